@@ -1,0 +1,71 @@
+import type { ExpoConfig } from 'expo/config';
+
+/**
+ * The phone build. Services that need a file or a key of their vendor join the build only where that is given:
+ * GOOGLE_SERVICES_JSON and GOOGLE_SERVICE_INFO_PLIST name the push and analytics project's files.
+ */
+const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, SENTRY_PROJECT } = process.env;
+const hasFirebase = Boolean(GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST);
+
+const LOCATION_TEXT = 'Tillora shows where you are on your fields and records the track of a running job.';
+
+const plugins: ExpoConfig['plugins'] = [
+  'expo-asset',
+  'expo-font',
+  'expo-sqlite',
+  'expo-secure-store',
+  'expo-localization',
+  'expo-web-browser',
+  'expo-video',
+  '@maplibre/maplibre-react-native',
+  '@react-native-community/datetimepicker',
+  ['expo-splash-screen', { image: './assets/images/splash.png', backgroundColor: '#FFFFFF', imageWidth: 160 }],
+  [
+    'expo-location',
+    {
+      locationAlwaysAndWhenInUsePermission: LOCATION_TEXT,
+      locationWhenInUsePermission: LOCATION_TEXT,
+      isAndroidBackgroundLocationEnabled: true,
+      isAndroidForegroundServiceEnabled: true,
+      isIosBackgroundLocationEnabled: true,
+    },
+  ],
+  [
+    'expo-image-picker',
+    {
+      cameraPermission: 'Tillora takes photos for your notes, jobs and harvests.',
+      photosPermission: 'Tillora adds photos from your gallery to notes, jobs and harvests.',
+      microphonePermission: false,
+    },
+  ],
+  ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+];
+if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');
+if (SENTRY_PROJECT) plugins.push(['@sentry/react-native/expo', { project: SENTRY_PROJECT }]);
+
+const config: ExpoConfig = {
+  name: 'Tillora',
+  slug: 'tillora',
+  scheme: 'tillora',
+  version: '1.0.0',
+  orientation: 'default',
+  userInterfaceStyle: 'light',
+  icon: './assets/images/icon.png',
+  platforms: ['ios', 'android', 'web'],
+  ios: {
+    bundleIdentifier: 'example.tillora.app',
+    supportsTablet: true,
+    googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
+    infoPlist: { UIBackgroundModes: ['location', 'fetch', 'remote-notification'] },
+  },
+  android: {
+    package: 'example.tillora.app',
+    googleServicesFile: GOOGLE_SERVICES_JSON,
+    adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#FFFFFF' },
+    permissions: ['POST_NOTIFICATIONS', 'WAKE_LOCK'],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
+  plugins,
+  experiments: { reactCompiler: true },
+};
+export default config;

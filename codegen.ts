@@ -1,0 +1,21 @@
+import type { CodegenConfig } from '@graphql-codegen/cli';
+
+/** Types of the documents in the code, checked against the schema. Types only: the app carries no second copy. */
+const config: CodegenConfig = {
+  schema: ['backend/schema/*.graphql', 'src/core/graphql/client.graphql'],
+  documents: ['src/**/{documents,fragments}*.ts', 'src/**/*Documents.ts', 'src/**/*Fragments.ts'],
+  generates: {
+    'src/core/graphql/api.ts': {
+      plugins: ['typescript-operations'],
+      config: {
+        enumType: 'string-literal',
+        dedupeOperationSuffix: true,
+        sort: false,
+        nonOptionalTypename: false,
+        skipTypename: true,
+        scalars: { DateTime: 'string', Date: 'string', Email: 'string', Upload: 'unknown', ID: 'string' },
+      },
+    },
+  },
+};
+export default config;

@@ -1,0 +1,43 @@
+import { transformAsync } from '@babel/core';
+import { defineConfig } from 'vitest/config';
+import app from './package.json' with { type: 'json' };
+
+const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+// Bundled once: as they lie in node_modules, these libraries do not load.
+const libraries = {
+  enabled: true,
+  include: Object.keys(app.dependencies).filter((name) => /native|expo|navigation|gorhom|shopify/.test(name)),
+  exclude: ['react-dom'], // one copy for libraries and tests
+  extensions: ['.png'], // React Navigation brings pictures
+  rolldownOptions: { resolve: { extensions }, moduleTypes: { '.png': 'dataurl' as const }, shimMissingExports: true },
+};
+// Reanimated's Babel plugin: without it `useDerivedValue` and `useAnimatedReaction` stand still, without a word.
+const worklets = (code: string, filename: string) => {
+  const parserOpts = { plugins: ['typescript' as const, 'jsx' as const] };
+  return transformAsync(code, {
+    filename,
+    parserOpts,
+    plugins: ['react-native-worklets/plugin'],
+    configFile: false,
+  }) as never;
+};
+const animated = { id: /^(?!.*node_modules).*\.tsx?$/, code: 'react-native-reanimated' };
+const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
+export default defineConfig({
+  plugins: [{ name: 'worklets', enforce: 'pre', transform: { filter: animated, handler: worklets } }],
+  resolve: {
+    alias: [{ find: /^react-native(\/.*)?$/, replacement: 'react-native-web' }],
+    extensions,
+    mainFields: ['module', 'main'], // else react-native-web comes in its CommonJS form, which fails
+    tsconfigPaths: true,
+  },
+  test: {
+    env: { EXPO_OS: 'web' }, // Expo's packages refuse to load without it
+    deps: { optimizer: { client: libraries } },
+    projects: [
+      { extends: true, test: { name: 'rules', include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'] } },
+      { extends: true, test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
+      { test: { name: 'backend', include: ['backend/**/*.test.ts'] } },
+    ],
+  },
+});
