@@ -3,10 +3,14 @@ import { defineConfig } from 'vitest/config';
 import app from './package.json' with { type: 'json' };
 
 const extensions = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
+// Behind phone files only, or part of the build: no test sees them.
+const unseen = /firebase|sentry|maplibre|datetimepicker|pager-view|expo-build-properties|^customerio|intercom/;
 // Bundled once: as they lie in node_modules, these libraries do not load.
 const libraries = {
   enabled: true,
-  include: Object.keys(app.dependencies).filter((name) => /native|expo|navigation|gorhom|shopify/.test(name)),
+  include: Object.keys(app.dependencies).filter(
+    (name) => /native|expo|navigation|gorhom|shopify/.test(name) && !unseen.test(name),
+  ),
   exclude: ['react-dom'], // one copy for libraries and tests
   extensions: ['.png'], // React Navigation brings pictures
   rolldownOptions: { resolve: { extensions }, moduleTypes: { '.png': 'dataurl' as const }, shimMissingExports: true },

@@ -1,0 +1,73 @@
+import { endOfDay, format, getUnixTime, isValid, parse, startOfDay } from 'date-fns';
+import { enUS } from 'date-fns/locale/en-US';
+
+export const ISO_DATE_FORMAT = 'yyyy-MM-dd';
+export const DISPLAY_DATE_FORMAT = 'dd/MM/yyyy';
+export const DISPLAY_DATE_FORMAT_NEW = 'dd.MM.yyyy';
+/** Takes the place of `DISPLAY_DATE_FORMAT_NEW` on farms that use imperial units. */
+export const IMPERIAL_DATE_FORMAT = 'MM/dd/yyyy';
+const DAY_BOUND_FORMAT = "yyyy-MM-dd'T'HH:mm:ssXXX";
+
+export const MINUTES_IN_HOUR = 60;
+export const SECONDS_IN_MINUTE = 60;
+
+// ---------------------------------------------------------------- moments: always UTC on the way
+
+/** "2024-03-04T23:30:00": UTC without a zone mark, milliseconds dropped. */
+export const dateToApiFormat = (date: Date): string => date.toISOString().slice(0, 19);
+
+/** A moment from the server is UTC, also when the closing "Z" is missing. */
+export const dateFromApiFormat = (text: string): Date => new Date(text.endsWith('Z') ? text : `${text}Z`);
+
+export const dateToUnix = (date: Date): number => getUnixTime(date);
+
+// ---------------------------------------------------------------- plain days: no zone may shift them
+
+/** "2024-05-03" is that day at local midnight, wherever the device is. */
+export const dayFromApiFormat = (text: string): Date => parse(text.slice(0, 10), ISO_DATE_FORMAT, new Date(0));
+
+export const dayToApiFormat = (day: Date): string => format(day, ISO_DATE_FORMAT);
+
+// ---------------------------------------------------------------- bounds of a filter
+
+const toDayBound = (value: Date | string | null | undefined, bound: (day: Date) => Date): string | undefined => {
+  if (!value) return undefined;
+  const day = new Date(value);
+  return isValid(day) ? format(bound(day), DAY_BOUND_FORMAT) : undefined;
+};
+
+/** The start of the local day that holds the moment, as "2024-03-05T00:00:00+01:00". */
+export const startOfDayHelper = (value: Date | string | null | undefined) => toDayBound(value, startOfDay);
+
+/** The last second of the local day that holds the moment. */
+export const endOfDayHelper = (value: Date | string | null | undefined) => toDayBound(value, endOfDay);
+
+// ---------------------------------------------------------------- arithmetic
+
+/** Sorts newest first. */
+export const compareDates = (a: Date, b: Date): number => Math.sign(b.getTime() - a.getTime());
+
+/** Steps between the months of two dates, days ignored; never negative. */
+export const getMonthsBetween = (a: Date, b: Date): number =>
+  Math.abs((a.getFullYear() - b.getFullYear()) * 12 + a.getMonth() - b.getMonth());
+
+export function getDurationFromMinutes(minutes: number): { hours: number; minutes: number } {
+  const hours = Math.trunc(minutes / MINUTES_IN_HOUR) || 0;
+  return { hours, minutes: minutes - hours * MINUTES_IN_HOUR };
+}
+
+export function resetToMinutes(date: Date): Date {
+  const minute = new Date(date);
+  minute.setSeconds(0, 0);
+  return minute;
+}
+
+/** Whole minutes from the second date to the first; 0 when the first is the earlier one. */
+export const differenceInMinutesOnly = (a: Date, b: Date): number =>
+  Math.max(0, Math.round((resetToMinutes(a).getTime() - resetToMinutes(b).getTime()) / 60_000));
+
+export const msToHours = (ms: number): number => ms / 1000 / 60 / 60;
+
+/** "05.03.24 - 02:07 PM", in every language. */
+export const formatDateAsDayMonthYearTime = (date: Date): string =>
+  format(date, 'dd.MM.yy - hh:mm aa', { locale: enUS });

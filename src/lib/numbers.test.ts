@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { inputToNumber, inputToNumberWithPrecisionTwo, numberToInput, separateNumber } from './numbers';
+
+test.each([
+  ['1,5', 1.5],
+  [' 7 ', 7],
+  ['12abc', 12],
+  ['abc', 0],
+  ['', 0],
+  [undefined, 0],
+  [null, 0],
+  ['1,000.5', 1],
+  ['1 000', 1],
+  [',5', 0.5],
+  ['1e3', 1000],
+  [3.5, 3.5],
+  ['-', 0],
+  ['Infinity', 0],
+])('reads the typed text %j as %d', (text, number) => {
+  expect(inputToNumber(text)).toBe(number);
+});
+
+test('rounds a typed amount to two decimals, halves upwards', () => {
+  expect(['0.125', '-0.125', '1,239', '2.675', '1.005'].map(inputToNumberWithPrecisionTwo)).toEqual([
+    0.13, -0.12, 1.24, 2.68, 1,
+  ]);
+});
+
+test('writes a number back into its field in the shortest form', () => {
+  expect([2, 1.5, 1.234, 0.005, 1.005, -0.001].map(numberToInput)).toEqual(['2', '1.5', '1.23', '0.01', '1', '0']);
+});
+
+test.each([
+  [1234567.891, ' ', undefined, '1 234 567.891'],
+  [1234.5, ',', 1, '1,234.5'],
+  [1000, ' ', 0, '1 000'],
+  [999, ' ', undefined, '999'],
+  [-1234.5, ' ', 1, '-1 234.5'],
+  [-123456, ',', 0, '-123,456'],
+  [0.0004, ' ', undefined, '0'],
+])('groups %d', (value, delimiter, precision, text) => {
+  expect(separateNumber(value, delimiter, precision)).toBe(text);
+});

@@ -1,0 +1,10 @@
+export const firstLetterToUpperCase = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
+
+/** "ana maria lopez" becomes "AM": shown in place of a company's logo. */
+export const getInitialsFromString = (text: string): string =>
+  text
+    .split(' ')
+    .filter(Boolean)
+    .slice(0, 2)
+    .map((word) => word.charAt(0).toUpperCase())
+    .join('');

@@ -1,0 +1,9 @@
+/** Does nothing: swallows the failure of a promise that nobody waits for, or stands for a callback not given. */
+export const noop = (): void => {};
+
+/** One shared empty list, so that a default value stays the same from one drawing to the next. Never changed. */
+export const emptyArr: never[] = Object.freeze([]) as unknown as never[];
+
+export const nonNullable = <T>(value: T): value is NonNullable<T> => value !== null && value !== undefined;
+
+export const isTruthy = <T>(value: T | null | undefined | false | 0 | ''): value is T => Boolean(value);
