@@ -1,0 +1,5 @@
+export const attachments = {
+  image: {
+    label: 'Photo {{number}} of {{total}}',
+  },
+};

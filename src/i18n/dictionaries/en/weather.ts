@@ -1,0 +1,6 @@
+export const weather = {
+  title: 'Weather',
+  temp: 'Temp',
+  wind: 'Wind ({{dir}})',
+  precipitation: 'Precipitation',
+};

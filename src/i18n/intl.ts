@@ -1,0 +1,51 @@
+import { format, formatDistance, isValid, type FormatDistanceOptions } from 'date-fns';
+import { roundTo } from '@/lib/numbers';
+import type { AppLocale } from './locales';
+import { lookUp, type TextValues } from './lookUp';
+import type { LocaleRecord } from './records/record';
+import type { TextKey } from './textKeys';
+
+/** A key that may be missing, such as the name of an ingredient, needs a text to show in its place. */
+export type Translate = {
+  (key: string, values: TextValues & { defaultValue: string }): string;
+  (key: TextKey, values?: TextValues): string;
+};
+
+export type NumberOptions = {
+  /** Decimal places. */
+  precision: number;
+  /** Stands between groups of three digits. */
+  delimiter?: string;
+  strip_insignificant_zeros?: boolean;
+};
+
+export type Intl = {
+  t: Translate;
+  currentLocale: AppLocale;
+  /** An invalid date gives an empty text. */
+  format: (date: Date | number, pattern: string) => string;
+  /** How far the date lies from the base date, in words. */
+  formatDistance: (date: Date | number, baseDate: Date | number, options?: FormatDistanceOptions) => string;
+  toNumber: (value: number, options: NumberOptions) => string;
+};
+
+/** The decimal mark is a point in every language, as in all other numbers of the app. */
+function toNumber(value: number, options: NumberOptions): string {
+  const { precision, delimiter = ' ', strip_insignificant_zeros: strip } = options;
+  const [whole, fraction = ''] = roundTo(value, precision).toFixed(precision).split('.');
+  const grouped = whole.replace(/\d(?=(\d{3})+$)/g, (digit) => digit + delimiter);
+  const decimals = strip ? fraction.replace(/0+$/, '') : fraction;
+  return decimals ? `${grouped}.${decimals}` : grouped;
+}
+
+/** Made anew for each locale, so that whatever was drawn with the old functions is drawn again. */
+export function makeIntl(currentLocale: AppLocale, record: LocaleRecord): Intl {
+  const locale = record.dateLocale;
+  return {
+    t: (key: string, values?: TextValues) => lookUp(record, key, values),
+    currentLocale,
+    format: (date, pattern) => (isValid(date) ? format(date, pattern, { locale }) : ''),
+    formatDistance: (date, baseDate, options) => formatDistance(date, baseDate, { ...options, locale }),
+    toNumber,
+  };
+}

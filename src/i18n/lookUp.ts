@@ -1,0 +1,44 @@
+import { en } from './records/en';
+import type { LocaleRecord, TextTree } from './records/record';
+import { unlistedTexts } from './unlistedTexts';
+
+export type TextValues = {
+  readonly [placeholder: string]: string | number | undefined;
+  /** Fills `{{count}}` and chooses between "No fields", "1 field" and "2 fields". */
+  count?: number;
+  /** Shown when the language has no text for the key. */
+  defaultValue?: string;
+};
+
+const getGroup = (tree: TextTree | undefined, name: string): TextTree | undefined => {
+  const entry = tree?.[name];
+  return typeof entry === 'object' ? entry : undefined;
+};
+
+const getPluralName = (count: number): string => (count === 0 ? 'zero' : count === 1 ? 'one' : 'other');
+
+function findText({ countries, dictionary }: LocaleRecord, key: string, count?: number): string | undefined {
+  const names = key.split('.');
+  const name = names.pop()!;
+  const group = names.reduce(getGroup, { countries, ...dictionary } as TextTree | undefined);
+  let text = group?.[name];
+  if (count !== undefined) {
+    if (typeof text === 'object') text = text[getPluralName(count)];
+    else text = group?.[`${name}_${count === 1 ? 'one' : 'other'}`] ?? text;
+  }
+  return typeof text === 'string' ? text : undefined;
+}
+
+const fillIn = (text: string, values: TextValues): string =>
+  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
+
+/** Always gives a text: in English where the language lacks it, at the very last the key. */
+export function lookUp(record: LocaleRecord, key: string, values: TextValues = {}): string {
+  const text =
+    findText(record, key, values.count) ??
+    values.defaultValue ??
+    findText(en, key, values.count) ??
+    (unlistedTexts as Record<string, string>)[key] ??
+    key;
+  return fillIn(text, values);
+}

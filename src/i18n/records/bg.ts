@@ -1,0 +1,10 @@
+import { bg as dateLocale } from 'date-fns/locale/bg';
+import names from 'i18n-iso-countries/langs/bg.json';
+import { flatCountries } from '../countries';
+import type { LocaleRecord } from './record';
+
+export const bg: LocaleRecord = {
+  dateLocale,
+  countries: flatCountries(names.countries),
+  dictionary: {},
+};

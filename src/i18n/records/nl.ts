@@ -1,0 +1,10 @@
+import { nl as dateLocale } from 'date-fns/locale/nl';
+import names from 'i18n-iso-countries/langs/nl.json';
+import { flatCountries } from '../countries';
+import type { LocaleRecord } from './record';
+
+export const nl: LocaleRecord = {
+  dateLocale,
+  countries: flatCountries(names.countries),
+  dictionary: {},
+};

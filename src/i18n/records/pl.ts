@@ -1,0 +1,10 @@
+import { pl as dateLocale } from 'date-fns/locale/pl';
+import names from 'i18n-iso-countries/langs/pl.json';
+import { flatCountries } from '../countries';
+import type { LocaleRecord } from './record';
+
+export const pl: LocaleRecord = {
+  dateLocale,
+  countries: flatCountries(names.countries),
+  dictionary: {},
+};

@@ -1,0 +1,10 @@
+import { ru as dateLocale } from 'date-fns/locale/ru';
+import names from 'i18n-iso-countries/langs/ru.json';
+import { flatCountries } from '../countries';
+import type { LocaleRecord } from './record';
+
+export const ru: LocaleRecord = {
+  dateLocale,
+  countries: flatCountries(names.countries),
+  dictionary: {},
+};

@@ -1,0 +1,30 @@
+import { create } from 'zustand';
+import { makeIntl, type Intl, type Translate } from './intl';
+import { DEFAULT_APP_LOCALE, type AppLocale } from './locales';
+import { loadRecord } from './records';
+import { en } from './records/en';
+
+const useIntlStore = create<{ intl: Intl }>(() => ({ intl: makeIntl(DEFAULT_APP_LOCALE, en) }));
+
+/** Texts, dates and numbers in the current locale. */
+export const useIntl = (): Intl => useIntlStore((state) => state.intl);
+
+/**
+ * For code outside screens: answers in the locale at the time of the call. A screen takes `t` from `useIntl`, or its
+ * texts stay in the old language after a switch.
+ */
+export const t: Translate = (key: string, values?: object) =>
+  useIntlStore.getState().intl.t(key as 'schema', values as undefined);
+
+let wanted: AppLocale = DEFAULT_APP_LOCALE;
+
+/** A language that cannot be fetched leaves the current one on screen. */
+export async function switchLocale(locale: AppLocale): Promise<void> {
+  wanted = locale;
+  const record = await loadRecord(locale).catch(() => null);
+  const isCurrent = useIntlStore.getState().intl.currentLocale === locale;
+  // While this language was being fetched, another may have been asked for.
+  if (record && wanted === locale && !isCurrent) useIntlStore.setState({ intl: makeIntl(locale, record) });
+}
+
+export const useLocaleUpdater = () => switchLocale;

@@ -1,0 +1,12 @@
+/** Asked for by screens, but in no dictionary. The same in every language. */
+export const unlistedTexts = {
+  'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
+  'errors.editCompletedDate.message': 'Unable to change the completion date.',
+  'errors.acceptReview.message': 'Unable to approve the job.',
+  'errors.archiveCustomer.message': 'Unable to archive customer',
+  'errors.getSales.message': 'Unable to load more sales',
+  'harvestBatches.loadingText': 'Loading batches...',
+  'labels.error': 'Error',
+  'labels.unnamed': 'Unnamed',
+  'sales.saleSummary.noData': 'No data',
+};
