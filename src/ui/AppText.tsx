@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { COLOR_BLACK_87, FONT_MAIN_BOLD, FONT_MAIN_REGULAR } from './theme';
+
+export type AppTextProps = ComponentProps<typeof Text> & { weight?: 'regular' | 'bold' };
+
+/** Every text of the app. It sets no size: the caller does. */
+export const AppText = ({ weight = 'regular', style, ...rest }: AppTextProps) => (
+  <Text {...rest} style={[styles[weight], style]} />
+);
+
+const styles = StyleSheet.create({
+  regular: { color: COLOR_BLACK_87, fontFamily: FONT_MAIN_REGULAR },
+  bold: { color: COLOR_BLACK_87, fontFamily: FONT_MAIN_BOLD },
+});

@@ -1,0 +1,29 @@
+import { type PropsWithChildren, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+
+export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
+
+/** Less than this is the browser's own bars coming and going, not a keyboard. */
+const LOWEST_KEYBOARD = 120;
+
+function subscribe(onChange: () => void) {
+  window.visualViewport?.addEventListener('resize', onChange);
+  return () => window.visualViewport?.removeEventListener('resize', onChange);
+}
+
+/** A phone's browser lays its keyboard over the page: only the visual viewport tells of it. */
+function getKeyboardHeight() {
+  const { visualViewport } = window;
+  if (!visualViewport) return 0;
+  const height = Math.round(window.innerHeight - visualViewport.height * visualViewport.scale);
+  return height > LOWEST_KEYBOARD ? height : 0;
+}
+
+const useKeyboardHeight = () => useSyncExternalStore(subscribe, getKeyboardHeight, () => 0);
+
+export const useKeyboardShown = (): boolean => useKeyboardHeight() > 0;
+
+/** Fills its parent, and ends at the top of the keyboard while that is shown. */
+export const KeyboardFreeArea = ({ children }: PropsWithChildren) => (
+  <View style={{ flex: 1, paddingBottom: useKeyboardHeight() }}>{children}</View>
+);

@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardFreeArea, useKeyboardShown } from './keyboard';
+import { COLOR_BLACK_12 } from './theme';
+
+type ViewProps = ComponentProps<typeof View>;
+
+/** Centres its children on both axes. */
+export const CenterView = ({ style, ...rest }: ViewProps) => <View {...rest} style={[styles.center, style]} />;
+
+export const Divider = ({ style, ...rest }: ViewProps) => <View {...rest} style={[styles.divider, style]} />;
+
+/** Takes all the room that its neighbours leave. */
+export const Spacer = ({ style, ...rest }: ViewProps) => <View {...rest} style={[styles.spacer, style]} />;
+
+type SafeScreenContainerProps = ViewProps & { top?: boolean; bottom?: boolean; keyboardAware?: boolean };
+
+/** The root of a screen: keeps clear of notches and system bars and, if asked to, of the keyboard. */
+export function SafeScreenContainer({
+  top = true,
+  bottom = true,
+  keyboardAware = false,
+  style,
+  ...rest
+}: SafeScreenContainerProps) {
+  const insets = useSafeAreaInsets();
+  const isBottomCovered = useKeyboardShown() && keyboardAware;
+  const edges = {
+    paddingTop: top ? insets.top : 0,
+    paddingRight: insets.right,
+    paddingBottom: bottom && !isBottomCovered ? insets.bottom : 0,
+    paddingLeft: insets.left,
+  };
+  const screen = <View {...rest} style={[styles.screen, edges, style]} />;
+  return keyboardAware ? <KeyboardFreeArea>{screen}</KeyboardFreeArea> : screen;
+}
+
+const styles = StyleSheet.create({
+  center: { alignItems: 'center', justifyContent: 'center' },
+  divider: { height: 1, backgroundColor: COLOR_BLACK_12 },
+  spacer: { flex: 1 },
+  screen: { flex: 1 },
+});
