@@ -1,0 +1,49 @@
+import type { ShowAlert } from '.';
+
+const STYLE = `
+dialog.alert { border: 0; border-radius: 14px; padding: 24px 20px 16px; width: min(320px, calc(100vw - 48px));
+  box-sizing: border-box; font: 16px/1.4 Lato, system-ui, sans-serif; color: #1e2b23; box-shadow: 0 12px 40px #0004; }
+dialog.alert::backdrop { background: #0007; }
+dialog.alert h2 { font-size: 18px; margin: 0 0 8px; text-align: center; }
+dialog.alert p { margin: 0 0 16px; text-align: center; white-space: pre-line; overflow-wrap: anywhere; }
+dialog.alert div { display: flex; flex-wrap: wrap; gap: 8px; }
+dialog.alert button { flex: 1 1 auto; min-height: 44px; padding: 0 16px; border: 0; border-radius: 10px;
+  font: inherit; font-weight: 700; background: #eef3ef; color: #1e2b23; cursor: pointer; }
+dialog.alert button:last-child { background: #23784a; color: #fff; }
+dialog.alert button.destructive { background: #c0392b; color: #fff; }
+dialog.alert button:active { opacity: 0.7; }`;
+
+const make = (tag: string, text: string, parent: Element) => {
+  const element = document.createElement(tag);
+  element.textContent = text;
+  parent.append(element);
+  return element;
+};
+
+/** React Native's own alert does nothing in the browser, without a word. */
+export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }]) => {
+  const dialog = document.createElement('dialog');
+  dialog.className = 'alert';
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-label', title || message || '');
+  make('style', STYLE, dialog);
+  if (title) make('h2', title, dialog);
+  if (message) make('p', message, dialog);
+  const row = make('div', '', dialog);
+  // The Escape key means "cancel", or the only button there is.
+  let chosen = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
+  for (const button of buttons) {
+    const element = make('button', button.text, row);
+    if (button.style) element.classList.add(button.style);
+    element.addEventListener('click', () => {
+      chosen = button;
+      dialog.close();
+    });
+  }
+  dialog.addEventListener('close', () => {
+    dialog.remove();
+    chosen?.onPress?.();
+  });
+  document.body.append(dialog);
+  dialog.showModal();
+};

@@ -1,0 +1,21 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import * as Localization from 'expo-localization';
+import { Platform } from 'react-native';
+
+/** Facts about the device. Reading them again costs little, and they can change while the app runs. */
+export const device = {
+  /** For texts that name the system's own menus; nobody branches on it to do things differently. */
+  system: Platform.OS as 'ios' | 'android' | 'web',
+  /** Android's API level; 0 elsewhere */
+  androidLevel: Platform.OS === 'android' ? Number(Platform.Version) : 0,
+  appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '1.0.0',
+  /** Language codes such as "nb" or "de", the preferred one first */
+  getLanguages: (): string[] => Localization.getLocales().flatMap(({ languageCode }) => languageCode ?? []),
+  /** Two letters, such as "NO" */
+  getCountry: (): string | null => Localization.getLocales()[0]?.regionCode ?? null,
+  getCurrency: (): string | null => Localization.getLocales()[0]?.currencyCode ?? null,
+  usesMetricSystem: (): boolean => Localization.getLocales()[0]?.measurementSystem !== 'us',
+  getTimeZone: (): string =>
+    Localization.getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
+};

@@ -1,0 +1,3 @@
+import type { ReadFile } from '.';
+
+export const readFile: ReadFile = async (file) => file;

@@ -1,0 +1,1 @@
+export const redirectUri = 'tillora://signed-in';

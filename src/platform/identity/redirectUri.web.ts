@@ -1,0 +1,1 @@
+export const redirectUri = `${globalThis.location?.origin}/signed-in`;

@@ -1,0 +1,26 @@
+import * as ImagePicker from 'expo-image-picker';
+
+export type PickedPhoto = { uri: string; name: string; type: string; width: number; height: number };
+
+/**
+ * Photos from the camera or the gallery; an empty list when the user picks none or refuses the permission.
+ * In the browser both open the file dialog.
+ */
+export async function pickPhotos(
+  source: 'camera' | 'gallery',
+  { multiple = false }: { multiple?: boolean } = {},
+): Promise<PickedPhoto[]> {
+  if (source === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) return [];
+  const options: ImagePicker.ImagePickerOptions = { mediaTypes: 'images', quality: 0.8 };
+  const result =
+    source === 'camera'
+      ? await ImagePicker.launchCameraAsync(options)
+      : await ImagePicker.launchImageLibraryAsync({ ...options, allowsMultipleSelection: multiple });
+  return (result.assets ?? []).map(({ uri, fileName, mimeType, width, height }) => ({
+    uri,
+    name: fileName ?? uri.split('/').pop()!,
+    type: mimeType ?? 'image/jpeg',
+    width,
+    height,
+  }));
+}

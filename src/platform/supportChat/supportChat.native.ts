@@ -1,0 +1,25 @@
+import Intercom, { Visibility } from '@intercom/intercom-react-native';
+import { Platform } from 'react-native';
+import { INTERCOM_ANDROID_KEY, INTERCOM_APP_ID, INTERCOM_IOS_KEY } from '../settings';
+import type { SupportChat } from '.';
+
+const key = Platform.OS === 'ios' ? INTERCOM_IOS_KEY : INTERCOM_ANDROID_KEY;
+let started: Promise<unknown> | undefined;
+const ask = async (action: () => Promise<unknown>) => {
+  if (!INTERCOM_APP_ID || !key) return;
+  await (started ??= Intercom.initialize(key, INTERCOM_APP_ID));
+  await action();
+};
+const ignore = () => {};
+
+export const supportChat: SupportChat = {
+  hideInAppMessages: () => void ask(() => Intercom.setInAppMessageVisibility(Visibility.GONE)).catch(ignore),
+  // The SDK opens a tapped message by itself once it runs.
+  handlePushMessage: () => void ask(async () => {}).catch(ignore),
+  setUserHash: (hash) => ask(() => Intercom.setUserHash(hash)),
+  logIn: (user) => ask(() => Intercom.loginUserWithUserAttributes(user)),
+  updateUser: (user) => ask(() => Intercom.updateUser(user)),
+  logOut: () => ask(() => Intercom.logout()),
+  openMessageComposer: () => ask(() => Intercom.presentMessageComposer()),
+  openArticle: (id) => ask(() => Intercom.presentContent({ type: 'ARTICLE', id } as never)),
+};
