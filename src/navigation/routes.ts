@@ -1,0 +1,233 @@
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+
+/** The tabs of "Main". Any screen may navigate to them by name. */
+export type TabRoutes = {
+  Fields: undefined;
+  Jobs: undefined;
+  CuadernoDashboard: undefined;
+  Harvest: undefined;
+  Notes: undefined;
+  ProductInventory: undefined;
+  Hours: undefined;
+  Sales: undefined;
+  Storage: undefined;
+};
+
+/** Parameters of a route whose screen is not built yet */
+type Open = object | undefined;
+
+/**
+ * Every screen by its route name, with the parameters that it reads. They may carry callbacks, which the screen calls
+ * when its work is done.
+ */
+export type Routes = {
+  // App core
+  EmailVerification: Open;
+  // Forms, pickers and charts
+  Input: Open;
+  PickerOptions: Open;
+  InputAndPicker: Open;
+  AutocompletableItemsModal: Open;
+  AutocompletableItems: Open;
+  PickDateRange: Open;
+  // Navigation shell and notifications
+  Main: NavigatorScreenParams<TabRoutes> | undefined;
+  NotificationSettings: Open;
+  NotificationCenter: Open;
+  // Fields, field drawing and maps
+  SelectField: Open;
+  SelectFieldModal: Open;
+  SelectFieldStep: Open;
+  DrawField: Open;
+  EditFieldPolygon: Open;
+  FieldMeta: Open;
+  EditField: Open;
+  EnterFieldName: Open;
+  PickFieldType: Open;
+  PickFieldCategory: Open;
+  PickVarieties: Open;
+  // Products, treatments and causes
+  CreateCause: Open;
+  NewProductSettings: Open;
+  AddNewProduct: Open;
+  ProductsPicker: Open;
+  ProductsPickerModal: Open;
+  CauseSettings: Open;
+  CreateProduct: Open;
+  CreateIngredients: Open;
+  CreateTreatment: Open;
+  EditTreatment: Open;
+  CreateProductTreatment: Open;
+  EditProduct: Open;
+  // Weather stations and weather data
+  WeatherLinkSummary: Open;
+  WeatherLinkConnect: Open;
+  WeatherLinkOrder: Open;
+  WeatherLinkOrderConfirm: Open;
+  WeatherStationSensorInfo: Open;
+  WeatherStationsSettings: Open;
+  OrderWeatherProducts: Open;
+  SencropConnect: Open;
+  SencropSummary: Open;
+  SencropConnectError: Open;
+  MetosConnect: Open;
+  // Job data and job list
+  JobNotes: Open;
+  CustomJobTypesSettings: Open;
+  CreateCustomJobType: Open;
+  // Job creation wizard
+  SelectJobField: Open;
+  SelectJobFieldModal: Open;
+  SelectJobType: Open;
+  SelectSIEXJobType: Open;
+  ConfigureMultiLocation: Open;
+  EditJobPoint: Open;
+  JobPoint: Open;
+  ConfigureMembers: Open;
+  ConfigureMembersModal: Open;
+  ConfigureEquipment: Open;
+  ConfigureEquipmentModal: Open;
+  ConfigureJobDateNew: Open;
+  ConfigureHarvest: Open;
+  ConfigureHarvestModal: Open;
+  ConfigureSowPlant: Open;
+  ConfigureSowPlantModal: Open;
+  ConfigureFieldDistribution: Open;
+  JobPreviewSummaryScreen: Open;
+  ConfigureComment: Open;
+  ConfigureCommentModal: Open;
+  ConfigureAcceptedJobModal: Open;
+  // Treatments, equipment and tank mix
+  ConfigureTreatment: Open;
+  ConfigureTreatmentModal: Open;
+  EquipmentSettings: Open;
+  CreateEquipmentModal: Open;
+  CreateEquipment: Open;
+  SelectEquipmentType: Open;
+  LabelAlerts: Open;
+  // Job running and GPS tracking
+  JobRunning: Open;
+  // Job summary, review and completion
+  JobSummary: Open;
+  SprayCalculator: Open;
+  SprayCalculatorModal: Open;
+  RequestReview: Open;
+  EditRequestReview: Open;
+  // Field notes, labels and AI advice
+  PickLabels: Open;
+  MonitoringNote: Open;
+  CreateNoteAI: Open;
+  FieldNoteDetails: Open;
+  LabelsSettings: Open;
+  // Timesheets, teams and work logs
+  TeamsSettings: Open;
+  SaveTeam: Open;
+  TimeSettings: Open;
+  ClockIn: Open;
+  SubmitTimesheet: Open;
+  EditTimesheet: Open;
+  TimesheetSummary: Open;
+  // Harvest records
+  HarvestLogs: Open;
+  RegisterHarvest: Open;
+  EditHarvestModal: Open;
+  HarvestSummary: Open;
+  HarvestPrintQRCode: Open;
+  BoxSettings: Open;
+  CreateHarvestBox: Open;
+  // Stock and storage
+  ConfigureRecountDetails: Open;
+  ConfigureDisposeDetails: Open;
+  ConfigurePurchaseDetails: Open;
+  SelectProductForInventory: Open;
+  SelectProductMissingStock: Open;
+  SelectInventoryMovementType: Open;
+  InventorySummary: Open;
+  ProductInventoryPurchase: Open;
+  ProductInventoryRecount: Open;
+  ProductInventoryDispose: Open;
+  ProductInventoryConsumption: Open;
+  ProductInventoryInStock: Open;
+  RegisterWaste: Open;
+  // Sales and customers
+  CustomersSettings: Open;
+  SaveCustomer: Open;
+  RegisterSale: Open;
+  EditSaleModal: Open;
+  SaleSummary: Open;
+  // Field details and field economics
+  FieldDetails: Open;
+  FieldDetailsOverview: Open;
+  FieldProfitability: Open;
+  // Irrigation
+  SelectIrrigationZone: Open;
+  IrrigationJobTreatments: Open;
+  IrrigationJobTreatmentsConfirmRates: Open;
+  IrrigationJobFlowRate: Open;
+  IrrigationJobMembers: Open;
+  IrrigationJobDate: Open;
+  IrrigationJobSummary: Open;
+  IrrigationJobZonesOrder: Open;
+  IrrigationJobDuration: Open;
+  IrrigationZone: Open;
+  SelectIrrigationSystem: Open;
+  AddValveOnIrrigationZone: Open;
+  CreateValve: Open;
+  ValvesList: Open;
+  ValvesSettingsList: Open;
+  IrrigationSummary: Open;
+  IrrigationName: Open;
+  SingleInputEdit: Open;
+  // Onboarding and farm administration
+  Profile: Open;
+  PersonalInformation: Open;
+  InviteMember: Open;
+  InviteMemberModal: Open;
+  CompleteMemberInvitation: Open;
+  CompleteMemberInvitationModal: Open;
+  EditMemberModal: Open;
+  EditAdvisorAccessModal: Open;
+  ManageMembers: Open;
+  LocationSettings: Open;
+  CreateLocation: Open;
+  OnboardingNameInput: Open;
+  CountryPicker: Open;
+  FarmNameInput: Open;
+  AiCreateField: Open;
+  // Regional registries and data sharing
+  ImportReaEquipment: Open;
+  DataSharingSettings: Open;
+  EnterpriseCompanyMembersControl: Open;
+  EnterpriseHubInvitation: Open;
+  AcceptDataSharing: Open;
+  EditDataSharing: Open;
+  DataSharingHelper: Open;
+  SelectReaRegion: Open;
+  CreateLocationSpain: Open;
+  ImportFromRea: Open;
+  ImportFromReaError: Open;
+  ImportFromReaErrorCastillaLeon: Open;
+  ImportReaFarm: Open;
+  SelectReaRoleMember: Open;
+  SaveReaMember: Open;
+  GovernmentCauses: Open;
+  EnterReaFarmName: Open;
+  CreateLocationSwitzerland: Open;
+  ImportFromSwiss: Open;
+  ImportFromSwissError: Open;
+  ImportSwissFarm: Open;
+  EnterSwissFarmName: Open;
+  AuthCastillaLeon: Open;
+  // Report requests
+  Reports: Open;
+  ReportTreatments: Open;
+  ReportHarvestVarieties: Open;
+  ReportHarvestQuality: Open;
+  SelectReportType: Open;
+  ReportSummary: Open;
+  CreateReport: Open;
+};
+
+export type RouteName = keyof Routes;
+export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;
