@@ -171,15 +171,25 @@ export type ActionButtonProps = ButtonProps & {
   appendLeft?: ReactNode;
   /** Drawn in place of everything else, such as a spinner. */
   content?: ReactNode;
+  /** Covers the caller's own look while disabled; null leaves that as it is. */
+  disabledStyle?: StyleProp<ViewStyle>;
 };
 
-/** The framed action of forms, and the body of each footer button. Disabled, it turns grey whatever its own background is. */
-export const ActionButton = ({ appendLeft, content, children, style, textStyle, ...rest }: ActionButtonProps) => (
+/** The framed action of forms, and the body of each footer button. */
+export const ActionButton = ({
+  appendLeft,
+  content,
+  disabledStyle = styles.disabledAction,
+  children,
+  style,
+  textStyle,
+  ...rest
+}: ActionButtonProps) => (
   <Button
     look={looks.action}
     {...rest}
     prepend={content || appendLeft}
-    style={[style, rest.disabled && styles.disabledAction]}
+    style={[style, rest.disabled && disabledStyle]}
     textStyle={[rest.disabled && styles.disabledActionLabel, textStyle]}
   >
     {content ? undefined : children}
