@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { getWheelOrder, getWheelValues, toWheelDate, toWheelPositions, type WheelPositions } from './wheel';
+
+const start = new Date(2024, 0, 31, 14, 30);
+
+test.each<[string, Partial<WheelPositions>, Date]>([
+  ['the last day of a shorter month', { month: 1 }, new Date(2024, 1, 29, 14, 30)],
+  ['the 31st again, once the wheel has passed February', { month: 2 }, new Date(2024, 2, 31, 14, 30)],
+  ['no day after the latest one', { month: 5 }, new Date(2024, 4, 3)],
+  ['no day before the earliest one', { year: 2019 }, new Date(2020, 0, 1)],
+])('the wheels stand for %s', (_, turned, date) => {
+  const limits = { minimumDate: new Date(2020, 0, 1), maximumDate: new Date(2024, 4, 3) };
+  expect(toWheelDate({ ...toWheelPositions(start), ...turned }, start, limits)).toEqual(date);
+});
+
+test('the year wheel holds the start date, also outside the limits', () => {
+  const { year } = getWheelValues(new Date(2019, 0, 1), { minimumDate: start, maximumDate: new Date(2025, 0, 1) });
+  expect(year).toEqual([2019, 2020, 2021, 2022, 2023, 2024, 2025]);
+});
+
+test('the wheels stand in the order of the language', () => {
+  expect(getWheelOrder('en')).toEqual(['month', 'day', 'year']);
+  expect(getWheelOrder('de')).toEqual(['day', 'month', 'year']);
+});
