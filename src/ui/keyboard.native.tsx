@@ -1,10 +1,12 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { KeyboardAvoidingView, useKeyboardState } from 'react-native-keyboard-controller';
 
 export { KeyboardProvider } from 'react-native-keyboard-controller';
 
 export const useKeyboardShown = (): boolean => useKeyboardState((keyboard) => keyboard.isVisible);
+
+export const dismissKeyboard = (): void => Keyboard.dismiss();
 
 /** Fills its parent, and ends at the top of the keyboard while that is shown. */
 export const KeyboardFreeArea = ({ children }: PropsWithChildren) => (

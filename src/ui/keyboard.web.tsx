@@ -23,6 +23,9 @@ const useKeyboardHeight = () => useSyncExternalStore(subscribe, getKeyboardHeigh
 
 export const useKeyboardShown = (): boolean => useKeyboardHeight() > 0;
 
+/** A dialog of the browser takes the focus by itself, and the keyboard goes with it. */
+export const dismissKeyboard = (): void => undefined;
+
 /** Fills its parent, and ends at the top of the keyboard while that is shown. */
 export const KeyboardFreeArea = ({ children }: PropsWithChildren) => (
   <View style={{ flex: 1, paddingBottom: useKeyboardHeight() }}>{children}</View>
