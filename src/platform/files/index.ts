@@ -1,5 +1,5 @@
-/** A picked photo: its address on the device, its name and its MIME type. */
-export type LocalFile = { uri: string; name: string; type: string };
-/** What a request can carry: phones send the file from its address, a browser has to read it first. */
-export type ReadFile = (file: LocalFile) => Promise<LocalFile | File>;
+/** A file by its address on the device */
+export type FileAddress = { uri: string; name: string; type: string };
+/** The file in the form in which this platform can send it. */
+export type ReadFile = (file: FileAddress) => Promise<unknown>;
 export { readFile } from './readFile';

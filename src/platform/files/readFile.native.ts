@@ -1,3 +1,4 @@
 import type { ReadFile } from '.';
 
-export const readFile: ReadFile = async (file) => file;
+/** Phones send a file straight from its address. */
+export const readFile: ReadFile = async ({ uri, name, type }) => ({ uri, name, type });

@@ -1,0 +1,6 @@
+import { buildApp, appDir } from './build.ts';
+import { run } from './run.ts';
+
+console.log('Building the app…');
+await buildApp();
+await run('tsx', ['backend/main.ts', '--app', appDir, '--open', ...process.argv.slice(2)]);
