@@ -16,6 +16,17 @@ const config: CodegenConfig = {
         scalars: { DateTime: 'string', Date: 'string', Email: 'string', Upload: 'unknown', ID: 'string' },
       },
     },
+    // What the backend's resolvers are given. What they answer is a stored record, completed by other resolvers.
+    'backend/schema/types.ts': {
+      plugins: ['typescript', 'typescript-resolvers'],
+      config: {
+        enumsAsTypes: true,
+        useTypeImports: true,
+        contextType: '../context#Context',
+        defaultMapper: 'any',
+        scalars: { DateTime: 'string', Date: 'string', Email: 'string', Upload: 'globalThis.File', ID: 'string' },
+      },
+    },
   },
 };
 export default config;

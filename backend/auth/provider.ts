@@ -1,0 +1,86 @@
+import { generateKeyPairSync, randomBytes } from 'node:crypto';
+import Provider, { interactionPolicy, type JWK } from 'oidc-provider';
+import { kind, type Store } from '../store/store';
+import { ACCOUNTS } from '../features/accounts';
+import { makeAdapter } from './adapter';
+import { IDENTITIES } from './identities';
+
+export const CLIENT_ID = 'tillora-app';
+/** Stands before the names of our own claims in an ID token. */
+const CLAIMS = 'https://tillora.example/';
+const APP_SCHEME = 'tillora:';
+const YEAR = 365 * 24 * 3600;
+
+const KEYS = kind<{ signing: JWK; cookies: string }>('keys');
+
+/** The OpenID Connect provider behind the app's sign-in: a public client with PKCE, and refresh tokens that last. */
+export function makeProvider(store: Store, issuer: string, accessTokenSeconds: number): Provider {
+  const keys = store.first(KEYS, {}) ?? store.add(KEYS, makeKeys());
+  const policy = interactionPolicy.base();
+  policy.remove('consent'); // everybody agrees to our own app
+
+  const provider = new Provider(issuer, {
+    adapter: makeAdapter(store),
+    jwks: { keys: [keys.signing] },
+    cookies: { keys: [keys.cookies] },
+    clients: [
+      {
+        client_id: CLIENT_ID,
+        application_type: 'native',
+        token_endpoint_auth_method: 'none',
+        grant_types: ['authorization_code', 'refresh_token'],
+        redirect_uris: ['http://127.0.0.1'],
+        id_token_signed_response_alg: 'ES256',
+      },
+    ],
+    claims: { openid: ['sub', `${CLAIMS}user_metadata`, `${CLAIMS}login_count`, `${CLAIMS}email`] },
+    conformIdTokenClaims: false,
+    findAccount(_, sub) {
+      const identity = store.first(IDENTITIES, { sub });
+      if (!identity) return undefined;
+      const account = store.get(ACCOUNTS, identity.accountId);
+      const person = account && { accountId: account.id, firstName: account.firstName, lastName: account.lastName };
+      const claims = {
+        sub,
+        [`${CLAIMS}user_metadata`]: person ?? {},
+        [`${CLAIMS}login_count`]: identity.loginCount,
+        [`${CLAIMS}email`]: identity.email,
+      };
+      return { accountId: sub, claims: () => claims };
+    },
+    async loadExistingGrant({ oidc }) {
+      const grant = new oidc.provider.Grant({ accountId: oidc.session!.accountId, clientId: oidc.client!.clientId });
+      grant.addOIDCScope('openid profile offline_access');
+      await grant.save();
+      return grant;
+    },
+    issueRefreshToken: async () => true,
+    expiresWithSession: async () => false,
+    rotateRefreshToken: false,
+    ttl: {
+      AccessToken: accessTokenSeconds,
+      IdToken: 3600,
+      Grant: YEAR,
+      RefreshToken: YEAR,
+      Session: YEAR,
+      Interaction: 3600,
+    },
+    interactions: { policy, url: (_, { uid }) => `/sign-in/${uid}` },
+    features: { devInteractions: { enabled: false } },
+    extraParams: ['audience', 'screen_hint'],
+    clientBasedCORS: () => true,
+    pkce: { required: () => true, methods: ['S256'] },
+  });
+
+  // The browser comes back to the page it left, whatever that was; a phone to the app.
+  provider.Client.prototype.redirectUriAllowed = (uri) => {
+    const { protocol, hostname } = new URL(uri);
+    return protocol === APP_SCHEME || ['localhost', '127.0.0.1'].includes(hostname);
+  };
+  return provider;
+}
+
+function makeKeys() {
+  const { privateKey } = generateKeyPairSync('ec', { namedCurve: 'P-256' });
+  return { signing: privateKey.export({ format: 'jwk' }) as JWK, cookies: randomBytes(32).toString('hex') };
+}

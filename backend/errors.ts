@@ -1,0 +1,24 @@
+import { GraphQLError } from 'graphql';
+
+/** The refusals that the app has an answer for. */
+export type RefusalStatus =
+  | 'FIELD_HAS_ACTIVE_JOBS'
+  | 'EQUIPMENT_USED_IN_ACTIVE_JOB'
+  | 'INVALID_FIELDS_PASSED_TO_JOB'
+  | 'EQUIPMENT_CONFIGURATION_NOT_FOUND'
+  | 'EQUIPMENT_CONFIGURATION_WAS_DELETED'
+  | 'USER_CANNOT_BE_CLOCKED_IN_TWICE'
+  | 'INVALID_SALE_VOLUME_PASSED'
+  | 'HARVEST_COULD_NOT_BE_UPDATED'
+  | 'HARVEST_COULD_NOT_BE_DELETED'
+  | 'INVALID_MILESTONE_ACTUAL_DATE';
+
+export const refusal = (status: RefusalStatus, message: string) =>
+  new GraphQLError(message, { extensions: { status } });
+
+export const forbidden = (message: string) => new GraphQLError(message, { extensions: { code: 'FORBIDDEN' } });
+
+export const notFound = (what: string) =>
+  new GraphQLError(`There is no such ${what}`, { extensions: { code: 'NOT_FOUND' } });
+
+export const badInput = (message: string) => new GraphQLError(message, { extensions: { code: 'BAD_USER_INPUT' } });

@@ -1,0 +1,81 @@
+import { MEMBERS, requireRole } from '../access';
+import type { Context } from '../context';
+import { badInput, notFound } from '../errors';
+import type { LocationFeatureFlag, LocationInput, LocationTypeEnum, Resolvers } from '../schema/types';
+import { kind, type Stored } from '../store/store';
+import { ACCOUNTS } from './accounts';
+
+/** In the schema a farm is called a location. */
+export interface FarmRecord extends LocationInput {
+  name: string;
+  type: LocationTypeEnum;
+  featureFlags: LocationFeatureFlag[];
+  spanishSpec?: object;
+  swissSpec?: object;
+}
+
+export const FARMS = kind<FarmRecord>('farm');
+
+/** What an account wants to see on a farm's map. */
+const MAP_SETTINGS = kind<{ accountId: string; farmId: string; monitoringNotes: boolean; hazardNotes: boolean }>(
+  'mapSetting',
+);
+
+const ownMapSetting = ({ store, callerId }: Context, farmId: string) =>
+  store.first(MAP_SETTINGS, { farmId, accountId: callerId });
+
+export function farmOf({ store }: Context, id: string): Stored<FarmRecord> {
+  const farm = store.get(FARMS, id);
+  if (!farm) throw notFound('farm');
+  return farm;
+}
+
+export const farms: Resolvers = {
+  Query: {
+    locations(_, _args, context) {
+      const memberships = context.store.find(MEMBERS, { accountId: context.callerId });
+      return memberships.map(({ farmId, role }) => ({ ...farmOf(context, farmId), relation: role }));
+    },
+    location(_, { id }, context) {
+      requireRole(context, id);
+      return farmOf(context, id);
+    },
+    getAccountLocationSetting: (_, { locationId }, context) => ownMapSetting(context, locationId) ?? null,
+  },
+  Mutation: {
+    createLocation(_, { input }, { store, callerId }) {
+      if (!input.name?.trim()) throw badInput('A farm needs a name');
+      const farm = store.add(FARMS, {
+        ...input,
+        name: input.name,
+        areaUnit: input.areaUnit ?? (input.country === 'US' ? 'ACRES' : 'HECTARE'),
+        type: 'GLOBAL',
+        featureFlags: [],
+      });
+      store.add(MEMBERS, { farmId: farm.id, accountId: callerId, role: 'FARMER' });
+      return farm;
+    },
+    updateLocation(_, { id, input }, context) {
+      requireRole(context, id, ['FARMER', 'MANAGER']);
+      if (input.name === null || input.name === '') throw badInput('A farm needs a name');
+      return context.store.change(FARMS, id, input as Partial<FarmRecord>);
+    },
+    updateAccountLocationSetting(_, { locationId, input }, context) {
+      const { store, callerId } = context;
+      const held = ownMapSetting(context, locationId);
+      const setting = {
+        monitoringNotes: input.monitoringNotes ?? held?.monitoringNotes ?? true,
+        hazardNotes: input.hazardNotes ?? held?.hazardNotes ?? true,
+      };
+      return held
+        ? store.change(MAP_SETTINGS, held.id, setting)
+        : store.add(MAP_SETTINGS, { ...setting, farmId: locationId, accountId: callerId });
+    },
+  },
+  UserLocation: {
+    owner({ id }: Stored<FarmRecord>, _, { store }) {
+      const owner = store.first(MEMBERS, { farmId: id, role: 'FARMER' });
+      return store.get(ACCOUNTS, owner?.accountId) ?? null;
+    },
+  },
+};

@@ -1,0 +1,25 @@
+import type { Context } from '../context';
+import type { Resolvers } from '../schema/types';
+import { kind, type Store, type Stored } from '../store/store';
+
+export interface FileRecord {
+  filename: string;
+  mimetype: string;
+}
+
+export const FILES = kind<FileRecord>('file');
+
+export async function saveUpload(store: Store, upload: File): Promise<Stored<FileRecord>> {
+  const bytes = new Uint8Array(await upload.arrayBuffer());
+  const file = store.add(FILES, { filename: upload.name, mimetype: upload.type || 'application/octet-stream' });
+  store.writeContent(file.id, bytes);
+  return file;
+}
+
+export const fileOf = ({ store }: Context, id: string | null | undefined) => store.get(FILES, id) ?? null;
+
+export const files: Resolvers = {
+  File: {
+    path: ({ id }: Stored<FileRecord>, _, { origin }) => `${origin}/files/${id}`,
+  },
+};

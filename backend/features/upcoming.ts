@@ -1,0 +1,20 @@
+import type { Resolvers } from '../schema/types';
+
+const none = () => [];
+const noPage = () => ({ totalElements: 0, totalPages: 0, content: [], timesheets: [] });
+
+/** Lists that the app's first screens ask for. Each goes from here when its feature is built. */
+export const upcoming: Resolvers = {
+  Query: {
+    customJobTypes: none,
+    fieldNotes: noPage,
+    getFields: noPage,
+    getFieldsByUsersFieldCategories: none,
+    getHarvest: noPage,
+    getJobs: noPage,
+    getTeams: none,
+    getTimesheets: noPage,
+    getUnseenNotifications: none,
+    locationCompanyInvites: none,
+  },
+};

@@ -1,0 +1,86 @@
+import { createReadStream, statSync } from 'node:fs';
+import { request as forward, type IncomingMessage, type ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import type { Duplex } from 'node:stream';
+import { html, sendPage } from './pages';
+
+/** Serves the app itself. */
+export interface AppSource {
+  serve(request: IncomingMessage, response: ServerResponse): void;
+  /** Only a development server has sockets of its own. */
+  connect?(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+}
+
+/** `source` is the folder of the built app or the address of Metro. */
+export function openApp(source: string | undefined): AppSource {
+  if (!source) return { serve: (_, response) => sendPage(response, 'Tillora', NO_APP, 404) };
+  return /^https?:/.test(source) ? proxyTo(new URL(source)) : serveFolder(source);
+}
+
+const NO_APP = html`<p>
+  The backend is running, without the app. Start it with <code>--app</code> to see the app here.
+</p>`;
+
+const CONTENT_TYPES: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.mjs': 'text/javascript',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.woff2': 'font/woff2',
+};
+
+/** Every address without a file of its own is a page of the app, which finds its way itself. */
+function serveFolder(folder: string): AppSource {
+  const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
+  return {
+    serve(request, response) {
+      const path = normalize(decodeURIComponent(new URL(request.url!, 'http://app').pathname));
+      const asked = join(folder, path);
+      const file = isFile(asked) ? asked : join(folder, 'index.html');
+      if (!isFile(file) || (file !== asked && extname(path))) return void response.writeHead(404).end();
+      response.writeHead(200, {
+        'content-type': CONTENT_TYPES[extname(file)] ?? 'application/octet-stream',
+        // The names of bundled files change with their content.
+        'cache-control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+      });
+      createReadStream(file).pipe(response);
+    },
+  };
+}
+
+function proxyTo(target: URL): AppSource {
+  const ask = ({ method, url, headers }: IncomingMessage) =>
+    forward(new URL(url!, target), { method, headers: { ...headers, host: target.host } });
+  return {
+    serve(request, response) {
+      const asked = ask(request);
+      asked.on('response', (answer) => {
+        response.writeHead(answer.statusCode!, answer.headers);
+        answer.pipe(response);
+      });
+      asked.on('error', () => sendPage(response, 'Tillora', html`<p>${target.href} does not answer yet.</p>`, 502));
+      request.pipe(asked);
+    },
+    connect(request, socket, head) {
+      const asked = ask(request);
+      asked.on('upgrade', ({ headers }, far, farHead) => {
+        const lines = Object.entries(headers).map(([name, value]) => `${name}: ${value}`);
+        socket.write(['HTTP/1.1 101 Switching Protocols', ...lines, '', ''].join('\r\n'));
+        socket.write(farHead);
+        far.write(head);
+        far.pipe(socket).pipe(far);
+        far.on('error', () => socket.destroy());
+        socket.on('error', () => far.destroy());
+      });
+      asked.on('error', () => socket.destroy());
+      asked.end();
+    },
+  };
+}

@@ -1,0 +1,25 @@
+import { parseArgs } from 'node:util';
+import { IDENTITIES } from './auth/identities';
+import { startServer } from './server';
+
+const { values } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4000' },
+    data: { type: 'string', default: '.data' },
+    app: { type: 'string' },
+    reset: { type: 'boolean' },
+    'token-seconds': { type: 'string' },
+  },
+});
+
+const { url, store } = await startServer({
+  port: Number(values.port),
+  dataDir: values.data,
+  appDir: values.app,
+  reset: values.reset,
+  tokenSeconds: values['token-seconds'] ? Number(values['token-seconds']) : undefined,
+});
+
+console.log(`\nTillora is running at ${url}\n\nWho can sign in:`);
+for (const { email, about } of store.find(IDENTITIES)) console.log(`  ${email.padEnd(24)} ${about ?? ''}`);
+console.log(`\nMails that it would send: ${url}/outbox\n`);

@@ -1,0 +1,65 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import {
+  buildSchema,
+  getDirectiveValues,
+  GraphQLError,
+  type GraphQLField,
+  type GraphQLFieldResolver,
+  type GraphQLObjectType,
+  type GraphQLSchema,
+} from 'graphql';
+import { requireRole } from './access';
+import type { Context } from './context';
+import { features } from './features/index';
+import { scalars } from './scalars';
+
+type Field = GraphQLField<unknown, Context>;
+type Resolver = GraphQLFieldResolver<unknown, Context>;
+
+const FOLDER = join(import.meta.dirname, 'schema');
+
+/** The schema of all files in `schema/`, run by the resolvers of all features. */
+export function makeSchema(): GraphQLSchema {
+  const files = readdirSync(FOLDER).filter((name) => name.endsWith('.graphql'));
+  const schema = buildSchema(files.map((name) => readFileSync(join(FOLDER, name), 'utf8')).join('\n'));
+  const fieldsOf = (typeName: string): Record<string, Field> =>
+    (schema.getType(typeName) as GraphQLObjectType | undefined)?.getFields() ?? {};
+
+  for (const [name, behaviour] of Object.entries(scalars)) Object.assign(schema.getType(name)!, behaviour);
+
+  for (const root of ['Query', 'Mutation', 'Subscription'])
+    for (const field of Object.values(fieldsOf(root))) field.resolve = notImplemented;
+
+  for (const resolvers of features)
+    for (const [typeName, members] of Object.entries(resolvers))
+      for (const [name, resolve] of Object.entries(members)) {
+        const field = fieldsOf(typeName)[name];
+        if (!field) throw new Error(`There is a resolver for "${typeName}.${name}", which the schema lacks`);
+        field.resolve = resolve as Resolver;
+      }
+
+  for (const field of Object.values(fieldsOf('Query'))) field.resolve = forMembers(schema, field);
+  for (const field of Object.values(fieldsOf('Mutation'))) field.resolve = atomic(forMembers(schema, field));
+  return schema;
+}
+
+const notImplemented: Resolver = (_source, _args, _context, { fieldName }) => {
+  throw new GraphQLError(`"${fieldName}" is not implemented yet`, { extensions: { code: 'NOT_IMPLEMENTED' } });
+};
+
+/** An operation that names a farm is for its members, and for those roles only that `@allowed` lists in the schema. */
+function forMembers(schema: GraphQLSchema, { args: parameters, astNode, resolve }: Field): Resolver {
+  if (!parameters.some(({ name }) => name === 'locationId')) return resolve!;
+  const allowed = getDirectiveValues(schema.getDirective('allowed')!, astNode!)?.for;
+  return (source, args, context, info) => {
+    requireRole(context, args.locationId, allowed as Parameters<typeof requireRole>[2]);
+    return resolve!(source, args, context, info);
+  };
+}
+
+/** A mutation that is refused half-way leaves nothing behind. One that waits for a file is on its own after that. */
+const atomic =
+  (resolve: Resolver): Resolver =>
+  (source, args, context, info) =>
+    context.store.atomic(() => resolve(source, args, context, info));

@@ -1,0 +1,34 @@
+import { GraphQLError, Kind, type GraphQLScalarTypeConfig, type ValueNode } from 'graphql';
+
+const DAY = /^\d{4}-\d\d-\d\d$/;
+const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/;
+
+/** What the schema promises about its own scalars. Answers are sent as they are stored. */
+export const scalars = {
+  Date: textScalar('a day such as 2024-05-06', (text) => (DAY.test(text) && isMoment(text) ? text : undefined)),
+  DateTime: textScalar('a moment such as 2024-05-06T07:08:09Z', (text) => {
+    if (!MOMENT.test(text)) return undefined;
+    const moment = /(Z|[+-]\d\d:?\d\d)$/.test(text) ? text : `${text}Z`;
+    return isMoment(moment) ? new Date(moment).toISOString().replace('.000Z', 'Z') : undefined;
+  }),
+  Email: textScalar('an e-mail address', (text) => (/^\S+@\S+$/.test(text) ? text : undefined)),
+  Upload: {
+    parseValue(value) {
+      if (value instanceof Blob) return value;
+      throw new GraphQLError('Expected a file of a multipart request');
+    },
+  },
+} satisfies Record<string, Partial<GraphQLScalarTypeConfig<unknown, unknown>>>;
+
+/** `read` gives the text to store, or nothing when it does not fit. */
+function textScalar(wanted: string, read: (text: string) => string | undefined) {
+  const parseValue = (value: unknown) => {
+    const text = typeof value === 'string' ? read(value) : undefined;
+    if (text === undefined) throw new GraphQLError(`Expected ${wanted}, got ${JSON.stringify(value)}`);
+    return text;
+  };
+  const parseLiteral = (node: ValueNode) => parseValue(node.kind === Kind.STRING ? node.value : undefined);
+  return { parseValue, parseLiteral };
+}
+
+const isMoment = (text: string) => !Number.isNaN(Date.parse(text));

@@ -1,0 +1,130 @@
+import Database from 'better-sqlite3';
+
+/** What a kind of record holds, beside the `id` and `createdAt` that the store gives it. */
+export interface Kind<Data> {
+  name: string;
+  /** Never set: carries the type only. */
+  data?: Data;
+}
+
+export type Stored<Data> = Data & { id: string; createdAt: string };
+
+/** `const FIELDS = kind<FieldRecord>('field')` is all it takes to store something new. */
+export const kind = <Data extends object>(name: string): Kind<Data> => ({ name });
+
+type Value = string | number | boolean | null;
+type Match<Data> = { [Member in keyof Data]?: Value };
+
+/**
+ * Keeps records as JSON documents in one SQLite file. Ids are decimal digits, rise, and are never used twice,
+ * not even for records of two kinds. An index is made for every member that is ever searched by.
+ */
+export class Store {
+  private readonly database: Database.Database;
+  private readonly statements = new Map<string, Database.Statement>();
+
+  /** Without a file the store lives in memory. */
+  constructor(file = ':memory:') {
+    this.database = new Database(file);
+    this.database.exec(`
+      PRAGMA journal_mode = WAL;
+      PRAGMA synchronous = NORMAL;
+      CREATE TABLE IF NOT EXISTS records (id INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT NOT NULL, data TEXT NOT NULL);
+      CREATE INDEX IF NOT EXISTS records_kind ON records (kind);
+      CREATE TABLE IF NOT EXISTS contents (id INTEGER PRIMARY KEY, bytes BLOB NOT NULL);
+    `);
+  }
+
+  get<Data>({ name }: Kind<Data>, id: string | null | undefined): Stored<Data> | undefined {
+    return this.read<Data>('SELECT id, data FROM records WHERE id = ? AND kind = ?', id ?? null, name)[0];
+  }
+
+  /** The records whose members have these values, oldest first. */
+  find<Data>({ name }: Kind<Data>, match: Match<Data> = {}): Stored<Data>[] {
+    const members = Object.keys(match);
+    // SQLite uses a partial index only when the query names the kind itself, not a parameter.
+    const conditions = [`kind = '${name}'`, ...members.map((member) => `data ->> '${member}' IS ?`)];
+    const query = `SELECT id, data FROM records WHERE ${conditions.join(' AND ')} ORDER BY id`;
+    if (!this.statements.has(query)) for (const member of members) this.addIndex(name, member);
+    const values = Object.values(match) as Value[];
+    return this.read<Data>(query, ...values.map((value) => (typeof value === 'boolean' ? Number(value) : value)));
+  }
+
+  first<Data>(kind: Kind<Data>, match: Match<Data>): Stored<Data> | undefined {
+    return this.find(kind, match)[0];
+  }
+
+  add<Data>({ name }: Kind<Data>, data: Data & { createdAt?: string }): Stored<Data> {
+    const record = { createdAt: now(), ...data };
+    const { lastInsertRowid } = this.run(
+      'INSERT INTO records (kind, data) VALUES (?, ?)',
+      name,
+      JSON.stringify(record),
+    );
+    return { ...record, id: String(lastInsertRowid) };
+  }
+
+  /** A member left out keeps its value, null clears it. */
+  change<Data>(kind: Kind<Data>, id: string, changes: Partial<Data>): Stored<Data> {
+    const { id: _, ...held } = this.get(kind, id)!;
+    const given = Object.entries(changes).filter(([, value]) => value !== undefined);
+    const record = { ...held, ...Object.fromEntries(given) };
+    this.run('UPDATE records SET data = ? WHERE id = ?', JSON.stringify(record), id);
+    return { ...record, id } as Stored<Data>;
+  }
+
+  remove({ name }: Kind<unknown>, id: string): void {
+    this.run('DELETE FROM records WHERE id = ? AND kind = ?', id, name);
+    this.run('DELETE FROM contents WHERE id = ?', id);
+  }
+
+  /** The bytes of an uploaded file, kept under the id of its record. */
+  readContent(id: string): Buffer | undefined {
+    const row = this.prepare('SELECT bytes FROM contents WHERE id = ?').get(id) as { bytes: Buffer } | undefined;
+    return row?.bytes;
+  }
+
+  writeContent(id: string, bytes: Uint8Array): void {
+    this.run('INSERT OR REPLACE INTO contents (id, bytes) VALUES (?, ?)', id, bytes);
+  }
+
+  /** All that `work` writes, or nothing when it fails. */
+  atomic<Result>(work: () => Result): Result {
+    this.database.exec('SAVEPOINT work');
+    try {
+      return work();
+    } catch (error) {
+      this.database.exec('ROLLBACK TO work');
+      throw error;
+    } finally {
+      this.database.exec('RELEASE work');
+    }
+  }
+
+  close(): void {
+    this.database.close();
+  }
+
+  private read<Data>(query: string, ...values: Value[]): Stored<Data>[] {
+    const rows = this.prepare(query).all(...values) as { id: number; data: string }[];
+    return rows.map(({ id, data }) => ({ ...JSON.parse(data), id: String(id) }));
+  }
+
+  private run(query: string, ...values: (Value | Uint8Array)[]): Database.RunResult {
+    return this.prepare(query).run(...values);
+  }
+
+  private prepare(query: string): Database.Statement {
+    const statement = this.statements.get(query) ?? this.database.prepare(query);
+    this.statements.set(query, statement);
+    return statement;
+  }
+
+  private addIndex(kind: string, member: string): void {
+    const index = `${kind}_${member}`;
+    this.database.exec(`CREATE INDEX IF NOT EXISTS ${index} ON records (data ->> '${member}') WHERE kind = '${kind}'`);
+  }
+}
+
+/** Moments that the server sets have no "Z", as in production: the app must read them as UTC all the same. */
+const now = () => new Date().toISOString().slice(0, 19);
