@@ -1,0 +1,145 @@
+import { type ComponentProps, useState } from 'react';
+import { type LayoutRectangle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import { AppText } from '../../AppText';
+import {
+  COLOR_BLACK_38,
+  COLOR_BLACK_60,
+  COLOR_BLACK_87,
+  COLOR_DANGER,
+  COLOR_MAIN,
+  COLOR_WHITE,
+  COLOR_YELLOW_WARNING,
+  COLOR_YELLOW_WARNING_8,
+} from '../../theme';
+import {
+  CONTAINER_DENSE_MIN_HEIGHT,
+  CONTAINER_MIN_HEIGHT,
+  getLabelPlacement,
+  LABEL_PADDING_HORIZONTAL,
+} from './labelPlacement';
+
+type LabelProps = { children: string; active?: boolean; dense?: boolean; disabled?: boolean; floating?: boolean };
+
+export type InputContainerProps = ComponentProps<typeof View> & {
+  /** The field has the focus, or its options are open. */
+  active?: boolean;
+  dense?: boolean;
+  disabled?: boolean;
+  invalid?: boolean;
+  warning?: boolean;
+  label?: string;
+  labelFloating?: boolean;
+  hint?: string;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+/** The frame of every form field: its label rests inside like a placeholder, and floats onto the edge once there is a value. */
+export const InputContainer = ({
+  active = false,
+  dense = false,
+  disabled = false,
+  invalid = false,
+  warning = false,
+  label,
+  labelFloating = false,
+  hint,
+  style,
+  containerStyle,
+  ...rest
+}: InputContainerProps) => (
+  <View style={containerStyle}>
+    <View style={styles.ring}>
+      <View
+        {...rest}
+        style={[
+          styles.frame,
+          dense && styles.dense,
+          warning && styles.warning,
+          active && styles.active,
+          invalid && styles.invalid,
+          disabled && styles.disabled,
+          style,
+        ]}
+      />
+    </View>
+    {!!label && (
+      <FloatingLabel active={active} dense={dense} disabled={disabled} floating={labelFloating}>
+        {label}
+      </FloatingLabel>
+    )}
+    {!!hint && (
+      <AppText style={[styles.hint, active && styles.activeText, disabled && styles.disabledText]}>{hint}</AppText>
+    )}
+  </View>
+);
+
+function FloatingLabel({ children, active, dense, disabled, floating = false }: LabelProps) {
+  const [size, setSize] = useState<LayoutRectangle>();
+  const [moves, setMoves] = useState(false);
+  const { scale, translateX, translateY } = getLabelPlacement(size ?? { width: 0, height: 0 }, floating, dense);
+  return (
+    <View style={styles.labelRow}>
+      <Animated.View
+        onLayout={({ nativeEvent: { layout } }) => {
+          setSize(layout);
+          // A field that is drawn filled shows its label in place, without motion.
+          if (!moves) requestAnimationFrame(() => setMoves(true));
+        }}
+        style={[
+          styles.label,
+          floating && styles.floatingLabel,
+          {
+            opacity: size ? 1 : 0,
+            transform: [{ scale }, { translateX }, { translateY }],
+            transitionProperty: 'transform',
+            transitionDuration: moves ? 150 : 0,
+            transitionTimingFunction: cubicBezier(0.4, 0, 0.2, 1),
+          },
+        ]}
+      >
+        <AppText
+          numberOfLines={1}
+          style={[
+            styles.labelText,
+            floating && styles.floatingText,
+            active && styles.activeText,
+            disabled && styles.disabledText,
+          ]}
+        >
+          {children}
+        </AppText>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { padding: 1, borderRadius: 8 },
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: CONTAINER_MIN_HEIGHT,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderColor: COLOR_BLACK_38,
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+  },
+  dense: { minHeight: CONTAINER_DENSE_MIN_HEIGHT },
+  warning: { borderColor: COLOR_YELLOW_WARNING, backgroundColor: COLOR_YELLOW_WARNING_8 },
+  active: { borderColor: COLOR_MAIN },
+  invalid: { borderColor: COLOR_DANGER },
+  disabled: { opacity: 0.5 },
+  hint: { marginTop: 2, fontSize: 12, color: COLOR_BLACK_60 },
+  // As wide as the frame less the label's own shift, so that a long word ends inside.
+  labelRow: { position: 'absolute', top: 0, left: 0, right: 26, flexDirection: 'row', pointerEvents: 'none' },
+  label: { flexShrink: 1, paddingHorizontal: LABEL_PADDING_HORIZONTAL },
+  floatingLabel: { backgroundColor: COLOR_WHITE },
+  labelText: { fontSize: 16, color: COLOR_BLACK_60 },
+  floatingText: { color: COLOR_BLACK_87 },
+  activeText: { color: COLOR_MAIN },
+  disabledText: { color: COLOR_BLACK_38 },
+});

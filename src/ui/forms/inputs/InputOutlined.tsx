@@ -1,0 +1,140 @@
+import {
+  type ComponentProps,
+  type ReactNode,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
+import { COLOR_BLACK_60, COLOR_NEUTRAL_20 } from '../../theme';
+import { hitSlop } from '../../touch/hitSlop';
+import { focusOnPress } from '../focusOnPress';
+import { growingInput, plainInput } from '../plainInput';
+import { delayReports } from './delayedReports';
+import { InputContainer, type InputContainerProps } from './InputContainer';
+
+export type InputOutlinedProps = ComponentProps<typeof TextInput> &
+  Pick<InputContainerProps, 'label' | 'hint' | 'dense' | 'disabled' | 'invalid' | 'warning'> & {
+    ref?: Ref<TextInput>;
+    /** An empty field shows the warning look. */
+    required?: boolean;
+    /**
+     * Reports the text once typing pauses, on blur, on the return key and when the field goes. The field then keeps its
+     * own text: `value` is read once. Buttons that save call `deliverPendingReports` first.
+     */
+    withDebounce?: boolean;
+    customDebounceDelay?: number;
+    /** Drawn after the text, such as a unit. */
+    append?: ReactNode;
+    /** Takes the place of the gap below the field. */
+    containerStyle?: StyleProp<ViewStyle>;
+    innerContainerStyle?: StyleProp<ViewStyle>;
+  };
+
+/** The text input of the app's forms. */
+export function InputOutlined({
+  value,
+  onChangeText,
+  placeholder,
+  label,
+  hint,
+  dense = false,
+  disabled = false,
+  invalid = false,
+  warning = false,
+  required = false,
+  withDebounce = false,
+  customDebounceDelay = 300,
+  editable = true,
+  onFocus,
+  onBlur,
+  onSubmitEditing,
+  append,
+  containerStyle = styles.container,
+  innerContainerStyle,
+  style,
+  ref,
+  ...rest
+}: InputOutlinedProps) {
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current!, []);
+  const [focused, setFocused] = useState(false);
+  const ownText = useOwnText(value ?? '', onChangeText, withDebounce);
+  const text = withDebounce ? ownText.text : (value ?? '');
+  const floating = !label || focused || text !== '';
+  return (
+    <InputContainer
+      {...focusOnPress(input)}
+      active={focused}
+      dense={dense}
+      disabled={disabled}
+      invalid={invalid}
+      warning={warning || (required && !disabled && text === '')}
+      label={label}
+      labelFloating={floating}
+      hint={hint}
+      style={innerContainerStyle}
+      containerStyle={containerStyle}
+    >
+      <TextInput
+        accessibilityLabel={label}
+        hitSlop={hitSlop(24)}
+        placeholderTextColor={COLOR_BLACK_60}
+        {...rest}
+        ref={input}
+        value={text}
+        onChangeText={withDebounce ? (typed) => ownText.type(typed, customDebounceDelay) : onChangeText}
+        editable={editable && !disabled}
+        placeholder={floating ? placeholder : undefined}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          ownText.deliver();
+          onBlur?.(event);
+        }}
+        onSubmitEditing={(event) => {
+          ownText.deliver();
+          onSubmitEditing?.(event);
+        }}
+        style={[plainInput, styles.input, rest.multiline && styles.lines, style]}
+      />
+      {append}
+    </InputContainer>
+  );
+}
+
+/** The text of a field that reports with a delay. None of it is lost, however the field is left. */
+function useOwnText(startText: string, onChangeText: ((text: string) => void) | undefined, withDebounce: boolean) {
+  const [text, setText] = useState(startText);
+  const report = useRef(onChangeText);
+  useLayoutEffect(() => {
+    report.current = onChangeText;
+  });
+  const [reports] = useState(() => delayReports((typed) => report.current?.(typed)));
+  useEffect(() => {
+    if (!withDebounce) return undefined;
+    report.current?.(startText);
+    return reports.deliver;
+  }, []);
+  return {
+    text,
+    type(typed: string, delay: number) {
+      setText(typed);
+      reports.schedule(typed, delay);
+    },
+    deliver: reports.deliver,
+  };
+}
+
+const styles = StyleSheet.create({
+  container: { marginBottom: 24 },
+  input: { flex: 1, fontSize: 16, lineHeight: 20.8, color: COLOR_NEUTRAL_20 },
+  // Clear of the label on the frame's edge.
+  lines: { ...growingInput, marginVertical: 8 },
+});
