@@ -1,3 +1,3 @@
-import { getLocales } from 'expo-localization';
+import { device } from '@/platform/device';
 
-export const getDeviceLanguages = (): readonly string[] => getLocales().map(({ languageTag }) => languageTag);
+export const getDeviceLanguages = device.getLanguages;

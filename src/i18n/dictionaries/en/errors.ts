@@ -1,3 +1,5 @@
+import { SUPPORT_EMAIL } from '@/platform/settings';
+
 export const errors = {
   generic: {
     title: 'Error',
@@ -346,12 +348,10 @@ export const errors = {
     message: 'Unable to create team',
   },
   createOrderWeatherStation: {
-    message:
-      'There was a problem connecting to your WeatherLink account.\n\nPlease try again.If you are still experiencing issues, please reach out to ',
+    message: `There was a problem connecting to your WeatherLink account.\n\nPlease try again.If you are still experiencing issues, please reach out to ${SUPPORT_EMAIL}`,
   },
   addMetosWeatherStation: {
-    message:
-      'There was a problem connecting to your FieldClimate account.\n\nPlease try again.If you are still experiencing issues, please reach out to ',
+    message: `There was a problem connecting to your FieldClimate account.\n\nPlease try again.If you are still experiencing issues, please reach out to ${SUPPORT_EMAIL}`,
   },
   editTreatment: {
     message: 'Unable to edit treatment',

@@ -1,13 +1,13 @@
 export const fields = {
   loadingText: 'Loading fields...',
-  tabName: 'Tab name',
+  tabName: 'Fields',
   changeViewMode: {
     list: 'View list',
     map: 'View map',
   },
   intro: {
-    title: 'Title',
-    description: 'Description',
+    title: 'Your fields in Tillora',
+    description: 'Draw your fields on the map. Tillora connects your jobs, notes and harvests to them.',
   },
   buttons: {
     details: 'Details',
@@ -18,13 +18,13 @@ export const fields = {
     fieldTypeTitle: 'Field type',
     fieldCategoriesTitle: 'Category',
     categoriesFilterPlaceholder: 'Search categories',
-    selectedCategories: 'Selected categories',
+    selectedCategories: 'Selected',
     suggestedCategories: 'Suggested',
     allCategories: 'All crop categories',
     fieldVarietiesTitle: 'Varieties',
   },
   timeline: {
-    title: 'Title',
+    title: 'Timeline',
     jobText: '{{variety}} was treated for {{causes}}.',
     job: 'Job',
     fieldNote: 'Field note',
@@ -55,7 +55,7 @@ export const fields = {
       addHarvest: 'Add harvest',
     },
     pheno: {
-      loadingText: 'Loading text',
+      loadingText: 'Loading growth stages...',
     },
     crops: {
       loadingText: 'Loading crops...',
@@ -69,7 +69,7 @@ export const fields = {
   },
   compliance: {
     emptyState: 'No compliance data available for this field and season.',
-    noData: 'No data',
+    noData: 'Data appears after completing jobs with defined ingredients.',
     unknownProduct: 'Unknown product',
     selectYear: 'Select year',
     ofValue: 'of {{max}}',
@@ -79,11 +79,11 @@ export const fields = {
     },
     spray: {
       title: 'Spray treatments',
-      emptyState: 'Empty state',
+      emptyState: 'Data appears after completing jobs with defined ingredients.',
     },
     products: {
       title: 'Product label compliance',
-      emptyState: 'Empty state',
+      emptyState: 'Data appears after completing jobs with defined label limits.',
       product: 'Product',
       treatments: 'Treatments',
       volume: 'Volume',
@@ -183,7 +183,7 @@ export const fields = {
   },
   edit: {
     title: 'Edit field',
-    replantTitle: 'Replant title',
+    replantTitle: 'Replant field',
     sowPlantHint: 'To change field type, categories, or varieties',
     sowPlantActiveJobWarning: 'This field already has an active Sow/Plant job',
     createSowPlantJob: 'Create Sow/Plant Job',
@@ -197,18 +197,18 @@ export const fields = {
     message: 'Try to change the filtering options.',
   },
   emptyFieldList: {
-    title: 'Title',
-    message: 'Message',
+    title: 'No fields',
+    message: 'Add a field to get started.',
   },
   fieldFilter: {
     searchPlaceholder: 'Search fields',
     selectAll: 'Select all',
   },
   firstFieldModal: {
-    title: 'Title',
+    title: 'Add your first field to get started',
     buttons: {
-      cancel: 'Cancel',
-      proceed: 'Proceed',
+      cancel: 'Not now',
+      proceed: 'Add field',
     },
   },
   fieldWarnings: {

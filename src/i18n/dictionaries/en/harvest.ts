@@ -7,8 +7,8 @@ export const harvest = {
     buttonText: 'Add your first harvest',
   },
   intro: {
-    title: 'Title',
-    description: 'Description',
+    title: 'Harvest',
+    description: 'Log what you pick, field by field, and follow your yield through the season.',
   },
   emptyFilteredList: {
     title: 'No results',
@@ -19,7 +19,7 @@ export const harvest = {
     editTitle: 'Edit harvest',
     addTitle: 'Add harvest',
     details: 'Details',
-    date: 'Date',
+    date: 'Date of harvest',
     dateFormat: 'dd/mm/yyyy',
     field: 'Field',
     box: 'Unit (size)',
@@ -44,7 +44,7 @@ export const harvest = {
     field: 'Field',
     totalArea: 'Total area: {{area}}',
     box: 'Unit (size)',
-    volume: 'Volume',
+    volume: 'Amount',
     pieces: 'Pieces',
     quality: 'Quality',
     noData: 'Nothing added',

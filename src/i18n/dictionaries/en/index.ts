@@ -48,6 +48,10 @@ import { switzerland } from './switzerland';
 import { dataSharing } from './dataSharing';
 import { partnership } from './partnership';
 
+/**
+ * The base of all dictionaries: each has these names in this order, the same {{placeholders}} and marks. The key of a
+ * text joins the names with points.
+ */
 export const english = {
   labels,
   equipmentUnitsFullName,

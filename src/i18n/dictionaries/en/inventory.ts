@@ -3,7 +3,7 @@ export const inventory = {
   loadingText: 'Loading storage...',
   intro: {
     title: 'Storage',
-    description: 'Description',
+    description: 'See what is left of each harvest. Your storage is updated with every harvest and sale.',
   },
   statsCards: {
     harvested: 'harvested',

@@ -1,5 +1,5 @@
 export const inventoryMovement = {
-  tabName: 'Tab name',
+  tabName: 'Inventory movement',
   purchase: 'Purchase',
   inventory: 'Inventory',
   recount: 'Recount',
@@ -38,7 +38,7 @@ export const inventoryMovement = {
   },
   inputs: {
     product: {
-      label: 'Label',
+      label: 'Product',
       hint: 'In stock: {{count}} {{unit}}',
     },
     date: {
@@ -67,21 +67,21 @@ export const inventoryMovement = {
       hint: 'Your package size in liter or kilo',
     },
     packageUnit: {
-      label: 'Label',
+      label: 'Package unit',
     },
     packagePrice: {
       label: 'Package price',
-      addPriceHint: 'Add price hint',
+      addPriceHint: 'Add a price to see the value of your stock',
     },
     numberOfUnits: {
       label: 'Number of unit',
-      hint: 'Hint',
+      hint: 'How many packages you bought',
     },
     numberOfPackages: {
       label: 'Number of packages',
     },
     volume: {
-      label: 'Label',
+      label: 'Volume',
     },
   },
 };

@@ -1,18 +1,18 @@
 export const irrigation = {
-  title: 'Title',
-  zone: 'Zone',
+  title: 'Irrigation',
+  zone: 'Irrigation zone',
   irrigationArea: 'Irrigated area',
   list: {
-    title: 'Title',
+    title: 'Irrigation zones',
   },
   zoneBoundary: 'Zone boundary',
   systemType: 'System type',
   zoneName: 'Zone name',
   emptyState: 'Please tap the "{{buttonLabel}}" button to add your first irrigation zone',
   system: {
-    createFirstTitle: 'Create first title',
-    systemTitle: 'System title',
-    editTitle: 'Edit title',
+    createFirstTitle: 'Create first zone',
+    systemTitle: 'Type',
+    editTitle: 'Edit type',
     type: {
       DRIP: 'Drip',
       BOOM: 'Boom',
@@ -22,7 +22,7 @@ export const irrigation = {
     },
   },
   field: {
-    covered: 'Covered',
+    covered: 'Covered fields',
   },
   waterSource: 'Water source',
   loadingZones: 'Loading irrigation zones...',

@@ -18,7 +18,7 @@ export const notes = {
     allLabels: 'All labels',
     placeholder: 'Label',
   },
-  textInputPlaceholder: 'Text input placeholder',
+  textInputPlaceholder: 'Write a note...',
   buttons: {
     shareWithAdvisor: 'Share with advisor',
     share: 'Share',
@@ -26,12 +26,12 @@ export const notes = {
     cause: 'Cause',
   },
   intro: {
-    title: 'Title',
-    description: 'Description',
+    title: 'Notes',
+    description: 'Write down what you see in your fields and share it with your team.',
   },
   emptyList: {
-    title: 'Title',
-    noArchived: 'No archived',
+    title: 'No notes',
+    noArchived: 'No archived notes',
   },
   emptyFilteredList: {
     title: 'No results',
@@ -39,7 +39,7 @@ export const notes = {
   },
   edit: {
     selectField: 'Select field',
-    noField: 'No field',
+    noField: 'No fields',
     createField: 'Create field',
     note: 'Note',
   },
@@ -76,8 +76,8 @@ export const notes = {
       monitoring: 'Monitoring',
     },
     ai: {
-      button: 'Button',
-      title: 'Title',
+      button: 'Ask AI',
+      title: 'What should AI look for?',
       newTitle: "Check your crop's health",
       newSubtitle:
         'Tillora AI analyzes your crop health and offers insights on everything from soil quality and yield to pests and diseases.',
@@ -106,7 +106,7 @@ export const notes = {
         },
       },
       buttons: {
-        askAI: 'Ask a i',
+        askAI: 'Ask AI',
         askAINew: 'AI healthcheck',
         dismiss: 'Dismiss',
         addToNote: 'Add to note',
@@ -114,17 +114,17 @@ export const notes = {
       },
     },
     addModal: {
-      ai: 'Ai',
+      ai: 'Ask AI',
       images: 'Images',
       labels: 'Labels',
       location: 'Exact location',
       causes: 'Causes',
     },
     placeholder: 'Start typing...',
-    regularTitle: 'Regular title',
-    monitoringTitle: 'Monitoring title',
+    regularTitle: 'New note',
+    monitoringTitle: 'New monitoring note',
     description: {
-      placeholder: 'Placeholder',
+      placeholder: 'What did you see?',
     },
     instructions:
       'This is a special note for monitoring development of pests - a graph of the recorded value will be stored on the map.',

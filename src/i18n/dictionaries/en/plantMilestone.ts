@@ -1,8 +1,8 @@
 export const plantMilestone = {
   details: {
-    date: 'Date',
+    date: 'Estimated date',
     actualDate: 'Actual date',
-    actualDateHint: 'Actual date hint',
-    photoButtonLabel: 'Photo button label',
+    actualDateHint: "Will override Tillora's estimated date",
+    photoButtonLabel: 'Add photo',
   },
 };

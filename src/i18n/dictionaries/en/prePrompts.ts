@@ -1,6 +1,6 @@
 export const prePrompts = {
   labels: {
-    dontAskAgain: 'Dont ask again',
+    dontAskAgain: "Don't ask again",
   },
   pushNotifications: {
     farmerOpensNotificationCenter: {

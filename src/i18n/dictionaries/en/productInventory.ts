@@ -5,7 +5,7 @@ export const productInventory = {
   stock: 'Stock',
   value: 'Value',
   stockDesc: 'in inventory for jobs',
-  valueDesc: 'Value desc',
+  valueDesc: 'of products in stock',
   movementSummary: 'Movement summary',
   toToday: '{{date}} to today',
   beginningBalance: 'Beginning balance',
@@ -20,8 +20,8 @@ export const productInventory = {
   inventoryMovement: 'Inventory movement',
   goToJob: 'Go to job',
   emptyList: {
-    title: 'Title',
-    text: 'Text',
+    title: 'No products in stock',
+    text: 'Register a purchase to get started.',
   },
   loadingText: 'Loading product inventory...',
   intro: {

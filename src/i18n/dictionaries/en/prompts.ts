@@ -1,3 +1,5 @@
+import { NEWS_PAGE } from '@/platform/settings';
+
 export const prompts = {
   deleteField: {
     title: 'Delete field',
@@ -153,7 +155,7 @@ export const prompts = {
     title: 'Welcome back! Check out the growing set of new features and improvements in the app.',
     ok: "See what's new",
     cancel: 'Dismiss',
-    link: 'Link',
+    link: NEWS_PAGE,
   },
   deleteTimesheet: {
     title: 'Delete timesheet',

@@ -1,9 +1,9 @@
 export const reports = {
   title: 'Reports',
   emptyState: {
-    title: 'Title',
-    description: 'Description',
-    createNew: 'Create new',
+    title: 'No reports yet',
+    description: 'Create a report and we will send it to you by email.',
+    createNew: 'Create report',
   },
   reportTreatments: {
     title: 'Select products',
@@ -15,10 +15,10 @@ export const reports = {
   createReport: {
     title: 'Create report',
     standardList: {
-      title: 'Title',
+      title: 'Standard reports',
     },
     logExportList: {
-      title: 'Title',
+      title: 'Log exports',
     },
     breakdown: {
       FIELD: 'FIELD',
@@ -31,13 +31,13 @@ export const reports = {
       IN_PROGRESS: 'In progress',
     },
     selectField: {
-      label: 'Label',
+      label: 'Fields',
       title: 'Select fields',
     },
     fields: {
       category: 'Category',
       varieties: 'Varieties',
-      varietiesPlaceholder: 'Varieties placeholder',
+      varietiesPlaceholder: 'Select varieties',
       quality: 'Quality',
       fields: 'Fields',
       dateFrom: 'Date from',

@@ -18,10 +18,12 @@ export const spain = {
   location: {
     headerTitle: 'Add farm',
     title: 'Looking to get ready for Cuaderno Digital?',
-    description: 'Description',
+    description:
+      'Import your farm from the REA of your Autonomous Community. It will be connected to SIEX and ready for the Cuaderno Digital.',
     importButton: 'Import from REA',
     createFarmButton: 'Create on my own',
-    helperText: 'Helper text',
+    helperText:
+      'A farm that you create on your own is not connected to SIEX, and you cannot send its Cuaderno Digital.',
   },
   connectToRea: {
     title: 'Connect to REA',
@@ -30,18 +32,18 @@ export const spain = {
     textInputPlaceholder: 'NIF',
     importFarmButton: 'Import my farms',
     selectRegion: 'Select region',
-    selectRegionHelperText: 'Select region helper text',
+    selectRegionHelperText: 'Only the Autonomous Communities that share their REA data can be selected.',
   },
   somethingWrong: {
     title: ' Your farm data is being imported from REA.',
     description: 'Within 48 hours, return to Tillora app and you’ll find:',
     offBounderies: 'Your official field boundaries',
     crops: 'Your crops',
-    details: 'Details',
+    details: 'If your data is not there after 48 hours, contact us and we will help you.',
     contactSupport: 'Contact support',
-    contacttTel: 'Contactt tel',
+    contacttTel: 'Call us:',
     contactUs: '👉 Chat with Tillora on WhatsApp:',
-    tel: 'Tel',
+    tel: 'Tap to message us: +44 7700 900418',
   },
   somethingWrongCastillaYLeon: {
     headerTitle: 'No farms found',
@@ -56,17 +58,17 @@ export const spain = {
     reaFarm: 'REA farm id',
   },
   importMembers: {
-    headerTitle: 'Header title',
-    subTitle: 'Sub title',
-    description: 'Description',
-    importButton: 'Import button',
-    skipButton: 'Skip button',
-    emptyPlaceholder: 'Empty placeholder',
+    headerTitle: 'Import members',
+    subTitle: 'REA members',
+    description: 'Choose who to add to your farm.',
+    importButton: 'Import members',
+    skipButton: 'Skip',
+    emptyPlaceholder: 'No members found in REA',
     noEmail: 'To invite a member, please add an email address to the member in REA.',
   },
   importReaEquipment: {
     title: 'Add equipment',
-    addButton: 'Add button',
+    addButton: 'Add equipment',
     myEquipment: 'My equipment',
     subtitle: 'Set up your farm equipment to use with spray jobs, fertilizer treatments and more.',
   },
@@ -76,7 +78,7 @@ export const spain = {
   },
   selectEquipmentType: {
     title: 'Select equipment type',
-    description: 'Description',
+    description: 'What do you use this equipment for?',
     spray: {
       title: 'Sprayer',
       description: 'Used for spray application rate.',
@@ -110,12 +112,12 @@ export const spain = {
   },
   authCastillaYLeon: {
     title: 'Department of Agriculture, Livestock and Rural Development',
-    nif: 'Nif',
-    personalIdentificationCode: 'Personal identification code',
-    otp: 'Otp',
+    nif: 'NIF',
+    personalIdentificationCode: 'Personal Identification Code',
+    otp: 'OTP',
     linkDescription: 'How to obtain the CPI and/or OTP?',
     error: 'Incorrect user, password or OTP code',
-    link: 'Link',
+    link: 'https://agriculturaganaderia.jcyl.es',
     btn: {
       cancel: 'Cancel',
       enter: 'Log in',

@@ -10,8 +10,8 @@ export const switzerland = {
   connectToCH: {
     title: 'Import your farm',
     description: 'Enter your email for CH-Login and have your farm registration number ready.',
-    personalIdInputPlaceholder: 'Personal id input placeholder',
-    companyIdInputPlaceholder: 'Company id input placeholder',
+    personalIdInputPlaceholder: 'Cantonal personal ID',
+    companyIdInputPlaceholder: 'Cantonal farm ID (KT_ID_B)',
     companyIdInputHelper: 'E.g. BEB123456',
     emailInputPlaceholder: 'Email in Agate',
     importFarmButton: 'Import my farms',
@@ -22,13 +22,13 @@ export const switzerland = {
     description: 'Please check the following:',
     possibleErrors: {
       access: 'You have given Tillora access to your farm in ',
-      companyId: 'Company id',
-      personalId: 'Personal id',
+      companyId: 'Your farm ID',
+      personalId: 'Your personal ID',
       isCorrect: 'is correct',
       email: 'is registered as your email with CH-Login',
       link: {
         title: 'Meine Agrardatenfreigabe',
-        url: 'Url',
+        url: 'https://www.agate.ch',
       },
     },
     tryAgain: 'Try again',
@@ -74,8 +74,8 @@ export const switzerland = {
   },
   modifyFields: {
     nextStepButton: {
-      title: 'Title',
-      subtitle: 'Subtitle',
+      title: 'Next step',
+      subtitle: 'Record your first spray job',
     },
   },
 };

@@ -14,15 +14,15 @@ export const timesheets = {
     sectionLabel: 'Timesheet',
     clockIn: {
       title: 'Clock in',
-      description: 'Description',
+      description: 'Start recording hours for yourself or your team',
     },
     clockOut: {
       title: 'Clock out ({{duration}})',
-      description: 'Description',
+      description: 'Stop the clock and submit the hours',
     },
     submitTimesheet: {
       title: 'Submit timesheet',
-      description: 'Description',
+      description: 'Enter hours that are already worked',
     },
   },
   clockIn: {
@@ -68,7 +68,7 @@ export const timesheets = {
       title: 'Fields',
       hint: 'Hours will be allocated according to field areas',
     },
-    comment: 'Comment',
+    comment: 'Comment (optional)',
   },
   timesheetSummary: {
     title: 'Summary',

@@ -1,25 +1,25 @@
 export const valve = {
   header: {
-    title: 'Title',
-    updateTitle: 'Update title',
-    subTitle: 'Sub title',
+    title: 'Add valve',
+    updateTitle: 'Update valve',
+    subTitle: 'Details',
   },
   settingsList: {
-    title: 'Title',
-    noData: 'No data',
-    createIrrigationZone: 'Create irrigation zone',
+    title: 'Valves',
+    noData: 'No valves found',
+    createIrrigationZone: 'Click here to add your first irrigation zone',
   },
   list: {
-    title: 'Title',
+    title: 'Valve',
     zone: 'Zone',
   },
   title: 'Valve',
   flowRate: 'Flow rate',
   flowRateLiters: 'Flow rate (L/hr)',
   flowRateGallon: 'Flow rate (Gal/hr)',
-  name: 'Name',
-  connect: 'Connect',
+  name: 'Valve name',
+  connect: 'Connect valve',
   location: {
-    set: 'Set',
+    set: 'Set location',
   },
 };
