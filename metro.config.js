@@ -1,6 +1,10 @@
+const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm'); // the browser's SQLite
-config.resolver.blockList = [config.resolver.blockList, /\/(dist|android|ios|\.data|test-results)\/.*/].flat();
+// Made by builds and tests: Metro would watch and search them.
+const made = ['dist', 'android', 'ios', '.data', 'test-results'].map((name) => path.join(__dirname, name) + path.sep);
+const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+config.resolver.blockList = [config.resolver.blockList, new RegExp(`^(${made.map(escape).join('|')})`)].flat();
 module.exports = config;
