@@ -1,0 +1,32 @@
+import { test as base, type Page } from '@playwright/test';
+import { startServer, type RunningServer, type ServerOptions } from '../backend/server';
+
+type Fixtures = {
+  /** Settings of this test's own backend: `test.use({ backend: { tokenSeconds: 5 } })` */
+  backend: ServerOptions;
+  server: RunningServer;
+  /** Opens the app and signs a person in by pressing what a person presses. */
+  signIn: (email: string) => Promise<void>;
+};
+
+/** Each test gets a backend and a demo farm of its own, so they run side by side. */
+export const test = base.extend<Fixtures>({
+  backend: [{}, { option: true }],
+  server: async ({ backend }, use) => {
+    const server = await startServer({ appDir: process.env.APP_DIR ?? 'dist', ...backend });
+    await use(server);
+    await server.close();
+  },
+  baseURL: async ({ server }, use) => use(server.url),
+  signIn: async ({ page }, use) => use((email) => signInAs(page, email)),
+});
+
+export async function signInAs(page: Page, email: string): Promise<void> {
+  await page.goto('/');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  const signInWindow = await opening;
+  await signInWindow.getByRole('button', { name: email }).click();
+}
+
+export { expect } from '@playwright/test';
