@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocationsContext } from '@/core/currentFarm';
+import { DEFAULT_REGION, type Region } from '@/lib/geometry';
+import { MAP_TILE_ATTRIBUTION, MAP_TILE_URL } from '@/platform/settings';
+import { AppText } from '@/ui/AppText';
+import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
+import { BareMap, FeatureLayers } from './adapter';
+import { GRID_LAYERS, makeGrid } from './ground';
+import { GROUND_COLOR, GROUND_SLOT } from './style';
+import type { MapViewProps } from './types';
+import { UserLocationDot } from './UserLocationDot';
+
+/** The one map of the app, on every platform. */
+export function MapView({
+  initialRegion = DEFAULT_REGION,
+  showsUserLocation,
+  onUserLocationChange,
+  onRegionChangeComplete,
+  style,
+  testID,
+  children,
+  ...rest
+}: MapViewProps) {
+  const [settledRegion, setSettledRegion] = useState<Region>(rest.region ?? initialRegion);
+  const isImperial = useLocationsContext()?.userLocation?.isImperialUnitSystem ?? false;
+  const settle = (region: Region) => {
+    setSettledRegion(region);
+    onRegionChangeComplete?.(region);
+  };
+  const grid = makeGrid(settledRegion, isImperial);
+
+  return (
+    <View style={[styles.map, style]} testID={testID}>
+      <BareMap {...rest} initialRegion={initialRegion} onRegionChangeComplete={settle}>
+        {grid && <FeatureLayers data={grid.data} layers={GRID_LAYERS} slot={GROUND_SLOT} />}
+        {children}
+        {showsUserLocation && <UserLocationDot onChange={onUserLocationChange} />}
+      </BareMap>
+      {grid && !MAP_TILE_URL && !rest.isStatic && (
+        <View style={styles.legend} pointerEvents="none">
+          <View style={styles.square} />
+          <AppText style={styles.legendText}>
+            {grid.size} {grid.unit}
+          </AppText>
+        </View>
+      )}
+      {Boolean(MAP_TILE_URL && MAP_TILE_ATTRIBUTION) && (
+        <AppText style={styles.attribution}>{MAP_TILE_ATTRIBUTION}</AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1, overflow: 'hidden', backgroundColor: GROUND_COLOR },
+  legend: { position: 'absolute', left: 8, bottom: 8, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  square: { width: 12, height: 12, borderWidth: 1, borderColor: 'rgba(255,255,255,0.7)' },
+  legendText: { fontSize: 12, color: COLOR_WHITE, textShadowColor: COLOR_BLACK_60, textShadowRadius: 2 },
+  attribution: { position: 'absolute', left: 4, bottom: 2, fontSize: 9, color: COLOR_WHITE, pointerEvents: 'none' },
+});

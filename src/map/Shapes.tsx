@@ -1,0 +1,49 @@
+import type { Coords } from '@/lib/geometry';
+import { FeatureLayers } from './adapter';
+import {
+  makeCircleData,
+  makeLineData,
+  makePolygonData,
+  makeShapesData,
+  SHAPE_LAYERS,
+  type Shape,
+  type ShapeLook,
+} from './shapeData';
+import { getSlot } from './style';
+import type { MapPressEvent } from './types';
+
+type Placed = { zIndex?: number };
+export type PolygonProps = ShapeLook &
+  Placed & {
+    /** An open or a closed ring; with fewer than three points nothing is drawn */
+    coordinates: readonly Coords[];
+    holes?: readonly (readonly Coords[])[];
+    onPress?: (event: MapPressEvent) => void;
+  };
+export type PolylineProps = Omit<ShapeLook, 'fillColor'> & Placed & { coordinates: readonly Coords[] };
+export type CircleProps = ShapeLook & Placed & { center: Coords; /** Metres */ radius: number };
+export type ShapesProps = Placed & {
+  shapes: readonly Shape[];
+  /** The last drawn of the pressed shapes */
+  onPress?: (id: string, event: MapPressEvent) => void;
+};
+
+export function Polygon({ coordinates, holes, zIndex, onPress, ...look }: PolygonProps) {
+  const data = makePolygonData(coordinates, holes, look);
+  const press = onPress && ((_id: string, event: MapPressEvent) => onPress(event));
+  return <FeatureLayers data={data} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} onPress={press} />;
+}
+
+export function Polyline({ coordinates, zIndex, ...look }: PolylineProps) {
+  return <FeatureLayers data={makeLineData(coordinates, look)} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} />;
+}
+
+export function Circle({ center, radius, zIndex, ...look }: CircleProps) {
+  return <FeatureLayers data={makeCircleData(center, radius, look)} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} />;
+}
+
+/** Any number of polygons in one go */
+export function Shapes({ shapes, zIndex, onPress }: ShapesProps) {
+  const data = makeShapesData(shapes, Boolean(onPress));
+  return <FeatureLayers data={data} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} onPress={onPress} />;
+}

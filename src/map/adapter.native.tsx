@@ -1,0 +1,191 @@
+import {
+  Camera,
+  GeoJSONSource,
+  Images,
+  Layer,
+  Map as NativeMap,
+  ViewAnnotation,
+  type CameraRef,
+  type LayerProps,
+  type PressEvent,
+  type PressEventWithFeatures,
+  type ViewStateChangeEvent,
+} from '@maplibre/maplibre-react-native';
+import { useAssets } from 'expo-asset';
+import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
+import { Platform, StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
+import type { Coords, Region } from '@/lib/geometry';
+import { PIXEL_RATIO } from '@/ui/constants';
+import labelFont from '../../assets/fonts/bold.ttf';
+import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
+import badge from './marks/badge.png';
+import hazard from './marks/hazard.png';
+import warning from './marks/warning.png';
+import { makeMapStyle } from './style';
+import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
+
+/** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
+const LABEL_PICTURES = { badge, hazard, warning };
+/** A press on a marker is reported twice, as its own and as the map's, in either order and within this time. */
+const SAME_PRESS_MS = 40;
+/** Half a finger's width would reach into the neighbouring field. */
+const HITBOX = { top: 2, right: 2, bottom: 2, left: 2 };
+
+/** Hands a marker's press on to the map. */
+const MarkerPressContext = createContext<(event: MapPressEvent) => void>(() => {});
+
+const toCoords = ([longitude, latitude]: readonly number[]): Coords => ({ latitude, longitude });
+const toLngLat = ({ latitude, longitude }: Coords): [number, number] => [longitude, latitude];
+
+function readPress({ lngLat, point: [x, y] }: PressEvent): Omit<MapPressEvent, 'action'> {
+  const scale = Platform.OS === 'android' ? PIXEL_RATIO : 1;
+  return { coordinate: toCoords(lngLat), position: { x: x * scale, y: y * scale } };
+}
+
+export function BareMap(props: BareMapProps) {
+  const { ref, initialRegion, region, mapPadding = {}, isStatic = false, children } = props;
+  const { onMapReady, onPress, onLongPress, onPanDrag, onRegionChange, onRegionChangeComplete } = props;
+  const camera = useRef<CameraRef>(null);
+  const mapPress = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const markerPressedAt = useRef(0);
+  const [size, setSize] = useState({ width: 1, height: 1 });
+  const [isReady, setIsReady] = useState(false);
+  const [fontFiles] = useAssets(labelFont);
+  const fontUri = fontFiles?.[0].localUri;
+  const [firstView] = useState(() => ({ bounds: getRegionBounds(region ?? initialRegion) }));
+
+  useImperativeHandle(ref, () => ({
+    animateToRegion: (target, duration = MOVE_MS) =>
+      camera.current?.fitBounds(getRegionBounds(target), { duration, easing: 'ease' }),
+    animateCamera: ({ center, zoom }, duration = MOVE_MS) =>
+      camera.current?.easeTo({
+        center: toLngLat(center),
+        duration,
+        ...(zoom !== undefined && { zoom: toMapZoom(zoom) }),
+      }),
+    fitToCoordinates: (coordinates, duration = MOVE_MS) => {
+      if (coordinates.length > 0)
+        camera.current?.fitBounds(getCoordinatesBounds(coordinates), { duration, easing: 'ease' });
+    },
+  }));
+  useEffect(() => {
+    if (isReady && region) camera.current?.fitBounds(getRegionBounds(region), { duration: 0 });
+  }, [isReady, region]);
+
+  /** The part of the map that nothing covers; the event's bounds are those of the whole view. */
+  const readRegion = ({ center, bounds: [west, south, east, north] }: ViewStateChangeEvent): Region => {
+    const { top = 0, right = 0, bottom = 0, left = 0 } = mapPadding;
+    return {
+      ...toCoords(center),
+      latitudeDelta: (north - south) * (1 - (top + bottom) / size.height),
+      longitudeDelta: (east - west) * (1 - (left + right) / size.width),
+    };
+  };
+  const pressMap = ({ nativeEvent }: NativeSyntheticEvent<PressEvent | PressEventWithFeatures>) => {
+    if (Date.now() - markerPressedAt.current < SAME_PRESS_MS) return;
+    mapPress.current = setTimeout(() => onPress?.({ ...readPress(nativeEvent), action: 'press' }), SAME_PRESS_MS);
+  };
+  const pressMarker = (event: MapPressEvent) => {
+    markerPressedAt.current = Date.now();
+    clearTimeout(mapPress.current);
+    onPress?.(event);
+  };
+
+  const takesTouches = !isStatic;
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      pointerEvents={takesTouches ? 'auto' : 'none'}
+      onLayout={({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)}
+    >
+      {fontUri && (
+        <NativeMap
+          mapStyle={makeMapStyle(fontUri)}
+          // A still map lies in lists, where a surface of its own would not scroll along.
+          androidView={isStatic ? 'texture' : 'surface'}
+          contentInset={mapPadding}
+          dragPan={takesTouches}
+          touchZoom={takesTouches}
+          touchRotate={false}
+          touchPitch={false}
+          attribution={false}
+          logo={false}
+          compass={false}
+          onPress={pressMap}
+          onLongPress={({ nativeEvent }) => onLongPress?.(readPress(nativeEvent))}
+          onRegionIsChanging={({ nativeEvent }) => {
+            if (nativeEvent.userInteraction) onPanDrag?.();
+            onRegionChange?.(readRegion(nativeEvent));
+          }}
+          onRegionDidChange={({ nativeEvent }) => onRegionChangeComplete?.(readRegion(nativeEvent))}
+          onDidFinishLoadingStyle={() => {
+            if (isReady) return;
+            setIsReady(true);
+            onMapReady?.();
+          }}
+        >
+          <Camera ref={camera} initialViewState={firstView} maxZoom={22} />
+          <Images images={LABEL_PICTURES} />
+          {isReady && <MarkerPressContext value={pressMarker}>{children}</MarkerPressContext>}
+        </NativeMap>
+      )}
+    </View>
+  );
+}
+
+export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProps) {
+  const id = useId();
+  const press = (event: NativeSyntheticEvent<PressEventWithFeatures>) => {
+    const features = event.nativeEvent.features.filter(isTappable);
+    if (features.length === 0) return; // goes on to the map
+    event.stopPropagation();
+    onPress?.(getTopFeatureId(features), { ...readPress(event.nativeEvent), action: 'press' });
+  };
+  return (
+    <GeoJSONSource id={id} data={data} hitbox={HITBOX} onPress={onPress && press}>
+      {layers.map((look, index) => (
+        <Layer key={index} {...({ ...look, id: `${id}${index}`, beforeId: slot } as LayerProps)} />
+      ))}
+    </GeoJSONSource>
+  );
+}
+
+const MIDDLE = { x: 0.5, y: 0.5 };
+
+export function Marker(props: MarkerProps) {
+  const { coordinate, anchor = MIDDLE, zIndex, draggable, onPress, onDragStart, onDrag, onDragEnd, children } = props;
+  const pressMap = use(MarkerPressContext);
+  const [size, setSize] = useState({ width: 0, height: 0 });
+  const press = ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) => {
+    // The marker's own numbers, not those of the finger: drawing compares them with a vertex.
+    const event: MapPressEvent = { ...readPress(nativeEvent), coordinate, action: 'marker-press' };
+    onPress?.(event);
+    pressMap(event);
+  };
+  const drag =
+    (tell: MarkerProps['onDrag']) =>
+    ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) =>
+      tell?.({ coordinate: toCoords(nativeEvent.lngLat) });
+  return (
+    <ViewAnnotation
+      lngLat={toLngLat(coordinate)}
+      anchor="top-left"
+      offset={[-anchor.x * size.width, -anchor.y * size.height]}
+      draggable={draggable}
+      onPress={press}
+      onDragStart={drag(onDragStart)}
+      onDrag={drag(onDrag)}
+      onDragEnd={drag(onDragEnd)}
+      style={{ zIndex }}
+    >
+      <View
+        collapsable={false}
+        testID={props.testID}
+        accessibilityLabel={props.accessibilityLabel}
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      >
+        {children}
+      </View>
+    </ViewAnnotation>
+  );
+}

@@ -1,0 +1,281 @@
+import * as maplibregl from 'maplibre-gl';
+import 'maplibre-gl/dist/maplibre-gl.css';
+import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
+import type { Coords, Region } from '@/lib/geometry';
+import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
+import { drawnMarks, MARK_SCALE } from './drawnMarks';
+import { makeMapStyle } from './style';
+import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
+
+// The library looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
+if (globalThis.location) maplibregl.setWorkerUrl(`${location.origin}/maplibre/maplibre-gl-worker.mjs`);
+
+const LONG_PRESS_MS = 500;
+const TOUCH_TOLERANCE = 8;
+
+type PointerEvent = maplibregl.MapMouseEvent | maplibregl.MapTouchEvent;
+
+/** What the elements on a map share with it */
+type WebMap = {
+  map: maplibregl.Map;
+  isRemoved: boolean;
+  layerPresses: Map<string, { press: FeatureLayersProps['onPress'] }>;
+  markerPresses: Map<Element, () => MapPressEvent>;
+};
+const WebMapContext = createContext<WebMap | null>(null);
+
+function useWebMap(): WebMap {
+  const webMap = use(WebMapContext);
+  if (!webMap) throw new Error('Shapes and markers belong inside a MapView');
+  return webMap;
+}
+
+const fillPadding = (padding: MapPadding = {}) => ({ top: 0, right: 0, bottom: 0, left: 0, ...padding });
+const toCoords = ({ lat, lng }: maplibregl.LngLat): Coords => ({ latitude: lat, longitude: lng });
+const toLngLat = ({ latitude, longitude }: Coords) => new maplibregl.LngLat(longitude, latitude);
+const getMarkerElement = ({ originalEvent }: PointerEvent) =>
+  (originalEvent.target as Element).closest('.maplibregl-marker');
+
+/** The part of the map that nothing covers */
+function getRegion(map: maplibregl.Map): Region {
+  const { top, right, bottom, left } = fillPadding(map.getPadding());
+  const { clientWidth, clientHeight } = map.getContainer();
+  const northWest = map.unproject([left, top]);
+  const southEast = map.unproject([clientWidth - right, clientHeight - bottom]);
+  return {
+    ...toCoords(map.getCenter()),
+    latitudeDelta: northWest.lat - southEast.lat,
+    longitudeDelta: southEast.lng - northWest.lng,
+  };
+}
+
+/** A finger or the mouse button held still. Its release is no press any more: `isHeld` tells. */
+function listenToLongPresses(map: maplibregl.Map, onLongPress: (event: PointerEvent) => void) {
+  const state = { isHeld: false };
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let start: maplibregl.Point | undefined;
+  const begin = (event: PointerEvent) => {
+    clearTimeout(timer);
+    state.isHeld = false;
+    start = event.point;
+    if ('points' in event && event.points.length > 1) return;
+    timer = setTimeout(() => {
+      state.isHeld = true;
+      onLongPress(event);
+    }, LONG_PRESS_MS);
+  };
+  const move = (event: PointerEvent) => {
+    if (start && event.point.dist(start) > TOUCH_TOLERANCE) clearTimeout(timer);
+  };
+  const end = () => clearTimeout(timer);
+  for (const type of ['mousedown', 'touchstart'] as const) map.on(type, begin);
+  for (const type of ['mousemove', 'touchmove'] as const) map.on(type, move);
+  for (const type of ['mouseup', 'touchend', 'touchcancel', 'remove'] as const) map.on(type, end);
+  return state;
+}
+
+export function BareMap(props: BareMapProps) {
+  const { ref, initialRegion, region, mapPadding, isStatic = false, children } = props;
+  const container = useRef<HTMLDivElement>(null);
+  const [webMap, setWebMap] = useState<WebMap | null>(null);
+  // The map is made once; its listeners find the handlers of the latest drawing here.
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  useEffect(() => {
+    const map = new maplibregl.Map({
+      container: container.current!,
+      style: makeMapStyle(),
+      center: toLngLat(initialRegion),
+      interactive: !isStatic,
+      attributionControl: false,
+      dragRotate: false,
+      pitchWithRotate: false,
+      touchPitch: false,
+      fadeDuration: 100,
+      clickTolerance: TOUCH_TOLERANCE,
+    });
+    map.touchZoomRotate.disableRotation();
+    map.keyboard.disableRotation();
+    const made: WebMap = { map, isRemoved: false, layerPresses: new Map(), markerPresses: new Map() };
+
+    let isOpened = false;
+    const open = () => {
+      if (isOpened || map.getContainer().clientWidth === 0) return; // a tab in the background has no size yet
+      isOpened = true;
+      map.setPadding(fillPadding(latest.current.mapPadding));
+      map.fitBounds(getRegionBounds(latest.current.region ?? initialRegion), { duration: 0 });
+    };
+    open();
+    map.on('resize', open);
+
+    const longPress = listenToLongPresses(map, (event) => {
+      if (getMarkerElement(event)) return;
+      const { x, y } = event.point;
+      latest.current.onLongPress?.({ coordinate: toCoords(event.lngLat), position: { x, y } });
+    });
+    map.on('click', (event) => {
+      if (longPress.isHeld || event.originalEvent.detail > 1) return; // the second half of a double click zooms
+      const pressMarker = made.markerPresses.get(getMarkerElement(event)!);
+      if (pressMarker) {
+        latest.current.onPress?.(pressMarker());
+        return;
+      }
+      const { x, y } = event.point;
+      const press: MapPressEvent = { coordinate: toCoords(event.lngLat), position: { x, y }, action: 'press' };
+      const layers = [...made.layerPresses.keys()];
+      const features = layers.length > 0 ? map.queryRenderedFeatures(event.point, { layers }).filter(isTappable) : [];
+      const topLayer = features[0]?.layer.id;
+      const onTopLayer = features.filter(({ layer }) => layer.id === topLayer);
+      if (topLayer) made.layerPresses.get(topLayer)?.press?.(getTopFeatureId(onTopLayer), press);
+      else latest.current.onPress?.(press);
+    });
+    map.on('drag', () => latest.current.onPanDrag?.());
+    map.on('move', () => latest.current.onRegionChange?.(getRegion(map)));
+    map.on('moveend', () => latest.current.onRegionChangeComplete?.(getRegion(map)));
+    map.setMissingStyleImageResolver(async (name) => {
+      const draw = drawnMarks[name];
+      if (draw) map.addImage(name, await draw(), { pixelRatio: MARK_SCALE });
+    });
+    // Not the event "load": that one waits for all pictures, and on a field without signal they never come.
+    map.once('style.load', () => {
+      setWebMap(made);
+      latest.current.onMapReady?.();
+    });
+    return () => {
+      made.isRemoved = true;
+      setWebMap(null);
+      map.remove();
+    };
+    // The first region and the stillness of a map are for life.
+  }, []);
+
+  useEffect(() => {
+    const map = webMap?.map;
+    if (map && region) map.fitBounds(getRegionBounds(region), { duration: 0 });
+  }, [webMap, region]);
+  const { top, right, bottom, left } = fillPadding(mapPadding);
+  useEffect(() => {
+    webMap?.map.setPadding({ top, right, bottom, left });
+  }, [webMap, top, right, bottom, left]);
+
+  useImperativeHandle(ref, () => {
+    const map = webMap?.map;
+    return {
+      animateToRegion: (target, duration = MOVE_MS) =>
+        map?.fitBounds(getRegionBounds(target), { duration, linear: true }),
+      animateCamera: ({ center, zoom }, duration = MOVE_MS) =>
+        map?.easeTo({ center: toLngLat(center), duration, ...(zoom !== undefined && { zoom: toMapZoom(zoom) }) }),
+      fitToCoordinates: (coordinates, duration = MOVE_MS) =>
+        coordinates.length > 0 && map?.fitBounds(getCoordinatesBounds(coordinates), { duration, linear: true }),
+    };
+  }, [webMap]);
+
+  return (
+    <>
+      <div ref={container} style={{ position: 'absolute', inset: 0, pointerEvents: isStatic ? 'none' : undefined }} />
+      {webMap && <WebMapContext value={webMap}>{children}</WebMapContext>}
+    </>
+  );
+}
+
+export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProps) {
+  const webMap = useWebMap();
+  const id = useId();
+  const pressed = useRef({ press: onPress });
+  const shown = useRef(data);
+  useEffect(() => {
+    pressed.current.press = onPress;
+  }, [onPress]);
+  const isPressable = Boolean(onPress);
+
+  useEffect(() => {
+    const { map } = webMap;
+    map.addSource(id, { type: 'geojson', data });
+    shown.current = data;
+    const layerIds = layers.map((look, index) => {
+      const layerId = `${id}${index}`;
+      map.addLayer({ ...look, id: layerId, source: id } as maplibregl.LayerSpecification, slot);
+      return layerId;
+    });
+    return () => {
+      if (webMap.isRemoved) return;
+      for (const layerId of layerIds) map.removeLayer(layerId);
+      map.removeSource(id);
+    };
+  }, [webMap, id]);
+
+  useEffect(() => {
+    if (shown.current === data) return;
+    shown.current = data;
+    void webMap.map.getSource<maplibregl.GeoJSONSource>(id)?.setData(data);
+  }, [webMap, id, data]);
+
+  useEffect(() => {
+    if (!isPressable) return;
+    const layerIds = layers.map((_, index) => `${id}${index}`);
+    for (const layerId of layerIds) webMap.layerPresses.set(layerId, pressed.current);
+    return () => {
+      for (const layerId of layerIds) webMap.layerPresses.delete(layerId);
+    };
+  }, [webMap, id, isPressable]);
+  return null;
+}
+
+const MIDDLE = { x: 0.5, y: 0.5 };
+
+export function Marker(props: MarkerProps) {
+  const { coordinate, anchor = MIDDLE, zIndex = 0, draggable = false, children, testID, accessibilityLabel } = props;
+  const webMap = useWebMap();
+  const [element] = useState(() => document.createElement('div'));
+  const marker = useRef<maplibregl.Marker>(null);
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+
+  useEffect(() => {
+    const made = new maplibregl.Marker({ element, anchor: 'top-left' })
+      .setLngLat(toLngLat(latest.current.coordinate))
+      .addTo(webMap.map);
+    marker.current = made;
+    const place = () => ({ coordinate: toCoords(made.getLngLat()) });
+    made.on('dragstart', () => latest.current.onDragStart?.(place()));
+    made.on('drag', () => latest.current.onDrag?.(place()));
+    made.on('dragend', () => latest.current.onDragEnd?.(place()));
+    webMap.markerPresses.set(element, () => {
+      const { x, y } = webMap.map.project(made.getLngLat());
+      const event: MapPressEvent = {
+        coordinate: latest.current.coordinate, // the very same numbers: drawing compares them with a vertex
+        position: { x, y },
+        action: 'marker-press',
+      };
+      latest.current.onPress?.(event);
+      return event;
+    });
+    return () => {
+      webMap.markerPresses.delete(element);
+      made.remove();
+    };
+  }, [webMap, element]);
+
+  const { latitude, longitude } = coordinate;
+  useEffect(() => {
+    marker.current?.setLngLat([longitude, latitude]);
+  }, [latitude, longitude]);
+  useEffect(() => {
+    marker.current?.setDraggable(draggable);
+  }, [draggable]);
+  useEffect(() => {
+    const view = marker.current!.getElement();
+    view.style.zIndex = String(zIndex);
+    view.dataset.testid = testID ?? '';
+    if (accessibilityLabel) view.setAttribute('aria-label', accessibilityLabel);
+  }, [zIndex, testID, accessibilityLabel]);
+
+  const style = { transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`, cursor: 'pointer' };
+  return createPortal(<div style={style}>{children}</div>, element);
+}

@@ -1,0 +1,33 @@
+import type { Coords, Region } from '@/lib/geometry';
+
+export type Bounds = [west: number, south: number, east: number, north: number];
+
+/** How long the camera takes to get somewhere unless told otherwise, in milliseconds */
+export const MOVE_MS = 500;
+
+export const getRegionBounds = ({ latitude, longitude, latitudeDelta, longitudeDelta }: Region): Bounds => [
+  longitude - longitudeDelta / 2,
+  Math.max(latitude - latitudeDelta / 2, -85),
+  longitude + longitudeDelta / 2,
+  Math.min(latitude + latitudeDelta / 2, 85),
+];
+
+export function getCoordinatesBounds(coordinates: readonly Coords[]): Bounds {
+  const longitudes = coordinates.map(({ longitude }) => longitude);
+  const latitudes = coordinates.map(({ latitude }) => latitude);
+  return [Math.min(...longitudes), Math.min(...latitudes), Math.max(...longitudes), Math.max(...latitudes)];
+}
+
+/** The app's zoom levels count tiles of 256 pixels, the map's own tiles of 512. */
+export const toMapZoom = (zoom: number) => zoom - 1;
+
+type PressedFeature = { properties?: { id?: unknown; order?: number; tappable?: boolean } | null };
+
+export const isTappable = ({ properties }: PressedFeature) => properties?.tappable !== false;
+
+/** Of features under one finger, the one drawn last */
+export function getTopFeatureId(features: readonly PressedFeature[]): string {
+  const order = (feature: PressedFeature) => feature.properties?.order ?? 0;
+  const top = features.reduce((highest, feature) => (order(feature) > order(highest) ? feature : highest));
+  return String(top.properties?.id ?? '');
+}

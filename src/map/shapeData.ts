@@ -1,0 +1,83 @@
+import circle from '@turf/circle';
+import type { Feature, FeatureCollection, Geometry, Position } from 'geojson';
+import { coordsToPosition, pointToPosition, type Coords, type Rings } from '@/lib/geometry';
+import type { LayerLook } from './types';
+
+export type ShapeLook = { fillColor?: string; strokeColor?: string; strokeWidth?: number };
+
+/** One of many shapes that are drawn together; `rings` as the server sends a field's geometry */
+export type Shape = ShapeLook & {
+  id: string;
+  rings: Rings;
+  /** False lets a press through to what lies below. */
+  tappable?: boolean;
+};
+
+const CIRCLE_STEPS = 96;
+/** Nobody sees it, but a finger meets it. */
+const TOUCHABLE_FILL = 'rgba(0, 0, 0, 0.01)';
+
+/** Each feature carries its own look, so that one source and two layers draw any number of shapes. */
+export const SHAPE_LAYERS: readonly LayerLook[] = [
+  {
+    type: 'fill',
+    filter: ['has', 'fillColor'],
+    paint: { 'fill-color': ['get', 'fillColor'], 'fill-antialias': false },
+  },
+  {
+    type: 'line',
+    filter: ['has', 'strokeColor'],
+    layout: { 'line-cap': 'round', 'line-join': 'round' },
+    paint: { 'line-color': ['get', 'strokeColor'], 'line-width': ['get', 'strokeWidth'] },
+  },
+];
+
+/** A ring as GeoJSON wants it: its first position again at the end */
+function closeRing(ring: Position[]): Position[] {
+  const [first] = ring;
+  const last = ring.at(-1);
+  return !first || (first[0] === last?.[0] && first[1] === last[1]) ? ring : [...ring, first];
+}
+
+const makeCollection = (features: Feature[]): FeatureCollection => ({ type: 'FeatureCollection', features });
+
+function makeFeature(geometry: Geometry, { fillColor, strokeColor, strokeWidth = 1 }: ShapeLook): Feature {
+  const properties = {
+    ...(fillColor && { fillColor }),
+    ...(strokeColor && strokeWidth > 0 && { strokeColor, strokeWidth }),
+  };
+  return { type: 'Feature', geometry, properties };
+}
+
+export function makePolygonData(
+  coordinates: readonly Coords[],
+  holes: readonly (readonly Coords[])[] = [],
+  look: ShapeLook,
+): FeatureCollection {
+  if (coordinates.length < 3) return makeCollection([]);
+  const rings = [coordinates, ...holes].map((ring) => closeRing(ring.map(coordsToPosition)));
+  return makeCollection([makeFeature({ type: 'Polygon', coordinates: rings }, look)]);
+}
+
+export function makeLineData(coordinates: readonly Coords[], look: ShapeLook): FeatureCollection {
+  if (coordinates.length < 2) return makeCollection([]);
+  return makeCollection([makeFeature({ type: 'LineString', coordinates: coordinates.map(coordsToPosition) }, look)]);
+}
+
+export function makeCircleData(center: Coords, radius: number, look: ShapeLook): FeatureCollection {
+  if (!(radius > 0)) return makeCollection([]);
+  const { geometry } = circle(coordsToPosition(center), radius, { steps: CIRCLE_STEPS, units: 'meters' });
+  return makeCollection([makeFeature(geometry, look)]);
+}
+
+export function makeShapesData(shapes: readonly Shape[], isPressable: boolean): FeatureCollection {
+  const features = shapes.map(({ id, rings, tappable = true, ...look }, order): Feature => {
+    const coordinates = rings.map((ring) => closeRing(ring.map(pointToPosition)));
+    const { geometry, properties } = makeFeature(
+      { type: 'Polygon', coordinates },
+      { ...look, fillColor: look.fillColor ?? (isPressable ? TOUCHABLE_FILL : undefined) },
+    );
+    return { type: 'Feature', geometry, properties: { ...properties, id, order, tappable } };
+  });
+  return makeCollection(features);
+}
