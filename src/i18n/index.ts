@@ -1,6 +1,7 @@
 export * from './locales';
 export { COUNTRY_CODES } from './countries';
-export type { Intl, Translate } from './intl';
+export type { AppIntl, Translate } from './intl';
+export { getCountedNoun } from './getCountedNoun';
 export type { TextValues } from './lookUp';
 export type { TextKey } from './textKeys';
 export { IntlProvider } from './IntlProvider';

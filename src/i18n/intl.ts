@@ -19,7 +19,7 @@ export type NumberOptions = {
   strip_insignificant_zeros?: boolean;
 };
 
-export type Intl = {
+export type AppIntl = {
   t: Translate;
   currentLocale: AppLocale;
   /** An invalid date gives an empty text. */
@@ -39,7 +39,7 @@ function toNumber(value: number, options: NumberOptions): string {
 }
 
 /** Made anew for each locale, so that whatever was drawn with the old functions is drawn again. */
-export function makeIntl(currentLocale: AppLocale, record: LocaleRecord): Intl {
+export function makeIntl(currentLocale: AppLocale, record: LocaleRecord): AppIntl {
   const locale = record.dateLocale;
   return {
     t: (key: string, values?: TextValues) => lookUp(record, key, values),

@@ -1,13 +1,13 @@
 import { create } from 'zustand';
-import { makeIntl, type Intl, type Translate } from './intl';
+import { makeIntl, type AppIntl, type Translate } from './intl';
 import { DEFAULT_APP_LOCALE, type AppLocale } from './locales';
 import { loadRecord } from './records';
 import { en } from './records/en';
 
-const useIntlStore = create<{ intl: Intl }>(() => ({ intl: makeIntl(DEFAULT_APP_LOCALE, en) }));
+const useIntlStore = create<{ intl: AppIntl }>(() => ({ intl: makeIntl(DEFAULT_APP_LOCALE, en) }));
 
 /** Texts, dates and numbers in the current locale. */
-export const useIntl = (): Intl => useIntlStore((state) => state.intl);
+export const useIntl = (): AppIntl => useIntlStore((state) => state.intl);
 
 /**
  * For code outside screens: answers in the locale at the time of the call. A screen takes `t` from `useIntl`, or its

@@ -1,0 +1,69 @@
+import { act, render, screen } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { IntlProvider, t, useIntl, useLocaleUpdater } from '.';
+import { loadRecord } from './records';
+import { es } from './records/es';
+import { switchLocale } from './store';
+
+vi.mock('./records', async (importActual) => {
+  const actual = await importActual<typeof import('./records')>();
+  return { ...actual, loadRecord: vi.fn(actual.loadRecord) };
+});
+
+afterEach(async () => {
+  vi.restoreAllMocks();
+  await switchLocale('en');
+});
+
+function Screen() {
+  const { t, currentLocale, format } = useIntl();
+  const updateLocale = useLocaleUpdater();
+  return (
+    <>
+      <p>{[currentLocale, t('countries.ES'), format(new Date(2024, 4, 3), 'MMMM')].join(' ')}</p>
+      <button onClick={() => updateLocale('es')}>Spanish</button>
+      <button onClick={() => updateLocale('nl')}>Dutch</button>
+    </>
+  );
+}
+
+const open = () =>
+  render(
+    <IntlProvider>
+      <Screen />
+    </IntlProvider>,
+  );
+
+test('an English device shows the app at once, and a switch draws all texts again', async () => {
+  open();
+  screen.getByText('en Spain May');
+  screen.getByText('Spanish').click();
+  await screen.findByText('es España mayo');
+  expect(t('countries.ES')).toBe('España');
+});
+
+test('the app starts in the language of the device, without an English moment', async () => {
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['de-AT', 'en']);
+  const { container } = open();
+  expect(container.textContent).toBe('');
+  await screen.findByText('de Spanien Mai');
+});
+
+test('the last of two quick switches wins, whichever language arrives first', async () => {
+  open();
+  const late = new Promise<void>((resolve) => setTimeout(resolve, 50));
+  const spanish = late.then(() => es);
+  vi.mocked(loadRecord).mockReturnValueOnce(spanish);
+  screen.getByText('Spanish').click();
+  screen.getByText('Dutch').click();
+  await screen.findByText('nl Spanje mei');
+  await act(() => spanish);
+  screen.getByText('nl Spanje mei');
+});
+
+test('a language that cannot be fetched leaves the app as it is', async () => {
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['fr']);
+  vi.mocked(loadRecord).mockRejectedValueOnce(new Error('offline'));
+  open();
+  await screen.findByText('en Spain May');
+});
