@@ -1,0 +1,11 @@
+import { ApolloProvider } from '@apollo/client/react';
+import type { ReactNode } from 'react';
+import { getAccessToken, renewAccessToken } from '../auth/session';
+import { createApolloClient } from './client';
+
+/** One for the life of the process. */
+export const client = createApolloClient({ getAccessToken, renewAccessToken: () => renewAccessToken() });
+
+export const GraphqlProvider = ({ children }: { children: ReactNode }) => (
+  <ApolloProvider client={client}>{children}</ApolloProvider>
+);

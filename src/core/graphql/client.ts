@@ -1,0 +1,53 @@
+import { ApolloClient, ApolloLink } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { SetContextLink } from '@apollo/client/link/context';
+import { ErrorLink } from '@apollo/client/link/error';
+import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
+import { LocalState } from '@apollo/client/local-state';
+import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
+import { createClient } from 'graphql-ws';
+import { API_HOST, API_URL } from '@/platform/settings';
+import { cache } from './cache';
+import { tokenRefreshingFetch, type TokenSource } from './tokenRefreshingFetch';
+import { isExtractableFile, readFilesLink } from './uploads';
+
+const KEEP_ALIVE_MS = 30_000;
+const LONGEST_WAIT_MS = 30_000;
+
+/** Failures go on to the caller, who tells the user. */
+const logErrors = new ErrorLink(({ error }) => {
+  if (!CombinedGraphQLErrors.is(error)) return console.warn(`[Network error]: ${error}`);
+  for (const { message, locations, path } of error.errors)
+    console.warn(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`);
+});
+
+const waitBeforeRetry = (retries: number) =>
+  new Promise<void>((resolve) => setTimeout(resolve, Math.min(1000 * 2 ** retries, LONGEST_WAIT_MS)));
+
+export function createApolloClient(tokens: TokenSource): ApolloClient {
+  const bearer = () => {
+    const token = tokens.getAccessToken();
+    return token ? `Bearer ${token}` : '';
+  };
+  const http = ApolloLink.from([
+    logErrors,
+    new SetContextLink(() => ({ headers: { authorization: bearer() } })),
+    readFilesLink,
+    new UploadHttpLink({ uri: API_URL, fetch: tokenRefreshingFetch(tokens), isExtractableFile }),
+  ]);
+  const webSocket = new GraphQLWsLink(
+    createClient({
+      url: `${API_HOST.replace('http', 'ws')}/subscription`,
+      connectionParams: () => ({ Authorization: bearer() }),
+      keepAlive: KEEP_ALIVE_MS,
+      shouldRetry: () => true,
+      retryAttempts: Infinity,
+      retryWait: waitBeforeRetry,
+    }),
+  );
+  return new ApolloClient({
+    cache,
+    link: ApolloLink.split(({ operationType }) => operationType === 'subscription', webSocket, http),
+    localState: new LocalState(), // without it Apollo refuses fields marked with @client
+  });
+}

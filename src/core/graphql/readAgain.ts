@@ -1,0 +1,16 @@
+import type { ApolloCache, ObservableQuery } from '@apollo/client';
+
+/**
+ * Options of a mutation after which paged lists and totals, named by their root fields, are read again:
+ * `useMutation(DELETE_HARVEST, readAgain('getHarvest'))`.
+ */
+export const readAgain = (...fieldNames: string[]) => ({
+  update(cache: ApolloCache) {
+    for (const fieldName of fieldNames) cache.evict({ id: 'ROOT_QUERY', fieldName });
+    cache.gc();
+  },
+  // Apollo Client 4.3 ignores an eviction while the list is loading its next page. Remove once it does not.
+  onQueryUpdated(query: ObservableQuery<any, any>) {
+    void query.refetch();
+  },
+});

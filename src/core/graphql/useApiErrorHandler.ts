@@ -1,0 +1,36 @@
+import { CombinedGraphQLErrors, LinkError } from '@apollo/client/errors';
+import { useIntl, type TextKey } from '@/i18n';
+import { showAlert } from '@/platform/alert';
+
+/** Refusals that have a text of their own, by the server's `extensions.status`. */
+const KNOWN_REFUSALS: Record<string, TextKey> = {
+  FIELD_HAS_ACTIVE_JOBS: 'apiErrors.fieldHasActiveJobs',
+  EQUIPMENT_USED_IN_ACTIVE_JOB: 'apiErrors.equipmentUsedInActiveJobs',
+  INVALID_FIELDS_PASSED_TO_JOB: 'apiErrors.invalidFieldsPassedToJob',
+  EQUIPMENT_CONFIGURATION_NOT_FOUND: 'apiErrors.equipmentConfigurationNotFound',
+  EQUIPMENT_CONFIGURATION_WAS_DELETED: 'apiErrors.equipmentConfigurationNotFound',
+  USER_CANNOT_BE_CLOCKED_IN_TWICE: 'apiErrors.clockInTimeOverlap',
+  INVALID_SALE_VOLUME_PASSED: 'apiErrors.invalidSaleVolume',
+  HARVEST_COULD_NOT_BE_UPDATED: 'apiErrors.harvestPartiallySold',
+  HARVEST_COULD_NOT_BE_DELETED: 'apiErrors.harvestPartiallySold',
+  INVALID_MILESTONE_ACTUAL_DATE: 'apiErrors.invalidPlantMilestoneDate',
+};
+
+/** What to tell the user: the title, and the server's reason where it has a text, else the caller's message. */
+export function extractErrorTranslation(error: unknown, messageKey: TextKey): { title: TextKey; message: TextKey } {
+  if (CombinedGraphQLErrors.is(error)) {
+    const status = error.errors[0]?.extensions?.status as string | undefined;
+    return { title: 'errors.api.title', message: KNOWN_REFUSALS[status ?? ''] ?? messageKey };
+  }
+  const isNetworkError = typeof error === 'object' && error !== null && LinkError.is(error);
+  return { title: isNetworkError ? 'errors.network.title' : 'errors.api.title', message: messageKey };
+}
+
+/** Gives the one way to tell the user that a query or mutation failed: an alert, with the operation's message. */
+export function useApiErrorHandler() {
+  const { t } = useIntl();
+  return (error: unknown, messageKey: TextKey): void => {
+    const { title, message } = extractErrorTranslation(error, messageKey);
+    showAlert(error ? t(title) : '', t(message));
+  };
+}
