@@ -1,0 +1,5 @@
+export { atSignOut } from './atSignOut';
+export { AuthProvider } from './AuthProvider';
+export { getAccessToken, useSession } from './session';
+export { TilloraLogoColored } from './TilloraLogoColored';
+export { useAuth } from './useAuth';

@@ -1,0 +1,47 @@
+import type { Tokens } from '@/platform/identity';
+import { secureStorage } from '@/platform/secureStorage';
+import { storage } from '@/platform/storage';
+
+export const AUTH_DATA_STORAGE_KEY = '@authData';
+export const AUTH_DATA_ID_TOKEN = '@idToken';
+
+/** As it lies on the device: `expiresAt` in milliseconds, where the running app counts in seconds. */
+export type StoredAuthData = { accessToken: string; refreshToken: string; expiresAt: number };
+
+// Earlier versions of the app kept tokens in the plain storage.
+const read = async (key: string) => (await secureStorage.get(key)) ?? (await storage.get(key));
+
+const write = (key: string, value: string) =>
+  secureStorage.set(key, value).then(
+    () => ({ isSuccess: true }),
+    () => ({ isSuccess: false }),
+  );
+
+const remove = (key: string) => Promise.allSettled([secureStorage.remove(key), storage.remove(key)]);
+
+export const storeAuthDataToStore = (authData: Tokens) =>
+  write(AUTH_DATA_STORAGE_KEY, JSON.stringify({ ...authData, expiresAt: authData.expiresAt * 1000 }));
+
+export const storeAuthIdTokenToStore = (idToken: string) => write(AUTH_DATA_ID_TOKEN, idToken);
+
+export const removeStoredTokens = () => Promise.all([remove(AUTH_DATA_STORAGE_KEY), remove(AUTH_DATA_ID_TOKEN)]);
+
+export function isStoredValueValid(value: unknown): value is StoredAuthData {
+  if (typeof value !== 'object' || value === null) return false;
+  const { accessToken, refreshToken, expiresAt } = value as Partial<StoredAuthData>;
+  return typeof accessToken === 'string' && typeof refreshToken === 'string' && typeof expiresAt === 'number';
+}
+
+export async function getAuthDataFromStorage(): Promise<StoredAuthData | undefined> {
+  try {
+    const value: unknown = JSON.parse((await read(AUTH_DATA_STORAGE_KEY)) ?? 'null');
+    if (!isStoredValueValid(value)) return undefined;
+    const { accessToken, refreshToken, expiresAt } = value;
+    return { accessToken, refreshToken, expiresAt };
+  } catch {
+    await remove(AUTH_DATA_STORAGE_KEY);
+    return undefined;
+  }
+}
+
+export const getIdTokenFromStorage = (): Promise<string | null> => read(AUTH_DATA_ID_TOKEN).catch(() => null);

@@ -1,0 +1,104 @@
+import { useQuery } from '@apollo/client/react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { storage } from '@/platform/storage';
+import { ScreenLoader } from '@/ui/ScreenLoader';
+import { useAuth } from '../auth/useAuth';
+import { GET_LOCATIONS } from './documents';
+import { chooseFarm, offerFarms, type UserLocation } from './farmChoice';
+import { CURRENT_LOCATION_STORAGE_KEY } from './storageKey';
+
+export type LocationContextValue = {
+  /** The current farm; absent while the user has none. */
+  userLocation: UserLocation | undefined;
+  /** The farms that the user may switch to; absent until the first answer. */
+  userLocations: UserLocation[] | undefined;
+  currentLocationId: string | undefined;
+  /** Settles once the choice is kept on the device. */
+  setCurrentLocationId: (id: string) => Promise<void>;
+  isUserLocationsLoading: boolean;
+  refetchUserLocations: () => Promise<void>;
+  firstLoadingLocations: boolean;
+};
+
+export const LocationContext = createContext<LocationContextValue | undefined>(undefined);
+
+export const useLocationsContext = () => useContext(LocationContext);
+
+/**
+ * The current farm, for everything that is shown only while there is one. What also runs without a farm, such as the
+ * onboarding, reads `userLocation` of `useLocationsContext`.
+ */
+export const useLocation = (): UserLocation => useLocationsContext()?.userLocation as UserLocation;
+
+export const useUserLocations = () => useQuery(GET_LOCATIONS);
+
+function useAvailableLocations() {
+  const { data, previousData, loading, error, refetch } = useUserLocations();
+  const answer = data ?? previousData;
+  return {
+    userLocations: answer && offerFarms(answer.locations),
+    refetch: async () => void (await refetch()),
+    firstLoading: loading && !answer,
+    loading,
+    error,
+  };
+}
+
+function useCurrentLocationId() {
+  const [isReady, setReady] = useState(false);
+  const [currentLocationId, setId] = useState<string>();
+  useEffect(() => {
+    void storage
+      .get(CURRENT_LOCATION_STORAGE_KEY)
+      .then((stored) => setId((chosen) => chosen ?? (stored || undefined)), noop)
+      .then(() => setReady(true));
+  }, []);
+  const setCurrentLocationId = async (id: string) => {
+    setId(id);
+    await storage.set(CURRENT_LOCATION_STORAGE_KEY, id).catch(noop);
+  };
+  return { isReady, currentLocationId, setCurrentLocationId };
+}
+
+/** Knows the user's farms and the one he works in, and remembers it. */
+export function LocationProvider({ children }: { children: ReactNode }) {
+  const { t } = useIntl();
+  const { onSignOut, processing } = useAuth();
+  const { userLocations, refetch, firstLoading, loading, error } = useAvailableLocations();
+  const { isReady, currentLocationId, setCurrentLocationId } = useCurrentLocationId();
+  const userLocation = isReady && userLocations ? chooseFarm(userLocations, currentLocationId) : undefined;
+
+  const chosenId = userLocation?.id;
+  useEffect(() => {
+    if (chosenId && chosenId !== currentLocationId) void setCurrentLocationId(chosenId);
+  }, [chosenId, currentLocationId]);
+
+  // A list that is held stays in use when it can't be read again: there is no signal in many a field.
+  if (!isReady || (error && !userLocations))
+    return (
+      <ScreenLoader
+        title={t('labels.loading')}
+        error={error}
+        onRetry={refetch}
+        onSignOut={onSignOut}
+        signOutProcessing={processing}
+      />
+    );
+  return (
+    <LocationContext
+      value={{
+        userLocation,
+        userLocations,
+        currentLocationId,
+        setCurrentLocationId,
+        isUserLocationsLoading: loading,
+        refetchUserLocations: refetch,
+        firstLoadingLocations: firstLoading,
+      }}
+    >
+      {children}
+    </LocationContext>
+  );
+}

@@ -1,0 +1,94 @@
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useEffect } from 'react';
+import { noop } from '@/lib/values';
+import { device } from '@/platform/device';
+import type * as Api from '../graphql/api';
+import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
+import { AccountRoleEnum } from '../schema/enums';
+import {
+  CREATE_LOCATION,
+  GET_ACCOUNT_LOCATION_SETTINGS,
+  GET_LOCATION,
+  GET_LOCATIONS,
+  RE_IMPORT_SIEX_LOCATION,
+  UPDATE_ACCOUNT_LOCATION_SETTING,
+  UPDATE_LOCATION,
+} from './documents';
+import { makeLocationInput } from './farmInput';
+import { useLocation, useLocationsContext } from './LocationProvider';
+import { isManagement } from './permissions';
+
+type FarmQueryOptions = Partial<useQuery.Options<Api.LocationQuery, Api.LocationQueryVariables>>;
+
+/** The whole record of the current farm; by itself only for those who manage it. */
+export function useLocationQuery(options?: FarmQueryOptions) {
+  const farm = useLocationsContext()?.userLocation;
+  return useQuery(GET_LOCATION, {
+    variables: { id: farm?.id ?? '' },
+    skip: !farm || !isManagement(farm.relation),
+    ...options,
+  });
+}
+
+/** Afterwards the caller reads the farm list again and switches to the new farm. */
+export const useCreateLocation = () => useMutation(CREATE_LOCATION)[0];
+
+export const useUpdateLocationMutation = () => useMutation(UPDATE_LOCATION)[0];
+
+export const useReImportSiexLocation = () => useMutation(RE_IMPORT_SIEX_LOCATION)[0];
+
+/** Changes the current farm. The farm list, held apart from the farm's record, follows. */
+export function useUpdateLocation() {
+  const farmId = useLocation()?.id;
+  const [update] = useMutation(UPDATE_LOCATION, {
+    update(cache, { data }) {
+      if (!data) return;
+      const { id, name, areaUnit, country } = data.updateLocation;
+      cache.updateQuery({ query: GET_LOCATIONS }, (held) => ({
+        locations: held!.locations.map((farm) => (farm.id === id ? { ...farm, name, areaUnit, country } : farm)),
+      }));
+    },
+  });
+  return (input: Api.LocationInput) => update({ variables: { id: farmId, input } });
+}
+
+/** What the user wants to see on this farm's map. */
+export const useGetAccountLocationSetting = () =>
+  useQuery(GET_ACCOUNT_LOCATION_SETTINGS, { variables: { locationId: useLocation().id } });
+
+export const useUpdateAccountLocationSetting = () => useMutation(UPDATE_ACCOUNT_LOCATION_SETTING)[0];
+
+type MapSetting = NonNullable<Api.GetAccountLocationSettingQuery['getAccountLocationSetting']>;
+
+/** Changes the map at once, and back again if the server can't be reached. */
+export function useAccountLocationSettingHandler() {
+  const locationId = useLocation()?.id;
+  const handleError = useApiErrorHandler();
+  const update = useUpdateAccountLocationSetting();
+  return async ({ monitoringNotes, hazardNotes }: MapSetting): Promise<void> => {
+    const input = { monitoringNotes, hazardNotes };
+    await update({
+      variables: { locationId, input },
+      optimisticResponse: { updateAccountLocationSetting: input },
+      update: (cache, { data }) =>
+        void cache.writeQuery({
+          query: GET_ACCOUNT_LOCATION_SETTINGS,
+          variables: { locationId },
+          data: { getAccountLocationSetting: data?.updateAccountLocationSetting ?? null },
+        }),
+    }).catch((error: unknown) => handleError(error, 'errors.updateLocationSettings.message'));
+  };
+}
+
+/** The owner's device fills in the farm's time zone, once: the farm keeps it wherever he travels. */
+export function useSyncLocationTimeZone(): void {
+  const role = useLocationsContext()?.userLocation?.relation;
+  const { data } = useLocationQuery({ skip: role !== AccountRoleEnum.Farmer });
+  const update = useUpdateLocationMutation();
+  const farm = data?.location;
+  useEffect(() => {
+    if (farm?.timeZone !== null) return;
+    const input = { ...makeLocationInput(farm), timeZone: device.getTimeZone() };
+    update({ variables: { id: farm.id, input } }).catch(noop);
+  }, [farm, update]);
+}

@@ -1,0 +1,21 @@
+/** Where a signed-in user can start. */
+export type FirstRoute = 'EmailVerification' | 'OnboardingNameInput' | 'EnterpriseHubInvitation' | 'Main';
+
+type Facts = {
+  /** Set by a screen that knows better, such as the one that has just created the first farm. */
+  override: FirstRoute | null;
+  isEmailVerified: boolean;
+  profileId: string;
+  /** Accounts with a higher id have to verify their address first; nobody while it is no number. */
+  countUsers: string;
+  farmCount: number;
+  hasCompanyInvitation: boolean;
+};
+
+export function chooseFirstRoute(facts: Facts): FirstRoute {
+  const mustVerify = facts.countUsers !== '' && Number(facts.profileId) > Number(facts.countUsers);
+  if (facts.override) return facts.override;
+  if (!facts.isEmailVerified && mustVerify) return 'EmailVerification';
+  if (facts.farmCount === 0) return 'OnboardingNameInput';
+  return facts.hasCompanyInvitation ? 'EnterpriseHubInvitation' : 'Main';
+}

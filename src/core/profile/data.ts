@@ -1,0 +1,66 @@
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useContext, useEffect } from 'react';
+import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
+import { firstLetterToUpperCase } from '@/lib/text';
+import { noop } from '@/lib/values';
+import type * as Api from '../graphql/api';
+import { AccountRoleEnum } from '../schema/enums';
+import { IS_EMAIL_VERIFIED, SEND_EMAIL_VERIFICATION, UPDATE_PROFILE } from './documents';
+import { ProfileContext, useProfile, type Profile } from './ProfileProvider';
+
+export const useUpdateProfile = () => useMutation(UPDATE_PROFILE)[0];
+
+/** The profile as a change of it is sent: lay the changed fields over it. */
+export const makeProfileInput = ({
+  email,
+  firstName,
+  lastName,
+  mobilePhone,
+  locale,
+  personalId,
+  validPersonalId,
+}: Profile): Api.AccountInput => ({
+  email,
+  firstName,
+  lastName,
+  mobilePhone,
+  locale,
+  personalId,
+  validPersonalId,
+});
+
+/**
+ * The language kept in the profile wins over the device's. A profile without one gets the language that the app
+ * started in.
+ */
+export function useSyncUserLocale(): void {
+  const profile = useContext(ProfileContext);
+  const { currentLocale } = useIntl();
+  const switchLocale = useLocaleUpdater();
+  const updateProfile = useUpdateProfile();
+  useEffect(() => {
+    if (!profile) return;
+    if (profile.locale) void switchLocale(normalizeAppLocale(profile.locale));
+    else updateProfile({ variables: { input: { ...makeProfileInput(profile), locale: currentLocale } } }).catch(noop);
+  }, [profile, currentLocale, switchLocale, updateProfile]);
+}
+
+export const useIsEmailVerified = (options: { skip?: boolean } = {}) => useQuery(IS_EMAIL_VERIFIED, options);
+
+export const useSendEmailVerification = () => useMutation(SEND_EMAIL_VERIFICATION);
+
+/** The role's name for analytics. */
+export const getRoleTrait = (role: AccountRoleEnum): string =>
+  role === AccountRoleEnum.Driver ? 'Crew' : firstLetterToUpperCase(role.toLowerCase());
+
+/** How the marketing service knows the user. `country` is the name of the country that he seems to be in. */
+export const useProfileTraits = (country?: string) => {
+  const { firstName, lastName, email, locale } = useProfile();
+  return {
+    firstName: firstName ?? undefined,
+    lastName: lastName ?? undefined,
+    email: email ?? undefined,
+    locale: locale ?? undefined,
+    country,
+  };
+};

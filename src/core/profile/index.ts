@@ -1,0 +1,3 @@
+export * from './data';
+export { useDeviceTokenSync } from './deviceToken';
+export { ProfileProvider, useProfile, type Profile } from './ProfileProvider';

@@ -1,0 +1,37 @@
+import { createContext, useContext, type ReactNode } from 'react';
+import { backgroundPosition } from '@/platform/backgroundPosition';
+import { crashReports } from '@/platform/crashReports';
+import { atSignOut } from '../auth/atSignOut';
+import { getAccessToken } from '../auth/session';
+import { TrackRecorder } from './TrackRecorder';
+
+export const JOB_TRACKING_TASK_NAME = 'job-tracking';
+
+/** One for the life of the process: no change of screens may lose points of a running job. */
+const recorder = new TrackRecorder(getAccessToken);
+atSignOut(() => recorder.reset());
+
+const TrackRecorderContext = createContext<TrackRecorder | null>(null);
+
+export const TrackRecorderProvider = ({ children }: { children: ReactNode }) => (
+  <TrackRecorderContext value={recorder}>{children}</TrackRecorderContext>
+);
+
+export function useTrackRecorder(): TrackRecorder {
+  const held = useContext(TrackRecorderContext);
+  if (!held) throw new Error('No TrackRecorder in the context');
+  return held;
+}
+
+/** The system hands positions over also while the app is behind, so this comes before any screen. */
+export const initializeBackgroundLocationTask = (): void =>
+  backgroundPosition.define(
+    JOB_TRACKING_TASK_NAME,
+    (places) => {
+      if (places.length === 0) return;
+      recorder
+        .storeLocation(places)
+        .catch((error: unknown) => crashReports.recordError(error, 'TrackRecorder.storeLocation'));
+    },
+    (error) => crashReports.recordError(error, 'JobTrackingTask.error'),
+  );

@@ -1,0 +1,6 @@
+export {
+  initializeBackgroundLocationTask,
+  JOB_TRACKING_TASK_NAME,
+  TrackRecorderProvider,
+  useTrackRecorder,
+} from './TrackRecorderProvider';

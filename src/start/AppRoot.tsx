@@ -1,0 +1,78 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { useAuth } from '@/core/auth';
+import { useGuideButtonStore, useLocationsContext } from '@/core/currentFarm';
+import { useDeviceTokenSync, useProfile } from '@/core/profile';
+import { useTrackRecorder } from '@/core/tracking';
+import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
+import { dateFromApiFormat, dateToUnix } from '@/lib/dates';
+import { noop } from '@/lib/values';
+import { RootNavigator } from '@/navigation/RootNavigator';
+import { device } from '@/platform/device';
+import { errorReporting } from '@/platform/errorReporting';
+import { supportChat } from '@/platform/supportChat';
+import { ScreenLoader } from '@/ui/ScreenLoader';
+import { useInitialRouteName } from './useInitialRouteName';
+
+/** Points of an earlier run can wait until the first screen is there. */
+const FLUSH_DELAY_MS = 3000;
+
+/** What has to happen once for a signed-in user, and again when what it depends on changes. */
+function useStartSteps() {
+  const profile = useProfile();
+  const farmId = useLocationsContext()?.currentLocationId;
+  const recorder = useTrackRecorder();
+  const switchLocale = useLocaleUpdater();
+  const resetGuide = useGuideButtonStore((store) => store.resetStore);
+  const { id, email, intercomHash } = profile;
+
+  useEffect(resetGuide, [farmId, resetGuide]);
+
+  useEffect(() => {
+    const timer = setTimeout(() => void recorder.flushCoords(), FLUSH_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [recorder]);
+
+  const chatHash = device.system === 'ios' ? intercomHash?.intercomHashIos : intercomHash?.intercomHashAndroid;
+  useEffect(() => {
+    if (!email) return;
+    void (async () => {
+      if (chatHash) await supportChat.setUserHash(chatHash);
+      await supportChat.logIn({ userId: id, email });
+    })().catch(noop);
+  }, [id, email, chatHash]);
+
+  useEffect(() => {
+    if (profile.locale) void switchLocale(normalizeAppLocale(profile.locale));
+    supportChat
+      .updateUser({
+        userId: profile.id,
+        email: profile.email ?? '',
+        name: `${profile.firstName} ${profile.lastName}`,
+        languageOverride: profile.locale ?? '',
+        signedUpAt: dateToUnix(dateFromApiFormat(profile.createdAt)),
+      })
+      .catch(errorReporting.captureException);
+  }, [profile, switchLocale]);
+
+  useDeviceTokenSync({ accountId: id });
+}
+
+/** What every screen of a signed-in user stands in. */
+const ScreenWideProviders = ({ children }: { children: ReactNode }) => children;
+
+/** The signed-in app. It waits for what decides its first screen; later nothing takes the navigator away. */
+export function AppRoot() {
+  const { t } = useIntl();
+  const { onSignOut, processing } = useAuth();
+  const { initialRouteName, loading } = useInitialRouteName();
+  const [isBuilt, setBuilt] = useState(false);
+  useStartSteps();
+  if (!loading && !isBuilt) setBuilt(true);
+  if (!isBuilt)
+    return <ScreenLoader title={t('profile.loadingText')} onSignOut={onSignOut} signOutProcessing={processing} />;
+  return (
+    <ScreenWideProviders>
+      <RootNavigator initialRouteName={initialRouteName} />
+    </ScreenWideProviders>
+  );
+}
