@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -90,10 +90,9 @@ export function Calendar({
 
   useEffect(() => onDatesChange(selection), [selection, onDatesChange]);
 
-  useEffect(
-    () => onMonthsRendered?.(months.map(({ year, month }) => new Date(year, month, 10))),
-    [months, onMonthsRendered],
-  );
+  // The same list while the months stay: whoever keeps it in a state is not drawn again and again.
+  const monthDates = useMemo(() => months.map(({ year, month }) => new Date(year, month, 10)), [months]);
+  useEffect(() => onMonthsRendered?.(monthDates), [monthDates, onMonthsRendered]);
 
   useImperativeHandle(ref, () => ({
     resetDate(startDate) {

@@ -154,7 +154,8 @@ const styles = StyleSheet.create({
   },
   title: { marginBottom: 8, fontSize: 18, lineHeight: 24, textAlign: 'center', textTransform: 'capitalize' },
   week: { flexDirection: 'row' },
-  cell: { flex: 1, aspectRatio: 1, borderColor: COLOR_BORDER },
+  // Shares of the row, not `flex`: that would make a cell with more lines wider than its neighbours.
+  cell: { width: `${100 / 7}%`, aspectRatio: 1, borderColor: COLOR_BORDER },
   day: { alignItems: 'center', justifyContent: 'center', borderLeftWidth: 1, borderBottomWidth: 1 },
   top: { borderTopWidth: 1 },
   right: { borderRightWidth: 1 },

@@ -1,0 +1,60 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { useIntl } from '@/i18n';
+import { AppHeader } from '../../headers/AppHeader';
+import { SafeScreenContainer } from '../../layout';
+import { COLOR_WHITE } from '../../theme';
+import { WindowLayer } from '../../WindowLayer';
+import { Calendar, type CalendarProps } from './Calendar';
+import { toDayKey } from './days';
+
+type OwnProps = {
+  onRequestClose: () => void;
+  /** Receives the picked day ("yyyy-MM-dd"). The caller closes the modal. */
+  onSubmit: (day: string) => void;
+  /** Both draw the caller's button that submits: under the calendar, or at the right of the header. */
+  renderFooter?: (submit: () => void) => ReactNode;
+  renderHeaderRight?: (submit: () => void) => ReactNode;
+  range?: boolean;
+  calendarProps?: Partial<CalendarProps>;
+  title?: string;
+};
+
+export type DatePickerModalProps = OwnProps & Omit<ComponentProps<typeof WindowLayer>, keyof OwnProps>;
+
+/** Picks one day on a calendar that fills the screen. */
+export function DatePickerModal({
+  onRequestClose,
+  onSubmit,
+  renderFooter,
+  renderHeaderRight,
+  range = false,
+  calendarProps,
+  title,
+  ...modalProps
+}: DatePickerModalProps) {
+  const { t } = useIntl();
+  const [day, setDay] = useState(() => calendarProps?.initialDates?.startDate ?? toDayKey(new Date()));
+  const submit = () => onSubmit(day);
+
+  return (
+    <WindowLayer transparent={false} animationType="slide" onRequestClose={onRequestClose} {...modalProps}>
+      <SafeScreenContainer style={{ backgroundColor: COLOR_WHITE }}>
+        <AppHeader
+          modal
+          handleStatusBar={false}
+          safeAreaTop={false}
+          title={title || t('harvest.registerHarvest.selectDate')}
+          backHandler={onRequestClose}
+          headerRight={renderHeaderRight?.(submit)}
+        />
+        <Calendar
+          initialDates={{ startDate: day, endDate: null }}
+          range={range}
+          onDatesChange={({ startDate }) => startDate && setDay(startDate)}
+          {...calendarProps}
+        />
+        {renderFooter?.(submit)}
+      </SafeScreenContainer>
+    </WindowLayer>
+  );
+}
