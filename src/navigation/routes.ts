@@ -1,5 +1,9 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
+import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
+import type { InputParams } from '@/ui/forms/screens/InputScreen';
+import type { PickerOptionsParams } from '@/ui/forms/screens/PickerOptionsScreen';
 
 /** The tabs of "Main". Any screen may navigate to them by name. */
 export type TabRoutes = {
@@ -25,11 +29,11 @@ export type Routes = {
   // App core
   EmailVerification: Open;
   // Forms, pickers and charts
-  Input: Open;
-  PickerOptions: Open;
-  InputAndPicker: Open;
-  AutocompletableItemsModal: Open;
-  AutocompletableItems: Open;
+  Input: InputParams;
+  PickerOptions: PickerOptionsParams;
+  InputAndPicker: InputAndPickerParams;
+  AutocompletableItemsModal: ItemListParams;
+  AutocompletableItems: ItemListParams;
   PickDateRange: Open;
   // Navigation shell and notifications
   Main: NavigatorScreenParams<TabRoutes> | undefined;

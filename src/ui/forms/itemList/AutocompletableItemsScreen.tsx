@@ -1,0 +1,102 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import type { ScreenProps } from '@/navigation/routes';
+import { AppText } from '../../AppText';
+import { AppHeader } from '../../headers/AppHeader';
+import { AddIcon } from '../../icons';
+import { SafeScreenContainer } from '../../layout';
+import { NoData } from '../../NoData';
+import { COLOR_MAIN } from '../../theme';
+import { TouchableComponent } from '../../touch/TouchableComponent';
+import { CONTAINER_PADDING, TextFilter } from '../search/TextFilter';
+import { useDiacriticsFilter } from '../search/useDiacriticsFilter';
+import { type AutocompletableItem, makeFreeEntry, sortByValue } from './items';
+
+export type ItemListParams = {
+  data: readonly AutocompletableItem[];
+  /** Receives the choice, and leaves the screen. */
+  onExit: (item: AutocompletableItem) => void;
+  forceMatch?: boolean;
+  preserveOrder?: boolean;
+  title?: string;
+  subtitle?: string;
+  listName?: string;
+  noDataText?: string;
+};
+
+/** A long list of texts to pick one from, or to enter an own one where the caller allows it. */
+export function AutocompletableItemsScreen({
+  navigation,
+  route,
+}: ScreenProps<'AutocompletableItemsModal'> | ScreenProps<'AutocompletableItems'>) {
+  const { t } = useIntl();
+  const { data, onExit, forceMatch, preserveOrder, title, subtitle, listName, noDataText } = route.params;
+  const [items] = useState(() => (preserveOrder ? data : sortByValue(data)));
+  const [matches, setFilter] = useDiacriticsFilter(items, 'searchableValue');
+  const [query, setQuery] = useState('');
+  const [search] = useState(() => (text: string) => {
+    setQuery(text);
+    setFilter(text);
+  });
+  const freeEntry = forceMatch ? null : makeFreeEntry(data, query);
+
+  const choose = (item: AutocompletableItem) => {
+    // A second tap while the screen slides away would close the form behind it too.
+    if (navigation.isFocused()) onExit(item);
+  };
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader title={title} subtitle={subtitle} modal={route.name === 'AutocompletableItemsModal'} />
+      <View style={styles.search}>
+        <TextFilter fullWidth onChange={search} placeholder={t('labels.search')} />
+      </View>
+      {!!listName && (
+        <AppText weight="bold" style={styles.listName}>
+          {listName}
+        </AppText>
+      )}
+      <FlashList
+        data={matches}
+        keyExtractor={({ key }) => key}
+        keyboardShouldPersistTaps="always"
+        renderItem={({ item }) => <ItemRow item={item} onPress={choose} />}
+        ListHeaderComponent={
+          freeEntry && (
+            <TouchableComponent onPress={() => choose(freeEntry)} style={styles.freeEntry}>
+              <AddIcon color={COLOR_MAIN} />
+              <AppText style={[styles.text, styles.freeText]}>
+                {t('labels.use')} “{query}”
+              </AppText>
+            </TouchableComponent>
+          )
+        }
+        ListEmptyComponent={<NoData style={styles.noData}>{noDataText}</NoData>}
+      />
+    </SafeScreenContainer>
+  );
+}
+
+type ItemRowProps = { item: AutocompletableItem; onPress: (item: AutocompletableItem) => void };
+
+const ItemRow = ({ item, onPress }: ItemRowProps) => (
+  <TouchableComponent
+    disabled={item.disabled}
+    onPress={() => onPress(item)}
+    style={[styles.row, item.disabled && styles.disabled]}
+  >
+    <AppText style={styles.text}>{item.value}</AppText>
+  </TouchableComponent>
+);
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: CONTAINER_PADDING, paddingVertical: 8 },
+  listName: { marginHorizontal: 16, marginVertical: 8, fontSize: 16 },
+  row: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 16, paddingVertical: 8 },
+  disabled: { opacity: 0.5 },
+  text: { fontSize: 16 },
+  freeEntry: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 56, paddingHorizontal: 16 },
+  freeText: { flexShrink: 1 },
+  noData: { marginVertical: 50 },
+});

@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ScreenProps } from '@/navigation/routes';
+import { InputOutlinedButton, type InputOutlinedButtonProps } from '../inputs/InputOutlinedButton';
+import type { AutocompletableItem } from './items';
+
+type AutocompletablePickerProps = InputOutlinedButtonProps & {
+  data: readonly AutocompletableItem[];
+  onExit: (item: AutocompletableItem) => void;
+  /** Only listed items can be chosen: typed text is no answer. */
+  forceMatch?: boolean;
+  preserveOrder?: boolean;
+  /** Shows the warning look. */
+  invalidCategory?: boolean;
+};
+
+/** A form field whose value is chosen from a long list on a screen of its own. */
+export function AutocompletablePicker({
+  data,
+  onExit,
+  forceMatch = false,
+  preserveOrder,
+  invalidCategory,
+  ...rest
+}: AutocompletablePickerProps) {
+  const navigation = useNavigation<ScreenProps<'AutocompletableItemsModal'>['navigation']>();
+  const openList = () =>
+    navigation.navigate('AutocompletableItemsModal', {
+      data,
+      forceMatch,
+      preserveOrder,
+      onExit: (item) => {
+        onExit(item);
+        navigation.goBack();
+      },
+    });
+  return <InputOutlinedButton warning={invalidCategory} onPress={openList} {...rest} />;
+}

@@ -1,0 +1,46 @@
+import { useRef, useState } from 'react';
+import { type KeyboardTypeOptions, StyleSheet, type TextInput, View } from 'react-native';
+import type { ScreenProps } from '@/navigation/routes';
+import { AppText } from '../../AppText';
+import { finish, InputScreenLayout } from './InputScreenLayout';
+import { LargeInput, largeText } from './LargeInput';
+
+export type InputParams = {
+  title?: string;
+  buttonText?: string;
+  value?: string;
+  keyboardType?: KeyboardTypeOptions;
+  /** Shown right after the input, such as a currency. */
+  appendTextToValue?: string;
+  onDone: (text: string) => void;
+};
+
+/** Edits one text or number. */
+export function InputScreen({ navigation, route }: ScreenProps<'Input'>) {
+  const { title, buttonText, value = '', keyboardType, appendTextToValue, onDone } = route.params;
+  const [text, setText] = useState(value);
+  const input = useRef<TextInput>(null);
+  return (
+    <InputScreenLayout
+      title={title}
+      buttonText={buttonText}
+      onContentPress={() => input.current?.focus()}
+      onDone={() => finish(navigation, () => onDone(text))}
+    >
+      <View style={styles.row}>
+        <LargeInput
+          ref={input}
+          accessibilityLabel={title}
+          value={text}
+          onChangeText={setText}
+          keyboardType={keyboardType}
+        />
+        {!!appendTextToValue && <AppText style={largeText}>{appendTextToValue}</AppText>}
+      </View>
+    </InputScreenLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingHorizontal: 16 },
+});

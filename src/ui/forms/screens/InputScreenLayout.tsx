@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from '../../AppText';
+import { AppButton } from '../../buttons';
+import { BackButton } from '../../headers/BackButton';
+import { SafeScreenContainer } from '../../layout';
+import { COLOR_WHITE } from '../../theme';
+
+type InputScreenLayoutProps = {
+  title?: string;
+  buttonText?: string;
+  onDone: () => void;
+  onContentPress?: () => void;
+  children: ReactNode;
+};
+
+/** One value over the whole screen: its title above, the button that takes it below. */
+export function InputScreenLayout({ title, buttonText, onDone, onContentPress, children }: InputScreenLayoutProps) {
+  const { t } = useIntl();
+  return (
+    <SafeScreenContainer keyboardAware style={styles.screen}>
+      <View style={styles.header}>
+        <BackButton />
+        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+      </View>
+      <Pressable accessible={false} tabIndex={-1} onPress={onContentPress} style={styles.content}>
+        {children}
+      </Pressable>
+      <AppButton onPress={onDone} style={styles.button}>
+        {buttonText ?? t('labels.done')}
+      </AppButton>
+    </SafeScreenContainer>
+  );
+}
+
+/**
+ * Hands the result of a screen over and leaves it. Once: on a second press, while the screen slides away, the screen
+ * behind would close too.
+ */
+export function finish(navigation: { isFocused: () => boolean; goBack: () => void }, handOver: () => void) {
+  if (!navigation.isFocused()) return;
+  handOver();
+  navigation.goBack();
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR_WHITE },
+  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  title: { flex: 1, fontSize: 16, lineHeight: 24 },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { margin: 16, paddingVertical: 16 },
+});
