@@ -1,4 +1,5 @@
 import { PixelRatio } from 'react-native';
+import { device } from '@/platform/device';
 
 /** Upper bounds of the size classes of fields, in square metres. */
 export const FieldAreaSizes = { XS: 1000, S: 10_000, M: 100_000, L: 250_000, XL: 500_000, XXL: 1_000_000 } as const;
@@ -15,19 +16,13 @@ export const PIXEL_RATIO = PixelRatio.get();
 /** The period of clocks and polls, in milliseconds. */
 export const TIMERS_MAX_TIMEOUT = 60_000;
 
-export const APP_STORE_ADDRESS =
-  process.env.EXPO_PUBLIC_APP_STORE_ADDRESS ?? 'itms-apps://app-store.example/app/tillora';
-/** Ends inside its query part, so further keys are joined with "&". */
-export const GOOGLE_PLAY_ADDRESS =
-  process.env.EXPO_PUBLIC_GOOGLE_PLAY_ADDRESS ?? 'https://play-store.example/store/apps/details?id=example.tillora';
+export { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
 
 /** The area units that a farm can use, in the order in which forms list them. */
 export const AREA_UNITS = ['ACRES', 'DECARE', 'HECTARE', 'SQUARE_METERS'] as const;
 
-const region = new Intl.DateTimeFormat().resolvedOptions().locale.split('-').at(-1);
-const isMetricDevice = !['US', 'LR', 'MM'].includes(region ?? '');
 /** The unit of a farm that has not chosen one: what this device's owner is used to. */
-export const DEFAULT_AREA_UNIT = isMetricDevice ? 'HECTARE' : 'ACRES';
+export const DEFAULT_AREA_UNIT = device.usesMetricSystem() ? 'HECTARE' : 'ACRES';
 
 export const EQUIPMENT_CONFIG_SIZE_NAME = 'Size';
 export const EQUIPMENT_CONFIG_RATE_NAME = 'Rate';

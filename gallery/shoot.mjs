@@ -1,0 +1,57 @@
+/**
+ * Takes pictures of a gallery page and prints where they lie, with all that the page complained about.
+ *
+ *   node gallery/shoot.mjs <Page> [width, or widths: 360,390,800] [state] [language, such as de]
+ *
+ * Uses the running gallery (`npm run gallery`), or starts one for the moment.
+ */
+import { mkdirSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+
+const [name, widths = '390', state, locale = 'en'] = process.argv.slice(2);
+const browserPath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+
+let address = 'http://127.0.0.1:5199';
+let server;
+if (!(await fetch(`${address}/gallery/`).catch(() => null))) {
+  const { createServer } = await import('vite');
+  server = await createServer({ configFile: 'gallery/vite.config.mts', server: { port: 0 } });
+  await server.listen();
+  address = server.resolvedUrls.local[0].replace(/\/$/, '');
+}
+
+const browser = await chromium.launch({ executablePath: browserPath });
+const folder = join(tmpdir(), 'gallery');
+mkdirSync(folder, { recursive: true });
+for (const width of widths.split(',').map(Number)) {
+  const page = await browser.newPage({ viewport: { width, height: 844 }, deviceScaleFactor: 2, locale });
+  await page.routeWebSocket('**', () => {}); // else the page starts over whenever somebody saves a file
+  page.on('pageerror', (error) => console.log(`ERROR ${error.message}`));
+  page.on(
+    'console',
+    (message) => message.type() === 'error' && console.log(`console: ${message.text().slice(0, 400)}`),
+  );
+  page.on('response', async (answer) => {
+    if (answer.status() === 500) console.log((await answer.text()).match(/"message":"(.*?)","/)?.[1] ?? answer.url());
+  });
+  const query = new URLSearchParams({ name, ...(state && { state }) });
+  await page.goto(`${address}/gallery/?${query}`);
+  await page
+    .waitForSelector('[data-testid=ready]', { timeout: 60_000 })
+    .catch(() => console.log('The page stays empty.'));
+  await page.waitForTimeout(700); // pictures, and the motion of what opens at once
+  const path = join(
+    folder,
+    `${[name, state, locale !== 'en' && locale, width]
+      .filter(Boolean)
+      .join('-')
+      .replaceAll(/[^\w-]+/g, '_')}.png`,
+  );
+  await page.screenshot({ path, fullPage: true });
+  console.log(path);
+  await page.close();
+}
+await browser.close();
+await server?.close();
