@@ -8,6 +8,7 @@ const { values } = parseArgs({
     data: { type: 'string', default: '.data' },
     app: { type: 'string' },
     reset: { type: 'boolean' },
+    fields: { type: 'string' },
     'token-seconds': { type: 'string' },
   },
 });
@@ -17,6 +18,7 @@ const { url, store } = await startServer({
   dataDir: values.data,
   appDir: values.app,
   reset: values.reset,
+  fieldCount: values.fields ? Number(values.fields) : undefined,
   tokenSeconds: values['token-seconds'] ? Number(values['token-seconds']) : undefined,
 });
 

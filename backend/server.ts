@@ -15,6 +15,7 @@ import { openApp } from './http/app';
 import { html, sendJson, sendPage } from './http/pages';
 import { makeSchema } from './makeSchema';
 import { MAILS } from './outbox';
+import { parcelsOfTile } from './parcels';
 import { seed } from './seed';
 import { Store } from './store/store';
 
@@ -27,6 +28,8 @@ export interface ServerOptions {
   reset?: boolean;
   /** Folder of the built app, or the address of Metro. */
   appDir?: string;
+  /** Gives the first demo farm this many fields, for benchmarks. */
+  fieldCount?: number;
   /** How long an access token lasts. */
   tokenSeconds?: number;
 }
@@ -83,6 +86,10 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     },
     'ip-lookup': (_, response) =>
       sendJson(response, { latitude: 60.75, longitude: 10.9, country_name: 'Norway', country_code: 'NO' }),
+    vectorsdg(_, response, path) {
+      const [, column, row] = /recinto@3857\/15\.(\d+)\.(\d+)\.geojson$/.exec(path.join('/')) ?? [];
+      return sendJson(response, column ? parcelsOfTile(Number(column), Number(row)) : null);
+    },
     files(_, response, [id]) {
       const file = store.get(FILES, id);
       if (!file) return response.writeHead(404).end();
@@ -162,11 +169,11 @@ const HEADERS = {
 
 const bearer = (header: string | undefined) => header?.replace(/^Bearer /, '');
 
-function openStore({ dataDir, reset }: ServerOptions): Store {
+function openStore({ dataDir, reset, fieldCount }: ServerOptions): Store {
   const file = dataDir && join(dataDir, 'tillora.db');
   if (file) mkdirSync(dataDir, { recursive: true });
   if (file && reset) for (const suffix of ['', '-wal', '-shm']) rmSync(file + suffix, { force: true });
   const store = new Store(file);
-  seed(store);
+  seed(store, fieldCount);
   return store;
 }

@@ -30,6 +30,19 @@ export function farmOf({ store }: Context, id: string): Stored<FarmRecord> {
   return farm;
 }
 
+/** A farm as somebody starts it. Where features cost money in production, here they are on. */
+export function newFarm({ name, ...input }: LocationInput): FarmRecord {
+  if (!name?.trim()) throw badInput('A farm needs a name');
+  const activationDate = new Date().toISOString();
+  return {
+    ...input,
+    name,
+    areaUnit: input.areaUnit ?? (input.country === 'US' ? 'ACRES' : 'HECTARE'),
+    type: 'GLOBAL',
+    featureFlags: ['TIMESHEET', 'SALE'].map((flag) => ({ name: flag, active: true, activationDate })),
+  };
+}
+
 export const farms: Resolvers = {
   Query: {
     locations(_, _args, context) {
@@ -44,14 +57,7 @@ export const farms: Resolvers = {
   },
   Mutation: {
     createLocation(_, { input }, { store, callerId }) {
-      if (!input.name?.trim()) throw badInput('A farm needs a name');
-      const farm = store.add(FARMS, {
-        ...input,
-        name: input.name,
-        areaUnit: input.areaUnit ?? (input.country === 'US' ? 'ACRES' : 'HECTARE'),
-        type: 'GLOBAL',
-        featureFlags: [],
-      });
+      const farm = store.add(FARMS, newFarm(input));
       store.add(MEMBERS, { farmId: farm.id, accountId: callerId, role: 'FARMER' });
       return farm;
     },

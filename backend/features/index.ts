@@ -1,6 +1,27 @@
 import { accounts } from './accounts';
+import { categories } from './categories';
 import { farms } from './farms';
+import { fields } from './fields';
 import { files } from './files';
+import { harvests } from './harvests';
+import { jobs } from './jobs';
+import { members } from './members';
+import { notes } from './notes';
+import { notifications } from './notifications';
+import { timesheets } from './timesheets';
 import { upcoming } from './upcoming';
 
-export const features = [accounts, farms, files, upcoming];
+export const features = [
+  upcoming,
+  accounts,
+  categories,
+  farms,
+  fields,
+  files,
+  harvests,
+  jobs,
+  members,
+  notes,
+  notifications,
+  timesheets,
+];

@@ -8,13 +8,10 @@ export const upcoming: Resolvers = {
   Query: {
     customJobTypes: none,
     fieldNotes: noPage,
-    getFields: noPage,
-    getFieldsByUsersFieldCategories: none,
     getHarvest: noPage,
     getJobs: noPage,
     getTeams: none,
     getTimesheets: noPage,
-    getUnseenNotifications: none,
     locationCompanyInvites: none,
   },
 };

@@ -1,35 +1,57 @@
 import { MEMBERS } from '../access';
-import { addIdentity } from '../auth/identities';
-import { ACCOUNTS } from '../features/accounts';
-import { FARMS } from '../features/farms';
+import { categoryId } from '../features/categories';
+import { FARMS, newFarm } from '../features/farms';
+import { addField } from '../features/fields';
+import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
+import { addActivity } from './activity';
+import { addPeople } from './people';
+import { makeFields, VALLEY_FIELDS } from './valley';
+import { makeVineyards } from './vineyards';
 
-/** Fills an empty store with the demo farms and their people. */
-export function seed(store: Store): void {
+/**
+ * Fills an empty store with two demo farms and their people. A benchmark asks for `fieldCount` fields on the first one;
+ * nothing has happened there yet.
+ */
+export function seed(store: Store, fieldCount?: number): void {
   if (store.find(FARMS).length) return;
   store.atomic(() => {
-    const farmer = store.add(ACCOUNTS, {
-      email: 'farmer@demo.farm',
-      firstName: 'Ingrid',
-      lastName: 'Solberg',
-      isEmailVerified: true,
+    const people = addPeople(store);
+    const { farmer, manager, crew, advisor } = people;
+
+    const valley = store.add(FARMS, {
+      ...newFarm({ name: 'Solberg gård', country: 'NO', areaUnit: 'DECARE', currency: 'NOK' }),
+      address: 'Sundvegen 112',
+      zip: '2350',
+      city: 'Nes på Hedmarken',
+      timeZone: 'Europe/Oslo',
+      productionMethods: ['IPM', 'ORGANIC'],
     });
-    const manager = store.add(ACCOUNTS, {
-      email: 'manager@demo.farm',
-      firstName: 'Jonas',
-      lastName: 'Moen',
-      isEmailVerified: true,
+    store.add(MEMBERS, { farmId: valley.id, accountId: farmer, role: 'FARMER' });
+    store.add(MEMBERS, { farmId: valley.id, accountId: manager, role: 'MANAGER' });
+    store.add(MEMBERS, { farmId: valley.id, accountId: crew, role: 'DRIVER' });
+    store.add(MEMBERS, {
+      farmId: valley.id,
+      accountId: advisor,
+      role: 'ADVISOR',
+      categoryIds: [categoryId('GLOBAL', 'apple'), categoryId('GLOBAL', 'strawberry')],
     });
-    const farm = store.add(FARMS, {
-      name: 'Solberg',
-      type: 'GLOBAL',
-      country: 'NO',
-      areaUnit: 'HECTARE',
-      featureFlags: [],
+    addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
+    if (!fieldCount) addActivity(store, valley.id, people);
+
+    const vineyard = store.add(FARMS, {
+      ...newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' }),
+      type: 'SIEX',
+      city: 'Haro',
+      timeZone: 'Europe/Madrid',
+      spanishSpec: { siexLocationId: '26071001', reaLocationId: '26-071-0001', siexRegion: 'La Rioja' },
     });
-    store.add(MEMBERS, { farmId: farm.id, accountId: farmer.id, role: 'FARMER' });
-    store.add(MEMBERS, { farmId: farm.id, accountId: manager.id, role: 'MANAGER' });
-    addIdentity(store, farmer.email, farmer.id, 'Ingrid Solberg, farmer');
-    addIdentity(store, manager.email, manager.id, 'Jonas Moen, manager');
+    store.add(MEMBERS, { farmId: vineyard.id, accountId: farmer, role: 'FARMER' });
+    store.add(MEMBERS, { farmId: vineyard.id, accountId: manager, role: 'MANAGER' });
+    addFields(store, vineyard.id, makeVineyards());
   });
 }
+
+const addFields = (store: Store, farmId: string, fields: FieldInput[]) => {
+  for (const field of fields) addField(store, farmId, field);
+};

@@ -32,6 +32,7 @@ export class Store {
       CREATE TABLE IF NOT EXISTS records (id INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT NOT NULL, data TEXT NOT NULL);
       CREATE INDEX IF NOT EXISTS records_kind ON records (kind);
       CREATE TABLE IF NOT EXISTS contents (id INTEGER PRIMARY KEY, bytes BLOB NOT NULL);
+      INSERT INTO sqlite_sequence SELECT 'records', 0 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence);
     `);
   }
 
@@ -76,6 +77,12 @@ export class Store {
   remove({ name }: Kind<unknown>, id: string): void {
     this.run('DELETE FROM records WHERE id = ? AND kind = ?', id, name);
     this.run('DELETE FROM contents WHERE id = ?', id);
+  }
+
+  /** For a part of a record that needs an id of its own. */
+  newId(): string {
+    const next = this.prepare("UPDATE sqlite_sequence SET seq = seq + 1 WHERE name = 'records' RETURNING seq");
+    return String((next.get() as { seq: number }).seq);
   }
 
   /** The bytes of an uploaded file, kept under the id of its record. */

@@ -5,7 +5,7 @@ import { seed } from '../seed';
 import { Store } from '../store/store';
 
 /** The backend without a server: the demo farm in memory, asked by one of its people. */
-export function openBackend(email = 'farmer@demo.farm') {
+export function openBackend(email = 'farmer@tillora.example') {
   const store = new Store();
   seed(store);
   const context: Context = { store, callerId: findAccountByEmail(store, email)!.id, origin: 'http://backend.test' };

@@ -1,0 +1,143 @@
+import { requireRole } from '../access';
+import type { Context } from '../context';
+import { badInput, notFound, refusal } from '../errors';
+import { areaOf, readOutline, type Outline } from '../geometry';
+import type {
+  FieldInput,
+  FieldSpanishSpecInput,
+  FieldTypeEnum,
+  FieldVarietyInput,
+  ProductionMethodEnum,
+  Resolvers,
+} from '../schema/types';
+import { kind, type Store, type Stored } from '../store/store';
+import { categoryOf } from './categories';
+import { farmOf } from './farms';
+import { hasActiveJob } from './jobRecords';
+
+export interface FieldRecord extends Outline {
+  farmId: string;
+  name: string;
+  fieldType: FieldTypeEnum;
+  /** Square metres. */
+  areaSize: number;
+  varieties: VarietyRecord[];
+  /** What grew here before the present varieties. */
+  formerVarieties?: VarietyRecord[];
+  rootstock?: string | null;
+  treeSupplier?: string | null;
+  averageDistanceBetweenTreesInRows?: number | null;
+  averageDistanceBetweenRows?: number | null;
+  numberOfPlants?: number | null;
+  productionMethod?: ProductionMethodEnum | null;
+  plantHeight?: number | null;
+  reentryAllowedDate?: string | null;
+  harvestAllowedDate?: string | null;
+  spanishSpec?: FieldSpanishSpecInput | null;
+  registrationNumber?: string | null;
+  comment?: string | null;
+}
+
+export interface VarietyRecord extends FieldVarietyInput {
+  id: string;
+}
+
+export const FIELDS = kind<FieldRecord>('field');
+
+/** The farm's fields that the caller may see: an advisor only those that grow a crop granted to him. */
+export function visibleFields(context: Context, farmId: string): Stored<FieldRecord>[] {
+  const { role, categoryIds = [] } = requireRole(context, farmId);
+  const fields = context.store.find(FIELDS, { farmId });
+  if (role !== 'ADVISOR') return fields;
+  return fields.filter(({ varieties }) => varieties.some(({ categoryId }) => categoryIds.includes(categoryId)));
+}
+
+export function fieldOf({ store }: Context, farmId: string, id: string): Stored<FieldRecord> {
+  const field = store.get(FIELDS, id);
+  if (field?.farmId !== farmId) throw notFound('field');
+  return field;
+}
+
+/** Whatever was drawn, the server computes outline and area itself; only a registered parcel brings its own area. */
+export function addField(store: Store, farmId: string, input: FieldInput): Stored<FieldRecord> {
+  const { varieties, geometryInput, ...details } = input;
+  const outline = readOutline(geometryInput);
+  return store.add(FIELDS, {
+    ...details,
+    ...outline,
+    farmId,
+    areaSize: input.spanishSpec?.surfaceArea ?? areaOf(outline),
+    varieties: readVarieties(store, varieties),
+  });
+}
+
+/** The whole new list: those with an id stay the same records. */
+function readVarieties(store: Store, inputs: FieldVarietyInput[], held: VarietyRecord[] = []): VarietyRecord[] {
+  return inputs.map(({ id, name, categoryId, percentage, rows, identifier, width, length, sowDate }) => {
+    if (id && !held.some((variety) => variety.id === id)) throw notFound('variety on this field');
+    const { discriminator: _known } = categoryOf(categoryId);
+    const measures = { percentage, rows, identifier, width, length, sowDate };
+    return { id: id ?? store.newId(), name: name.trim(), categoryId, ...measures };
+  });
+}
+
+/** While people work on a field, its outline, type and crops must not change under them. */
+function refuseDuringJob(store: Store, field: Stored<FieldRecord>): void {
+  if (hasActiveJob(store, field)) throw refusal('FIELD_HAS_ACTIVE_JOBS', 'A job on this field is running or paused');
+}
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+
+export const fields: Resolvers = {
+  Query: {
+    getFields: (_, { locationId }, context) => ({ content: visibleFields(context, locationId) }),
+    getFieldsByUsersFieldCategories: (_, { locationId }, context) => visibleFields(context, locationId),
+    getField: (_, { locationId, id }, context) =>
+      visibleFields(context, locationId).find((field) => field.id === id) ?? null,
+  },
+  Mutation: {
+    createField: (_, { locationId, input }, { store }) => addField(store, locationId, input),
+
+    editField(_, { locationId, id, input }, context) {
+      const held = fieldOf(context, locationId, id);
+      const { geometryInput, productiveArea: _unused, ...details } = input;
+      const outline = readOutline(geometryInput);
+      const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
+      if (isRedrawn || input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
+      return context.store.change(FIELDS, id, {
+        ...details,
+        ...(isRedrawn && { ...outline, areaSize: areaOf(outline) }),
+      });
+    },
+
+    updateSiexField(_, { locationId, fieldId, input }, context) {
+      if (farmOf(context, locationId).type !== 'SIEX') throw badInput('This farm is not from the Spanish registry');
+      const held = fieldOf(context, locationId, fieldId);
+      if (input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
+      return context.store.change(FIELDS, fieldId, input);
+    },
+
+    updateFieldVarieties(_, { locationId, fieldId, inputs }, context) {
+      const held = fieldOf(context, locationId, fieldId);
+      const varieties = readVarieties(context.store, inputs, held.varieties);
+      if (!isSame(varieties, held.varieties)) refuseDuringJob(context.store, held);
+      return context.store.change(FIELDS, fieldId, { varieties }).varieties;
+    },
+
+    deleteField(_, { locationId, id }, context) {
+      const field = fieldOf(context, locationId, id);
+      refuseDuringJob(context.store, field);
+      context.store.remove(FIELDS, id);
+      return field;
+    },
+  },
+  Field: {
+    varietyCrops: ({ varieties, formerVarieties = [] }: FieldRecord) => [...varieties, ...formerVarieties],
+    leafWallArea({ plantHeight, areaSize, averageDistanceBetweenRows: distance }: FieldRecord) {
+      return plantHeight && distance ? (2 * plantHeight * areaSize) / distance : null;
+    },
+  },
+  FieldVariety: {
+    varietyCategory: ({ categoryId }: VarietyRecord) => categoryOf(categoryId),
+  },
+};

@@ -1,0 +1,34 @@
+import type { Resolvers } from '../schema/types';
+import { many, one } from '../store/references';
+import { kind, type Stored } from '../store/store';
+import { ACCOUNTS } from './accounts';
+import { FIELDS } from './fields';
+import { FILES } from './files';
+import type { JobRecord } from './jobRecords';
+
+/** A comment on a job; the schema calls it a note. */
+export interface JobCommentRecord {
+  jobId: string;
+  accountId: string;
+  note: string;
+}
+
+export const JOB_COMMENTS = kind<JobCommentRecord>('jobComment');
+
+export const jobs: Resolvers = {
+  Job: {
+    author: one(ACCOUNTS, 'authorId'),
+    fields: many(FIELDS, 'fieldIds'),
+    notes: ({ id }: Stored<JobRecord>, _, { store }) => store.find(JOB_COMMENTS, { jobId: id }),
+    assignedAccount({ id, assignedAccountId }: Stored<JobRecord>, _, { store }) {
+      const account = store.get(ACCOUNTS, assignedAccountId);
+      return account ? { ...account, id, assignedAccountId } : null;
+    },
+  },
+  JobAssignedAccount: {
+    profileImage: one(FILES, 'profileImageId'),
+  },
+  Note: {
+    account: one(ACCOUNTS, 'accountId'),
+  },
+};

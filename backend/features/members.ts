@@ -1,0 +1,57 @@
+import { MEMBERS, type MemberRecord } from '../access';
+import type { Context } from '../context';
+import { badInput } from '../errors';
+import { sendMail } from '../outbox';
+import type { AccountInput, AccountRoleEnum, Resolvers } from '../schema/types';
+import { one } from '../store/references';
+import { ACCOUNTS, callerOf, findAccountByEmail, readAccountInput } from './accounts';
+import { categoryOf } from './categories';
+import { farmOf } from './farms';
+
+/** Makes somebody a member. Whom nobody knows yet gets an account that waits for him. */
+function invite(context: Context, farmId: string, input: AccountInput, role: AccountRoleEnum, categoryIds?: string[]) {
+  const { store } = context;
+  const { email, ...names } = readAccountInput(input);
+  if (!email) throw badInput('An invitation needs an e-mail address');
+  const account = findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { ...names, email, isPending: true });
+
+  const membership = { farmId, accountId: account.id, role, categoryIds };
+  const held = store.first(MEMBERS, { farmId, accountId: account.id, role });
+  if (held) store.change(MEMBERS, held.id, membership);
+  else store.add(MEMBERS, membership);
+
+  sendMail(store, {
+    to: email,
+    subject: `You are invited to ${farmOf(context, farmId).name}`,
+    text: `${callerOf(context).firstName ?? 'Somebody'} works with you there. Sign in with this address.`,
+    link: context.origin,
+  });
+  return account;
+}
+
+export const members: Resolvers = {
+  Query: {
+    members: (_, { locationId }, { store }) => store.find(MEMBERS, { farmId: locationId }),
+  },
+  Mutation: {
+    inviteDriver: (_, { locationId, input }, context) => invite(context, locationId, input, 'DRIVER'),
+    inviteManager: (_, { locationId, input }, context) => invite(context, locationId, input, 'MANAGER'),
+    inviteAdvisor: (_, { locationId, input, fieldCategoryIds }, context) =>
+      invite(context, locationId, input, 'ADVISOR', fieldCategoryIds),
+    updateAdvisorFieldCategories(_, { locationId, accountId, fieldCategoryIds }, { store }) {
+      const advisor = store.first(MEMBERS, { farmId: locationId, accountId, role: 'ADVISOR' });
+      if (advisor) store.change(MEMBERS, advisor.id, { categoryIds: fieldCategoryIds });
+      return advisor !== undefined;
+    },
+    deactivateUserOnLocation(_, { locationId, accountId }, { store }) {
+      const taken = store.find(MEMBERS, { farmId: locationId, accountId }).filter(({ role }) => role !== 'FARMER');
+      for (const { id } of taken) store.remove(MEMBERS, id);
+      return taken.length > 0;
+    },
+  },
+  LocationMember: {
+    account: one(ACCOUNTS, 'accountId'),
+    accountRole: ({ role }: MemberRecord) => role,
+    categories: ({ categoryIds }: MemberRecord) => categoryIds?.map(categoryOf) ?? null,
+  },
+};

@@ -1,0 +1,114 @@
+import type { Context } from '../context';
+import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from '../schema/types';
+import { page } from '../store/page';
+import { one } from '../store/references';
+import { kind, type Kind, type Store, type Stored } from '../store/store';
+import { ACCOUNTS } from './accounts';
+import { HARVESTS } from './harvests';
+import { JOBS } from './jobRecords';
+import { JOB_COMMENTS } from './jobs';
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes';
+import { TIMESHEETS } from './timesheets';
+
+interface NotificationRecord {
+  farmId: string;
+  /** Who gets it. */
+  accountId: string;
+  type: NotificationTypeEnum;
+  entityId: string;
+  /** What was commented on. */
+  parentId?: string;
+  /** Who caused it. */
+  createdById: string;
+  seen: boolean;
+}
+
+const NOTIFICATIONS = kind<NotificationRecord>('notification');
+const SETTINGS = kind<NotificationSettingsInput & { accountId: string }>('notificationSettings');
+
+const ALL_ON: NotificationSettingsInput = {
+  marketingEmails: true,
+  jobsPushNotifications: true,
+  fieldNotesPushNotifications: true,
+  timesheetsPushNotifications: true,
+  harvestPushNotifications: true,
+};
+
+/** A type of the schema, and where its records are stored. */
+type Subject = [typeName: string, kind: Kind<object>];
+
+const JOB: Subject = ['Job', JOBS];
+const FIELD_NOTE: Subject = ['FieldNote', FIELD_NOTES];
+
+/** What each type of notification is about, and to what that belongs. */
+const SUBJECTS: Partial<Record<NotificationTypeEnum, { entity: Subject; parent?: Subject }>> = {
+  JOB_RECOMMENDED: { entity: JOB },
+  JOB_ASSIGNED: { entity: JOB },
+  JOB_COMPLETED: { entity: JOB },
+  JOB_REVIEW_REQUESTED: { entity: JOB },
+  JOB_REVIEW_APPROVED: { entity: JOB },
+  JOB_REVIEW_DECLINED: { entity: JOB },
+  JOB_NOTE_CREATED: { entity: ['Note', JOB_COMMENTS], parent: JOB },
+  FIELD_NOTE_CREATED: { entity: FIELD_NOTE },
+  FIELD_NOTE_COMMENT_CREATED: { entity: ['FieldNoteComment', FIELD_NOTE_COMMENTS], parent: FIELD_NOTE },
+  HARVEST_CREATED: { entity: ['Harvest', HARVESTS] },
+  TIMESHEET_CLOCKED_OUT: { entity: ['Timesheet', TIMESHEETS] },
+};
+
+/** Tells these accounts what somebody did, but never himself. */
+export function notify(
+  store: Store,
+  accountIds: string[],
+  event: Omit<NotificationRecord, 'accountId' | 'seen'> & { createdAt?: string; seen?: boolean },
+): void {
+  for (const accountId of new Set(accountIds))
+    if (accountId !== event.createdById) store.add(NOTIFICATIONS, { seen: false, ...event, accountId });
+}
+
+/** The caller's notifications with what they are about; those whose record is gone are left out. */
+function readOwn({ store, callerId }: Context, match: { farmId?: string; seen?: boolean }) {
+  const find = (subject: Subject | undefined, id: string | undefined) => {
+    const record = subject && store.get(subject[1], id);
+    return record ? { __typename: subject[0], ...record } : null;
+  };
+  return store.find(NOTIFICATIONS, { accountId: callerId, ...match }).flatMap((notification) => {
+    const { entity, parent } = SUBJECTS[notification.type]!;
+    const found = { entity: find(entity, notification.entityId), parentEntity: find(parent, notification.parentId) };
+    return found.entity && (found.parentEntity || !parent) ? { ...notification, ...found } : [];
+  });
+}
+
+const ownSettings = ({ store, callerId }: Context) => store.first(SETTINGS, { accountId: callerId });
+
+export const notifications: Resolvers = {
+  Query: {
+    getUnseenNotifications(_, _args, context) {
+      const unseen = readOwn(context, { seen: false });
+      const farmIds = new Set(unseen.map(({ farmId }) => farmId));
+      return [...farmIds].map((locationId) => ({
+        locationId,
+        notifications: unseen.filter(({ farmId }) => farmId === locationId),
+      }));
+    },
+    getNotifications: (_, { locationId, pageInput }, context) =>
+      page(readOwn(context, { farmId: locationId }), pageInput, ['createdAt']),
+    notificationSettings: (_, _args, context) => ownSettings(context) ?? ALL_ON,
+  },
+  Mutation: {
+    markNotificationsAsSeen(_, { locationId, notificationIds }, { store, callerId }) {
+      const own = store.find(NOTIFICATIONS, { accountId: callerId, farmId: locationId });
+      for (const { id } of own) if (notificationIds.includes(id)) store.change(NOTIFICATIONS, id, { seen: true });
+      return true;
+    },
+    updateNotificationSettings(_, { settings }, context) {
+      const { store, callerId } = context;
+      const held = ownSettings(context);
+      return held
+        ? store.change(SETTINGS, held.id, settings)
+        : store.add(SETTINGS, { ...settings, accountId: callerId });
+    },
+  },
+  Notification: {
+    createdBy: one(ACCOUNTS, 'createdById'),
+  },
+};

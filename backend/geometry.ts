@@ -1,0 +1,43 @@
+import area from '@turf/area';
+import circle from '@turf/circle';
+import { polygon } from '@turf/helpers';
+import { badInput } from './errors';
+import type { CircleInput, CoordinateInput, GeometryInput } from './schema/types';
+
+/** What the schema calls a geometry, and what one drawn as a circle has beside it. */
+export interface Outline {
+  /** Closed: the first is the outer boundary, the others are holes. */
+  geometry: CoordinateInput[][];
+  geometryHint: { circleCenter: CoordinateInput; circleRadius: number } | null;
+}
+
+const CIRCLE_POINTS = 64;
+
+export function readOutline({ polygon: rings, circle: drawn }: GeometryInput): Outline {
+  if (!rings === !drawn) throw badInput('An outline is either a polygon or a circle');
+  if (drawn) return circleOutline(drawn);
+  const geometry = rings!.map((ring) => ring.map(point));
+  if (geometry.length === 0 || !geometry.every(isClosed))
+    throw badInput('A ring needs three corners and ends where it began');
+  return { geometry, geometryHint: null };
+}
+
+/** Square metres on the globe, without the holes. */
+export function areaOf({ geometry, geometryHint }: Outline): number {
+  if (geometryHint) return Math.PI * geometryHint.circleRadius ** 2;
+  return area(polygon(geometry.map((ring) => ring.map(({ x, y }) => [x, y]))));
+}
+
+function circleOutline({ center, radius }: CircleInput): Outline {
+  if (radius <= 0) throw badInput('A circle needs a radius');
+  const { coordinates } = circle([center.x, center.y], radius, { steps: CIRCLE_POINTS, units: 'meters' }).geometry;
+  return {
+    geometry: coordinates.map((ring) => ring.map(([x, y]) => ({ x, y }))),
+    geometryHint: { circleCenter: point(center), circleRadius: radius },
+  };
+}
+
+const point = ({ x, y }: CoordinateInput) => ({ x, y });
+
+const isClosed = (ring: CoordinateInput[]) =>
+  ring.length >= 4 && ring[0].x === ring.at(-1)!.x && ring[0].y === ring.at(-1)!.y;

@@ -1,0 +1,113 @@
+import { categoryId } from '../features/categories';
+import { FIELDS } from '../features/fields';
+import { HARVESTS } from '../features/harvests';
+import { JOBS } from '../features/jobRecords';
+import { JOB_COMMENTS } from '../features/jobs';
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes';
+import { notify } from '../features/notifications';
+import { TIMESHEETS } from '../features/timesheets';
+import type { NotificationTypeEnum } from '../schema/types';
+import type { Store, Stored } from '../store/store';
+import type { People } from './people';
+
+const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString().slice(0, 19);
+const inDays = (days: number) => hoursAgo(-24 * days).slice(0, 10);
+
+/** What happened on the farm in the last days, oldest first, and who was told. */
+export function addActivity(store: Store, farmId: string, { farmer, manager, crew, advisor }: People): void {
+  const fieldId = (name: string) => store.first(FIELDS, { farmId, name })!.id;
+  const tell = (type: NotificationTypeEnum, createdById: string, entity: Stored<object>, parentId?: string) => {
+    const { id: entityId, createdAt } = entity;
+    const event = { farmId, type, createdById, entityId, parentId, createdAt, seen: createdAt < hoursAgo(48) };
+    notify(store, [farmer, manager, crew], event);
+  };
+
+  for (let day = 12; day > 0; day--) {
+    const harvest = store.add(HARVESTS, {
+      farmId,
+      authorId: crew,
+      createdAt: hoursAgo(24 * day - 5),
+      date: inDays(-day),
+      fieldIds: [fieldId('Eplehagen øst')],
+      categoryId: categoryId('GLOBAL', 'apple'),
+      variety: 'Summerred',
+      quality: 3 + (day % 3),
+      countingUnit: 'WEIGHT',
+      weightData: { weight: 900 + 35 * day, unit: 'KILOGRAM' },
+      teamLeadIds: [crew],
+    });
+    tell('HARVEST_CREATED', crew, harvest);
+  }
+
+  const spraying = store.add(JOBS, {
+    farmId,
+    jobType: 'SPRAYING',
+    jobStatus: 'COMPLETED',
+    fieldIds: [fieldId('Eplehagen vest')],
+    authorId: manager,
+    assignedAccountId: crew,
+    createdAt: hoursAgo(52),
+    completedDate: hoursAgo(28),
+  });
+  store.change(FIELDS, spraying.fieldIds[0], { reentryAllowedDate: inDays(1), harvestAllowedDate: inDays(12) });
+  tell('JOB_COMPLETED', crew, { ...spraying, createdAt: hoursAgo(28) });
+  const comment = store.add(JOB_COMMENTS, {
+    jobId: spraying.id,
+    accountId: crew,
+    note: 'Left out the last row, the wind came up.',
+    createdAt: hoursAgo(27),
+  });
+  tell('JOB_NOTE_CREATED', crew, comment, spraying.id);
+
+  const fieldNote = store.add(FIELD_NOTES, {
+    farmId,
+    fieldId: fieldId('Jordbærbakken'),
+    authorId: advisor,
+    description: 'First grey mould on the lower leaves near the road. Have another look after the rain.',
+    category: 'PESTS_AND_DISEASES',
+    sharedWithAdvisor: true,
+    createdAt: hoursAgo(26),
+  });
+  tell('FIELD_NOTE_CREATED', advisor, fieldNote);
+  const answer = store.add(FIELD_NOTE_COMMENTS, {
+    fieldNoteId: fieldNote.id,
+    authorId: manager,
+    text: 'I will go there tomorrow morning.',
+    createdAt: hoursAgo(20),
+  });
+  tell('FIELD_NOTE_COMMENT_CREATED', manager, answer, fieldNote.id);
+
+  const fertilising = store.add(JOBS, {
+    farmId,
+    jobType: 'FERTILIZER',
+    jobStatus: 'IN_PROGRESS',
+    fieldIds: [fieldId('Storåkeren')],
+    authorId: manager,
+    assignedAccountId: crew,
+    dueDate: inDays(0),
+    createdAt: hoursAgo(7),
+  });
+  tell('JOB_ASSIGNED', manager, fertilising);
+
+  const timesheet = store.add(TIMESHEETS, {
+    farmId,
+    teamLeadId: crew,
+    startTime: `${hoursAgo(13)}Z`,
+    endTime: `${hoursAgo(5)}Z`,
+    fieldIds: [fieldId('Eplehagen øst')],
+    workLogs: [{ id: store.newId(), workType: 'Harvest', duration: 480 }],
+    createdAt: hoursAgo(5),
+  });
+  tell('TIMESHEET_CLOCKED_OUT', crew, timesheet);
+
+  const proposal = store.add(JOBS, {
+    farmId,
+    jobType: 'SPRAYING',
+    jobStatus: 'DRAFT',
+    fieldIds: [fieldId('Jordbærbakken')],
+    authorId: advisor,
+    dueDate: inDays(2),
+    createdAt: hoursAgo(2),
+  });
+  tell('JOB_RECOMMENDED', advisor, proposal);
+}
