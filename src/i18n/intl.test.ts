@@ -6,7 +6,8 @@ import { en } from './records/en';
 import type { TextTree } from './records/record';
 
 const { t, format, formatDistance, toNumber } = makeIntl('en', en);
-const inLanguage = (dictionary: TextTree) => makeIntl('pl', { countries: { NO: 'Norwegia' }, dictionary }).t;
+const inLanguage = (dictionary: TextTree) =>
+  makeIntl('pl', { texts: { countries: { NO: 'Norwegia' }, ...dictionary } }).t;
 
 describe('t', () => {
   test.each([

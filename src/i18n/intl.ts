@@ -1,4 +1,8 @@
-import { format, formatDistance, isValid, type FormatDistanceOptions } from 'date-fns';
+import type { FormatDistanceOptions } from 'date-fns';
+// One by one: the package as a whole would weigh more than the English dictionary.
+import { format } from 'date-fns/format';
+import { formatDistance } from 'date-fns/formatDistance';
+import { isValid } from 'date-fns/isValid';
 import { roundTo } from '@/lib/numbers';
 import type { AppLocale } from './locales';
 import { lookUp, type TextValues } from './lookUp';

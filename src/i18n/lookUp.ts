@@ -17,10 +17,10 @@ const getGroup = (tree: TextTree | undefined, name: string): TextTree | undefine
 
 const getPluralName = (count: number): string => (count === 0 ? 'zero' : count === 1 ? 'one' : 'other');
 
-function findText({ countries, dictionary }: LocaleRecord, key: string, count?: number): string | undefined {
+function findText({ texts }: LocaleRecord, key: string, count?: number): string | undefined {
   const names = key.split('.');
   const name = names.pop()!;
-  const group = names.reduce(getGroup, { countries, ...dictionary } as TextTree | undefined);
+  const group = names.reduce<TextTree | undefined>(getGroup, texts);
   let text = group?.[name];
   if (count !== undefined) {
     if (typeof text === 'object') text = text[getPluralName(count)];

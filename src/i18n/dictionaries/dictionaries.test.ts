@@ -8,7 +8,7 @@ import { findFaults, type Deviations } from './findFaults';
 const locales = SUPPORTED_APP_LOCALES.filter((locale) => locale !== 'nn');
 
 test.each(locales)('the dictionary "%s" fits the English one', async (locale) => {
-  const { dictionary } = await loadRecord(locale);
+  const { countries: _, ...dictionary } = (await loadRecord(locale)).texts;
   const isWritten = Object.keys(dictionary).length > 0;
   if (isWritten) expect(findFaults(english, dictionary, deviations[locale])).toEqual([]);
 });

@@ -4,6 +4,5 @@ import { english } from '../dictionaries/en';
 import type { LocaleRecord } from './record';
 
 export const en: LocaleRecord = {
-  countries: flatCountries(englishNames.countries),
-  dictionary: english,
+  texts: { countries: flatCountries(englishNames.countries), ...english },
 };

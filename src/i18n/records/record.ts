@@ -7,8 +7,6 @@ export type TextTree = { readonly [name: string]: string | TextTree };
 export type LocaleRecord = {
   /** Names of months and weekdays. Missing for English, which the date functions know by themselves. */
   dateLocale?: Locale;
-  /** Names by ISO 3166-1 alpha-2 code. */
-  countries: Record<string, string>;
-  /** What it lacks is shown in English. */
-  dictionary: TextTree;
+  /** The dictionary, and below `countries` the names by ISO 3166-1 alpha-2 code. What is missing is shown in English. */
+  texts: TextTree;
 };

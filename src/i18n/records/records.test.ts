@@ -4,7 +4,8 @@ import { SUPPORTED_APP_LOCALES } from '../locales';
 import { loadRecord } from '.';
 
 test.each(SUPPORTED_APP_LOCALES.filter((locale) => locale !== 'nn'))('%s names each country once', async (locale) => {
-  const { countries, dateLocale } = await loadRecord(locale);
+  const { texts, dateLocale } = await loadRecord(locale);
+  const countries = texts.countries as Record<string, string>;
   expect(Object.keys(countries)).toEqual(COUNTRY_CODES);
   expect(COUNTRY_CODES).toHaveLength(250);
   expect(Object.values(countries).every((name) => name && typeof name === 'string')).toBe(true);
@@ -13,8 +14,8 @@ test.each(SUPPORTED_APP_LOCALES.filter((locale) => locale !== 'nn'))('%s names e
 
 test('country names are in the language of the record', async () => {
   const names = async (locale: 'es' | 'nb' | 'ru' | 'bg' | 'nl' | 'pl' | 'vi', ...codes: string[]) => {
-    const { countries } = await loadRecord(locale);
-    return codes.map((code) => countries[code]);
+    const { texts } = await loadRecord(locale);
+    return codes.map((code) => (texts.countries as Record<string, string>)[code]);
   };
   expect(await names('es', 'ES', 'NO', 'XK')).toEqual(['España', 'Noruega', 'Kosovo']);
   expect(await names('nb', 'NO', 'US')).toEqual(['Norge', 'USA']);

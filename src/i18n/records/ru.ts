@@ -5,6 +5,5 @@ import type { LocaleRecord } from './record';
 
 export const ru: LocaleRecord = {
   dateLocale,
-  countries: flatCountries(names.countries),
-  dictionary: {},
+  texts: { countries: flatCountries(names.countries) },
 };

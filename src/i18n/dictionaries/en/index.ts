@@ -49,8 +49,8 @@ import { dataSharing } from './dataSharing';
 import { partnership } from './partnership';
 
 /**
- * The base of all dictionaries: each has these names in this order, the same {{placeholders}} and marks. The key of a
- * text joins the names with points.
+ * The base of all dictionaries: each has these names in this order, with the same {{placeholders}} and marks, and a test
+ * compares them. The key of a text joins the names with points. `../deviations.ts` says where a language differs.
  */
 export const english = {
   labels,
