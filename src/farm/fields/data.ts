@@ -1,0 +1,207 @@
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useMemo } from 'react';
+import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { readAgain } from '@/core/graphql/readAgain';
+import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
+import {
+  getCircleRegion,
+  getFieldsRegion,
+  getFieldsRegionByGeometries,
+  getIrrigationZoneRegion,
+  getPolygonsRegion,
+  type Coords,
+  type Region,
+  type Rings,
+} from '@/lib/geometry';
+import { emptyArr, noop } from '@/lib/values';
+import { getUniqueLocationCategories, isFieldNotModified } from './crops';
+import {
+  CREATE_FIELD,
+  DELETE_FIELD,
+  EDIT_FIELD,
+  GET_ADVISOR_FIELDS,
+  GET_CATEGORIES,
+  GET_FIELD_CROPS,
+  GET_FIELDS,
+  UPDATE_FIELD_VARIETIES,
+  UPDATE_SIEX_FIELD,
+} from './documents';
+import {
+  GET_AGGREGATED_FIELD_COST,
+  GET_FIELD_HARVEST_PER_SEASON,
+  GET_FIELD_PROFITABILITY,
+  GET_FIELD_VARIETIES_IN_STORAGE,
+  GET_FIELD_WORK_LOG_HOURS_PER_SEASON,
+} from './economicsDocuments';
+import { hasValidGeometry } from './geometry';
+import type { Field, VarietyCategory } from './types';
+
+type OfFarm = { locationId?: string };
+
+// ---------------------------------------------------------------- fields
+
+export const useFieldsQuery = (options: useQuery.Options<Api.GetFieldsQuery, Api.GetFieldsQueryVariables>) =>
+  useQuery(GET_FIELDS, options);
+
+/** The farm's fields that have an outline; an advisor sees those whose crops he was granted. */
+export function useFieldsBasedOnRoleQuery({ skip = false, locationId }: OfFarm & { skip?: boolean } = {}) {
+  const farm = useLocation();
+  const isAdvisor = farm.relation === AccountRoleEnum.Advisor;
+  const variables = { locationId: locationId ?? farm.id };
+  const advisorQuery = useQuery(GET_ADVISOR_FIELDS, { variables, skip: skip || !isAdvisor });
+  const farmQuery = useFieldsQuery({ variables, skip: skip || isAdvisor });
+  const all = advisorQuery.data?.getFieldsByUsersFieldCategories ?? farmQuery.data?.getFields.content;
+  // Effects of many screens depend on the list: it stays the same as long as the answer does.
+  const data = useMemo((): Field[] | undefined => all?.filter(hasValidGeometry), [all]);
+  const { refetch, error } = isAdvisor ? advisorQuery : farmQuery;
+  return {
+    data,
+    fields: data ?? (emptyArr as Field[]),
+    error,
+    refetch: async () => {
+      await refetch().catch(noop); // `error` tells
+    },
+  };
+}
+
+export function useFieldsData({ locationId }: OfFarm = {}) {
+  const { data, fields } = useFieldsBasedOnRoleQuery({ locationId });
+  return {
+    loaded: data !== undefined,
+    fields,
+    fieldMap: Object.fromEntries(fields.map((field) => [field.id, field])) as Record<string, Field | undefined>,
+    fieldIds: fields.map(({ id }) => id),
+  };
+}
+
+/** The farm's own records of the fields referred to */
+export function useValidFields(references: readonly { id: string }[] = emptyArr): Field[] {
+  const { fields } = useFieldsBasedOnRoleQuery({ skip: references.length === 0 });
+  const ids = new Set(references.map(({ id }) => id));
+  return fields.filter(({ id }) => ids.has(id));
+}
+
+/** All fields of the farm, as the server lists them */
+export const useFields = (skip = false) => useFieldsQuery({ variables: { locationId: useLocation().id }, skip });
+
+/** Only those who can create fields need to know that there are none. */
+export function useHasLocationFields({ skip = false } = {}) {
+  const farm = useLocationsContext()?.userLocation;
+  const canHaveNone = farm?.relation === AccountRoleEnum.Farmer || farm?.relation === AccountRoleEnum.Manager;
+  const { data, loading } = useFieldsQuery({ variables: { locationId: farm?.id ?? '' }, skip: skip || !canHaveNone });
+  return { hasLocationFields: !data || data.getFields.content.length > 0, loading };
+}
+
+export function useHasLocationNotModifiedFields(): boolean {
+  const { fields } = useFieldsBasedOnRoleQuery();
+  return fields.length === 0 || fields.some(isFieldNotModified);
+}
+
+// ---------------------------------------------------------------- crops
+
+export const useCategoriesQuery = (
+  options?: useQuery.Options<Api.GetCategoriesQuery, Api.GetCategoriesQueryVariables>,
+) => useQuery(GET_CATEGORIES, options);
+
+const { SIEX, SWISS, Global } = LocationTypeEnum;
+
+/** The crops of the catalogue that the farm uses, or with `skipFilter` of all catalogues */
+export function useAllCategories({ skipFilter = false } = {}) {
+  const type = useLocationType();
+  const discriminator = type === SIEX || type === SWISS ? type : Global;
+  const { data, loading } = useCategoriesQuery(skipFilter ? {} : { variables: { filterBy: { discriminator } } });
+  return { loading, data: data?.getCategories ?? (emptyArr as VarietyCategory[]) };
+}
+
+export function useCategoriesMapById() {
+  const { data, loading } = useAllCategories();
+  const categoriesMap: Record<string, VarietyCategory | undefined> = Object.fromEntries(
+    data.map((category) => [category.id, category]),
+  );
+  return { categoriesMap, loading };
+}
+
+/** In the order of the ids; those that the catalogue lacks leave a gap. */
+export function useGetCategoriesById(ids: readonly string[]): (VarietyCategory | undefined)[] {
+  const { categoriesMap } = useCategoriesMapById();
+  return ids.map((id) => categoriesMap[id]);
+}
+
+/** The crops that grow on the farm */
+export function useUniqueFieldCategories({ locationId }: OfFarm = {}) {
+  const { fields, loaded } = useFieldsData({ locationId });
+  return { categories: getUniqueLocationCategories(fields), loading: !loaded };
+}
+
+/** The names of the varieties that grow on the farm */
+export function useUniqueFieldVarieties(categoryId?: string | null): string[] {
+  const { fields } = useFieldsBasedOnRoleQuery();
+  const varieties = fields.flatMap((field) => field.varieties);
+  const wanted = varieties.filter(({ varietyCategory }) => !categoryId || varietyCategory.id === categoryId);
+  return [...new Set(wanted.map(({ name }) => name))].sort();
+}
+
+// ---------------------------------------------------------------- the first region of a map
+
+type InitialRegionSources = {
+  geometryInput?: {
+    polygon?: readonly Coords[] | null;
+    circle?: { center: Coords; radius: number } | null;
+  } | null;
+  fields?: readonly { geometry: Rings }[];
+  irrigationZone?: { geometries: readonly { geometry: Rings }[] } | null;
+  geometries?: readonly Rings[];
+};
+
+function getInitialRegion({
+  geometryInput,
+  fields,
+  irrigationZone,
+  geometries,
+}: InitialRegionSources): Region | undefined {
+  if (geometryInput?.polygon) return getPolygonsRegion([geometryInput.polygon]);
+  if (geometryInput?.circle) return getCircleRegion(geometryInput.circle);
+  if (fields?.length) return getFieldsRegion(fields);
+  if (irrigationZone?.geometries.length) return getIrrigationZoneRegion(irrigationZone);
+  return geometries?.length ? getFieldsRegionByGeometries(geometries) : undefined;
+}
+
+/** The first of these that there is; without any, the map keeps its own region. */
+export function useInitialMapRegion(sources: InitialRegionSources): { initialRegion?: Region } {
+  const initialRegion = getInitialRegion(sources);
+  return initialRegion ? { initialRegion } : {};
+}
+
+// ---------------------------------------------------------------- one field's history and money
+
+export const useFieldCropsQuery = (options: useQuery.Options<Api.GetFieldQuery, Api.GetFieldQueryVariables>) =>
+  useQuery(GET_FIELD_CROPS, options);
+export const useFieldHarvestPerSeasonQuery = (
+  options: useQuery.Options<Api.GetFieldHarvestPerSeasonQuery, Api.GetFieldHarvestPerSeasonQueryVariables>,
+) => useQuery(GET_FIELD_HARVEST_PER_SEASON, options);
+export const useFieldVarietiesInStorageQuery = (
+  options: useQuery.Options<Api.GetFieldVarietiesInStorageQuery, Api.GetFieldVarietiesInStorageQueryVariables>,
+) => useQuery(GET_FIELD_VARIETIES_IN_STORAGE, options);
+export const useFieldWorkLogHoursPerSeasonQuery = (
+  options: useQuery.Options<Api.GetFieldWorkLogHoursPerSeasonQuery, Api.GetFieldWorkLogHoursPerSeasonQueryVariables>,
+) => useQuery(GET_FIELD_WORK_LOG_HOURS_PER_SEASON, options);
+export const useFieldCostQuery = (
+  options: useQuery.Options<Api.GetAggregatedFieldCostQuery, Api.GetAggregatedFieldCostQueryVariables>,
+) => useQuery(GET_AGGREGATED_FIELD_COST, options);
+export const useFieldProfitabilityQuery = (
+  options: useQuery.Options<Api.GetFieldProfitabilityQuery, Api.GetFieldProfitabilityQueryVariables>,
+) => useQuery(GET_FIELD_PROFITABILITY, options);
+
+// ---------------------------------------------------------------- changes; the callers refetch the list
+
+export const useCreateField = () => useMutation(CREATE_FIELD);
+/** Warnings about products depend on what is known of a field. */
+export const useEditField = () =>
+  useMutation(
+    EDIT_FIELD,
+    readAgain('getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'),
+  );
+export const useUpdateFieldVarieties = () => useMutation(UPDATE_FIELD_VARIETIES);
+export const useUpdateSIEXField = () => useMutation(UPDATE_SIEX_FIELD);
+export const useDeleteField = () => useMutation(DELETE_FIELD);

@@ -1,0 +1,66 @@
+import { polygon } from '@turf/helpers';
+import { makePointInput, pointToCoords, pointToPosition, type Point, type Region, type Rings } from '@/lib/geometry';
+import type { Field, WithOutline } from './types';
+
+/** Metres */
+export const CIRCLE_FIELD_MIN_RADIUS = 10;
+export const CIRCLE_FIELD_MAX_RADIUS = 2000;
+export const MAXIMUM_POLYGON_AREA_SQUARE_METERS = 10_000_000;
+export const POLYGON_MIN_POINTS_COUNT = 3;
+
+type FieldShape = Pick<Field, 'geometry' | 'geometryHint'>;
+
+/** Fields without an outline are left out of every list and map. */
+export const hasValidGeometry = <T extends WithOutline>(
+  field: T | null | undefined,
+): field is T & { geometry: NonNullable<T['geometry']> } => Boolean(field?.geometry && field.geometry.length > 0);
+
+export const hasHoles = ({ geometry }: WithOutline): boolean => (geometry?.length ?? 0) > 1;
+
+export const isCircleField = ({ geometryHint }: { geometryHint?: unknown }): boolean => Boolean(geometryHint);
+
+/** Only what the server takes: points read from it carry their type name, too. */
+export const convertGeometryToInput = (geometry?: Rings | null): Point[][] | null =>
+  geometry?.map((ring) => ring.map(makePointInput)) ?? null;
+
+export function getGeometryInputFromField({ geometry, geometryHint }: FieldShape) {
+  if (!geometryHint) return { polygon: convertGeometryToInput(geometry), circle: null };
+  const { circleCenter, circleRadius } = geometryHint;
+  return { polygon: null, circle: { center: makePointInput(circleCenter), radius: circleRadius } };
+}
+
+/** What a `Polygon` on the map takes */
+export function getFieldPolygonProps({ geometry: [outline, ...holes] }: { geometry: Rings }) {
+  const toRing = (ring: readonly Point[]) => ring.map(pointToCoords);
+  return { coordinates: toRing(outline), holes: holes.length > 0 ? holes.map(toRing) : undefined };
+}
+
+export const isSupportedCircleRadius = (radius: number): boolean =>
+  radius >= CIRCLE_FIELD_MIN_RADIUS && radius <= CIRCLE_FIELD_MAX_RADIUS;
+
+/** Square metres */
+export const isSupportedPolygonArea = (area: number): boolean => area <= MAXIMUM_POLYGON_AREA_SQUARE_METERS;
+
+/** The outline alone, without holes */
+export const convertGeometryToPolygon = ([outline]: Rings) => polygon([outline.map(pointToPosition)]);
+
+const EQUAL_DECIMALS = 6;
+
+/** Whether two outlines are the same polygon, wherever they start and whichever way they go round. Holes don't count. */
+export function isGeometriesEqual([first]: Rings, [second]: Rings): boolean {
+  const getCorners = (ring: readonly Point[]) => {
+    const corners = ring.map(({ x, y }) => `${x.toFixed(EQUAL_DECIMALS)} ${y.toFixed(EQUAL_DECIMALS)}`);
+    return corners.length > 1 && corners[0] === corners.at(-1) ? corners.slice(1) : corners;
+  };
+  const [corners, others] = [getCorners(first), getCorners(second)];
+  if (corners.length !== others.length) return false;
+  const twice = (list: string[]) => [...list, ...list].join('|');
+  const way = `${corners.join('|')}`;
+  return `${twice(others)}|`.includes(`${way}|`) || `${twice(others.toReversed())}|`.includes(`${way}|`);
+}
+
+/** How close the map is: one more level halves the width shown. */
+export function getMapRegionZoomLevel({ longitudeDelta }: Pick<Region, 'longitudeDelta'>, round = true): number {
+  const zoom = Math.log2(360 / longitudeDelta);
+  return round ? Math.round(zoom) : zoom;
+}

@@ -1,0 +1,185 @@
+import type * as Api from '@/core/graphql/api';
+import type { FieldTypeEnum } from '@/core/schema/enums';
+import { inputToNumber } from '@/lib/numbers';
+import { getGeometryInputFromField } from './geometry';
+import { getAvailableOptionalDetailsList, getOptionalDetailValues, type OptionalDetails } from './optionalDetails';
+import { sowDateToApi } from './sowDates';
+import type { Field } from './types';
+import { averageDistanceToApiFormat, distanceToApiFormat } from './units';
+import type { FormVariety } from './varieties';
+
+export function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVarietyInput {
+  const { id, name, varietyCategory, percentage, rows, identifier, width, length, sowDate } = variety;
+  return {
+    id,
+    name: name.trim(),
+    categoryId: varietyCategory.id,
+    percentage,
+    rows,
+    identifier,
+    width,
+    length,
+    sowDate,
+  };
+}
+
+/** Form values to the server's: beds in metres, plant dates as moments */
+export function fieldVarietiesToApiFormat(
+  varieties: readonly Api.FieldVarietyInput[],
+  isImperial: boolean,
+): Api.FieldVarietyInput[] {
+  const toMetres = (size: number | null | undefined) => (size ? distanceToApiFormat(size, isImperial) : size);
+  return varieties.map((variety) => ({
+    ...variety,
+    width: toMetres(variety.width),
+    length: toMetres(variety.length),
+    sowDate: variety.sowDate && sowDateToApi(variety.sowDate),
+  }));
+}
+
+type DetailsOfForm = {
+  fieldType: FieldTypeEnum;
+  isSIEXLocation: boolean;
+  isImperialUnitSystem: boolean;
+  optionalDetails: OptionalDetails;
+};
+type DetailsInput = Required<
+  Pick<
+    Api.UpdateSiexFieldInput,
+    | 'rootstock'
+    | 'plantHeight'
+    | 'treeSupplier'
+    | 'productionMethod'
+    | 'averageDistanceBetweenTreesInRows'
+    | 'averageDistanceBetweenRows'
+  >
+> & { numberOfPlants?: number | null };
+
+/** What the form offers for the type of field; the rest is null. Registry farms have no plant count at all. */
+export function generateFieldOptionalDetailsInput({
+  fieldType,
+  isSIEXLocation,
+  isImperialUnitSystem,
+  optionalDetails,
+}: DetailsOfForm): DetailsInput {
+  const available = getAvailableOptionalDetailsList(fieldType, isSIEXLocation);
+  const read = <Key extends keyof OptionalDetails>(key: Key) => (available.has(key) && optionalDetails[key]) || null;
+  const readMetres = (key: 'plantHeight' | 'plantDistance' | 'rowDistance') => {
+    const text = read(key);
+    return text === null ? null : averageDistanceToApiFormat(inputToNumber(text), isImperialUnitSystem);
+  };
+  return {
+    rootstock: read('rootstock'),
+    treeSupplier: read('plantSupplier'),
+    productionMethod: read('productionMethod'),
+    plantHeight: readMetres('plantHeight'),
+    averageDistanceBetweenTreesInRows: readMetres('plantDistance'),
+    averageDistanceBetweenRows: readMetres('rowDistance'),
+    ...(!isSIEXLocation && { numberOfPlants: Number.parseInt(read('numberOfPlants') ?? '', 10) || null }),
+  };
+}
+
+/** Where each detail of the form is kept in the record */
+const recordMembers = {
+  rootstock: 'rootstock',
+  plantSupplier: 'treeSupplier',
+  productionMethod: 'productionMethod',
+  plantHeight: 'plantHeight',
+  plantDistance: 'averageDistanceBetweenTreesInRows',
+  rowDistance: 'averageDistanceBetweenRows',
+  numberOfPlants: 'numberOfPlants',
+} as const satisfies Partial<Record<keyof OptionalDetails, keyof DetailsInput>>;
+
+/**
+ * The details of a stored field after an edit. What the form doesn't offer for the type keeps its value, since other
+ * screens fill it in, and so does what nobody has touched: the form shows whole centimetres of a stored 2.134 m.
+ */
+export function generateEditedDetailsInput(originalField: Field, form: DetailsOfForm): DetailsInput {
+  const input = generateFieldOptionalDetailsInput(form);
+  const available = getAvailableOptionalDetailsList(form.fieldType, form.isSIEXLocation);
+  const opened = getOptionalDetailValues(originalField, form.isImperialUnitSystem);
+  const kept = Object.entries(recordMembers)
+    .filter(([key, member]) => {
+      const detail = key as keyof typeof recordMembers;
+      const isUntouched = form.optionalDetails[detail] === opened[detail] && originalField[member] !== null;
+      return member in input && (!available.has(detail) || isUntouched);
+    })
+    .map(([, member]) => [member, originalField[member]]);
+  return { ...input, ...Object.fromEntries(kept) };
+}
+
+type FieldForm = Omit<DetailsOfForm, 'fieldType'> & {
+  details: {
+    name: string;
+    fieldType: FieldTypeEnum;
+    varieties?: readonly FormVariety[];
+    spanishSpec?: Api.FieldSpanishSpecInput | null;
+  };
+  /** The flat list of `makeVarietiesInput` */
+  newVarieties?: readonly FormVariety[];
+  /** Only when a stored field is edited: values that the form does not change are taken from it. */
+  originalField?: Field;
+};
+
+/** The caller adds the outline. */
+export function generateFieldInput({
+  details: { name, fieldType, varieties = [], spanishSpec },
+  newVarieties,
+  originalField,
+  ...rest
+}: FieldForm): Omit<Api.FieldInput, 'geometryInput'> {
+  const form = { fieldType, ...rest };
+  const { optionalDetails, isImperialUnitSystem } = form;
+  const optionalInput = originalField
+    ? generateEditedDetailsInput(originalField, form)
+    : generateFieldOptionalDetailsInput(form);
+  return {
+    name,
+    fieldType,
+    varieties: newVarieties
+      ? fieldVarietiesToApiFormat(newVarieties.map(toFieldVarietyInputFormat), isImperialUnitSystem)
+      : varieties.map(toFieldVarietyInputFormat),
+    ...optionalInput,
+    numberOfPlants: ('numberOfPlants' in optionalInput ? optionalInput : originalField)?.numberOfPlants || null,
+    registrationNumber: optionalDetails.registrationNumber || null,
+    comment: optionalDetails.comment || null,
+    spanishSpec: spanishSpec ?? null,
+  };
+}
+
+/** A stored field with new optional details */
+export function generateUpdateFieldInput({
+  originalField,
+  ...form
+}: Omit<DetailsOfForm, 'fieldType'> & { originalField: Field }): Api.FieldUpdateInput {
+  const { name, fieldType } = originalField;
+  const input = generateFieldInput({ details: { name, fieldType }, originalField, ...form });
+  return fieldInputToUpdateFieldInput({ ...input, geometryInput: getGeometryInputFromField(originalField) });
+}
+
+export function fieldInputToUpdateFieldInput({
+  varieties: _varieties,
+  spanishSpec: _spanishSpec,
+  ...input
+}: Api.FieldInput): Api.FieldUpdateInput {
+  return { ...input, productiveArea: null };
+}
+
+/** A stored field as it is: callers change the record before, or one member afterwards. */
+export function makeUpdateFieldInput(field: Field): Api.FieldUpdateInput {
+  return {
+    name: field.name,
+    fieldType: field.fieldType,
+    geometryInput: getGeometryInputFromField(field),
+    rootstock: field.rootstock,
+    treeSupplier: field.treeSupplier,
+    averageDistanceBetweenTreesInRows: field.averageDistanceBetweenTreesInRows,
+    averageDistanceBetweenRows: field.averageDistanceBetweenRows,
+    numberOfPlants: field.numberOfPlants ?? null,
+    plantHeight: field.plantHeight ?? null,
+    productionMethod: field.productionMethod ?? null,
+    registrationNumber: field.registrationNumber ?? null,
+    comment: field.comment ?? null,
+    productiveArea: null,
+  };
+}
