@@ -23,5 +23,7 @@ const { url, store } = await startServer({
 });
 
 console.log(`\nTillora is running at ${url}\n\nWho can sign in:`);
-for (const { email, about } of store.find(IDENTITIES)) console.log(`  ${email.padEnd(24)} ${about ?? ''}`);
+for (const { email, name, about } of store.find(IDENTITIES)) {
+  if (name) console.log(`  ${name.padEnd(16)} ${about}`);
+}
 console.log(`\nMails that it would send: ${url}/outbox\n`);

@@ -28,15 +28,15 @@ export function makeSchema(): GraphQLSchema {
 
   for (const [name, behaviour] of Object.entries(scalars)) Object.assign(schema.getType(name)!, behaviour);
 
-  for (const root of ['Query', 'Mutation', 'Subscription'])
-    for (const field of Object.values(fieldsOf(root))) field.resolve = notImplemented;
+  for (const field of Object.values({ ...fieldsOf('Query'), ...fieldsOf('Mutation') })) field.resolve = notImplemented;
+  for (const field of Object.values(fieldsOf('Subscription'))) field.subscribe = notImplemented;
 
   for (const resolvers of features)
     for (const [typeName, members] of Object.entries(resolvers))
-      for (const [name, resolve] of Object.entries(members)) {
+      for (const [name, resolver] of Object.entries(members)) {
         const field = fieldsOf(typeName)[name];
         if (!field) throw new Error(`There is a resolver for "${typeName}.${name}", which the schema lacks`);
-        field.resolve = resolve as Resolver;
+        Object.assign(field, typeof resolver === 'function' ? { resolve: resolver } : resolver);
       }
 
   for (const field of Object.values(fieldsOf('Query'))) field.resolve = forMembers(schema, field);

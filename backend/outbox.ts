@@ -1,7 +1,9 @@
+import type { ServerResponse } from 'node:http';
+import { html, sendPage } from './http/pages';
 import { kind, type Store } from './store/store';
 
-/** Nothing leaves this machine: what would be mailed or pushed is kept here, and the page /outbox shows it. */
-export interface MailRecord {
+/** Nothing leaves this machine: what would be mailed is kept here, and the page /outbox shows it. */
+interface MailRecord {
   to: string;
   subject: string;
   text: string;
@@ -11,3 +13,24 @@ export interface MailRecord {
 export const MAILS = kind<MailRecord>('mail');
 
 export const sendMail = (store: Store, mail: MailRecord) => store.add(MAILS, mail);
+
+export function outboxPage(store: Store, response: ServerResponse): void {
+  const mails = store.find(MAILS).toReversed();
+  const cards = mails.map(
+    ({ to, subject, text, link }) => html`
+      <article class="card">
+        <small>To ${to}</small>
+        <b>${subject}</b>
+        ${text} ${link && html`<a href="${link}">Open the link</a>`}
+      </article>
+    `,
+  );
+  sendPage(
+    response,
+    'Outbox',
+    mails.length
+      ? html`<p>The newest first.</p>
+          ${cards}`
+      : html`<p>No mail was sent yet.</p>`,
+  );
+}

@@ -9,23 +9,29 @@ export interface IdentityRecord {
   /** Null for somebody who signed up in another way than he signs in now: no account knows him. */
   accountId: string | null;
   loginCount: number;
-  /** Who this is in the demo, for the sign-in page. */
+  /** How the sign-in page shows somebody of the demo. */
+  name?: string;
   about?: string;
 }
 
 export const IDENTITIES = kind<IdentityRecord>('identity');
 
-/** Makes somebody able to sign in with this address. His first sign-in also ends an invitation. */
-export function addIdentity(store: Store, email: string, accountId: string | null, about?: string) {
-  const provider = accountId ? 'auth0' : 'google-oauth2';
-  return store.add(IDENTITIES, { sub: `${provider}|${email}`, email, accountId, loginCount: 0, about });
-}
+type Person = Pick<IdentityRecord, 'email' | 'accountId' | 'name' | 'about'>;
+
+/** Makes somebody able to sign in. */
+export const addIdentity = (store: Store, person: Person) =>
+  store.add(IDENTITIES, {
+    ...person,
+    sub: `${person.accountId ? 'auth0' : 'google-oauth2'}|${person.email}`,
+    loginCount: 0,
+  });
 
 /** The account that an identity is linked to, if there still is one. */
 export function findAccountOfSub(store: Store, sub: string) {
   return store.get(ACCOUNTS, store.first(IDENTITIES, { sub })?.accountId);
 }
 
+/** A first sign-in also ends an invitation. */
 export function countSignIn(store: Store, sub: string): void {
   const identity = store.first(IDENTITIES, { sub })!;
   store.change(IDENTITIES, identity.id, { loginCount: identity.loginCount + 1 });

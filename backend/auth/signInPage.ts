@@ -7,34 +7,46 @@ import { addIdentity, countSignIn, IDENTITIES } from './identities';
 
 /** Lists who can sign in, and lets him in at a press: this is a demo, nobody has a password. */
 export async function signInPage(store: Store, provider: Provider, request: IncomingMessage, response: ServerResponse) {
-  await provider.interactionDetails(request, response); // fails unless the app sent the browser here
+  const { params } = await provider.interactionDetails(request, response); // fails unless the app sent the browser here
   if (request.method === 'POST') {
     const email = (await readForm(request)).get('email')!.trim().toLowerCase();
     const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email);
     countSignIn(store, sub);
     return provider.interactionFinished(request, response, { login: { accountId: sub } });
   }
+
   const people = store.find(IDENTITIES).map(
-    ({ email, about }) =>
-      html` <button class="card" name="email" value="${email}">
-        <b>${about ?? email}</b>
-        <small>${about && email}</small>
-      </button>`,
+    ({ email, name = email, about = 'Signed up here' }) => html`
+      <button class="card person" name="email" value="${email}">
+        <i>${name[0].toUpperCase()}</i>
+        <span><b>${name}</b><small>${about}</small></span>
+      </button>
+    `,
   );
-  return sendPage(
-    response,
-    'Who are you?',
-    html` <p>Choose somebody from the demo farm, or come as somebody new.</p>
-      <form method="post">${people}</form>
-      <form method="post" class="row">
-        <input name="email" type="email" required placeholder="New e-mail address" aria-label="New e-mail address" />
-        <button>Sign up</button>
-      </form>`,
-  );
+  const known = html`<form method="post">${people}</form>`;
+  const unknown = html`
+    <form method="post" class="row">
+      <input name="email" type="email" required placeholder="New e-mail address" aria-label="New e-mail address" />
+      <button>Sign up</button>
+    </form>
+  `;
+  return params.screen_hint === 'signup'
+    ? sendPage(
+        response,
+        'Welcome',
+        html`<p>Come as somebody new, or choose somebody from the demo farm.</p>
+          ${unknown}${known}`,
+      )
+    : sendPage(
+        response,
+        'Who are you?',
+        html`<p>Choose somebody from the demo farm, or come as somebody new.</p>
+          ${known}${unknown}`,
+      );
 }
 
 /** Somebody new, or somebody invited who comes for the first time. */
 function signUp(store: Store, email: string) {
   const account = findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email });
-  return addIdentity(store, email, account.id);
+  return addIdentity(store, { email, accountId: account.id });
 }

@@ -44,13 +44,22 @@ export interface VarietyRecord extends FieldVarietyInput {
 
 export const FIELDS = kind<FieldRecord>('field');
 
-/** The farm's fields that the caller may see: an advisor only those that grow a crop granted to him. */
-export function visibleFields(context: Context, farmId: string): Stored<FieldRecord>[] {
+/** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
+function canSee(context: Context, farmId: string): (field: FieldRecord) => boolean {
   const { role, categoryIds = [] } = requireRole(context, farmId);
-  const fields = context.store.find(FIELDS, { farmId });
-  if (role !== 'ADVISOR') return fields;
-  return fields.filter(({ varieties }) => varieties.some(({ categoryId }) => categoryIds.includes(categoryId)));
+  if (role !== 'ADVISOR') return () => true;
+  return ({ varieties }) => varieties.some(({ categoryId }) => categoryIds.includes(categoryId));
 }
+
+export const visibleFields = (context: Context, farmId: string) =>
+  context.store.find(FIELDS, { farmId }).filter(canSee(context, farmId));
+
+/** Resolves `fields` of a record with `fieldIds`, as far as the caller may see them. */
+export const fieldsOf = (
+  { farmId, fieldIds }: { farmId: string; fieldIds?: string[] | null },
+  _: unknown,
+  context: Context,
+) => (fieldIds ?? []).flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSee(context, farmId));
 
 export function fieldOf({ store }: Context, farmId: string, id: string): Stored<FieldRecord> {
   const field = store.get(FIELDS, id);

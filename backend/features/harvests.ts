@@ -3,7 +3,7 @@ import { many, one } from '../store/references';
 import { kind } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { categoryOf } from './categories';
-import { FIELDS } from './fields';
+import { fieldsOf } from './fields';
 
 export interface HarvestRecord extends HarvestInput {
   farmId: string;
@@ -15,7 +15,7 @@ export const HARVESTS = kind<HarvestRecord>('harvest');
 export const harvests: Resolvers = {
   Harvest: {
     author: one(ACCOUNTS, 'authorId'),
-    fields: many(FIELDS, 'fieldIds'),
+    fields: fieldsOf,
     teamLeads: many(ACCOUNTS, 'teamLeadIds'),
     varietyCategory: ({ categoryId }: HarvestRecord) => categoryOf(categoryId),
   },

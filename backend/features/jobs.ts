@@ -1,8 +1,8 @@
 import type { Resolvers } from '../schema/types';
-import { many, one } from '../store/references';
+import { one } from '../store/references';
 import { kind, type Stored } from '../store/store';
 import { ACCOUNTS } from './accounts';
-import { FIELDS } from './fields';
+import { fieldsOf } from './fields';
 import { FILES } from './files';
 import type { JobRecord } from './jobRecords';
 
@@ -18,7 +18,7 @@ export const JOB_COMMENTS = kind<JobCommentRecord>('jobComment');
 export const jobs: Resolvers = {
   Job: {
     author: one(ACCOUNTS, 'authorId'),
-    fields: many(FIELDS, 'fieldIds'),
+    fields: fieldsOf,
     notes: ({ id }: Stored<JobRecord>, _, { store }) => store.find(JOB_COMMENTS, { jobId: id }),
     assignedAccount({ id, assignedAccountId }: Stored<JobRecord>, _, { store }) {
       const account = store.get(ACCOUNTS, assignedAccountId);

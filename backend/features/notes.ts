@@ -2,7 +2,7 @@ import type { CoordinateInput, FieldNoteCategoryEnum, Resolvers } from '../schem
 import { many, one } from '../store/references';
 import { kind, type Stored } from '../store/store';
 import { ACCOUNTS } from './accounts';
-import { FIELDS } from './fields';
+import { fieldsOf } from './fields';
 import { FILES } from './files';
 
 export interface FieldNoteRecord {
@@ -29,7 +29,8 @@ export const FIELD_NOTE_COMMENTS = kind<FieldNoteCommentRecord>('fieldNoteCommen
 export const notes: Resolvers = {
   FieldNote: {
     author: one(ACCOUNTS, 'authorId'),
-    field: one(FIELDS, 'fieldId'),
+    field: ({ farmId, fieldId }: FieldNoteRecord, _, context) =>
+      fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, _, context)[0] ?? null,
     images: many(FILES, 'imageIds'),
     comments: ({ id }: Stored<FieldNoteRecord>, _, { store }) => store.find(FIELD_NOTE_COMMENTS, { fieldNoteId: id }),
   },

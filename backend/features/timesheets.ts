@@ -1,8 +1,8 @@
 import type { Resolvers, TimesheetInput, WorkLog } from '../schema/types';
-import { many, one } from '../store/references';
+import { one } from '../store/references';
 import { kind } from '../store/store';
 import { ACCOUNTS } from './accounts';
-import { FIELDS } from './fields';
+import { fieldsOf } from './fields';
 
 export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
   farmId: string;
@@ -13,7 +13,7 @@ export const TIMESHEETS = kind<TimesheetRecord>('timesheet');
 
 export const timesheets: Resolvers = {
   Timesheet: {
-    fields: many(FIELDS, 'fieldIds'),
+    fields: fieldsOf,
     teamLead: one(ACCOUNTS, 'teamLeadId'),
   },
 };

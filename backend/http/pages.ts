@@ -26,9 +26,12 @@ const STYLE = `
     background: #fff; box-shadow: 0 1px 3px #2b232020; color: inherit; font: inherit; text-align: left }
   button.card { cursor: pointer }
   button.card:hover, button.card:focus-visible { outline: 2px solid #ca5028 }
-  .card b, .card small { display: block }
+  .card b, .card small, .card a { display: block }
+  .person { display: flex; align-items: center; gap: 14px }
+  .person i { flex: none; width: 42px; border-radius: 50%; background: #ca50281f; color: #ca5028;
+    font: 600 18px/42px system-ui, sans-serif; text-align: center }
   .card small { color: #6f625d; font-size: 14px }
-  .row { display: flex; gap: 10px; margin-top: 24px }
+  .row { display: flex; gap: 10px; margin: 20px 0 }
   input { flex: 1; min-width: 0; padding: 13px 16px; border: 1px solid #ddd0ca; border-radius: 14px; font: inherit }
   .row button { padding: 13px 18px; border: 0; border-radius: 14px; background: #ca5028; color: #fff; font: inherit; cursor: pointer }
 `;

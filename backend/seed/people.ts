@@ -7,18 +7,24 @@ export function addPeople(store: Store) {
   const add = (role: string, firstName: string, lastName: string, about: string) => {
     const email = `${role}@tillora.example`;
     const account = store.add(ACCOUNTS, { email, firstName, lastName, locale: 'en', isEmailVerified: true });
-    addIdentity(store, email, account.id, `${firstName} ${lastName}, ${about}`);
+    addIdentity(store, { email, accountId: account.id, name: `${firstName} ${lastName}`, about });
     return account.id;
   };
   const people = {
-    farmer: add('farmer', 'Ingrid', 'Solberg', 'owner of both farms'),
-    manager: add('manager', 'Jonas', 'Moen', 'manager'),
-    crew: add('crew', 'Piotr', 'Nowak', 'crew'),
-    advisor: add('advisor', 'Kari', 'Lunde', 'advisor for apples and strawberries'),
+    farmer: add('farmer', 'Ingrid', 'Solberg', 'Owns both farms'),
+    manager: add('manager', 'Jonas', 'Moen', 'Manager of both farms'),
+    crew: add('crew', 'Piotr', 'Nowak', 'Crew'),
+    advisor: add('advisor', 'Kari', 'Lunde', 'Advisor for apples and strawberries'),
   };
-  const newcomer = store.add(ACCOUNTS, { email: 'new@tillora.example' });
-  addIdentity(store, newcomer.email, newcomer.id, 'Somebody new, without a farm');
-  addIdentity(store, 'stranger@tillora.example', null, 'Somebody who signed up in another way');
+  const email = 'new@tillora.example';
+  const { id } = store.add(ACCOUNTS, { email });
+  addIdentity(store, { email, accountId: id, name: 'Nora', about: 'New here, without a farm' });
+  addIdentity(store, {
+    email: 'stranger@tillora.example',
+    accountId: null,
+    name: 'Emil',
+    about: 'Signed up in another way: no account knows him',
+  });
   return people;
 }
 

@@ -1,0 +1,71 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { GraphQLSchema } from 'graphql';
+import { createYoga } from 'graphql-yoga';
+import type Provider from 'oidc-provider';
+import type { Authenticate } from '../auth/authenticate';
+import { signInPage } from '../auth/signInPage';
+import type { Context } from '../context';
+import { verifyEmail } from '../features/accounts';
+import { FILES } from '../features/files';
+import { outboxPage } from '../outbox';
+import { parcelsOfTile } from '../parcels';
+import type { Store } from '../store/store';
+import { html, sendJson, sendPage } from './pages';
+
+/** `path` is what follows the name of the route. */
+type Route = (request: IncomingMessage, response: ServerResponse, path: string[]) => unknown;
+
+/** Everything but the app itself, by the first part of the address. */
+export function makeRoutes(
+  store: Store,
+  schema: GraphQLSchema,
+  provider: Provider,
+  authenticate: Authenticate,
+): Record<string, Route> {
+  const yoga = createYoga<Context>({ schema, cors: false, graphiql: false, landingPage: false, logging: 'error' });
+  const signIn = provider.callback();
+
+  return {
+    async graphql(request, response) {
+      const caller = await authenticate(request.headers.authorization, request);
+      if (typeof caller === 'number') return response.writeHead(401).end();
+      return yoga(request, response, caller);
+    },
+
+    /** Tells whether the identity behind a token is linked to an account. */
+    async user(request, response) {
+      const caller = await authenticate(request.headers['access-token'] as string | undefined, request);
+      return response.writeHead(typeof caller === 'number' ? caller : 200).end();
+    },
+
+    oidc(request, response) {
+      // From the difference between the two the provider learns where it lives.
+      Object.assign(request, { originalUrl: request.url, url: request.url!.slice('/oidc'.length) });
+      return signIn(request, response);
+    },
+
+    'sign-in': (request, response) => signInPage(store, provider, request, response),
+
+    'verify-email': (_, response, [key]) =>
+      verifyEmail(store, key)
+        ? sendPage(response, 'Thank you', html`<p>Your address is verified. Go back to the app and press "Done".</p>`)
+        : sendPage(response, 'This link is out of date', html`<p>Ask for another mail in the app.</p>`, 404),
+
+    outbox: (_, response) => outboxPage(store, response),
+
+    files(_, response, [id]) {
+      const file = store.get(FILES, id);
+      if (!file) return response.writeHead(404).end();
+      return response.writeHead(200, { 'content-type': file.mimetype }).end(store.readContent(id));
+    },
+
+    /** Stands in for the service that tells where a device is by its address: near the demo farm. */
+    'ip-lookup': (_, response) =>
+      sendJson(response, { latitude: 60.77, longitude: 10.95, country_name: 'Norway', country_code: 'NO' }),
+
+    vectorsdg(_, response, path) {
+      const [, column, row] = /^vector\/recinto@3857\/15\.(\d+)\.(\d+)\.geojson$/.exec(path.join('/')) ?? [];
+      return column ? sendJson(response, parcelsOfTile(Number(column), Number(row))) : response.writeHead(404).end();
+    },
+  };
+}
