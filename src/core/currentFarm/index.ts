@@ -1,6 +1,10 @@
+export * from './area';
+export * from './currency';
 export * from './data';
-export * from './farmInput';
 export { offerFarms, type UserLocation } from './farmChoice';
+export * from './farmInput';
+export * from './featureFlags';
+export * from './fieldLimits';
 export { chooseFirstRoute, type FirstRoute } from './firstRoute';
 export {
   LocationContext,
@@ -11,4 +15,7 @@ export {
   type LocationContextValue,
 } from './LocationProvider';
 export * from './permissions';
+export * from './seasons';
 export * from './stores';
+export * from './timelineTabs';
+export * from './useSeasons';

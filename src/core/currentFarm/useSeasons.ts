@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useIntl } from '@/i18n';
+import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { useLocationQuery } from './data';
+import {
+  DEFAULT_SEASON_CUT_OFF_DATE,
+  getSeasonBoundaries,
+  getSeasonLabel,
+  getSeasonMonths,
+  getSeasons,
+  injectSeasonLabels,
+  type SeasonBoundaries,
+} from './seasons';
+
+const getToday = () => dayToApiFormat(new Date());
+
+/** The day and month on which the farm's season starts. Advisors and crew don't see it: for them it is the year's. */
+export const useSeasonCutOffDate = (): string =>
+  useLocationQuery().data?.location?.seasonCutoffDate || DEFAULT_SEASON_CUT_OFF_DATE;
+
+export const useSeasonBoundaries = (date?: string): SeasonBoundaries =>
+  getSeasonBoundaries(date ?? getToday(), useSeasonCutOffDate());
+
+export const useCurrentSeasonStartDate = (): Date => dayFromApiFormat(useSeasonBoundaries().dateFrom);
+
+export function useSeasonLabelGetter(): (date: string) => string {
+  const cutOff = useSeasonCutOffDate();
+  return (date) => getSeasonLabel(date, cutOff);
+}
+
+export function useSeasonLabelsInjector<Item>(items: readonly Item[], getDate: (item: Item) => string) {
+  const getLabel = useSeasonLabelGetter();
+  return injectSeasonLabels(items, (item) => getLabel(getDate(item)), getLabel(getToday()));
+}
+
+/** Every season from that of the first date, or of the farm's creation, to the current one. */
+export function useLocationSeasons(firstDate?: string | null): Record<string, SeasonBoundaries> {
+  const cutOff = useSeasonCutOffDate();
+  const createdAt = useLocationQuery().data?.location?.createdAt;
+  const today = getToday();
+  return getSeasons(firstDate ?? createdAt ?? today, today, cutOff);
+}
+
+/** The choice of a season above a list. It starts at the newest one. */
+export function useFilterBySeason(seasons: Record<string, SeasonBoundaries>, withoutAll = false) {
+  const { t } = useIntl();
+  const labels = Object.keys(seasons).sort().reverse();
+  const [filterBySeason, setFilter] = useState<string | undefined>(labels[0]);
+  const [isInitialSeason, setInitial] = useState(labels.length > 0);
+  const options = labels.map((label) => ({ id: label, value: label }));
+  return {
+    filterBySeasonOptions: withoutAll ? options : [{ id: '', value: t('filters.season.all') }, ...options],
+    filterBySeason,
+    setFilterBySeason: (id: string | undefined) => {
+      setFilter(id);
+      setInitial(false);
+    },
+    isInitialSeason,
+  };
+}
+
+export const useSeasonMonths = (label?: string): string[] => getSeasonMonths(label, useSeasonCutOffDate(), getToday());
