@@ -30,7 +30,11 @@ const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
 export default defineConfig({
   plugins: [{ name: 'worklets', enforce: 'pre', transform: { filter: animated, handler: worklets } }],
   resolve: {
-    alias: [{ find: /^react-native(\/.*)?$/, replacement: 'react-native-web' }],
+    alias: [
+      { find: /^react-native(\/.*)?$/, replacement: 'react-native-web' },
+      // The copy that Apollo loads: the backend's schema works with no other.
+      { find: /^graphql$/, replacement: 'graphql/index.js' },
+    ],
     extensions,
     mainFields: ['module', 'main'], // else react-native-web comes in its CommonJS form, which fails
     tsconfigPaths: true,
