@@ -1,0 +1,87 @@
+import { Children, isValidElement, type ReactNode } from 'react';
+import { Pressable, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
+import { AppText } from '../AppText';
+import { HitArea } from '../touch/HitArea';
+import { hitSlop } from '../touch/hitSlop';
+import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
+import { ActionButton, BackButton, CloseButton } from './buttons';
+import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
+import { getSideWidth } from './sideWidth';
+
+type AppHeaderProps = Omit<BaseHeaderProps, 'children'> & {
+  title?: string;
+  subtitle?: string | null;
+  /** Of a screen that slides in over another one: a cross in place of the arrow. */
+  modal?: boolean;
+  boldTitle?: boolean;
+  onTitlePress?: () => void;
+  /** What the cross of a modal screen does in place of going back. The arrow always goes back. */
+  backHandler?: () => void;
+  handleStatusBar?: boolean;
+};
+
+const TITLE_HIT_SLOP = hitSlop(12);
+
+/** The texts of an action button itself; whatever wraps one has a width of its own. */
+const getActionText = (element: ReactNode): string | undefined =>
+  isValidElement<{ children?: ReactNode }>(element) && element.type === ActionButton
+    ? Children.toArray(element.props.children).join('')
+    : undefined;
+
+/** The header of every screen but the tabs: its title in the middle, the way back on the left. */
+export function AppHeader({
+  title = '',
+  subtitle,
+  modal = false,
+  boldTitle = false,
+  onTitlePress,
+  headerLeft,
+  headerRight,
+  backHandler,
+  sideSize,
+  handleStatusBar = true,
+  ...rest
+}: AppHeaderProps) {
+  const { width } = useWindowDimensions();
+  const fontSize = modal ? 14 : subtitle ? 16 : 18;
+  return (
+    <BaseHeader
+      headerLeft={headerLeft ?? (modal ? <CloseButton onPress={backHandler} /> : <BackButton />)}
+      headerRight={headerRight}
+      sideSize={getSideWidth(getActionText(headerRight), sideSize, width)}
+      safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
+      {...rest}
+    >
+      {handleStatusBar && modal && !MODAL_NEEDS_SAFE_AREA_TOP && <StatusBar barStyle="light-content" />}
+      <Pressable
+        disabled={!onTitlePress}
+        onPress={onTitlePress}
+        hitSlop={TITLE_HIT_SLOP}
+        accessibilityRole={onTitlePress && 'button'}
+        style={styles.titleBlock}
+      >
+        {onTitlePress && <HitArea slop={TITLE_HIT_SLOP} />}
+        <AppText
+          weight={modal || boldTitle ? 'bold' : 'regular'}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          accessibilityRole="header"
+          style={[styles.title, { fontSize }]}
+        >
+          {title}
+        </AppText>
+        {!!subtitle && (
+          <AppText numberOfLines={1} style={styles.subtitle}>
+            {subtitle}
+          </AppText>
+        )}
+      </Pressable>
+    </BaseHeader>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleBlock: { maxWidth: '100%' },
+  title: { textAlign: 'center' },
+  subtitle: { marginTop: 2, fontSize: 12, textAlign: 'center' },
+});

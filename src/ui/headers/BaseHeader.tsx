@@ -1,0 +1,63 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Divider } from '../layout';
+import { useBaseHeaderHeight, useHeaderBanner } from './banner';
+import { BASE_HEADER_HEIGHT, BASE_HEADER_PADDING_RIGHT } from './constants';
+
+export type BaseHeaderProps = ComponentProps<typeof View> & {
+  headerLeft?: ReactNode;
+  headerRight?: ReactNode;
+  safeAreaTop?: boolean;
+  safeAreaHorizontal?: boolean;
+  /** Width of both sides. Without it they and the middle share the row 1 : 3 : 1. */
+  sideSize?: number;
+  hasBottomBorder?: boolean;
+};
+
+/** The frame of every header: left, middle and right in one row, and under it what the whole app has to say. */
+export function BaseHeader({
+  headerLeft,
+  headerRight,
+  children,
+  safeAreaTop = true,
+  safeAreaHorizontal = false,
+  sideSize,
+  hasBottomBorder = false,
+  style,
+  ...rest
+}: BaseHeaderProps) {
+  const insets = useSafeAreaInsets();
+  const banner = useHeaderBanner();
+  const minHeight = useBaseHeaderHeight();
+  const edges = {
+    minHeight,
+    paddingTop: safeAreaTop ? insets.top : 0,
+    paddingLeft: safeAreaHorizontal ? insets.left : 0,
+    paddingRight: safeAreaHorizontal ? insets.right : 0,
+  };
+  const side = sideSize ? { width: sideSize } : styles.share;
+  return (
+    <View {...rest} style={[edges, style]}>
+      <View style={styles.row}>
+        <View style={side}>{headerLeft}</View>
+        <View style={styles.middle}>{children}</View>
+        <View style={[styles.right, side]}>{headerRight}</View>
+      </View>
+      {banner?.element}
+      {hasBottomBorder && <Divider />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: BASE_HEADER_HEIGHT },
+  share: { flex: 1 },
+  middle: { flex: 3, alignItems: 'center' },
+  right: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingRight: BASE_HEADER_PADDING_RIGHT,
+  },
+});

@@ -1,0 +1,19 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText, type AppTextProps } from '../AppText';
+import { COLOR_WHITE } from '../theme';
+import { SCREEN_HEADER_HEIGHT } from './constants';
+
+/** A plain row for screens that put their header together themselves. */
+export const ScreenHeader = ({ style, ...rest }: ComponentProps<typeof View>) => (
+  <View {...rest} style={[styles.row, style]} />
+);
+
+export const ModalTitle = ({ style, ...rest }: AppTextProps) => (
+  <AppText weight="bold" accessibilityRole="header" {...rest} style={[styles.title, style]} />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', height: SCREEN_HEADER_HEIGHT, backgroundColor: COLOR_WHITE },
+  title: { fontSize: 14, textAlign: 'center' },
+});

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { hasModalSheets } from './constants';
+import { getSideWidth } from './sideWidth';
+
+test.each([
+  ['makes room for a short text', 'Save', undefined, 390, 78],
+  ['adds exact widths up before it rounds', 'Сохранить', undefined, 390, 124],
+  ['leaves the title a third of a narrow window', 'Сохранить', undefined, 320, 106],
+  ['an action wins over the width asked for', 'Save', 20, 390, 78],
+  ['other elements get the width asked for', undefined, 90, 390, 90],
+  ['nothing asked for leaves the ordinary shares', undefined, undefined, 390, undefined],
+  ['nor does a width of 0', undefined, 0, 390, undefined],
+])('%s', (_, text, sideSize, windowWidth, expected) => {
+  expect(getSideWidth(text, sideSize, windowWidth)).toBe(expected);
+});
+
+test('modal screens are sheets since iOS 13', () => {
+  const systems = [hasModalSheets('ios', '12.5.7'), hasModalSheets('ios', '13.0'), hasModalSheets('android', 34)];
+  expect(systems).toEqual([false, true, false]);
+});

@@ -1,0 +1,20 @@
+import { ACTION_BUTTON_SYMBOL_MAP, getTextWidth } from '../textWidths';
+import { ACTION_BUTTON_HORIZONTAL_PADDING, BASE_HEADER_PADDING_RIGHT } from './constants';
+
+/**
+ * The width of both sides of a header, so that its title stands in the middle of the screen; none for the ordinary
+ * shares. The text of an action button is added up, not measured: the header is right from the first drawing.
+ */
+export function getSideWidth(
+  actionText: string | undefined,
+  sideSize: number | undefined,
+  windowWidth: number,
+): number | undefined {
+  const width =
+    actionText === undefined
+      ? sideSize
+      : getTextWidth(actionText, ACTION_BUTTON_SYMBOL_MAP) +
+        2 * ACTION_BUTTON_HORIZONTAL_PADDING +
+        3 * BASE_HEADER_PADDING_RIGHT;
+  return width ? Math.min(width, Math.floor(windowWidth / 3)) : undefined;
+}
