@@ -27,7 +27,7 @@ type Open = object | undefined;
  */
 export type Routes = {
   // App core
-  EmailVerification: Open;
+  EmailVerification: { onDone?: () => void } | undefined;
   // Forms, pickers and charts
   Input: InputParams;
   PickerOptions: PickerOptionsParams;

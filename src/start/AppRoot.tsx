@@ -10,6 +10,8 @@ import { RootNavigator } from '@/navigation/RootNavigator';
 import { device } from '@/platform/device';
 import { errorReporting } from '@/platform/errorReporting';
 import { supportChat } from '@/platform/supportChat';
+import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { KeyboardProvider } from '@/ui/keyboard';
 import { ScreenLoader } from '@/ui/ScreenLoader';
 import { useInitialRouteName } from './useInitialRouteName';
 
@@ -58,7 +60,7 @@ function useStartSteps() {
 }
 
 /** What every screen of a signed-in user stands in. */
-const ScreenWideProviders = ({ children }: { children: ReactNode }) => children;
+const ScreenWideProviders = ({ children }: { children: ReactNode }) => <DropdownProvider>{children}</DropdownProvider>;
 
 /** The signed-in app. It waits for what decides its first screen; later nothing takes the navigator away. */
 export function AppRoot() {

@@ -1,5 +1,6 @@
 export { atSignOut } from './atSignOut';
 export { AuthProvider } from './AuthProvider';
 export { getAccessToken, useSession } from './session';
+export { SignOutDropdown } from './SignOutDropdown';
 export { TilloraLogoColored } from './TilloraLogoColored';
 export { useAuth } from './useAuth';
