@@ -1,5 +1,5 @@
 import type { ComponentProps, ComponentType } from 'react';
-import { G, Path, Svg } from 'react-native-svg';
+import { Path, Svg } from 'react-native-svg';
 import { COLOR_BLACK_87 } from '../theme';
 
 export type IconProps = ComponentProps<typeof Svg>;
@@ -19,47 +19,57 @@ export const fixedInk =
   (own: string): ColorRule =>
   () =>
     own;
+/** The icon's own colour, which only `fill` replaces. */
+export const surfaceFill =
+  (own: string): ColorRule =>
+  ({ fill }) =>
+    fill ?? own;
 
 interface Drawing {
-  /** Width and height in points */
-  frame?: [number, number];
+  /** Width and height in points; null leaves them to the caller. */
+  frame?: [width: number, height: number] | null;
   /** Left out, it is the frame; null draws one unit per point, whatever the frame. */
   viewBox?: string | null;
   color?: ColorRule;
   lineWidth?: number;
-  /** What is drawn with a line, and what is filled: path data */
+  /** A line width of 0 gives the icon's own too. */
+  isNeverWithoutLine?: boolean;
+  opacity?: number;
+  /** Path data of what is drawn with a line, and of what is filled */
   lines?: string;
   fills?: string;
-  /** Shapes with colours of their own, drawn last */
+  /** Shapes in colours of their own, drawn last */
   extras?: ComponentProps<typeof Path>[];
 }
 
-/** The weight of every line, on a grid of 24 points. */
+/** The weight of lines, on a grid of 24 points. */
 const LINE_WIDTH = 1.75;
 
 /** Makes the component that draws an icon. What its caller gives goes to the drawing surface and wins. */
 export function icon(drawing: Drawing): Icon {
-  const { frame = [24, 24], color = ink(COLOR_BLACK_87), lineWidth = LINE_WIDTH, lines, fills, extras } = drawing;
-  const [width, height] = frame;
-  const viewBox = drawing.viewBox === undefined ? `0 0 ${width} ${height}` : (drawing.viewBox ?? undefined);
-  return ({ strokeWidth, ...given }) => {
+  const { frame = [24, 24], color = ink(COLOR_BLACK_87), opacity, lines, fills, extras } = drawing;
+  const [width, height] = frame ?? [];
+  const viewBox = drawing.viewBox === undefined && frame ? `0 0 ${width} ${height}` : (drawing.viewBox ?? undefined);
+  const ownLineWidth = drawing.lineWidth ?? LINE_WIDTH;
+
+  return ({ strokeWidth = ownLineWidth, ...given }) => {
     const paint = color(given);
     return (
-      <Svg width={width} height={height} viewBox={viewBox} fill="none" {...given}>
+      <Svg width={width} height={height} viewBox={viewBox} {...given}>
         {fills && <Path d={fills} fill={paint} fillRule="evenodd" />}
         {lines && (
-          <G
+          <Path
+            d={lines}
             fill="none"
             stroke={paint}
-            strokeWidth={strokeWidth ?? lineWidth}
+            strokeOpacity={opacity}
+            strokeWidth={drawing.isNeverWithoutLine ? strokeWidth || ownLineWidth : strokeWidth}
             strokeLinecap="round"
             strokeLinejoin="round"
-          >
-            <Path d={lines} />
-          </G>
+          />
         )}
         {extras?.map((extra, index) => (
-          <Path key={index} {...extra} />
+          <Path key={index} fill="none" {...extra} />
         ))}
       </Svg>
     );
