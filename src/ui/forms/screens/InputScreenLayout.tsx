@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { AppButton } from '../../buttons';
-import { BackButton } from '../../headers/BackButton';
+import { BackButton } from '../../headers/buttons';
 import { SafeScreenContainer } from '../../layout';
 import { COLOR_WHITE } from '../../theme';
 

@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { AppText } from '../../AppText';
+import { ChevronDownIcon } from '../../icons';
+import { CenterView } from '../../layout';
+import { COLOR_BORDER } from '../../theme';
+import { Touchable, type TouchableProps } from '../../touch/Touchable';
+import { useOwnMenu } from './useOwnMenu';
+
+type DropdownFieldProps = Omit<TouchableProps, 'style' | 'ref'> & {
+  value?: string | null;
+  data: { key: string; value: string }[];
+  onChange: (key: string) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A select box whose menu lists the other choices. */
+export function DropdownField({ value, data, onChange, style, ...rest }: DropdownFieldProps) {
+  const field = useRef<View>(null);
+  const { isOpen, open, moveTo, close } = useOwnMenu();
+
+  // The layout moves back once the keyboard is gone, and an open menu with it.
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const follow = () =>
+      field.current?.measureInWindow((left, top, width, height) => moveTo({ left, top, width, height }, width));
+    const listener = Keyboard.addListener('keyboardDidHide', follow);
+    return () => listener.remove();
+  }, [isOpen]);
+
+  const openMenu = () => {
+    const others = data.filter(({ key }) => key !== value);
+    const items = others.map(({ key, value: label }) => ({
+      label,
+      pressHandler: () => {
+        onChange(key);
+        close();
+      },
+    }));
+    field.current?.measureInWindow((left, top, width, height) => open(items, { left, top, width, height }, width));
+  };
+  return (
+    <Touchable
+      aria-expanded={isOpen}
+      activeOpacity={0.8}
+      onPress={openMenu}
+      {...rest}
+      ref={field}
+      style={[styles.field, style]}
+    >
+      <AppText numberOfLines={1} style={styles.text}>
+        {data.find(({ key }) => key === value)?.value}
+      </AppText>
+      <CenterView style={styles.icon}>
+        <ChevronDownIcon color="#757589" />
+      </CenterView>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: COLOR_BORDER,
+    borderRadius: 4,
+  },
+  text: { flex: 1, marginRight: 4, fontSize: 16 },
+  icon: { width: 20, height: 20 },
+});

@@ -1,0 +1,80 @@
+import { createContext, type PropsWithChildren, type ReactElement, use, useMemo, useReducer, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Divider } from '../../layout';
+import { WindowLayer } from '../../WindowLayer';
+import { Dropdown, DropdownItem } from './Dropdown';
+import type { DropdownAnchor } from './layout';
+import { type DropdownOption, dropdownReducer, type DropdownState, initialDropdownState } from './state';
+
+export type DropdownControls = {
+  visible: boolean;
+  showDropdown: () => void;
+  hideDropdown: () => void;
+  setDropdownItems: (items: DropdownOption[]) => void;
+  setDropdownAnchor: (anchor: DropdownAnchor) => void;
+  /** Shown in the layer in place of a menu, until it is hidden. The element brings its own absolute position. */
+  setDropdownContent: (content: ReactElement | null) => void;
+  /** Changes the open menu, provided that it still shows the rows `shown`. */
+  followDropdown: (shown: DropdownOption[], changes: { items?: DropdownOption[]; anchor?: DropdownAnchor }) => void;
+};
+
+export const DropdownContext = createContext<DropdownControls | null>(null);
+
+export const useDropdownControls = () => use(DropdownContext) as DropdownControls;
+
+/** The one layer in which every menu of the app opens, above all screens. */
+export function DropdownProvider({ children }: PropsWithChildren) {
+  const [state, dispatch] = useReducer(dropdownReducer, initialDropdownState);
+  const [actions] = useState<Omit<DropdownControls, 'visible'>>(() => ({
+    showDropdown: () => dispatch({ type: 'show' }),
+    hideDropdown: () => dispatch({ type: 'hide' }),
+    setDropdownItems: (items) => dispatch({ type: 'set_items', items }),
+    setDropdownAnchor: (anchor) => dispatch({ type: 'set_anchor', anchor }),
+    setDropdownContent: (content) => dispatch({ type: 'set_content', content }),
+    followDropdown: (shown, changes) => dispatch({ type: 'follow', shown, ...changes }),
+  }));
+  const { visible } = state;
+  // A menu that writes to the layer is not to be redrawn for it: it would write again, without end.
+  const controls = useMemo(() => ({ visible, ...actions }), [visible, actions]);
+  return (
+    <DropdownContext value={controls}>
+      {children}
+      <DropdownLayer {...state} onClose={actions.hideDropdown} />
+    </DropdownContext>
+  );
+}
+
+const DropdownLayer = ({ visible, items, anchor, content, onClose }: DropdownState & { onClose: () => void }) => (
+  <WindowLayer visible={visible} onRequestClose={onClose}>
+    <Pressable style={styles.layer} accessible={false} tabIndex={-1} onPress={onClose}>
+      {content ?? (
+        <Dropdown style={[styles.anchored, anchor]}>
+          {items.map((item, index) =>
+            'divider' in item ? (
+              <Divider key={index} style={styles.divider} />
+            ) : (
+              <DropdownItem
+                key={index}
+                itemStyle={item.style}
+                icon={item.icon}
+                withBadge={item.withBadge}
+                selectable={item.selectable}
+                isSelected={item.isSelected}
+                disabled={item.disabled}
+                onPress={item.pressHandler}
+              >
+                {item.label}
+              </DropdownItem>
+            ),
+          )}
+        </Dropdown>
+      )}
+    </Pressable>
+  </WindowLayer>
+);
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  anchored: { position: 'absolute' },
+  divider: { marginVertical: 8 },
+});

@@ -1,0 +1,56 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { MenuIcon } from '../../icons';
+import { COLOR_BLACK_6, COLOR_BLACK_60, COLOR_BLACK_87 } from '../../theme';
+import { Touchable, type TouchableProps } from '../../touch/Touchable';
+import type { DropdownOption } from './state';
+import { useOwnMenu } from './useOwnMenu';
+
+type DropdownTriggerProps = Omit<TouchableProps, 'style' | 'ref'> & {
+  options: DropdownOption[];
+  dropdownWidth?: number;
+  /** Of the menu icon while closed, and while open. */
+  iconColors?: [closed: string, open: string];
+  /** For options that are new at every drawing: the open menu keeps the rows it was opened with. */
+  skipOptionsUpdate?: boolean;
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A round button that opens a menu beside itself. Given an `onPress`, it does that instead. */
+export function DropdownTrigger({
+  options,
+  dropdownWidth,
+  iconColors = [COLOR_BLACK_60, COLOR_BLACK_87],
+  skipOptionsUpdate = false,
+  children,
+  style,
+  ...rest
+}: DropdownTriggerProps) {
+  const button = useRef<View>(null);
+  const { isOpen, open, replaceItems } = useOwnMenu();
+  useEffect(() => {
+    if (isOpen && !skipOptionsUpdate) replaceItems(options);
+  }, [isOpen, options, skipOptionsUpdate]);
+
+  const openMenu = () =>
+    button.current?.measureInWindow((left, top, width, height) =>
+      open(options, { left, top, width, height }, dropdownWidth),
+    );
+  return (
+    <Touchable
+      aria-expanded={isOpen}
+      onPress={openMenu}
+      {...rest}
+      ref={button}
+      style={[styles.button, isOpen && styles.open, style]}
+    >
+      {children ?? <MenuIcon color={iconColors[isOpen ? 1 : 0]} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 40, height: 40, borderRadius: 40, alignItems: 'center', justifyContent: 'center' },
+  open: { backgroundColor: COLOR_BLACK_6 },
+});

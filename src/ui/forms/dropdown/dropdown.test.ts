@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { getAnchor, getDropdownDimensions } from './layout';
+import { dropdownReducer, initialDropdownState, type DropdownOption } from './state';
+
+const phone = { width: 390, height: 844 };
+
+test.each([
+  ['below, from the left edge', { top: 100, left: 20 }, { top: 140, left: 20 }],
+  ['an exact fit stays left and below', { top: 684, left: 266 }, { top: 724, left: 266 }],
+  ['one too far right ends at its right edge', { top: 100, left: 267 }, { top: 140, right: 83 }],
+  ['one too low opens above', { top: 685, left: 20 }, { bottom: 159, left: 20 }],
+])('%s', (_, place, expected) => {
+  const size = getDropdownDimensions(3);
+  expect(getAnchor({ ...place, width: 40, height: 40 }, size, phone)).toEqual({ ...expected, width: 124 });
+});
+
+const menuOf = (record: string): DropdownOption[] => [{ label: `Delete ${record}`, pressHandler: () => {} }];
+
+test('a menu is kept up to date by its opener alone', () => {
+  const mine = menuOf('mine');
+  const fresh = menuOf('mine, renamed');
+  const set = dropdownReducer(initialDropdownState, { type: 'set_items', items: mine });
+  expect(dropdownReducer(set, { type: 'follow', shown: mine, items: fresh }).items).toBe(mine);
+  const open = dropdownReducer(set, { type: 'show' });
+  expect(dropdownReducer(open, { type: 'follow', shown: mine, items: fresh }).items).toBe(fresh);
+  expect(dropdownReducer(open, { type: 'follow', shown: menuOf('another'), items: menuOf('another') })).toBe(open);
+});
+
+test('hiding drops custom content and keeps rows and place', () => {
+  const shown = { ...initialDropdownState, visible: true, items: menuOf('a'), content: {} as never };
+  expect(dropdownReducer(shown, { type: 'hide' })).toEqual({ ...shown, visible: false, content: null });
+});

@@ -1,0 +1,63 @@
+import type { ReactElement } from 'react';
+import { DROPDOWN_WIDTH, type DropdownAnchor } from './layout';
+
+/** A rule between rows: only the presence of the field counts. */
+export type DropdownDivider = { divider: unknown };
+
+export type DropdownRow = {
+  label: string;
+  /** Runs when the row is pressed. The menu stays open unless the handler calls `hideDropdown`. */
+  pressHandler: () => void;
+  style?: 'default' | 'danger' | 'active';
+  icon?: ReactElement;
+  withBadge?: boolean;
+  selectable?: boolean;
+  isSelected?: boolean;
+  disabled?: boolean;
+};
+
+export type DropdownOption = DropdownDivider | DropdownRow;
+
+export type DropdownState = {
+  visible: boolean;
+  items: DropdownOption[];
+  anchor: DropdownAnchor;
+  /** Drawn in the layer in place of the menu card. */
+  content: ReactElement | null;
+};
+
+export type DropdownAction =
+  | { type: 'show' }
+  | { type: 'hide' }
+  | { type: 'set_items'; items: DropdownOption[] }
+  | { type: 'set_anchor'; anchor: DropdownAnchor }
+  | { type: 'set_content'; content: ReactElement | null }
+  | { type: 'follow'; shown: DropdownOption[]; items?: DropdownOption[]; anchor?: DropdownAnchor };
+
+export const initialDropdownState: DropdownState = {
+  visible: false,
+  items: [],
+  anchor: { top: 0, left: 0, width: DROPDOWN_WIDTH },
+  content: null,
+};
+
+export function dropdownReducer(state: DropdownState, action: DropdownAction): DropdownState {
+  switch (action.type) {
+    case 'show':
+      return { ...state, visible: true };
+    case 'hide':
+      return { ...state, visible: false, content: null };
+    case 'set_items':
+      return { ...state, items: action.items };
+    case 'set_anchor':
+      return { ...state, anchor: action.anchor };
+    case 'set_content':
+      return { ...state, content: action.content };
+    case 'follow':
+      // An opener keeps its open menu up to date, and never touches the menu of another record.
+      if (!state.visible || state.items !== action.shown) return state;
+      return { ...state, items: action.items ?? state.items, anchor: action.anchor ?? state.anchor };
+    default:
+      return state;
+  }
+}

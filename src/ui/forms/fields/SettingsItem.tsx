@@ -1,0 +1,62 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../AppText';
+import { CloseIcon, EditIcon } from '../../icons';
+import { Divider } from '../../layout';
+import { COLOR_BLACK_60, COLOR_BLACK_87 } from '../../theme';
+import { hitSlop } from '../../touch/hitSlop';
+import { Touchable } from '../../touch/Touchable';
+
+type SettingsItemProps = ComponentProps<typeof View> & {
+  label: string;
+  /** The row is open: its owner shows a form as the body. */
+  editing?: boolean;
+  toggleEditing: () => void;
+  disabled?: boolean;
+  hideIcon?: boolean;
+  prepend?: ReactNode;
+};
+
+/** A record in a settings list that opens in place for editing. */
+export const SettingsItem = ({
+  label,
+  editing = false,
+  toggleEditing,
+  disabled = false,
+  hideIcon = false,
+  prepend,
+  children,
+  style,
+  ...rest
+}: SettingsItemProps) => (
+  <View {...rest} style={[styles.item, style]}>
+    <View style={styles.header}>
+      {prepend}
+      <AppText weight="bold" style={styles.label}>
+        {label}
+      </AppText>
+      {!hideIcon && (
+        <Touchable
+          testID="editButton"
+          activeOpacity={0.4}
+          hitSlop={hitSlop(24)}
+          disabled={disabled}
+          onPress={toggleEditing}
+          style={disabled && styles.disabled}
+        >
+          {editing ? <CloseIcon color={COLOR_BLACK_87} /> : <EditIcon color={COLOR_BLACK_60} />}
+        </Touchable>
+      )}
+    </View>
+    <View style={styles.body}>{children}</View>
+    <Divider />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  item: { paddingHorizontal: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', height: 48 },
+  label: { flex: 1, fontSize: 14 },
+  disabled: { opacity: 0.4 },
+  body: { marginBottom: 16 },
+});

@@ -1,0 +1,62 @@
+import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87 } from '../../theme';
+import { hitSlop } from '../../touch/hitSlop';
+import { focusOnPress } from '../focusOnPress';
+import { growingInput, plainInput } from '../plainInput';
+
+export type TextFieldProps = ComponentProps<typeof TextInput> & {
+  ref?: Ref<TextInput>;
+  wrapperRef?: Ref<View>;
+  renderOnLeftSide?: () => ReactNode;
+  renderOnRightSide?: () => ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Dims the box. Whether it can be typed in is up to `editable`. */
+  disabled?: boolean;
+  italics?: boolean;
+};
+
+/** The outlined text box under search fields and fields with suggestions. What stands on its left wraps with the text. */
+export function TextField({
+  wrapperRef,
+  renderOnLeftSide,
+  renderOnRightSide,
+  containerStyle,
+  style,
+  disabled = false,
+  italics = false,
+  ref,
+  ...rest
+}: TextFieldProps) {
+  const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current!, []);
+  return (
+    <View ref={wrapperRef} {...focusOnPress(input)} style={[styles.box, disabled && styles.disabled, containerStyle]}>
+      {renderOnLeftSide?.()}
+      <TextInput
+        placeholderTextColor={COLOR_BLACK_60}
+        hitSlop={hitSlop(12)}
+        {...rest}
+        ref={input}
+        style={[plainInput, styles.input, rest.multiline && growingInput, italics && styles.italics, style]}
+      />
+      {renderOnRightSide?.()}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    minHeight: 44,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR_BLACK_38,
+    borderRadius: 4,
+  },
+  disabled: { opacity: 0.5 },
+  input: { flex: 1, minWidth: 80, fontSize: 16, color: COLOR_BLACK_87 },
+  italics: { fontStyle: 'italic' },
+});

@@ -1,0 +1,30 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../../AppText';
+import { COLOR_BLACK_12, COLOR_WHITE } from '../../theme';
+
+type OptionsHeaderProps = ComponentProps<typeof View> & { title: string };
+
+/** The title row of a list of options, with room for a button at its end. */
+export const OptionsHeader = ({ title, children, style, ...rest }: OptionsHeaderProps) => (
+  <View {...rest} style={[styles.row, style]}>
+    <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+      {title}
+    </AppText>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    borderRadius: 4,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR_BLACK_12,
+    backgroundColor: COLOR_WHITE,
+  },
+  title: { flex: 1, fontSize: 16 },
+});

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { useIntl } from '@/i18n';
+import { CloseIcon, SearchIcon } from '../../icons';
+import { CenterView } from '../../layout';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '../../theme';
+import { hitSlop } from '../../touch/hitSlop';
+import { Touchable } from '../../touch/Touchable';
+import { TextField } from '../fields/TextField';
+import { useQuietQuery } from './useQuietQuery';
+
+export { DEBOUNCE_DELAY } from './useQuietQuery';
+/** The inset that filter strips put around the field. */
+export const CONTAINER_PADDING = 12;
+
+const COLLAPSED_WIDTH = 50;
+const EXPANDED_WIDTH = 200;
+
+export type TextFilterProps = {
+  /** Receives the query, trimmed and in lower case, once typing pauses. */
+  onChange: (query: string) => void;
+  /** The field has come to rest at a new width. */
+  onAnimatingEnd?: () => void;
+  placeholder?: string;
+  fullWidth?: boolean;
+  /** In milliseconds; 0 reports every change. */
+  debounce?: number;
+};
+
+/** A round button that widens into a search field. */
+export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = false, debounce }: TextFilterProps) {
+  const { t } = useIntl();
+  const { text, setText, clear } = useQuietQuery(onChange, debounce);
+  const [expanded, setExpanded] = useState(false);
+  const [roomWidth, setRoomWidth] = useState(EXPANDED_WIDTH);
+  const width = expanded ? (fullWidth ? roomWidth : EXPANDED_WIDTH) : COLLAPSED_WIDTH;
+
+  const boxWidth = useSharedValue(width);
+  const openness = useSharedValue(0);
+  const lastWidth = useRef(width);
+  useEffect(() => {
+    if (width === lastWidth.current) return;
+    lastWidth.current = width;
+    const tellEnd = () => onAnimatingEnd?.();
+    openness.set(withTiming(expanded ? 1 : 0));
+    boxWidth.set(
+      withTiming(width, undefined, (finished) => {
+        if (finished) scheduleOnRN(tellEnd);
+      }),
+    );
+  }, [width, expanded]);
+  const look = useAnimatedStyle(() => ({
+    width: boxWidth.get(),
+    borderRadius: 24 - 16 * openness.get(),
+    borderColor: interpolateColor(openness.get(), [0, 1], [COLOR_BLACK_12, COLOR_MAIN]),
+  }));
+
+  const close = () => {
+    clear();
+    setExpanded(false);
+  };
+  return (
+    <View
+      style={fullWidth && styles.fullWidth}
+      onLayout={({ nativeEvent }) => fullWidth && setRoomWidth(nativeEvent.layout.width)}
+    >
+      <Animated.View style={[styles.box, look]}>
+        {expanded ? (
+          <TextField
+            autoFocus
+            value={text}
+            onChangeText={setText}
+            placeholder={placeholder ?? t('labels.search')}
+            returnKeyType="search"
+            containerStyle={styles.field}
+            style={styles.input}
+            renderOnRightSide={() => (
+              <Touchable accessibilityLabel={t('labels.close')} hitSlop={hitSlop(20)} onPress={close}>
+                <CloseIcon color={COLOR_BLACK_60} />
+              </Touchable>
+            )}
+          />
+        ) : (
+          <Touchable
+            accessibilityLabel={placeholder ?? t('labels.search')}
+            hitSlop={hitSlop(20)}
+            onPress={() => setExpanded(true)}
+            style={styles.button}
+          >
+            <CenterView style={styles.icon}>
+              <SearchIcon width={14} height={14} color={COLOR_BLACK_87} />
+            </CenterView>
+          </Touchable>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fullWidth: { width: '100%' },
+  box: { height: 36, borderWidth: 1, backgroundColor: COLOR_WHITE, overflow: 'hidden', justifyContent: 'center' },
+  button: { alignSelf: 'flex-start', marginHorizontal: 12 },
+  icon: { width: 24, height: 24 },
+  field: { flexWrap: 'nowrap', minHeight: 34, borderWidth: 0, paddingVertical: 0 },
+  input: { fontSize: 14, paddingVertical: 5 },
+});

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+
+export const DEBOUNCE_DELAY = 700;
+
+/** The text of a search field, reported once typing pauses: trimmed and in lower case, as lists compare it. */
+export function useQuietQuery(onChange: (query: string) => void, debounce = DEBOUNCE_DELAY) {
+  const [text, setText] = useState('');
+  const [quietText, setQuietText] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setQuietText(text), debounce);
+    return () => clearTimeout(timer);
+  }, [text, debounce]);
+
+  const reported = debounce === 0 ? text : quietText;
+  useEffect(() => onChange(toQuery(reported)), [reported, onChange]);
+
+  /** Empties the field and says so at once. */
+  const clear = () => {
+    setText('');
+    setQuietText('');
+    onChange('');
+  };
+  return { text, setText, clear };
+}
+
+const toQuery = (text: string) => text.trim().toLocaleLowerCase();

@@ -1,0 +1,70 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../../Spinner';
+import { flattenSelectData, type SelectData, type SelectEntry, type SelectItem, type Selection } from './logic';
+import { SelectListItem } from './SelectListItem';
+
+export const keyExtractor = (entry: SelectEntry): string => ('title' in entry ? entry.title : entry.id);
+
+export type SelectedFlashListProps = {
+  data: SelectData;
+  selected: Selection;
+  onItemPress: (item: SelectItem) => void;
+  disabled?: boolean;
+  isMultiple: boolean;
+  hasNextPage?: boolean;
+  loadMore?: () => void;
+  /** Given, the list can be pulled down to refresh it. */
+  refetch?: () => Promise<unknown>;
+};
+
+export function SelectedFlashList({
+  data,
+  selected,
+  onItemPress,
+  disabled,
+  isMultiple,
+  hasNextPage = false,
+  loadMore,
+  refetch,
+}: SelectedFlashListProps) {
+  const [refreshing, setRefreshing] = useState(false);
+  const { entries, titleIndices } = flattenSelectData(data);
+  const refresh = async () => {
+    setRefreshing(true);
+    await refetch?.().catch(() => undefined); // the caller's data layer tells of a failure
+    setRefreshing(false);
+  };
+  return (
+    <View style={styles.list}>
+      <FlashList
+        data={entries}
+        extraData={selected}
+        keyExtractor={keyExtractor}
+        getItemType={(entry) => ('title' in entry ? 'title' : 'item')}
+        renderItem={({ item }) => (
+          <SelectListItem
+            item={item}
+            isSelected={'id' in item && selected.has(item.id)}
+            isMultiple={isMultiple}
+            disabled={disabled}
+            onPress={onItemPress}
+          />
+        )}
+        stickyHeaderIndices={titleIndices}
+        keyboardShouldPersistTaps="handled"
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        ListFooterComponent={hasNextPage ? <Spinner style={styles.nextPage} /> : null}
+        refreshing={refreshing}
+        onRefresh={refetch ? refresh : undefined}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, minHeight: 100 },
+  nextPage: { marginVertical: 24 },
+});
