@@ -26,14 +26,15 @@ const worklets = (code: string, filename: string) => {
   }) as never;
 };
 const animated = { id: /^(?!.*node_modules).*\.tsx?$/, code: 'react-native-reanimated' };
+// The copy that libraries load: they refuse a schema made by another.
+const oneGraphql = { find: /^graphql$/, replacement: 'graphql/index.js' };
 const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
 export default defineConfig({
   plugins: [{ name: 'worklets', enforce: 'pre', transform: { filter: animated, handler: worklets } }],
   resolve: {
     alias: [
       { find: /^react-native(\/.*)?$/, replacement: 'react-native-web' },
-      // The copy that Apollo loads: the backend's schema works with no other.
-      { find: /^graphql$/, replacement: 'graphql/index.js' },
+      oneGraphql,
     ],
     extensions,
     mainFields: ['module', 'main'], // else react-native-web comes in its CommonJS form, which fails
@@ -45,7 +46,7 @@ export default defineConfig({
     projects: [
       { extends: true, test: { name: 'rules', include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'] } },
       { extends: true, test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
-      { test: { name: 'backend', include: ['backend/**/*.test.ts'] } },
+      { resolve: { alias: [oneGraphql] }, test: { name: 'backend', include: ['backend/**/*.test.ts'] } },
     ],
   },
 });

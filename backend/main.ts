@@ -23,7 +23,7 @@ const { url, store } = await startServer({
 });
 
 console.log(`\nTillora is running at ${url}\n\nWho can sign in:`);
-for (const { email, name, about } of store.find(IDENTITIES)) {
+for (const { name, about } of store.find(IDENTITIES)) {
   if (name) console.log(`  ${name.padEnd(16)} ${about}`);
 }
 console.log(`\nMails that it would send: ${url}/outbox\n`);

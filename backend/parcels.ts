@@ -65,7 +65,13 @@ export function pickParcels(column: number, row: number) {
     const codes = [provincia, municipio, agregado, zona, poligono, parcela, recinto].map(String);
     const [provinceId, municipalityId, aggregateId, zoneId, polygonId, landPlotId, enclosureId] = codes;
     const spanishSpec: FieldSpanishSpecInput = {
-      ...{ provinceId, municipalityId, aggregateId, zoneId, polygonId, landPlotId, enclosureId },
+      provinceId,
+      municipalityId,
+      aggregateId,
+      zoneId,
+      polygonId,
+      landPlotId,
+      enclosureId,
       surfaceArea: properties.dn_surface,
       usoSigpac: properties.uso_sigpac,
       sigpacFieldId: String(id),

@@ -14,7 +14,8 @@ export const scalars = {
   Email: textScalar('an e-mail address', (text) => (/^\S+@\S+$/.test(text) ? text : undefined)),
   Upload: {
     parseValue(value) {
-      if (value instanceof Blob) return value;
+      // A file of a request is none of Node's own.
+      if (typeof (value as Partial<Blob> | null)?.arrayBuffer === 'function') return value;
       throw new GraphQLError('Expected a file of a multipart request');
     },
   },

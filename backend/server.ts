@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import type { GraphQLSchema } from 'graphql';
-import { useServer } from 'graphql-ws/use/ws';
+import { useServer as answerWith } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import { authenticateWith, type Authenticate } from './auth/authenticate';
 import { makeProvider } from './auth/provider';
@@ -114,7 +114,7 @@ async function listen(server: Server, port: number): Promise<string> {
 
 function serveSubscriptions(schema: GraphQLSchema, authenticate: Authenticate): WebSocketServer {
   const sockets = new WebSocketServer({ noServer: true });
-  useServer<{ Authorization?: string }, { request: IncomingMessage; caller?: Context }>(
+  answerWith<{ Authorization?: string }, { request: IncomingMessage; caller?: Context }>(
     {
       schema,
       async onConnect({ connectionParams, extra }) {

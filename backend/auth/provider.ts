@@ -69,6 +69,7 @@ export function makeProvider(store: Store, issuer: string, accessTokenSeconds: n
     features: { devInteractions: { enabled: false } },
     extraParams: ['audience', 'screen_hint'],
     clientBasedCORS: () => true,
+    clockTolerance: 0,
     pkce: { required: () => true, methods: ['S256'] },
   });
 

@@ -124,14 +124,14 @@ test('an advisor sees the fields with a crop granted to him, wherever fields are
     `query ($id: ID!) {
       getFields(locationId: $id) { content { name } }
       getFieldsByUsersFieldCategories(locationId: $id) { name }
-      getNotifications(locationId: $id, pageInput: {}) { totalElements }
+      getNotifications(locationId: $id, pageInput: {}) { content { parentEntity { ... on FieldNote { field { name } } } } }
     }`,
     { id: valley.id },
   );
   const names = ['Eplehagen vest', 'Eplehagen øst', 'Jordbærbakken'];
   expect(getFieldsByUsersFieldCategories.map(({ name }: { name: string }) => name)).toEqual(names);
   expect(getFields.content).toEqual(getFieldsByUsersFieldCategories);
-  expect(getNotifications.totalElements).toBe(0);
+  expect(getNotifications.content).toEqual([{ parentEntity: { field: { name: 'Jordbærbakken' } } }]);
 });
 
 test('only fields of a registry farm are edited as such', async () => {

@@ -16,10 +16,17 @@ const inDays = (days: number) => hoursAgo(-24 * days).slice(0, 10);
 /** What happened on the farm in the last days, oldest first, and who was told. */
 export function addActivity(store: Store, farmId: string, { farmer, manager, crew, advisor }: People): void {
   const fieldId = (name: string) => store.first(FIELDS, { farmId, name })!.id;
-  const tell = (type: NotificationTypeEnum, createdById: string, entity: Stored<object>, parentId?: string) => {
-    const { id: entityId, createdAt } = entity;
-    const event = { farmId, type, createdById, entityId, parentId, createdAt, seen: createdAt < hoursAgo(48) };
-    notify(store, [farmer, manager, crew], event);
+  const office = [farmer, manager];
+  const tell = (
+    accountIds: string[],
+    type: NotificationTypeEnum,
+    by: string,
+    about: Stored<object>,
+    parentId?: string,
+  ) => {
+    const { id: entityId, createdAt } = about;
+    const seen = createdAt < hoursAgo(48);
+    notify(store, accountIds, { farmId, type, createdById: by, entityId, parentId, createdAt, seen });
   };
 
   for (let day = 12; day > 0; day--) {
@@ -36,7 +43,7 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
       weightData: { weight: 900 + 35 * day, unit: 'KILOGRAM' },
       teamLeadIds: [crew],
     });
-    tell('HARVEST_CREATED', crew, harvest);
+    tell(office, 'HARVEST_CREATED', crew, harvest);
   }
 
   const spraying = store.add(JOBS, {
@@ -50,14 +57,14 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     completedDate: hoursAgo(28),
   });
   store.change(FIELDS, spraying.fieldIds[0], { reentryAllowedDate: inDays(1), harvestAllowedDate: inDays(12) });
-  tell('JOB_COMPLETED', crew, { ...spraying, createdAt: hoursAgo(28) });
+  tell(office, 'JOB_COMPLETED', crew, { ...spraying, createdAt: hoursAgo(28) });
   const comment = store.add(JOB_COMMENTS, {
     jobId: spraying.id,
     accountId: crew,
     note: 'Left out the last row, the wind came up.',
     createdAt: hoursAgo(27),
   });
-  tell('JOB_NOTE_CREATED', crew, comment, spraying.id);
+  tell(office, 'JOB_NOTE_CREATED', crew, comment, spraying.id);
 
   const fieldNote = store.add(FIELD_NOTES, {
     farmId,
@@ -68,14 +75,14 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     sharedWithAdvisor: true,
     createdAt: hoursAgo(26),
   });
-  tell('FIELD_NOTE_CREATED', advisor, fieldNote);
+  tell([...office, crew], 'FIELD_NOTE_CREATED', advisor, fieldNote);
   const answer = store.add(FIELD_NOTE_COMMENTS, {
     fieldNoteId: fieldNote.id,
     authorId: manager,
     text: 'I will go there tomorrow morning.',
     createdAt: hoursAgo(20),
   });
-  tell('FIELD_NOTE_COMMENT_CREATED', manager, answer, fieldNote.id);
+  tell([...office, advisor], 'FIELD_NOTE_COMMENT_CREATED', manager, answer, fieldNote.id);
 
   const fertilising = store.add(JOBS, {
     farmId,
@@ -87,7 +94,7 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     dueDate: inDays(0),
     createdAt: hoursAgo(7),
   });
-  tell('JOB_ASSIGNED', manager, fertilising);
+  tell([farmer, crew], 'JOB_ASSIGNED', manager, fertilising);
 
   const timesheet = store.add(TIMESHEETS, {
     farmId,
@@ -98,7 +105,7 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     workLogs: [{ id: store.newId(), workType: 'Harvest', duration: 480 }],
     createdAt: hoursAgo(5),
   });
-  tell('TIMESHEET_CLOCKED_OUT', crew, timesheet);
+  tell(office, 'TIMESHEET_CLOCKED_OUT', crew, timesheet);
 
   const proposal = store.add(JOBS, {
     farmId,
@@ -109,5 +116,5 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     dueDate: inDays(2),
     createdAt: hoursAgo(2),
   });
-  tell('JOB_RECOMMENDED', advisor, proposal);
+  tell(office, 'JOB_RECOMMENDED', advisor, proposal);
 }

@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { openBackend } from '../testing/openBackend';
+import { ACCOUNTS } from './accounts';
+import { categoryId } from './categories';
+import { FARMS } from './farms';
+
+const MEMBERS = `query ($farm: ID!) { members(locationId: $farm) { accountRole account { email isPending } categories { name } } }`;
+const invite = (operation: string, more = '') =>
+  `mutation ($farm: ID!, $email: String) { ${operation}(locationId: $farm, input: { email: $email } ${more}) { id } }`;
+const DEACTIVATE = `mutation ($farm: ID!, $id: ID!) { deactivateUserOnLocation(locationId: $farm, accountId: $id) }`;
+
+function openFarm(person?: string, held?: ReturnType<typeof openBackend>['store']) {
+  const { ask, store, ...backend } = openBackend(person, held);
+  const farm = store.find(FARMS)[0].id;
+  const run = (source: string, variables?: object) => ask(source, { farm, ...variables });
+  return { ...backend, store, farm, run };
+}
+
+test('an invitation makes a known person a member at once, and waits for an unknown one', async () => {
+  const { run, store } = openFarm();
+  const known = store.first(ACCOUNTS, { email: 'new@tillora.example' })!;
+  const { inviteManager } = await run(invite('inviteManager'), { email: ' New@tillora.example' });
+  expect(inviteManager.id).toBe(known.id);
+  expect((await openFarm('new', store).run('{ locations { relation } }')).locations).toEqual([{ relation: 'MANAGER' }]);
+
+  const categories = `, fieldCategoryIds: ["${categoryId('GLOBAL', 'plum')}"]`;
+  await run(invite('inviteAdvisor', categories), { email: 'unknown@tillora.example' });
+  expect((await run(MEMBERS)).members).toContainEqual({
+    accountRole: 'ADVISOR',
+    account: { email: 'unknown@tillora.example', isPending: true },
+    categories: [{ name: 'Plum' }],
+  });
+});
+
+test('a member with two roles comes twice, and loses all but the ownership', async () => {
+  const { run, store } = openFarm();
+  const { id } = store.first(ACCOUNTS, { email: 'farmer@tillora.example' })!;
+  await run(invite('inviteDriver'), { email: 'farmer@tillora.example' });
+  const relations = async () =>
+    (await run('{ locations { id relation } }')).locations.filter(
+      (one: { id: string }) => one.id === store.find(FARMS)[0].id,
+    );
+  expect(await relations()).toMatchObject([{ relation: 'FARMER' }, { relation: 'DRIVER' }]);
+  expect(await run(DEACTIVATE, { id })).toEqual({ deactivateUserOnLocation: true });
+  expect(await run(DEACTIVATE, { id })).toEqual({ deactivateUserOnLocation: false });
+  expect(await relations()).toMatchObject([{ relation: 'FARMER' }]);
+});
+
+test.each([
+  ['new', MEMBERS, 'not a member'],
+  ['crew', invite('inviteDriver'), 'Your role'],
+  ['advisor', DEACTIVATE, 'Your role'],
+  ['crew', 'mutation ($farm: ID!) { updateLocation(id: $farm, input: { city: "Here" }) { id } }', 'Your role'],
+  ['new', 'query ($farm: ID!) { location(id: $farm) { id } }', 'not a member'],
+])('%s may not ask %s', async (person, source, reason) => {
+  await expect(openFarm(person).run(source, { id: '1', email: 'a@b.example' })).rejects.toThrow(reason);
+});
+
+test('an update keeps what is left out and clears what is null', async () => {
+  const { run } = openFarm();
+  const update = `mutation ($farm: ID!, $input: LocationInput!) {
+    updateLocation(id: $farm, input: $input) { city vatNumber currency productionMethods }
+  }`;
+  await run(update, { input: { vatNumber: 'NO 1', city: 'Hamar' } });
+  const { updateLocation } = await run(update, { input: { vatNumber: null, productionMethods: [] } });
+  expect(updateLocation).toEqual({ city: 'Hamar', vatNumber: null, currency: 'NOK', productionMethods: [] });
+
+  await run('mutation { updateAccount(input: { mobilePhone: "1", personalId: "2" }) { id } }');
+  const { updateAccount } = await run(
+    'mutation { updateAccount(input: { personalId: null }) { firstName mobilePhone personalId } }',
+  );
+  expect(updateAccount).toEqual({ firstName: 'Ingrid', mobilePhone: '1', personalId: null });
+});
+
+test.each([
+  ['US', 'ACRES'],
+  ['ES', 'HECTARE'],
+])('a new farm in %s measures in %s and belongs to the one who made it', async (country, areaUnit) => {
+  const { run } = openFarm('new');
+  const { createLocation } = await run(
+    'mutation ($country: String) { createLocation(input: { name: "Mine", country: $country }) { areaUnit timeZone } }',
+    { country },
+  );
+  expect(createLocation).toEqual({ areaUnit, timeZone: null });
+  const { locations } = await run('{ locations { name relation type owner { email } } }');
+  expect(locations).toEqual([
+    { name: 'Mine', relation: 'FARMER', type: 'GLOBAL', owner: { email: 'new@tillora.example' } },
+  ]);
+});
+
+test('a device gets the messages of the last account that registered it', async () => {
+  const farmer = openFarm();
+  const crew = openFarm('crew', farmer.store);
+  const register = 'mutation { registerUserDeviceToken(token: "phone", deviceType: IOS) { id } }';
+  const remove = 'mutation ($id: ID!) { deleteUserDeviceToken(accountId: $id, token: "phone") { id } }';
+  const { registerUserDeviceToken: device } = await farmer.run(register);
+  expect(await crew.run(register)).toEqual({ registerUserDeviceToken: device });
+  expect(await farmer.run(remove, { id: farmer.context.callerId })).toEqual({ deleteUserDeviceToken: null });
+  expect(await crew.run(remove, { id: crew.context.callerId })).toEqual({ deleteUserDeviceToken: device });
+});

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { openBackend } from '../testing/openBackend';
+import { FARMS } from './farms';
+import { HARVESTS } from './harvests';
+
+const UNSEEN = `{ getUnseenNotifications { locationId notifications {
+  id type entity { __typename ... on Job { id } } parentEntity { __typename ... on FieldNote { field { name } } }
+} } }`;
+const PAGE = `query ($farm: ID!, $offset: Int!) {
+  getNotifications(locationId: $farm, pageInput: { offset: $offset, limit: 10, sortBy: [{ field: "createdAt", direction: DESC }] }) {
+    totalElements totalPages content { id createdAt seen }
+  }
+}`;
+
+test('the bell tells what is new, with what it is about, until it was seen', async () => {
+  const { ask, store } = openBackend();
+  const farm = store.find(FARMS)[0].id;
+  const [{ locationId, notifications }] = (await ask(UNSEEN)).getUnseenNotifications;
+  expect(locationId).toBe(farm);
+  const about = (type: string) => notifications.find((one: { type: string }) => one.type === type);
+  expect(about('JOB_NOTE_CREATED')).toMatchObject({
+    entity: { __typename: 'Note' },
+    parentEntity: { __typename: 'Job' },
+  });
+  expect(about('FIELD_NOTE_COMMENT_CREATED').parentEntity.field.name).toBe('Jordbærbakken');
+
+  const mark =
+    'mutation ($farm: ID!, $ids: [ID!]!) { markNotificationsAsSeen(locationId: $farm, notificationIds: $ids) }';
+  const ids = notifications.map(({ id }: { id: string }) => id);
+  expect(await ask(mark, { farm, ids })).toEqual({ markNotificationsAsSeen: true });
+  expect(await ask(mark, { farm, ids })).toEqual({ markNotificationsAsSeen: true });
+  expect(await ask(UNSEEN)).toEqual({ getUnseenNotifications: [] });
+  expect((await openBackend('manager', store).ask(UNSEEN)).getUnseenNotifications).toHaveLength(1);
+});
+
+test('pages follow one another in the order asked for, without the notifications whose record is gone', async () => {
+  const { ask, store } = openBackend();
+  const farm = store.find(FARMS)[0].id;
+  const first = (await ask(PAGE, { farm, offset: 0 })).getNotifications;
+  const second = (await ask(PAGE, { farm, offset: 10 })).getNotifications;
+  const all = [...first.content, ...second.content];
+  expect(first).toMatchObject({ totalElements: all.length, totalPages: 2 });
+  const moments = all.map(({ createdAt }) => createdAt);
+  expect(moments).toEqual([...new Set(moments)].sort().reverse());
+
+  store.remove(HARVESTS, store.find(HARVESTS)[0].id);
+  expect((await ask(PAGE, { farm, offset: 0 })).getNotifications.totalElements).toBe(all.length - 1);
+});
+
+test('lists are sorted by known names only', async () => {
+  const { ask, store } = openBackend();
+  const query = `query ($farm: ID!) {
+    getNotifications(locationId: $farm, pageInput: { sortBy: [{ field: "seen" }] }) { totalElements }
+  }`;
+  await expect(ask(query, { farm: store.find(FARMS)[0].id })).rejects.toThrow(`Can't sort by "seen"`);
+});

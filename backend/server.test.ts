@@ -1,0 +1,147 @@
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createClient } from 'graphql-ws';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { CLIENT_ID } from './auth/provider';
+import { startServer, type RunningServer, type ServerOptions } from './server';
+import { signIn } from './testing/signIn';
+
+let folder: string;
+const running: RunningServer[] = [];
+
+beforeAll(() => {
+  folder = mkdtempSync(join(tmpdir(), 'tillora-'));
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+afterAll(async () => {
+  await Promise.all(running.map((server) => server.close()));
+  rmSync(folder, { recursive: true });
+});
+
+async function start(options?: ServerOptions) {
+  const server = await startServer(options);
+  running.push(server);
+  const ask = (accessToken: string, query: string) =>
+    fetch(`${server.url}/graphql`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${accessToken}`, 'content-type': 'application/json' },
+      body: JSON.stringify({ query }),
+    });
+  return { ...server, ask };
+}
+
+const claimsOf = (idToken: string) => JSON.parse(Buffer.from(idToken.split('.')[1], 'base64url').toString());
+
+test('signing in gives the claims that the app reads', async () => {
+  const { url } = await start();
+  await signIn(url, 'farmer@tillora.example');
+  const { idToken } = await signIn(url, 'farmer@tillora.example');
+  expect(claimsOf(idToken)).toMatchObject({
+    sub: 'auth0|farmer@tillora.example',
+    'https://tillora.example/user_metadata': { accountId: expect.stringMatching(/^\d+$/), firstName: 'Ingrid' },
+    'https://tillora.example/login_count': 2,
+    'https://tillora.example/email': 'farmer@tillora.example',
+  });
+  const stranger = await signIn(url, 'stranger@tillora.example');
+  expect(claimsOf(stranger.idToken)['https://tillora.example/user_metadata']).toEqual({});
+});
+
+test('an expired token is refused with 401 and can be renewed, also after a restart', async () => {
+  const options = { dataDir: join(folder, 'data') };
+  const first = await startServer(options);
+  const { accessToken, refreshToken } = await signIn(first.url, 'manager@tillora.example');
+  await first.close();
+
+  const { url, ask } = await start(options);
+  expect((await ask(accessToken, '{ profile { id } }')).status).toBe(200);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3_600_000 });
+  expect((await ask(accessToken, '{ profile { id } }')).status).toBe(401);
+  expect((await ask('', '{ profile { id } }')).status).toBe(401);
+
+  const renewal = { grant_type: 'refresh_token', client_id: CLIENT_ID, refresh_token: refreshToken };
+  const answer = await fetch(`${url}/oidc/token`, { method: 'POST', body: new URLSearchParams(renewal) });
+  const { access_token } = await answer.json();
+  const { data } = await (await ask(access_token, '{ profile { firstName } }')).json();
+  expect(data).toEqual({ profile: { firstName: 'Jonas' } });
+});
+
+test('the user check knows who is linked to an account', async () => {
+  const { url } = await start();
+  const check = async (accessToken: string) =>
+    (await fetch(`${url}/user/verification`, { headers: { 'access-token': accessToken } })).status;
+  expect(await check((await signIn(url, 'crew@tillora.example')).accessToken)).toBe(200);
+  expect(await check((await signIn(url, 'stranger@tillora.example')).accessToken)).toBe(404);
+  expect(await check('made up')).toBe(401);
+});
+
+test('an uploaded picture can be opened without a token', async () => {
+  const { url } = await start();
+  const { accessToken } = await signIn(url, 'farmer@tillora.example');
+  const form = new FormData();
+  const query = 'mutation ($file: Upload!) { uploadProfileImage(file: $file) { profileImage { path } } }';
+  form.set('operations', JSON.stringify({ query, variables: { file: null } }));
+  form.set('map', JSON.stringify({ 0: ['variables.file'] }));
+  form.set('0', new File(['a face'], 'face.png', { type: 'image/png' }));
+  const headers = { authorization: `Bearer ${accessToken}` };
+  const { data } = await (await fetch(`${url}/graphql`, { method: 'POST', headers, body: form })).json();
+  const picture = await fetch(data.uploadProfileImage.profileImage.path);
+  expect(picture.headers.get('content-type')).toBe('image/png');
+  expect(await picture.text()).toBe('a face');
+});
+
+test('subscriptions open with a token only', async () => {
+  const { url } = await start();
+  const { accessToken } = await signIn(url, 'farmer@tillora.example');
+  const connect = (Authorization: string) =>
+    new Promise((resolve) => {
+      const client = createClient({
+        url: `${url.replace('http', 'ws')}/subscription`,
+        webSocketImpl: WebSocket,
+        connectionParams: { Authorization },
+        retryAttempts: 0,
+        lazy: false,
+        onNonLazyError: () => {},
+        on: { connected: () => resolve('open'), closed: (event) => resolve((event as CloseEvent).code) },
+      });
+      running.push({ close: async () => client.dispose() } as RunningServer);
+    });
+  expect(await connect(`Bearer ${accessToken}`)).toBe('open');
+  expect(await connect('Bearer ')).toBe(4403);
+});
+
+test('the link in the mail verifies the address', async () => {
+  const { url, ask } = await start();
+  const { accessToken } = await signIn(url, 'new@tillora.example');
+  const isVerified = async () => (await (await ask(accessToken, '{ isEmailVerified }')).json()).data.isEmailVerified;
+  await ask(accessToken, 'mutation { sendVerificationEmail }');
+  expect(await isVerified()).toBe(false);
+  const outbox = await (await fetch(`${url}/outbox`)).text();
+  await fetch(/href="([^"]+)"/.exec(outbox)![1]);
+  expect(await isVerified()).toBe(true);
+});
+
+test('the built app answers every address that is no file, and each page keeps the window that opened it', async () => {
+  const appDir = join(folder, 'app');
+  mkdirSync(appDir);
+  writeFileSync(join(appDir, 'index.html'), 'the app');
+  writeFileSync(join(appDir, 'engine.wasm'), '');
+  writeFileSync(join(folder, 'secret.txt'), '');
+  const { url } = await start({ appDir });
+  const page = await fetch(`${url}/some/screen?of=it`);
+  expect(await page.text()).toBe('the app');
+  expect((await fetch(`${url}/engine.wasm`)).headers.get('content-type')).toBe('application/wasm');
+  expect((await fetch(`${url}/missing.js`)).status).toBe(404);
+  expect((await fetch(`${url}/%2e%2e%2fsecret.txt`)).status).toBe(404);
+
+  const signInAddress = `${url}/oidc/auth?client_id=${CLIENT_ID}&response_type=code&redirect_uri=${url}&scope=openid&code_challenge=${'x'.repeat(43)}&code_challenge_method=S256`;
+  const redirect = await fetch(signInAddress, { redirect: 'manual' });
+  expect(redirect.status).toBe(303);
+  for (const { headers } of [page, redirect]) {
+    expect(headers.get('cross-origin-opener-policy')).toBe('same-origin');
+    expect(headers.get('cross-origin-embedder-policy')).toBe('credentialless');
+  }
+});
