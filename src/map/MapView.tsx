@@ -17,6 +17,7 @@ export function MapView({
   showsUserLocation,
   onUserLocationChange,
   onRegionChangeComplete,
+  overlay,
   style,
   testID,
   children,
@@ -48,6 +49,7 @@ export function MapView({
       {Boolean(MAP_TILE_URL && MAP_TILE_ATTRIBUTION) && (
         <AppText style={styles.attribution}>{MAP_TILE_ATTRIBUTION}</AppText>
       )}
+      {overlay}
     </View>
   );
 }

@@ -143,6 +143,7 @@ export function BareMap(props: BareMapProps) {
     // Not the event "load": that one waits for all pictures, and on a field without signal they never come.
     map.once('style.load', () => {
       setWebMap(made);
+      latest.current.onRegionChangeComplete?.(getRegion(map));
       latest.current.onMapReady?.();
     });
     return () => {

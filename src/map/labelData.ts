@@ -27,7 +27,7 @@ const makeLook = (filter: unknown, layout: object): LayerLook =>
     layout: {
       'text-font': [FONT_MAIN_BOLD],
       'text-size': TITLE_SIZE,
-      'text-max-width': 14,
+      'text-max-width': 7,
       'text-line-height': 1.15,
       'text-padding': 2,
       'text-field': [

@@ -3,7 +3,7 @@ import { MAP_TILE_URL } from '@/platform/settings';
 import { FONT_MAIN_BOLD } from '@/ui/theme';
 
 /** Quiet enough for white labels and orange outlines, and unlike anything that is still loading. */
-export const GROUND_COLOR = '#66735a';
+export const GROUND_COLOR = '#5d7155';
 const MAX_Z_INDEX = 20;
 
 /** Empty layers that keep places in the order: what belongs to a slot is put right under its layer. */

@@ -61,6 +61,8 @@ export type MapViewProps = Omit<BareMapProps, 'initialRegion'> & {
   initialRegion?: Region;
   showsUserLocation?: boolean;
   onUserLocationChange?: (event: UserLocationEvent) => void;
+  /** Ordinary views over the map; its children are shapes and markers. */
+  overlay?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 };

@@ -1,12 +1,11 @@
 import { polygon } from '@turf/helpers';
+import {
+  CIRCLE_FIELD_MAX_RADIUS,
+  CIRCLE_FIELD_MIN_RADIUS,
+  MAXIMUM_POLYGON_AREA_SQUARE_METERS,
+} from '@/core/currentFarm/fieldLimits';
 import { makePointInput, pointToCoords, pointToPosition, type Point, type Region, type Rings } from '@/lib/geometry';
 import type { Field, WithOutline } from './types';
-
-/** Metres */
-export const CIRCLE_FIELD_MIN_RADIUS = 10;
-export const CIRCLE_FIELD_MAX_RADIUS = 2000;
-export const MAXIMUM_POLYGON_AREA_SQUARE_METERS = 10_000_000;
-export const POLYGON_MIN_POINTS_COUNT = 3;
 
 type FieldShape = Pick<Field, 'geometry' | 'geometryHint'>;
 

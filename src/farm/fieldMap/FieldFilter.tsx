@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { TouchableChip } from '@/ui/chips';
+import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
+import { CONTAINER_PADDING, TextFilter } from '@/ui/forms/search/TextFilter';
+import { Spacer } from '@/ui/layout';
+import type { Field } from '../fields/types';
+import { countCategories, filterFields } from './filter';
+import { MapFilter } from './MapFilter';
+
+/** The least height of the bar; maps below it keep that much free at the top. */
+export const FIELD_FILTER_HEIGHT = 56;
+
+type FieldFilterProps = Omit<ComponentProps<typeof ScrollView>, 'contentContainerStyle'> & {
+  fields: readonly Field[];
+  /** Gets the fields that are left, at first and whenever they change. */
+  onFilter: (fields: Field[]) => void;
+  contentContainerStyle?: StyleProp<ViewStyle>;
+  /** Shows a chip that selects the fields that are left, or none. */
+  onSelectAll?: (fields: Field[]) => void;
+  isAllSelected?: boolean;
+};
+
+export function FieldFilter({
+  fields,
+  onFilter,
+  contentContainerStyle,
+  onSelectAll,
+  isAllSelected = false,
+  ...rest
+}: FieldFilterProps) {
+  const { t } = useIntl();
+  const scroll = useRef<ScrollView>(null);
+  const [searchText, setSearchText] = useState('');
+  const [categoryNames, setCategoryNames] = useState<string[]>([]);
+
+  const filtered = filterFields(fields, { searchText, categoryNames });
+  const filteredIds = filtered.map(({ id }) => id).join();
+  useEffect(() => onFilter(filtered), [fields, filteredIds]);
+
+  const options = countCategories(fields).map(({ name, count }) => ({
+    id: name,
+    value: name,
+    secondaryText: t('countables.fields', { count }),
+  }));
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      {...rest}
+      ref={scroll}
+      contentContainerStyle={[styles.content, contentContainerStyle]}
+    >
+      <FilterPicker
+        title={t('filters.category.placeholder')}
+        placeholder={t('filters.category.placeholder')}
+        data={options}
+        multiple
+        multipleValue={categoryNames}
+        onMultipleChange={setCategoryNames}
+        onChange={noop}
+        style={styles.picker}
+      />
+      {onSelectAll && (
+        <TouchableChip
+          active={isAllSelected}
+          disabled={filtered.length === 0}
+          onPress={() => onSelectAll(isAllSelected ? [] : filtered)}
+        >
+          {t('fields.fieldFilter.selectAll')}
+        </TouchableChip>
+      )}
+      <TextFilter
+        onChange={setSearchText}
+        onAnimatingEnd={() => scroll.current?.scrollToEnd()}
+        placeholder={t('fields.fieldFilter.searchPlaceholder')}
+      />
+      <Spacer />
+      <MapFilter />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    minWidth: '100%',
+    minHeight: FIELD_FILTER_HEIGHT,
+    alignItems: 'center',
+    paddingHorizontal: CONTAINER_PADDING,
+  },
+  picker: { marginRight: 6 },
+});

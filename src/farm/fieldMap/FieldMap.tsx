@@ -1,0 +1,136 @@
+import { use, type ReactNode, type Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useIpBasedRegion } from './neighbours';
+import { getFieldsRegion, type Region } from '@/lib/geometry';
+import { emptyArr } from '@/lib/values';
+import { MapView, type MapHandle, type MapPressEvent, type MapViewProps } from '@/map';
+import { COLOR_BLACK, COLOR_WHITE_60 } from '@/ui/theme';
+import { getFieldMapTitles } from '../fields/crops';
+import { isFieldHazardous } from '../fields/hazards';
+import type { Field } from '../fields/types';
+import { FieldShapes } from './FieldShapes';
+import { MonitoringMarkers, WeatherStationMarkers, type WeatherStationPlace } from './markers';
+import { UnseenFieldsContext } from './unseenFields';
+import { useShownRegion } from './useShownRegion';
+
+export type FieldMapProps = MapViewProps & {
+  /** In drawing order. Irrigation zones may stand among them. */
+  fields: readonly Field[];
+  /** A press on a field's outline or label */
+  onFieldPress?: (field: Field) => void;
+  onPolygonPress?: (event: MapPressEvent) => void;
+  /** The event has the label's own coordinate: the middle of the field. */
+  onLabelPress?: (event: MapPressEvent) => void;
+  /** Marks fields with something new to see */
+  showFieldBadges?: boolean;
+  /** Marks fields that may not be entered or harvested yet */
+  showFieldHazards?: boolean;
+  showFieldLabels?: boolean;
+  hideUnselectableFieldNames?: boolean;
+  secondaryFieldIds?: readonly string[];
+  unselectableFieldIds?: readonly string[];
+  /** Stands on the label in place of the crops */
+  getFieldWarning?: (field: Field) => string | null | undefined;
+  /** Lays a veil over the map */
+  loadingTracks?: boolean;
+  /** Marks the places of counts and traps */
+  showMonitoringNotes?: boolean;
+  canPressMonitoringNotes?: boolean;
+  weatherStationMarkers?: readonly WeatherStationPlace[];
+  ref?: Ref<MapHandle>;
+  children?: ReactNode;
+};
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR_WHITE_60,
+  },
+});
+const veil = (
+  <View style={styles.veil}>
+    <ActivityIndicator size="large" color={COLOR_BLACK} />
+  </View>
+);
+
+/** Only irrigation zones know how much of a field they water. */
+const isIrrigationZone = (field: object) => 'fieldCoverage' in field && Boolean(field.fieldCoverage);
+
+/** The fields of a farm on the map: every screen that shows them has this one. */
+export function FieldMap({
+  fields,
+  onFieldPress,
+  onPolygonPress,
+  onLabelPress,
+  showFieldBadges = false,
+  showFieldHazards = false,
+  showFieldLabels = true,
+  hideUnselectableFieldNames = false,
+  secondaryFieldIds = emptyArr,
+  unselectableFieldIds = emptyArr,
+  getFieldWarning,
+  loadingTracks = false,
+  showMonitoringNotes = true,
+  canPressMonitoringNotes = true,
+  weatherStationMarkers,
+  onRegionChangeComplete,
+  children,
+  ...mapProps
+}: FieldMapProps) {
+  const ipRegion = useIpBasedRegion();
+  const unseenIds = use(UnseenFieldsContext);
+  const { region, zoom, followRegion } = useShownRegion(fields);
+  const [secondary, unselectable, unseen] = [secondaryFieldIds, unselectableFieldIds, unseenIds].map(
+    (ids) => new Set(ids),
+  );
+  const isNamed = ({ id }: Field) => showFieldLabels && !(hideUnselectableFieldNames && unselectable.has(id));
+
+  const press = (pressPart: ((event: MapPressEvent) => void) | undefined) =>
+    pressPart || onFieldPress
+      ? (field: Field, event: MapPressEvent) => {
+          pressPart?.(event);
+          onFieldPress?.(field);
+        }
+      : undefined;
+  const settle = (next: Region) => {
+    followRegion(next);
+    onRegionChangeComplete?.(next);
+  };
+  return (
+    <MapView
+      initialRegion={fields.length > 0 ? getFieldsRegion(fields) : ipRegion}
+      {...mapProps}
+      overlay={loadingTracks && veil}
+      onRegionChangeComplete={settle}
+    >
+      <FieldShapes
+        fields={fields}
+        labelledFields={fields.filter(isNamed)}
+        getState={(field) => ({
+          secondary: secondary.has(field.id),
+          unselectable: unselectable.has(field.id),
+          contrasted: isIrrigationZone(field),
+        })}
+        region={region}
+        zoom={zoom}
+        isHazardous={showFieldHazards ? (field) => isFieldHazardous(field) : undefined}
+        isUnseen={showFieldBadges ? ({ id }) => unseen.has(id) : undefined}
+        getWarning={getFieldWarning}
+        onPolygonPress={press(onPolygonPress)}
+        onLabelPress={press(onLabelPress)}
+      />
+      {showMonitoringNotes && (
+        <MonitoringMarkers
+          fields={fields}
+          isNamed={(field) => getFieldMapTitles(field, zoom).title !== ''}
+          canPress={canPressMonitoringNotes}
+        />
+      )}
+      {weatherStationMarkers && <WeatherStationMarkers stations={weatherStationMarkers} />}
+      {children}
+    </MapView>
+  );
+}

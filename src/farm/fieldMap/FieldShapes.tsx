@@ -1,0 +1,46 @@
+import { FieldLabels, getFieldLook, Shapes, type FieldState, type MapPressEvent } from '@/map';
+import type { Field } from '../fields/types';
+import { makeFieldLabels, type LabelOptions } from './labels';
+
+type FieldPress = (field: Field, event: MapPressEvent) => void;
+
+type FieldShapesProps = LabelOptions & {
+  /** Drawn in this order */
+  fields: readonly Field[];
+  getState?: (field: Field) => FieldState;
+  /** Fields whose labels are drawn: all of them, unless told otherwise */
+  labelledFields?: readonly Field[];
+  /** An outline that can't be chosen lets presses through to the map. */
+  onPolygonPress?: FieldPress;
+  onLabelPress?: FieldPress;
+  /** Both the outline and the label */
+  onFieldPress?: FieldPress;
+};
+
+/** Outlines and labels of any number of fields in a `MapView` */
+export function FieldShapes({
+  fields,
+  getState,
+  labelledFields = fields,
+  onFieldPress,
+  onPolygonPress = onFieldPress,
+  onLabelPress = onFieldPress,
+  ...labelOptions
+}: FieldShapesProps) {
+  const shapes = fields.map((field) => {
+    const state = getState?.(field) ?? {};
+    return { id: field.id, rings: field.geometry, tappable: !state.unselectable, ...getFieldLook(state) };
+  });
+  const find = (press: FieldPress | undefined) =>
+    press &&
+    ((id: string, event: MapPressEvent) => {
+      const field = fields.find((candidate) => candidate.id === id);
+      if (field) press(field, event);
+    });
+  return (
+    <>
+      <Shapes shapes={shapes} onPress={find(onPolygonPress)} />
+      <FieldLabels labels={makeFieldLabels(labelledFields, labelOptions)} onPress={find(onLabelPress)} />
+    </>
+  );
+}

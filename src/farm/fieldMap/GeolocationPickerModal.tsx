@@ -1,0 +1,131 @@
+import { useRef, useState, type ComponentProps } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+import { usePrePromptControls } from './neighbours';
+import { useIntl } from '@/i18n';
+import {
+  coordsToPoint,
+  INITIAL_GEOLOCATION_REGION_DELTA,
+  pointToCoords,
+  type Coords,
+  type Point,
+} from '@/lib/geometry';
+import { FindMeButton, Marker, type MapHandle, type UserLocation, type UserLocationEvent } from '@/map';
+import { AppText } from '@/ui/AppText';
+import { AppButton } from '@/ui/buttons';
+import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
+import { CloseIcon, PinBigIcon, PinIcon } from '@/ui/icons';
+import { SafeScreenContainer } from '@/ui/layout';
+import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { useFieldsBasedOnRoleQuery } from '../fields/data';
+import { FieldMap } from './FieldMap';
+import { PIN_ANCHOR } from './LocationPoint';
+
+/** Devices without a fix report a position of zeros. */
+export const isCoordsValid = ({ altitude, heading, latitude, longitude }: UserLocation): boolean =>
+  [altitude, heading, latitude, longitude].some((value) => value !== 0);
+
+type LocationPickerProps = {
+  point?: Point | null;
+  onLocationPicked: (point: Point) => void;
+  hidePicker: () => void;
+};
+
+/** A card with a map on which one puts a pin */
+export function LocationPicker({ point, onLocationPicked, hidePicker }: LocationPickerProps) {
+  const { t } = useIntl();
+  const { fields } = useFieldsBasedOnRoleQuery();
+  const { canUseLocation } = usePrePromptControls();
+  const map = useRef<MapHandle>(null);
+  const userLocation = useRef<Coords>(null);
+  const [pin, setPin] = useState(point ? pointToCoords(point) : undefined);
+  const [isDragging, setDragging] = useState(false);
+
+  const delta = INITIAL_GEOLOCATION_REGION_DELTA;
+  const pointRegion = point && { ...pointToCoords(point), latitudeDelta: delta, longitudeDelta: delta };
+
+  const followUser = ({ coordinate }: UserLocationEvent) => {
+    if (!isCoordsValid(coordinate)) return;
+    userLocation.current = coordinate;
+    if (pin) return;
+    setPin({ latitude: coordinate.latitude, longitude: coordinate.longitude });
+    map.current?.animateCamera({ center: coordinate, zoom: DEFAULT_MAP_ZOOM });
+  };
+  const findMe = () => {
+    if (userLocation.current) map.current?.animateCamera({ center: userLocation.current });
+  };
+  const usePin = () => {
+    if (pin) onLocationPicked(coordsToPoint(pin));
+    hidePicker();
+  };
+  return (
+    <View style={styles.backdrop}>
+      <SafeScreenContainer top={false} style={styles.card}>
+        <View style={styles.header}>
+          <AppText weight="bold" style={styles.title}>
+            {t('labels.location')}
+          </AppText>
+          <Touchable onPress={hidePicker} hitSlop={hitSlop(12)} accessibilityLabel={t('labels.close')}>
+            <CloseIcon color={COLOR_BLACK_87} />
+          </Touchable>
+        </View>
+        <View style={styles.map}>
+          <FieldMap
+            ref={map}
+            {...(pointRegion && { initialRegion: pointRegion })}
+            fields={fields}
+            showsUserLocation={canUseLocation}
+            onUserLocationChange={followUser}
+            onPress={({ coordinate, action }) => action === 'press' && setPin(coordinate)}
+            onLabelPress={({ coordinate }) => setPin(coordinate)}
+          >
+            {pin && (
+              <Marker
+                coordinate={pin}
+                anchor={PIN_ANCHOR}
+                zIndex={20}
+                draggable
+                onDragStart={() => setDragging(true)}
+                onDragEnd={({ coordinate }) => {
+                  setDragging(false);
+                  setPin(coordinate);
+                }}
+              >
+                {isDragging ? <PinBigIcon color={COLOR_MAIN} /> : <PinIcon color={COLOR_MAIN} />}
+              </Marker>
+            )}
+          </FieldMap>
+          <FindMeButton onPress={findMe} />
+        </View>
+        <View style={styles.footer}>
+          <AppButton disabled={!pin} onPress={usePin}>
+            {t('labels.use')}
+          </AppButton>
+        </View>
+      </SafeScreenContainer>
+    </View>
+  );
+}
+
+type GeolocationPickerModalProps = Omit<ComponentProps<typeof Modal>, 'children' | 'onRequestClose'> & {
+  /** Where to start */
+  point?: Point | null;
+  onChange: (point: Point) => void;
+  onRequestClose: () => void;
+};
+
+export const GeolocationPickerModal = ({ point, onChange, onRequestClose, ...rest }: GeolocationPickerModalProps) => (
+  <Modal transparent supportedOrientations={['portrait', 'landscape']} {...rest} onRequestClose={onRequestClose}>
+    <LocationPicker point={point} onLocationPicked={onChange} hidePicker={onRequestClose} />
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLOR_BLACK_60 },
+  card: { flex: 0, backgroundColor: COLOR_WHITE },
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
+  title: { fontSize: 16, textTransform: 'uppercase' },
+  map: { width: '100%', aspectRatio: 1, maxHeight: 480 },
+  footer: { padding: 16 },
+});

@@ -1,0 +1,11 @@
+import { useState } from 'react';
+import { getFieldsRegion, type Region } from '@/lib/geometry';
+import { getMapRegionZoomLevel } from '../fields/geometry';
+import type { Field } from '../fields/types';
+
+/** What the map shows, for its labels: where the fields are, until the map has told */
+export function useShownRegion(fields: readonly Field[]) {
+  const [settledRegion, followRegion] = useState<Region>();
+  const region = settledRegion ?? (fields.length > 0 ? getFieldsRegion(fields) : undefined);
+  return { region, zoom: region ? getMapRegionZoomLevel(region) : null, followRegion };
+}
