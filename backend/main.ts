@@ -1,3 +1,4 @@
+import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
 import { IDENTITIES } from './auth/identities';
 import { startServer } from './server';
@@ -7,19 +8,26 @@ const { values } = parseArgs({
     port: { type: 'string', default: '4000' },
     data: { type: 'string', default: '.data' },
     app: { type: 'string' },
+    open: { type: 'boolean' },
     reset: { type: 'boolean' },
     fields: { type: 'string' },
     'token-seconds': { type: 'string' },
   },
 });
 
+const number = (text: string | undefined) => (text === undefined ? undefined : Number(text));
+
 const { url, store } = await startServer({
-  port: Number(values.port),
+  port: number(values.port),
   dataDir: values.data,
   appDir: values.app,
   reset: values.reset,
-  fieldCount: values.fields ? Number(values.fields) : undefined,
-  tokenSeconds: values['token-seconds'] ? Number(values['token-seconds']) : undefined,
+  fieldCount: number(values.fields),
+  tokenSeconds: number(values['token-seconds']),
+}).catch((error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${values.port} is taken. Stop what runs there, or choose another with --port.`);
+  process.exit(1);
 });
 
 console.log(`\nTillora is running at ${url}\n\nWho can sign in:`);
@@ -27,3 +35,13 @@ for (const { name, about } of store.find(IDENTITIES)) {
   if (name) console.log(`  ${name.padEnd(16)} ${about}`);
 }
 console.log(`\nMails that it would send: ${url}/outbox\n`);
+
+if (values.open) {
+  const [command, ...args] = { darwin: ['open'], win32: ['cmd', '/c', 'start'] }[process.platform as string] ?? [
+    'xdg-open',
+  ];
+  // Where there is no browser, the printed address has to do.
+  spawn(command, [...args, url], { stdio: 'ignore', detached: true })
+    .on('error', () => {})
+    .unref();
+}

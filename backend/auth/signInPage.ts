@@ -19,7 +19,7 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
     ({ email, name = email, about = 'Signed up here' }) => html`
       <button class="card person" name="email" value="${email}">
         <i>${name[0].toUpperCase()}</i>
-        <span><b>${name}</b><small>${about}</small></span>
+        <span><b>${name}</b><small>${about}</small><small>${email}</small></span>
       </button>
     `,
   );

@@ -2,7 +2,7 @@ import type { Context } from '../context';
 import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from '../schema/types';
 import { page } from '../store/page';
 import { one } from '../store/references';
-import { kind, type Kind, type Store, type Stored } from '../store/store';
+import { kind, type Kind, type Store } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { HARVESTS } from './harvests';
 import { JOBS } from './jobRecords';

@@ -18,7 +18,7 @@ export function html(parts: TemplateStringsArray, ...values: unknown[]): Html {
 const STYLE = `
   * { box-sizing: border-box }
   body { margin: 0; min-height: 100vh; background: #faf6f4; color: #2b2320; font: 16px/1.45 system-ui, sans-serif }
-  main { max-width: 430px; margin: 0 auto; padding: 40px 20px }
+  main { max-width: 430px; margin: 0 auto; padding: 32px 20px }
   h1 { margin: 0 0 4px; font-size: 26px }
   p { margin: 0 0 20px; color: #6f625d }
   a { color: #ca5028 }
@@ -27,7 +27,7 @@ const STYLE = `
   button.card { cursor: pointer }
   button.card:hover, button.card:focus-visible { outline: 2px solid #ca5028 }
   .card b, .card small, .card a { display: block }
-  .person { display: flex; align-items: center; gap: 14px }
+  .person { padding: 10px 14px; line-height: 1.35; display: flex; align-items: center; gap: 14px }
   .person i { flex: none; width: 42px; border-radius: 50%; background: #ca50281f; color: #ca5028;
     font: 600 18px/42px system-ui, sans-serif; text-align: center }
   .card small { color: #6f625d; font-size: 14px }

@@ -23,7 +23,7 @@ export function addPeople(store: Store) {
     email: 'stranger@tillora.example',
     accountId: null,
     name: 'Emil',
-    about: 'Signed up in another way: no account knows him',
+    about: 'Signed up in another way',
   });
   return people;
 }
