@@ -1,9 +1,10 @@
-/**
- * The emblem in a square of 24: a seedling of two leaves over a furrow, which is also a T.
- */
+/** The emblem, in a square of 24: a seedling that is also a "t". */
 export const EMBLEM =
-  'M10.9 13.2C5.2 13.2 1.6 9.6 1.4 3.2C7.4 3.2 10.9 6.9 10.9 13.2ZM13.1 13.2C18.8 13.2 22.4 9.6 22.6 3.2C16.6 3.2 13.1 6.9 13.1 13.2ZM10.9 14.6H13.1V18.1C16.4 18.3 19.4 19.3 21.6 21.4H2.4C4.6 19.3 7.6 18.3 10.9 18.1Z';
+  'M10.2 12.9C4.7 12.6 1.7 9.5 1.4 3.9C6.8 4.1 10.6 6.5 11.6 10.9C12.4 5.1 16.3 1.7 22.6 1.4C22.4 8.2 19 12.4 13.2 12.9V17C13.2 18.8 14.2 19.7 16 19.7C17.2 19.7 18.1 19.4 19 18.8A1.5 1.5 0 0 1 20.7 21.3C19.4 22.2 17.9 22.7 16 22.7C12.5 22.7 10.2 20.6 10.2 17Z';
 
-/** The name in letters of one line, on a base line at 16 and 68 wide: stroke it 3 wide with round ends. */
-export const WORDMARK =
-  'M1.5 2H12.5M7 2V16M17 7.5V16M22 1.5V16M27 1.5V16M31.5 11.5a4.75 4.75 0 1 0 9.5 0a4.75 4.75 0 1 0 -9.5 0M46 16V7M46 11.5a4.5 4.5 0 0 1 4.5 -4.5M54 11.5a4.75 4.75 0 1 0 9.5 0a4.75 4.75 0 1 0 -9.5 0M63.5 7V16M17 2.5V2.51';
+/** The name in letters of one line, 69 wide on a base line at 16: to be drawn with a round line of this weight. */
+export const NAME =
+  'M1.5 2H12.5M7 2V16M17.75 7.5V16M23.25 1.5V16M28.75 1.5V16M34.25 11.25a4.75 4.75 0 1 0 9.5 0a4.75 4.75 0 1 0 -9.5 0M49.25 16V11a4.5 4.5 0 0 1 4.5 -4.5M57 11.25a4.75 4.75 0 1 0 9.5 0a4.75 4.75 0 1 0 -9.5 0M66.5 6.5V16';
+export const NAME_WEIGHT = 2.9;
+/** The leaf that dots its "i" */
+export const NAME_LEAF = 'M16 4.7C16 2.4 17.4 1 19.8 1C19.8 3.3 18.4 4.7 16 4.7Z';

@@ -1,9 +1,11 @@
-import { COLOR_BLACK, COLOR_MAIN, COLOR_WHITE } from '../theme';
+import { COLOR_BLACK, COLOR_MAIN } from '../theme';
 import { fixedInk, icon, ink } from './icon';
 import { box, circle, LIVE_AREA } from './shapes';
 
 // What a farm's records are about
-const FIELD = 'M8.25 5.5H15.75L20 18.5H4ZM10.9 5.5L9.5 18.5M13.1 5.5L14.5 18.5';
+/** A seedling on its plot */
+const FIELD =
+  'M8.4 11.8L4 14.5L12 19.5L20 14.5L15 11.4M12 14.75V8.5M12 10.25C8.5 10.25 6.25 8.25 6.25 4.75C9.75 4.75 12 6.75 12 10.25ZM12 9C12 6 14 4 17.5 4C17.5 7 15.5 9 12 9Z';
 export const FieldsIcon = icon({ lines: FIELD });
 export const FieldsFocusedIcon = FieldsIcon;
 export const FieldsSmallIcon = icon({ frame: [16, 16], viewBox: '0 0 24 24', lines: FIELD });
@@ -34,8 +36,7 @@ export const HomeIcon = icon({
   lines: `M4.5 10.5L12 4L19.5 10.5V19.5H4.5ZM13.5 19.5V13.5H17V19.5${box(7, 12.75, 3.5, 3.5, 0.5)}`,
 });
 export const ProductInventoryIcon = icon({
-  lines:
-    'M6 20H18a1 1 0 0 0 1-1V10.75L15.25 7H10.5M5 19a1 1 0 0 0 1 1M5 19V8.5L6.5 7H10.5M6.5 7V4.5H10.5V7M13.5 7V4.5H17.5L19 6V10.75M8.5 12H15.5M8.5 15.75H13',
+  lines: `${box(8, 4.25, 8, 7.5, 1)}${box(4, 11.75, 8, 7.75, 1)}${box(12, 11.75, 8, 7.75, 1)}M12 4.25V7M8 11.75V14.5M16 11.75V14.5`,
 });
 
 // Products, boxes and stock
@@ -63,23 +64,25 @@ export const RecountIcon = icon({
   lines: 'M4.1 8a6.5 6.5 0 0 1 11.6 -4M17.1 8a6.5 6.5 0 0 1 -11.6 4M1.25 5.5L4.1 8.4L7 5.5M14.2 10.5L17.1 7.6L20 10.5',
 });
 export const RefillIcon = icon({
-  lines:
-    'M6 10H16V19a1 1 0 0 1-1 1H7a1 1 0 0 1-1-1ZM6 14H16M11 7V3.5M8.75 5L11 7.25L13.25 5M16 12H18a1.5 1.5 0 0 1 0 5H16',
+  lines: 'M5 9.5V18.5a1 1 0 0 0 1 1H18a1 1 0 0 0 1-1V9.5M5 15H19M12 4V11M9 8.25L12 11.25L15 8.25',
 });
 
 // Kinds of fields
 export const SameRowsIcon = icon({
   lines: box(4, 4, 3.5, 16, 1.75) + box(10.25, 4, 3.5, 16, 1.75) + box(16.5, 4, 3.5, 16, 1.75),
 });
-export const GreenHouseIcon = icon({ lines: 'M4 19.5V12.5a8 8 0 0 1 16 0V19.5ZM12 4.5V19.5M4 12.5H20' });
+export const GreenHouseIcon = icon({
+  lines:
+    'M4 19.5V13.25a4.25 4.25 0 0 1 8.5 0V19.5ZM8.25 9L13.5 5.5a4.75 4.75 0 0 1 6.5 4.4V16.5L12.5 19.5M16.25 18V11.5a4.5 4.5 0 0 0-4.1-4.45',
+});
 export const FieldTypeIcon = icon({
   lines:
-    'M4 12.5H20M7.75 12.5a4.25 4.25 0 0 1 8.5 0M12 12.5V19.5M9 12.5L5 19.5M15 12.5L19 19.5M12 5V4.25M6.25 7.25L5.75 6.75M17.75 7.25L18.25 6.75',
+    'M12 20.25V8.25M12 8.25C10.25 7 10.25 5.25 12 3.75C13.75 5.25 13.75 7 12 8.25ZM12 13C9.25 13 7.25 11.5 7.25 8.5C10 8.5 12 10 12 13ZM12 13C14.75 13 16.75 11.5 16.75 8.5C14 8.5 12 10 12 13ZM12 18C9.25 18 7.25 16.5 7.25 13.5C10 13.5 12 15 12 18ZM12 18C14.75 18 16.75 16.5 16.75 13.5C14 13.5 12 15 12 18Z',
 });
 
 // Kinds of work
 export const SprayIcon = icon({
-  lines: 'M9 4H15V7L13.25 9.25H10.75L9 7Z',
+  lines: 'M8 4H16V6.75L13.75 9.25H10.25L8 6.75Z',
   fills: [
     [9, 12.5],
     [12, 12.5],
@@ -142,9 +145,10 @@ const BEETLE =
 export const CauseIcon = icon({ lines: BEETLE });
 export const CausesIcon = CauseIcon;
 export const CausesFilledIcon = icon({
-  lines: BEETLE,
-  fills: 'M7.5 12a4.5 3.25 0 0 1 9 0V15.25a4.5 4.75 0 0 1-9 0ZM9 9.25a3 3 0 0 1 6 0Z',
-  extras: [{ d: 'M12 11V19', stroke: COLOR_WHITE, strokeWidth: 1.25 }],
+  lines:
+    'M7.9 10.75L5 8.75M16.1 10.75L19 8.75M7.5 13.75H4M16.5 13.75H20M8 17L5.25 19M16 17L18.75 19M10 6.5L8.5 4.25M14 6.5L15.5 4.25',
+  fills:
+    'M8.1 9a3.95 3.95 0 0 1 7.8 0A5.6 4.5 0 0 1 17.4 12V15.25a5.4 5.6 0 0 1-10.8 0V12A5.6 4.5 0 0 1 8.1 9ZM11.4 11.5V18.5H12.6V11.5Z',
 });
 export const CauseBlackIcon = icon({
   frame: [20, 20],
@@ -177,7 +181,10 @@ export const RipeningIcon = icon({
   lines: `${circle(7.75, 16.25, 3.5)}${circle(16.25, 15.25, 3.5)}M8.25 12.75C8.75 9 10.5 6.25 13.5 4.25C13.25 7.5 14 10 15.5 11.75M13.5 4.5C15.5 3.9 17.75 4.5 19 6.25C17 7.25 14.75 6.5 13.5 4.5Z`,
 });
 const LEAF = 'M7.2 16.8C4.8 11 8.5 5 19.5 4.5C19.5 15.5 13 19.2 7.2 16.8ZM4.5 19.5L13.5 10.5';
-export const LeafColorationIcon = icon({ lines: LEAF, fills: 'M7.2 16.8L19.5 4.5C19.5 15.5 13 19.2 7.2 16.8Z' });
+export const LeafColorationIcon = icon({
+  fills:
+    'M20.4 3.6C20.4 16.5 13.6 20.2 7.7 17.9L5.1 20.1A.9 .9 0 0 1 3.9 18.9L6.2 16.4C3.8 10 7.8 4 20.4 3.6ZM8.4 12.9L15.6 6.4C10.6 7.4 8.1 9.7 8.4 12.9Z',
+});
 export const LeafFallIcon = icon({
   lines:
     'M10 14.25C8.25 9.5 11.25 5 20 4.5C20 13 14.75 16 10 14.25ZM7.75 16.5L15 9.25M4.5 8V11M4.25 14.5V15.5M8.5 20H13',

@@ -1,5 +1,5 @@
 export type { Icon, IconProps } from './icon';
-export * from './brand';
+export { TilloraLogoTextIcon } from '../brand/logos';
 export * from './farm';
 export * from './irrigation';
 export * from './marks';

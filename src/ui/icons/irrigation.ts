@@ -24,26 +24,32 @@ export const ValveIcon = icon({
   lineWidth: 2,
   lines: VALVE,
 });
-export const ValveSmallIcon = icon({ color: ink(COLOR_BLACK_60), viewBox: '2 2.5 20 19', lines: VALVE });
+export const ValveSmallIcon = icon({
+  frame: [20, 17],
+  viewBox: '3 4.75 18 15',
+  color: ink(COLOR_BLACK_60),
+  lines: VALVE,
+});
 export const ValveSettingsIcon = icon({ lines: VALVE });
 
 // Systems that water a zone
 export const SpotWateringIcon = icon({
-  lines: `M4 6H20M8 6V8M16 6V8${drop(8, 10.5, 2.6)}${drop(16, 10.5, 2.6)}M4.5 19.75H19.5`,
+  lines: 'M4 5.25H20M8 5.25V8M16 5.25V8M4.5 19.75H19.5',
+  fills: drop(8, 10, 3.4) + drop(16, 10, 3.4),
 });
 export const WateringIcon = icon({
-  lines: `M12 4V7.5M4 7.5H20M4 7.5L12 4L20 7.5M6 10.5V12M10 10.5V12M14 10.5V12M18 10.5V12M6 14.5V16M10 14.5V16M14 14.5V16M18 14.5V16M4.5 19.5H19.5`,
+  lines:
+    'M12 4V7.75M9.5 4H14.5M4 7.75H20M5.5 11V13M9.8 11V13M14.2 11V13M18.5 11V13M7.6 15V17M12 15V17M16.4 15V17M5.5 19V20M9.8 19V20M14.2 19V20M18.5 19V20',
 });
-export const PivotIcon = icon({
-  lines: `${circle(12, 12, 8)}M12 12L17.6 6.4M15 12a3 3 0 0 1-3 3`,
-  fills: circle(12, 12, 1.75),
-});
+/** A round field from above, with the arm that wanders around it */
+export const PivotIcon = icon({ lines: `${circle(12, 12, 8)}M12 12L17.6 6.4`, fills: circle(12, 12, 2) });
 export const SprinklerIcon = icon({
   lines:
     'M12 11V19.5M8.5 19.5H15.5M9.5 11H14.5M8 8.5C7 7.25 5.75 6.6 4 6.5M16 8.5C17 7.25 18.25 6.6 20 6.5M9.75 6.75C9.25 5.5 8.5 4.75 7.5 4.25M14.25 6.75C14.75 5.5 15.5 4.75 16.5 4.25M12 7.5V4.5',
 });
 export const ReelIcon = icon({
-  lines: `${circle(10.5, 11, 6.5)}${circle(10.5, 11, 2.5)}M10.5 17.5H20M6.5 16.25L5 20M14.5 16.25L16 20M17 11H20`,
+  lines: `${circle(10.75, 10.75, 6.75)}${circle(10.75, 10.75, 3.25)}M10.75 17.5H18a2 2 0 0 1 2 2V20`,
+  fills: circle(10.75, 10.75, 1),
 });
 
 // Rows of trees from above, and where the sprayer drives between them

@@ -8,15 +8,11 @@ export const ArrowRight = icon({ frame: [18, 18], lines: 'M3.5 9H14.5M9.75 4.25L
 export const ArrowUpIcon = icon({ frame: [16, 16], lines: 'M8 13.5V2.5M3.5 7L8 2.5L12.5 7' });
 export const ArrowDropDownIcon = icon({
   frame: [16, 16],
-  lineWidth: 1.25,
-  fills: 'M4 6H12L8 10.25Z',
-  lines: 'M4 6H12L8 10.25Z',
+  fills: 'M4.1 5.5H11.9a.7 .7 0 0 1 .5 1.2L8.5 10.75a.7 .7 0 0 1-1 0L3.6 6.7a.7 .7 0 0 1 .5-1.2Z',
 });
 export const ArrowDropUpIcon = icon({
   frame: [16, 16],
-  lineWidth: 1.25,
-  fills: 'M4 10H12L8 5.75Z',
-  lines: 'M4 10H12L8 5.75Z',
+  fills: 'M4.1 10.5H11.9a.7 .7 0 0 0 .5-1.2L8.5 5.25a.7 .7 0 0 0-1 0L3.6 9.3a.7 .7 0 0 0 .5 1.2Z',
 });
 export const ChevronDownIcon = icon({ frame: [18, 18], color: ink(COLOR_BLACK_60), lines: 'M4 6.5L9 11.5L14 6.5' });
 export const ChevronUpIcon = icon({ frame: [18, 18], lines: 'M4 11.5L9 6.5L14 11.5' });

@@ -3,16 +3,16 @@ import { fixedInk, icon, ink } from './icon';
 import { circle } from './shapes';
 
 const PIN = 'M12 20.5C8 16.5 5.5 13.5 5.5 10.25a6.5 6.5 0 0 1 13 0C18.5 13.5 16 16.5 12 20.5Z';
+const SOLID_PIN = 'M12 21.4C7.5 17.2 4.6 13.9 4.6 10.25a7.4 7.4 0 0 1 14.8 0C19.4 13.9 16.5 17.2 12 21.4Z';
 export const PinIcon = icon({ lines: PIN + circle(12, 10.25, 2.25) });
 /** A marker on the map: solid, so that it stands out from fields and trees. */
 export const PinBigIcon = icon({
   frame: [32, 32],
-  viewBox: '3 2 18 19.5',
-  fills: PIN,
-  lines: PIN,
-  extras: [{ d: circle(12, 10.25, 2.5), fill: COLOR_WHITE }],
+  viewBox: '2.5 2.5 19 19',
+  fills: SOLID_PIN,
+  extras: [{ d: circle(12, 10.25, 2.75), fill: COLOR_WHITE }],
 });
-export const PinFilledIcon = icon({ lines: PIN, fills: PIN + circle(12, 10.25, 2.5) });
+export const PinFilledIcon = icon({ fills: SOLID_PIN + circle(12, 10.25, 2.75) });
 export const PinBlackIcon = icon({
   frame: [20, 20],
   viewBox: null,

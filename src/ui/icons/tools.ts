@@ -132,7 +132,10 @@ export const AIBlackIcon = icon({ ...SPARKLES, color: ink(COLOR_BLACK) });
 // Marks of favour, names and numbers
 const STAR = 'M12 4L14.41 9.28L20.18 9.94L15.9 13.87L17.05 19.56L12 16.7L6.95 19.56L8.1 13.87L3.82 9.94L9.59 9.28Z';
 export const StarIcon = icon({ lines: STAR });
-export const StarFilledIcon = icon({ lines: STAR, fills: STAR });
+export const StarFilledIcon = icon({
+  fills:
+    'M12.00 2.70L14.79 8.76L21.42 9.54L16.52 14.07L17.82 20.61L12.00 17.35L6.18 20.61L7.48 14.07L2.58 9.54L9.21 8.76Z',
+});
 export const TagIcon = icon({
   lines:
     'M4.5 5.5V11.25L12.6 19.35a1.25 1.25 0 0 0 1.75 0L19.35 14.35a1.25 1.25 0 0 0 0-1.75L11.25 4.5H5.5a1 1 0 0 0-1 1Z',
@@ -167,7 +170,7 @@ export const DrawCircle = icon({
   color: currentInk,
   lineWidth: 2,
   opacity: 0.6,
-  lines: `${circle(12, 12, 9)}M12 12H12.01`,
+  lines: circle(12, 12, 9) + circle(12, 12, 0.5),
 });
 export const CursorSelectIcon = icon({ lines: 'M5 5L19 10.5L13 13L10.5 19ZM13.5 13.5L19 19' });
 

@@ -1,0 +1,1 @@
+export { Emblem, TilloraLogoColored } from './logos';
