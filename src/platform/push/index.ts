@@ -10,6 +10,8 @@ export type Push = {
   /** Fails on a device that can't receive messages. */
   getToken: () => Promise<string>;
   onTokenRefresh: (receive: (token: string) => void) => Unsubscribe;
+  /** A message arrived while the app was in front. */
+  onMessage: (receive: (data: PushData) => void) => Unsubscribe;
   /** A message was opened while the app was behind. */
   onOpened: (open: (data: PushData) => void) => Unsubscribe;
   /** The message that started the app */

@@ -28,6 +28,10 @@ export const push: Push = {
     return messaging.getToken(messaging.getMessaging());
   },
   onTokenRefresh: (receive) => (hasFirebase() ? messaging.onTokenRefresh(messaging.getMessaging(), receive) : () => {}),
+  onMessage: (receive) =>
+    hasFirebase()
+      ? messaging.onMessage(messaging.getMessaging(), (message) => receive(toData(message) ?? {}))
+      : () => {},
   onOpened: (open) =>
     hasFirebase()
       ? messaging.onNotificationOpenedApp(messaging.getMessaging(), (message) => open(toData(message) ?? {}))

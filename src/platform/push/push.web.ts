@@ -1,10 +1,20 @@
 import { recordCall } from '../calls';
 import type { Push, PushData, PushStatus } from '.';
 
-/** No messages arrive in the browser; one can be opened by hand: `tilloraPush({ locationId: "…" })` in the console. */
+/**
+ * No messages arrive in the browser. In the console, one can be opened by hand, `tilloraPush({ locationId: "…" })`, or
+ * arrive while the app is in front: `tilloraPush({ locationId: "…" }, 'arrived')`.
+ */
 let status: PushStatus = 'notDetermined';
-const openers = new Set<(data: PushData) => void>();
-Object.assign(globalThis, { tilloraPush: (data: PushData) => openers.forEach((open) => open(data)) });
+const receivers = { opened: new Set<(data: PushData) => void>(), arrived: new Set<(data: PushData) => void>() };
+const deliver = (data: PushData, event: keyof typeof receivers = 'opened') =>
+  receivers[event].forEach((receive) => receive(data));
+Object.assign(globalThis, { tilloraPush: deliver });
+
+const listen = (event: keyof typeof receivers) => (receive: (data: PushData) => void) => {
+  receivers[event].add(receive);
+  return () => receivers[event].delete(receive);
+};
 
 /** One token per browser, so that the server sees the same device again. */
 const getDeviceToken = () => {
@@ -23,9 +33,7 @@ export const push: Push = {
   },
   getToken: async () => getDeviceToken(),
   onTokenRefresh: () => () => {},
-  onOpened(open) {
-    openers.add(open);
-    return () => openers.delete(open);
-  },
+  onMessage: listen('arrived'),
+  onOpened: listen('opened'),
   getInitialMessage: async () => null,
 };
