@@ -37,8 +37,13 @@ export function FieldFilter({
   const [categoryNames, setCategoryNames] = useState<string[]>([]);
 
   const filtered = filterFields(fields, { searchText, categoryNames });
-  const filteredIds = filtered.map(({ id }) => id).join();
-  useEffect(() => onFilter(filtered), [fields, filteredIds]);
+  const reported = useRef<Field[]>(undefined);
+  useEffect(() => {
+    const isSame = (field: Field, index: number) => field === reported.current?.[index];
+    if (reported.current?.length === filtered.length && filtered.every(isSame)) return;
+    reported.current = filtered;
+    onFilter(filtered);
+  }, [filtered, onFilter]);
 
   const options = countCategories(fields).map(({ name, count }) => ({
     id: name,

@@ -8,6 +8,9 @@ export type SupportChatUser = {
 };
 export type SupportChat = {
   hideInAppMessages: () => void;
+  showInAppMessages: () => void;
+  /** Room for what stands below the chat's own button, in layout points */
+  setBottomPadding: (points: number) => void;
   /** Opens the chat when a push message of it was tapped. */
   handlePushMessage: () => void;
   /** Proves the user's identity to the service; before `logIn`. */

@@ -1,5 +1,5 @@
 import Intercom, { Visibility } from '@intercom/intercom-react-native';
-import { Platform } from 'react-native';
+import { PixelRatio, Platform } from 'react-native';
 import { INTERCOM_ANDROID_KEY, INTERCOM_APP_ID, INTERCOM_IOS_KEY } from '../settings';
 import type { SupportChat } from '.';
 
@@ -14,6 +14,12 @@ const ignore = () => {};
 
 export const supportChat: SupportChat = {
   hideInAppMessages: () => void ask(() => Intercom.setInAppMessageVisibility(Visibility.GONE)).catch(ignore),
+  showInAppMessages: () => void ask(() => Intercom.setInAppMessageVisibility(Visibility.VISIBLE)).catch(ignore),
+  // Android counts in pixels.
+  setBottomPadding: (points) =>
+    void ask(() =>
+      Intercom.setBottomPadding(Platform.OS === 'ios' ? points : PixelRatio.getPixelSizeForLayoutSize(points)),
+    ).catch(ignore),
   // The SDK opens a tapped message by itself once it runs.
   handlePushMessage: () => void ask(async () => {}).catch(ignore),
   setUserHash: (hash) => ask(() => Intercom.setUserHash(hash)),

@@ -7,6 +7,8 @@ const record = (action: string, ...details: unknown[]) => recordCall('supportCha
 /** In the browser the support answers by mail. */
 export const supportChat: SupportChat = {
   hideInAppMessages: () => {},
+  showInAppMessages: () => {},
+  setBottomPadding: () => {},
   handlePushMessage: () => {},
   setUserHash: async () => record('setUserHash'),
   logIn: async (user) => record('logIn', user),

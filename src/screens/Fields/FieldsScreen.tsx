@@ -1,0 +1,117 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
+import { FIELD_FILTER_HEIGHT, FieldFilter, FieldMap, useMapFilterSettings } from '@/farm/fieldMap';
+import { useIpBasedRegion, usePrePromptControls } from '@/farm/fieldMap/neighbours';
+import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
+import { useIntl } from '@/i18n';
+import { getFieldsRegion } from '@/lib/geometry';
+import type { MapHandle } from '@/map';
+import type { TabScreenProps } from '@/navigation/routes';
+import { supportChat } from '@/platform/supportChat';
+import { LocationHeader } from '@/ui/headers/LocationHeader';
+import { SafeScreenContainer } from '@/ui/layout';
+import { ScreenLoader } from '@/ui/ScreenLoader';
+import { isFieldToBeCompleted, sortFieldsByName } from './logic';
+import { GuideButton, useWeatherStations } from './neighbours';
+
+/** Keeps the support chat's button above the tab bar */
+const CHAT_PADDING = 60;
+const MAP_PADDING = { top: FIELD_FILTER_HEIGHT };
+
+/** Messages of the support chat may only appear over the fields. */
+function useSupportChat(isLoaded: boolean) {
+  useEffect(() => supportChat.setBottomPadding(CHAT_PADDING), []);
+  const isShown = useIsFocused() && isLoaded;
+  useEffect(() => {
+    if (!isShown) return;
+    supportChat.showInAppMessages();
+    return supportChat.hideInAppMessages;
+  }, [isShown]);
+}
+
+/** The first thing everybody sees: the fields of his farm */
+export function FieldsScreen({ navigation }: TabScreenProps<'Fields'>) {
+  const { t } = useIntl();
+  const { data, error, refetch } = useFieldsBasedOnRoleQuery();
+  useSupportChat(data !== undefined);
+  if (data) return <FarmMap fields={data} navigation={navigation} />;
+  return (
+    <SafeScreenContainer top={false} bottom={false}>
+      <LocationHeader safeAreaHorizontal />
+      <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
+    </SafeScreenContainer>
+  );
+}
+
+type FarmMapProps = Pick<TabScreenProps<'Fields'>, 'navigation'> & { fields: Field[] };
+
+function FarmMap({ fields, navigation }: FarmMapProps) {
+  const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
+  const { canEditField } = useLocationPermissions();
+  const farmType = useLocationType();
+  const settings = useMapFilterSettings();
+  const ipRegion = useIpBasedRegion();
+  const stations = useWeatherStations({ variables: { locationId: useLocation().id } }).data?.listWeatherStations ?? [];
+
+  const sorted = sortFieldsByName(fields);
+  const [narrowed, setNarrowed] = useState(sorted);
+  // With the last field the filter goes, too, and reports nothing any more.
+  const shown = fields.length > 0 ? narrowed : fields;
+
+  const defaultRegion = fields.length > 0 ? getFieldsRegion(fields) : ipRegion;
+  const target = shown.length > 0 ? getFieldsRegion(shown) : defaultRegion;
+  const targetKey = Object.values(target).join();
+  const map = useRef<MapHandle>(null);
+  const lastTarget = useRef(targetKey); // the map opens there
+  useEffect(() => {
+    if (lastTarget.current === targetKey) return;
+    lastTarget.current = targetKey;
+    map.current?.animateToRegion(target);
+  }, [targetKey]);
+
+  const hasFields = fields.length > 0;
+  useEffect(() => {
+    if (hasFields) showPrePromptWhenLocationIsNeeded();
+  }, [hasFields]);
+
+  const openDetails = (field: Field) => navigation.navigate('FieldDetails', { field });
+  const openField = (field: Field) =>
+    isFieldToBeCompleted(field, farmType, canEditField)
+      ? navigation.navigate('EditField', { field, onDone: openDetails })
+      : openDetails(field);
+  return (
+    <SafeScreenContainer top={false} bottom={false}>
+      <LocationHeader />
+      <View style={styles.map}>
+        <FieldMap
+          ref={map}
+          fields={shown}
+          initialRegion={defaultRegion}
+          mapPadding={MAP_PADDING}
+          onFieldPress={openField}
+          // The create menu opens the drawing of a new field on the same piece of land.
+          onRegionChangeComplete={(mapRegion) => navigation.setParams({ mapRegion })}
+          showsUserLocation={canUseLocation}
+          weatherStationMarkers={stations.map(({ id, latitude, longitude, sensorData }) => ({
+            id,
+            latitude,
+            longitude,
+            temperature: sensorData?.air?.currentTemperature?.value,
+          }))}
+          showFieldBadges
+          showFieldHazards={settings.hazardNotes}
+          showMonitoringNotes={settings.monitoringNotes}
+        />
+        {hasFields && <FieldFilter fields={sorted} onFilter={setNarrowed} style={styles.filter} />}
+      </View>
+      <GuideButton />
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { flex: 1 },
+  filter: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

@@ -1,0 +1,13 @@
+import { LocationTypeEnum } from '@/core/schema/enums';
+import { compareNames, isFieldNotModified } from '@/farm/fields/crops';
+import type { Field } from '@/farm/fields/types';
+
+export const sortFieldsByName = (fields: readonly Field[]): Field[] =>
+  [...fields].sort((a, b) => compareNames(a.name, b.name));
+
+/**
+ * Fields imported from the Swiss registry come without a crop: whoever may edit them names it first. Everybody else
+ * gets the details, as anywhere.
+ */
+export const isFieldToBeCompleted = (field: Field, farmType: LocationTypeEnum | undefined, canEditField: boolean) =>
+  canEditField && farmType === LocationTypeEnum.SWISS && isFieldNotModified(field);
