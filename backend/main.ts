@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
-import { IDENTITIES } from './auth/identities';
+import { IDENTITIES } from './features/accounts';
 import { startServer } from './server';
 
 const { values } = parseArgs({

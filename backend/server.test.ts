@@ -78,6 +78,16 @@ test('the user check knows who is linked to an account', async () => {
   expect(await check('made up')).toBe(401);
 });
 
+test('whoever deletes his account can come again, as somebody new', async () => {
+  const { url, ask } = await start();
+  const first = await signIn(url, 'farmer@tillora.example');
+  await ask(first.accessToken, 'mutation { deleteAccount }');
+  expect((await ask(first.accessToken, '{ profile { id } }')).status).toBe(401);
+  const { accessToken } = await signIn(url, 'farmer@tillora.example');
+  const { data } = await (await ask(accessToken, '{ profile { firstName } locations { id } }')).json();
+  expect(data).toEqual({ profile: { firstName: null }, locations: [] });
+});
+
 test('an uploaded picture can be opened without a token', async () => {
   const { url } = await start();
   const { accessToken } = await signIn(url, 'farmer@tillora.example');

@@ -1,20 +1,5 @@
-import { kind, type Store } from '../store/store';
-import { ACCOUNTS } from '../features/accounts';
-
-/** Somebody who can sign in, as the identity provider knows him. */
-export interface IdentityRecord {
-  /** Such as "auth0|17": the way of signing in, and the person's id there. */
-  sub: string;
-  email: string;
-  /** Null for somebody who signed up in another way than he signs in now: no account knows him. */
-  accountId: string | null;
-  loginCount: number;
-  /** How the sign-in page shows somebody of the demo. */
-  name?: string;
-  about?: string;
-}
-
-export const IDENTITIES = kind<IdentityRecord>('identity');
+import { ACCOUNTS, IDENTITIES, type IdentityRecord } from '../features/accounts';
+import type { Store } from '../store/store';
 
 type Person = Pick<IdentityRecord, 'email' | 'accountId' | 'name' | 'about'>;
 
@@ -26,7 +11,7 @@ export const addIdentity = (store: Store, person: Person) =>
     loginCount: 0,
   });
 
-/** The account that an identity is linked to, if there still is one. */
+/** The account that an identity is linked to, if there is one. */
 export function findAccountOfSub(store: Store, sub: string) {
   return store.get(ACCOUNTS, store.first(IDENTITIES, { sub })?.accountId);
 }

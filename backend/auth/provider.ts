@@ -1,9 +1,8 @@
 import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import Provider, { interactionPolicy, type JWK } from 'oidc-provider';
 import { kind, type Store } from '../store/store';
-import { ACCOUNTS } from '../features/accounts';
+import { ACCOUNTS, IDENTITIES } from '../features/accounts';
 import { makeAdapter } from './adapter';
-import { IDENTITIES } from './identities';
 
 export const CLIENT_ID = 'tillora-app';
 /** Stands before the names of our own claims in an ID token. */

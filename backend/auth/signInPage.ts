@@ -1,15 +1,15 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type Provider from 'oidc-provider';
-import { ACCOUNTS, findAccountByEmail } from '../features/accounts';
+import { ACCOUNTS, findAccountByEmail, IDENTITIES, readEmail } from '../features/accounts';
 import { html, readForm, sendPage } from '../http/pages';
 import type { Store } from '../store/store';
-import { addIdentity, countSignIn, IDENTITIES } from './identities';
+import { addIdentity, countSignIn } from './identities';
 
 /** Lists who can sign in, and lets him in at a press: this is a demo, nobody has a password. */
 export async function signInPage(store: Store, provider: Provider, request: IncomingMessage, response: ServerResponse) {
   const { params } = await provider.interactionDetails(request, response); // fails unless the app sent the browser here
   if (request.method === 'POST') {
-    const email = (await readForm(request)).get('email')!.trim().toLowerCase();
+    const email = readEmail((await readForm(request)).get('email'));
     const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email);
     countSignIn(store, sub);
     return provider.interactionFinished(request, response, { login: { accountId: sub } });

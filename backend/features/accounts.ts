@@ -3,23 +3,14 @@ import { MEMBERS } from '../access';
 import type { Context } from '../context';
 import { badInput, forbidden } from '../errors';
 import { sendMail } from '../outbox';
-import type { AccountInput, DeviceType, Resolvers } from '../schema/types';
-import { kind, type Store, type Stored } from '../store/store';
-import { fileOf, saveUpload } from './files';
+import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolvers } from '../schema/types';
+import { one } from '../store/references';
+import { kind, type Kind, type Store } from '../store/store';
+import { FILES, saveUpload } from './files';
 
-export interface AccountRecord {
+export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtectionCertificate'> {
   email: string;
-  firstName?: string | null;
-  lastName?: string | null;
-  mobilePhone?: string | null;
-  locale?: string | null;
-  personalId?: string | null;
-  validPersonalId?: boolean | null;
-  plantProtectionCertificate?: {
-    id: string;
-    registrationNumber?: string | null;
-    expirationDate?: string | null;
-  } | null;
+  plantProtectionCertificate?: (PlantProtectionCertificateInput & { id: string }) | null;
   profileImageId?: string;
   /** Invited to a farm and not yet signed in. */
   isPending?: boolean;
@@ -30,18 +21,32 @@ export interface AccountRecord {
 
 export const ACCOUNTS = kind<AccountRecord>('account');
 
+/** Somebody who can sign in, as the identity provider knows him. */
+export interface IdentityRecord {
+  /** Such as "auth0|17": the way of signing in, and the person's id there. */
+  sub: string;
+  email: string;
+  /** Null for somebody who signed up in another way than he signs in now: no account knows him. */
+  accountId: string | null;
+  loginCount: number;
+  /** How the sign-in page shows somebody of the demo. */
+  name?: string;
+  about?: string;
+}
+
+export const IDENTITIES = kind<IdentityRecord>('identity');
+
 /** The devices that get an account's push messages. */
 const DEVICES = kind<{ token: string; accountId: string; deviceType: DeviceType }>('device');
 
 export const callerOf = ({ store, callerId }: Context) => store.get(ACCOUNTS, callerId)!;
 
-export const findAccountByEmail = (store: Store, email: string) =>
-  store.first(ACCOUNTS, { email: email.trim().toLowerCase() });
+export const findAccountByEmail = (store: Store, email: string) => store.first(ACCOUNTS, { email: readEmail(email) });
 
-/** The members of an `AccountInput` as they are stored. */
-export function readAccountInput({ email, ...input }: AccountInput): Partial<AccountRecord> {
-  if (email === null || email === '') throw badInput('An account needs an e-mail address');
-  return { ...input, email: email?.trim().toLowerCase() } as Partial<AccountRecord>;
+/** An address as accounts are found by it. */
+export function readEmail(email: string | null | undefined): string {
+  if (!email?.trim()) throw badInput('An account needs an e-mail address');
+  return email.trim().toLowerCase();
 }
 
 /** Called when the link of a verification mail is opened. */
@@ -58,13 +63,15 @@ export const accounts: Resolvers = {
   },
   Mutation: {
     updateAccount(_, { input }, context) {
-      const { plantProtectionCertificate: certificate, ...changes } = readAccountInput(input);
+      const { plantProtectionCertificate: certificate, ...changes } = input;
       const account = callerOf(context);
-      const holder = changes.email && findAccountByEmail(context.store, changes.email);
+      const email = input.email === undefined ? account.email : readEmail(input.email);
+      const holder = findAccountByEmail(context.store, email);
       if (holder && holder.id !== account.id) throw badInput('Another account has this e-mail address');
       return context.store.change(ACCOUNTS, account.id, {
         ...changes,
-        isEmailVerified: account.isEmailVerified && (!changes.email || changes.email === account.email),
+        email,
+        isEmailVerified: account.isEmailVerified && email === account.email,
         plantProtectionCertificate: certificate && {
           ...account.plantProtectionCertificate,
           ...certificate,
@@ -92,8 +99,9 @@ export const accounts: Resolvers = {
     },
 
     deleteAccount(_, _args, { store, callerId }) {
-      for (const owned of [MEMBERS, DEVICES])
-        for (const { id } of store.find<{ accountId: string }>(owned, { accountId: callerId })) store.remove(owned, id);
+      const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
+      for (const kind of belongings)
+        for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);
       store.remove(ACCOUNTS, callerId);
       return true;
     },
@@ -112,6 +120,6 @@ export const accounts: Resolvers = {
     },
   },
   Account: {
-    profileImage: ({ profileImageId }: Stored<AccountRecord>, _, context) => fileOf(context, profileImageId),
+    profileImage: one(FILES, 'profileImageId'),
   },
 };

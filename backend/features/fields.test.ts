@@ -106,7 +106,7 @@ test('while a job runs on a field, only what does not matter to the job can chan
     return ask(EDIT, { locationId: valley.id, id, input: { ...same, ...change } });
   };
   const replant = (name: string) =>
-    ask(REPLANT, { locationId: valley.id, id, inputs: varieties.map((variety) => ({ ...variety, name })) });
+    ask(REPLANT, { locationId: valley.id, id, inputs: varieties.map((variety) => ({ ...variety, name, rows: null })) });
 
   expect(await edit({ name: 'Renamed' })).toMatchObject({ editField: { name: 'Renamed' } });
   expect(await replant('Zebra')).toBeTruthy();

@@ -2,40 +2,21 @@ import { requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound, refusal } from '../errors';
 import { areaOf, readOutline, type Outline } from '../geometry';
-import type {
-  FieldInput,
-  FieldSpanishSpecInput,
-  FieldTypeEnum,
-  FieldVarietyInput,
-  ProductionMethodEnum,
-  Resolvers,
-} from '../schema/types';
+import type { FieldInput, FieldVarietyInput, Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 import { categoryOf } from './categories';
 import { farmOf } from './farms';
 import { hasActiveJob } from './jobRecords';
 
-export interface FieldRecord extends Outline {
+export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' | 'varieties'> {
   farmId: string;
-  name: string;
-  fieldType: FieldTypeEnum;
   /** Square metres. */
   areaSize: number;
   varieties: VarietyRecord[];
   /** What grew here before the present varieties. */
   formerVarieties?: VarietyRecord[];
-  rootstock?: string | null;
-  treeSupplier?: string | null;
-  averageDistanceBetweenTreesInRows?: number | null;
-  averageDistanceBetweenRows?: number | null;
-  numberOfPlants?: number | null;
-  productionMethod?: ProductionMethodEnum | null;
-  plantHeight?: number | null;
-  reentryAllowedDate?: string | null;
-  harvestAllowedDate?: string | null;
-  spanishSpec?: FieldSpanishSpecInput | null;
-  registrationNumber?: string | null;
-  comment?: string | null;
+  reentryAllowedDate?: string;
+  harvestAllowedDate?: string;
 }
 
 export interface VarietyRecord extends FieldVarietyInput {
@@ -84,9 +65,8 @@ export function addField(store: Store, farmId: string, input: FieldInput): Store
 function readVarieties(store: Store, inputs: FieldVarietyInput[], held: VarietyRecord[] = []): VarietyRecord[] {
   return inputs.map(({ id, name, categoryId, percentage, rows, identifier, width, length, sowDate }) => {
     if (id && !held.some((variety) => variety.id === id)) throw notFound('variety on this field');
-    const { discriminator: _known } = categoryOf(categoryId);
     const measures = { percentage, rows, identifier, width, length, sowDate };
-    return { id: id ?? store.newId(), name: name.trim(), categoryId, ...measures };
+    return { id: id ?? store.newId(), name: name.trim(), categoryId: categoryOf(categoryId).id, ...measures };
   });
 }
 
@@ -95,7 +75,11 @@ function refuseDuringJob(store: Store, field: Stored<FieldRecord>): void {
   if (hasActiveJob(store, field)) throw refusal('FIELD_HAS_ACTIVE_JOBS', 'A job on this field is running or paused');
 }
 
-const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+/** Whether two records say the same; null and nothing do. */
+function isSame(a: unknown, b: unknown): boolean {
+  const write = (value: unknown) => JSON.stringify(value, (_, member) => member ?? undefined);
+  return write(a) === write(b);
+}
 
 export const fields: Resolvers = {
   Query: {

@@ -1,4 +1,3 @@
-import type { Context } from '../context';
 import type { Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 
@@ -15,8 +14,6 @@ export async function saveUpload(store: Store, upload: File): Promise<Stored<Fil
   store.writeContent(file.id, bytes);
   return file;
 }
-
-export const fileOf = ({ store }: Context, id: string | null | undefined) => store.get(FILES, id) ?? null;
 
 export const files: Resolvers = {
   File: {

@@ -1,19 +1,19 @@
 import { MEMBERS, type MemberRecord } from '../access';
 import type { Context } from '../context';
-import { badInput } from '../errors';
 import { sendMail } from '../outbox';
 import type { AccountInput, AccountRoleEnum, Resolvers } from '../schema/types';
 import { one } from '../store/references';
-import { ACCOUNTS, callerOf, findAccountByEmail, readAccountInput } from './accounts';
+import { ACCOUNTS, callerOf, findAccountByEmail, readEmail } from './accounts';
 import { categoryOf } from './categories';
 import { farmOf } from './farms';
 
 /** Makes somebody a member. Whom nobody knows yet gets an account that waits for him. */
 function invite(context: Context, farmId: string, input: AccountInput, role: AccountRoleEnum, categoryIds?: string[]) {
   const { store } = context;
-  const { email, ...names } = readAccountInput(input);
-  if (!email) throw badInput('An invitation needs an e-mail address');
-  const account = findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { ...names, email, isPending: true });
+  const email = readEmail(input.email);
+  const { firstName, lastName } = input;
+  const account =
+    findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email, firstName, lastName, isPending: true });
 
   const membership = { farmId, accountId: account.id, role, categoryIds };
   const held = store.first(MEMBERS, { farmId, accountId: account.id, role });
