@@ -1,15 +1,57 @@
 import { useNavigation } from '@react-navigation/native';
-import { View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { firstLetterToUpperCase } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/buttons';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { LocationHeader } from '@/ui/headers/LocationHeader';
+import { ToolIcon } from '@/ui/icons';
+import { CenterView, SafeScreenContainer } from '@/ui/layout';
+import { COLOR_BLACK_60, COLOR_MAIN, COLOR_MAIN_8 } from '@/ui/theme';
+
+/** "ConfigureMultiLocationModal" reads "Configure multi location". */
+export const nameInWords = (routeName: string): string =>
+  firstLetterToUpperCase(
+    routeName
+      .replace(/(Screen|Modal|New)$/, '')
+      .replaceAll(/(?<=[a-z])(?=[A-Z])/g, ' ')
+      .toLowerCase(),
+  );
+
+function NotBuilt({ name }: { name: string }) {
+  return (
+    <CenterView style={styles.body}>
+      <CenterView style={styles.picture}>
+        <ToolIcon width={36} height={36} color={COLOR_MAIN} />
+      </CenterView>
+      <AppText weight="bold" style={styles.title}>
+        {name}
+      </AppText>
+      <AppText style={styles.text}>This part of the app is still being built.</AppText>
+    </CenterView>
+  );
+}
 
 /** Stands in for a screen that this version doesn't have: says so, and leads back. */
 export function NotBuiltScreen({ route }: { route: { name: string } }) {
-  const navigation = useNavigation();
+  const canGoBack = useNavigation().canGoBack();
   return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 }}>
-      <AppText>{route.name}</AppText>
-      {navigation.canGoBack() && <AppButton onPress={() => navigation.goBack()}>Back</AppButton>}
-    </View>
+    <SafeScreenContainer top={false}>
+      <AppHeader headerLeft={canGoBack ? undefined : <></>} />
+      <NotBuilt name={nameInWords(route.name)} />
+    </SafeScreenContainer>
   );
 }
+
+export const NotBuiltTab = ({ route }: { route: { name: string } }) => (
+  <SafeScreenContainer top={false} bottom={false}>
+    <LocationHeader />
+    <NotBuilt name={nameInWords(route.name)} />
+  </SafeScreenContainer>
+);
+
+const styles = StyleSheet.create({
+  body: { flex: 1, padding: 24 },
+  picture: { width: 88, height: 88, marginBottom: 24, borderRadius: 44, backgroundColor: COLOR_MAIN_8 },
+  title: { fontSize: 20, textAlign: 'center' },
+  text: { marginTop: 8, marginBottom: 56, fontSize: 16, textAlign: 'center', color: COLOR_BLACK_60 },
+});

@@ -1,5 +1,7 @@
-import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
+import type { CompositeScreenProps, NavigatorScreenParams } from '@react-navigation/native';
+import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { Region } from '@/lib/geometry';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
 import type { InputParams } from '@/ui/forms/screens/InputScreen';
@@ -7,7 +9,8 @@ import type { PickerOptionsParams } from '@/ui/forms/screens/PickerOptionsScreen
 
 /** The tabs of "Main". Any screen may navigate to them by name. */
 export type TabRoutes = {
-  Fields: undefined;
+  /** Of the map as it was last looked at */
+  Fields: { mapRegion?: Region } | undefined;
   Jobs: undefined;
   CuadernoDashboard: undefined;
   Harvest: undefined;
@@ -234,4 +237,14 @@ export type Routes = {
 };
 
 export type RouteName = keyof Routes;
+export type TabName = keyof TabRoutes;
 export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;
+
+/** The screens of the tabs get the tab's handle; it moves the whole app all the same. */
+export type TabScreenProps<Name extends TabName> = CompositeScreenProps<
+  BottomTabScreenProps<TabRoutes, Name>,
+  ScreenProps<'Main'>
+>;
+
+/** Moves to any screen or tab by name. `useAppNavigation` gives it to any component. */
+export type AppNavigation = NativeStackNavigationProp<Routes & TabRoutes>;

@@ -4,6 +4,7 @@ export * from './data';
 export { offerFarms, type UserLocation } from './farmChoice';
 export * from './farmInput';
 export * from './featureFlags';
+export { useLocationSwitcherStore } from './farmSwitcher';
 export * from './fieldLimits';
 export { chooseFirstRoute, type FirstRoute } from './firstRoute';
 export {
@@ -14,6 +15,7 @@ export {
   useUserLocations,
   type LocationContextValue,
 } from './LocationProvider';
+export { useFarmCreated, useSwitchToNewFarm } from './newFarm';
 export * from './permissions';
 export * from './seasons';
 export * from './stores';

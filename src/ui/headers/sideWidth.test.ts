@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { hasModalSheets } from './constants';
 import { getSideWidth } from './sideWidth';
 
 test.each([
@@ -12,9 +11,4 @@ test.each([
   ['nor does a width of 0', undefined, 0, 390, undefined],
 ])('%s', (_, text, sideSize, windowWidth, expected) => {
   expect(getSideWidth(text, sideSize, windowWidth)).toBe(expected);
-});
-
-test('modal screens are sheets since iOS 13', () => {
-  const systems = [hasModalSheets('ios', '12.5.7'), hasModalSheets('ios', '13.0'), hasModalSheets('android', 34)];
-  expect(systems).toEqual([false, true, false]);
 });

@@ -1,0 +1,71 @@
+import { type NavigationContainerRef, useNavigationContainerRef } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useLocationsContext, useSyncLocationTimeZone } from '@/core/currentFarm';
+import { getRoleTrait, useProfile, useProfileTraits, useSyncUserLocale } from '@/core/profile';
+import { noop } from '@/lib/values';
+import { analytics } from '@/platform/analytics';
+import { crashReports } from '@/platform/crashReports';
+import { device } from '@/platform/device';
+import { marketing } from '@/platform/marketing';
+import { push, type PushData } from '@/platform/push';
+import { getActiveRouteName } from './activeRoute';
+import { useNotificationControls } from './neighbours';
+import type { Routes } from './routes';
+
+/** Tells the outside services who is working, and on which farm. */
+function useIdentities() {
+  const { id } = useProfile();
+  const { firstName, lastName, email, locale, country } = useProfileTraits();
+  const farm = useLocationsContext()?.userLocation;
+  const farmId = farm?.id;
+  const role = farm && getRoleTrait(farm.relation);
+
+  useEffect(() => {
+    analytics.setUserId(id);
+    crashReports.setUserId(id);
+  }, [id]);
+
+  useEffect(() => {
+    const user = { email, first_name: firstName, last_name: lastName, locale, country };
+    marketing.identify(id, { ...user, platform: device.system, app_version: device.appVersion });
+  }, [id, firstName, lastName, email, locale, country]);
+
+  useEffect(() => {
+    analytics.setUserProperty('farmId', farmId ?? null);
+    analytics.setUserProperty('roleOnFarm', role ?? null);
+    if (farmId) crashReports.setAttribute('farmId', farmId);
+  }, [farmId, role]);
+}
+
+/** A tapped message opens the notifications of its farm; one that arrives in front renews the badges. */
+function usePushMessages(container: NavigationContainerRef<Routes>) {
+  const farms = useLocationsContext();
+  const { fetchUpdates } = useNotificationControls();
+  const open = useEffectEvent(({ locationId }: PushData) => {
+    if (typeof locationId === 'string') void farms?.setCurrentLocationId(locationId);
+    requestAnimationFrame(() => container.navigate('NotificationCenter')); // once the farm has changed
+  });
+  const receive = useEffectEvent(() => fetchUpdates());
+  useEffect(() => {
+    push.getInitialMessage().then((message) => message && open(message), noop);
+    const removers = [push.onOpened((data) => open(data)), push.onMessage(() => receive())];
+    return () => removers.forEach((remove) => remove());
+  }, []);
+}
+
+/** What goes on behind the screens while somebody is signed in. Gives the container what it has to report. */
+export function useRootEffects() {
+  const container = useNavigationContainerRef<Routes>();
+  const reported = useRef<string>(undefined);
+  useIdentities();
+  usePushMessages(container);
+  useSyncUserLocale();
+  useSyncLocationTimeZone();
+
+  const reportScreen = () => {
+    const name = getActiveRouteName(container.getRootState()) ?? 'unknownScreen';
+    if (name !== reported.current) analytics.logScreen(name);
+    reported.current = name;
+  };
+  return { ref: container, onReady: reportScreen, onStateChange: reportScreen };
+}

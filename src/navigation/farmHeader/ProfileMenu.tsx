@@ -1,0 +1,47 @@
+import { useLocationPermissions } from '@/core/currentFarm';
+import { useProfile } from '@/core/profile';
+import { useIntl } from '@/i18n';
+import { supportChat } from '@/platform/supportChat';
+import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
+import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
+import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { useAppNavigation } from '@/ui/useAppNavigation';
+import { UserPic } from '../neighbours';
+
+/** The user's picture. Who manages the farm gets a menu with the support chat; others go straight to their profile. */
+export function ProfileMenu() {
+  const { t } = useIntl();
+  const profile = useProfile();
+  const { canManageFarm } = useLocationPermissions();
+  const { hideDropdown } = useDropdownControls();
+  const navigation = useAppNavigation();
+  const openProfile = () => navigation.navigate('Profile');
+  const options = [
+    {
+      label: t('profile.tabName'),
+      pressHandler: () => {
+        hideDropdown();
+        requestAnimationFrame(openProfile);
+      },
+    },
+    {
+      label: t('labels.supportChat'),
+      pressHandler: () => {
+        hideDropdown();
+        setTimeout(() => void supportChat.openMessageComposer()); // once the menu has closed
+      },
+    },
+  ];
+  return (
+    <DropdownTrigger
+      options={options}
+      dropdownWidth={calculateDropdownWidth(options)}
+      hitSlop={hitSlop(12, 8, 12, 0)}
+      accessibilityLabel={t('profile.tabName')}
+      {...(!canManageFarm && { onPress: openProfile })}
+    >
+      <UserPic user={profile} />
+    </DropdownTrigger>
+  );
+}

@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFarmCreated, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
+import { useProfile } from '@/core/profile';
+import { useIntl } from '@/i18n';
+import { device } from '@/platform/device';
+import { AppText } from '@/ui/AppText';
+import { BottomSheetModal, SheetFlatList } from '@/ui/BottomSheetModal';
+import { AddIcon } from '@/ui/icons';
+import { Divider } from '@/ui/layout';
+import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { useAppNavigation } from '@/ui/useAppNavigation';
+import { authCastillaLeonStore } from '../neighbours';
+import { LocationItem } from './LocationItem';
+import { listFarms } from './listFarms';
+
+const SNAP_POINTS = ['45%', '80%'];
+
+/** The user's farms, to switch between them or to add one. Opens over any screen. */
+export function LocationSwitcherBottomSheet() {
+  const { isOpen, onLocationSwitcherClose: close } = useLocationSwitcherStore();
+  return (
+    <BottomSheetModal isOpen={isOpen} onClose={close} snapPoints={SNAP_POINTS}>
+      <Farms />
+    </BottomSheetModal>
+  );
+}
+
+function Farms() {
+  const { bottom } = useSafeAreaInsets();
+  const farms = useLocationsContext();
+  const { id: userId } = useProfile();
+  const close = useLocationSwitcherStore((store) => store.onLocationSwitcherClose);
+  const choose = (farmId: string) => {
+    authCastillaLeonStore.getState().resetStore(); // a login of the other farm
+    void farms?.setCurrentLocationId(farmId);
+    close();
+  };
+  return (
+    <>
+      <LocationSwitcherHeader />
+      <Divider style={styles.divider} />
+      <SheetFlatList
+        data={listFarms(farms?.userLocations, userId)}
+        keyExtractor={(farm) => farm.id}
+        ItemSeparatorComponent={() => <Divider style={styles.divider} />}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        renderItem={({ item }) => (
+          <LocationItem
+            data={item}
+            subtitle={item.subtitle}
+            isActive={item.id === farms?.userLocation?.id}
+            onPress={() => choose(item.id)}
+          />
+        )}
+      />
+    </>
+  );
+}
+
+function LocationSwitcherHeader() {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const onCreated = useFarmCreated();
+  const close = useLocationSwitcherStore((store) => store.onLocationSwitcherClose);
+  const addFarm = () => {
+    close();
+    requestAnimationFrame(() => {
+      const country = device.getCountry();
+      if (country === 'ES') navigation.navigate('CreateLocationSpain', { backButton: true });
+      else if (country === 'CH') navigation.navigate('CreateLocationSwitzerland', { backButton: true });
+      else navigation.navigate('CreateLocation', { onCreated });
+    });
+  };
+  return (
+    <View style={styles.header}>
+      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+        {t('location.locationPicker.title')}
+      </AppText>
+      <Touchable
+        onPress={addFarm}
+        hitSlop={hitSlop(16)}
+        underlayColor={COLOR_ORANGE_12}
+        accessibilityLabel={t('location.createLocation.title')}
+        style={styles.add}
+      >
+        <AddIcon width={13} height={13} color={COLOR_MAIN} />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 64,
+    paddingHorizontal: 24,
+  },
+  title: { fontSize: 24, lineHeight: 32 },
+  add: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: COLOR_BLACK_12,
+  },
+  divider: { backgroundColor: COLOR_BLACK_4 },
+});

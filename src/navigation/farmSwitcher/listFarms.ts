@@ -1,0 +1,12 @@
+import type { UserLocation } from '@/core/currentFarm';
+import { formatUserName } from '../neighbours';
+
+/** By name, and with the owner's name unless the user is the owner. */
+export const listFarms = (farms: readonly UserLocation[] = [], userId: string) =>
+  [...farms]
+    .sort((a, b) => a.name.localeCompare(b.name))
+    .map((farm) => {
+      const { owner } = farm;
+      const isOther = owner && owner.id !== userId;
+      return { ...farm, subtitle: isOther ? formatUserName(owner.firstName, owner.lastName, owner.email) : undefined };
+    });

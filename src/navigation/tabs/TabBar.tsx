@@ -1,0 +1,151 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import type { ComponentProps } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
+import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
+import { MoreFocusedIcon } from '@/ui/icons';
+import type { Icon } from '@/ui/icons/icon';
+import { NotificationBadge } from '@/ui/NotificationBadge';
+import { COLOR_BLACK, COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { Touchable } from '@/ui/touch/Touchable';
+import { useUnseenItems } from '../neighbours';
+import type { TabName } from '../routes';
+import { FAB_TAB_WIDTH, getMoreMenuRight, useHasLabelsBesideIcons, useTabBarHeight } from './sizes';
+import { getTabs, type Tab } from './tabs';
+
+type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'> & { hasFields: boolean };
+
+/** Two tabs on each side of the create button. The last place opens a menu when there are more of them. */
+export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
+  const { t } = useIntl();
+  const farm = useLocation();
+  const unseen = useUnseenItems(farm.id);
+  const { bar, menu } = getTabs(farm);
+  const height = useTabBarHeight();
+  const { width: windowWidth } = useWindowDimensions();
+  const { setDropdownItems, setDropdownAnchor, showDropdown, hideDropdown } = useDropdownControls();
+  const openName = state.routes[state.index].name as TabName;
+  const isMarked = ({ marks }: Tab) => marks !== undefined && !!unseen?.[marks].length;
+
+  const open = (name: TabName) => {
+    const target = state.routes.find((route) => route.name === name)?.key;
+    // The screen in front may have its own use for a press on its tab, such as scrolling up.
+    const { defaultPrevented } = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
+    if (name !== openName && !defaultPrevented) navigation.navigate(name);
+  };
+
+  const openMenu = () => {
+    if (!hasFields) return;
+    const items = menu.map((tab) => {
+      const isOpen = tab.name === openName;
+      return {
+        label: t(tab.label),
+        icon: <tab.Icon color={isOpen ? COLOR_MAIN : COLOR_BLACK_60} />,
+        style: isOpen ? ('active' as const) : ('default' as const),
+        withBadge: tab.isMarkedInMenu && isMarked(tab),
+        pressHandler: () => {
+          navigation.navigate(tab.name);
+          hideDropdown();
+        },
+      };
+    });
+    const width = calculateDropdownWidth(items);
+    setDropdownItems(items);
+    setDropdownAnchor({
+      bottom: height * 0.9 + insets.bottom,
+      right: getMoreMenuRight(width, windowWidth) + insets.right,
+      width,
+    });
+    showDropdown();
+  };
+
+  const places = bar.map((tab) => (
+    <TabButton
+      key={tab.name}
+      label={t(tab.label)}
+      Icon={tab.Icon}
+      isMarked={isMarked(tab)}
+      isOpen={tab.name === openName}
+      isDimmed={!hasFields}
+      onPress={() => (hasFields || !tab.needsFields) && open(tab.name)}
+    />
+  ));
+  if (menu.length > 0)
+    places.push(
+      <TabButton
+        key="More"
+        label={t('labels.more')}
+        Icon={MoreFocusedIcon}
+        isMarked={!!unseen?.harvestIds.length || !!unseen?.timesheetIds.length}
+        color={menu.some(({ name }) => name === openName) ? COLOR_BLACK : undefined}
+        isDimmed={!hasFields}
+        aria-haspopup="menu"
+        onPress={openMenu}
+      />,
+    );
+  return (
+    <View
+      role="tablist"
+      style={[
+        styles.bar,
+        { height: height + insets.bottom, paddingBottom: insets.bottom },
+        { paddingLeft: insets.left, paddingRight: insets.right },
+      ]}
+    >
+      {places.slice(0, 2)}
+      <View style={styles.createPlace} />
+      {places.slice(2)}
+      {places.length < 4 && <View style={styles.place} />}
+    </View>
+  );
+}
+
+type TabButtonProps = ComponentProps<typeof Touchable> & {
+  label: string;
+  Icon: Icon;
+  isMarked: boolean;
+  isOpen?: boolean;
+  isDimmed: boolean;
+  color?: string;
+};
+
+function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...rest }: TabButtonProps) {
+  const isBeside = useHasLabelsBesideIcons();
+  const ink = color ?? (isOpen ? COLOR_MAIN : COLOR_BLACK_60);
+  return (
+    <Touchable
+      role="tab"
+      aria-selected={isOpen}
+      {...rest}
+      style={[styles.place, isBeside && styles.beside, isDimmed && styles.dimmed]}
+    >
+      <Icon color={ink} />
+      <View>
+        <AppText weight="bold" numberOfLines={1} style={[styles.label, { color: ink }]}>
+          {label}
+        </AppText>
+        {/* Painted over while there is nothing new, so that all labels stand at one height */}
+        <NotificationBadge style={[styles.dot, !isMarked && styles.noDot]} />
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR_BLACK_12,
+    backgroundColor: COLOR_WHITE,
+  },
+  createPlace: { width: FAB_TAB_WIDTH },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  beside: { flexDirection: 'row', gap: 8 },
+  dimmed: { opacity: 0.36 },
+  label: { fontSize: 13, lineHeight: 14, textAlign: 'center' },
+  dot: { width: 4, height: 4, marginVertical: 2, alignSelf: 'center' },
+  noDot: { backgroundColor: COLOR_WHITE },
+});

@@ -1,0 +1,57 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { type ComponentType } from 'react';
+import { View } from 'react-native';
+import { useLocationsContext } from '@/core/currentFarm';
+import { useHasLocationFields } from '@/farm/fields';
+import { useModalControls } from '@/ui/useModalControls';
+import { CreateItemModal } from '../createMenu/CreateItemModal';
+import { lazyScreen } from '../lazyScreen';
+import { NotBuiltTab } from '../NotBuiltScreen';
+import type { ScreenProps, TabName, TabRoutes } from '../routes';
+import { tabScreens } from '../screens';
+import { CreateItemButton } from './CreateItemButton';
+import { TabBar } from './TabBar';
+import { getTabs } from './tabs';
+
+const TABS = createBottomTabNavigator<TabRoutes>();
+
+/** A tab's screen starts anew with another farm: its filters and its place in a list belong to the old one. */
+const forEachFarm = (Screen: ComponentType<any>) => (props: object) => (
+  <Screen key={useLocationsContext()?.userLocation?.id} {...props} />
+);
+
+const screens = Object.fromEntries(
+  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(load ? lazyScreen(load).Screen : NotBuiltTab)]),
+) as Record<TabName, ComponentType>;
+
+/** The tabs of the member's work on the current farm, and the button that adds something to it. */
+export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
+  const farm = useLocationsContext()?.userLocation;
+  const { hasLocationFields } = useHasLocationFields();
+  const menu = useModalControls();
+  if (!farm) return null;
+
+  // The first thing a farm needs is a field.
+  const create = () =>
+    hasLocationFields
+      ? menu.open()
+      : navigation.navigate('DrawField', {
+          mapRegion: null,
+          onDone: () => navigation.navigate('Main', { screen: 'Fields' }),
+        });
+  const tabs = getTabs(farm);
+  return (
+    <View style={{ flex: 1 }}>
+      <TABS.Navigator
+        screenOptions={{ headerShown: false }}
+        tabBar={(props) => <TabBar {...props} hasFields={hasLocationFields} />}
+      >
+        {[...tabs.bar, ...tabs.menu].map(({ name }) => (
+          <TABS.Screen key={name} name={name} component={screens[name]} />
+        ))}
+      </TABS.Navigator>
+      <CreateItemButton onPress={create} />
+      <CreateItemModal visible={menu.visible} onRequestClose={menu.close} />
+    </View>
+  );
+}

@@ -1,0 +1,32 @@
+import { Platform, useWindowDimensions } from 'react-native';
+import { useDeviceWidth } from '@/ui/useDeviceWidth';
+
+export const DEFAULT_TAB_BAR_HEIGHT = 56;
+export const COMPACT_TAB_BAR_HEIGHT = 32;
+/** The place of the create button in the bar */
+export const FAB_TAB_WIDTH = 100;
+export const MORE_TAB_MENU_MIN_MARGIN = 8;
+/** The shorter side of a window from which labels stand beside their icons */
+export const TABLET_WIDTH = 720;
+
+const isIPhone = Platform.OS === 'ios' && !Platform.isPad;
+
+/** An iPhone on its side has little height to spare. */
+export function useIsCompactTabBar(): boolean {
+  const { width, height } = useWindowDimensions();
+  return isIPhone && (width >= 768 || width > height);
+}
+
+/** Without the safe area below it */
+export const useTabBarHeight = (): number => (useIsCompactTabBar() ? COMPACT_TAB_BAR_HEIGHT : DEFAULT_TAB_BAR_HEIGHT);
+
+export function useHasLabelsBesideIcons(): boolean {
+  const isTablet = useDeviceWidth() >= TABLET_WIDTH;
+  return useIsCompactTabBar() || isTablet;
+}
+
+/** Centred over the "More" tab where the window has room for that, else at its edge. */
+export function getMoreMenuRight(menuWidth: number, windowWidth: number): number {
+  const tabWidth = (windowWidth - FAB_TAB_WIDTH) / 4;
+  return menuWidth - MORE_TAB_MENU_MIN_MARGIN > tabWidth ? MORE_TAB_MENU_MIN_MARGIN : (tabWidth - menuWidth) / 2;
+}
