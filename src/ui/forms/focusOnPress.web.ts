@@ -1,11 +1,11 @@
-import type { RefObject } from 'react';
-import type { TextInput, ViewProps } from 'react-native';
+import type { ViewProps } from 'react-native';
+
+type Press = { currentTarget: HTMLElement };
 
 /**
- * Makes a whole frame part of its text input: the browser knows no `hitSlop`.
+ * Makes a whole frame part of the text input in it: the browser knows no `hitSlop`.
  * Buttons inside the frame keep their presses for themselves.
  */
-export const focusOnPress = (input: RefObject<TextInput | null>): ViewProps => {
-  const props = { onClick: () => input.current?.focus() };
-  return props as ViewProps;
-};
+export const focusOnPress = {
+  onClick: ({ currentTarget }: Press) => currentTarget.querySelector<HTMLElement>('input, textarea')?.focus(),
+} as ViewProps;

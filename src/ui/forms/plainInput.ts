@@ -6,6 +6,7 @@ export const plainInput: TextStyle = {
   // An input has a width of its own in the browser, and would push its neighbours out of a narrow row.
   minWidth: 0,
   padding: 0,
+  outlineStyle: 'solid',
   outlineWidth: 0,
   fontFamily: FONT_MAIN_REGULAR,
 };

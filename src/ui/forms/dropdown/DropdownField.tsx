@@ -19,31 +19,30 @@ export function DropdownField({ value, data, onChange, style, ...rest }: Dropdow
   const field = useRef<View>(null);
   const { isOpen, open, moveTo, close } = useOwnMenu();
 
-  // The layout moves back once the keyboard is gone, and an open menu with it.
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    const follow = () =>
-      field.current?.measureInWindow((left, top, width, height) => moveTo({ left, top, width, height }, width));
-    const listener = Keyboard.addListener('keyboardDidHide', follow);
-    return () => listener.remove();
-  }, [isOpen]);
-
-  const openMenu = () => {
-    const others = data.filter(({ key }) => key !== value);
-    const items = others.map(({ key, value: label }) => ({
+  const items = data
+    .filter(({ key }) => key !== value)
+    .map(({ key, value: label }) => ({
       label,
       pressHandler: () => {
         onChange(key);
         close();
       },
     }));
-    field.current?.measureInWindow((left, top, width, height) => open(items, { left, top, width, height }, width));
-  };
+  const measure = (place: typeof open) =>
+    field.current?.measureInWindow((left, top, width, height) => place(items, { left, top, width, height }, width));
+
+  // The layout moves back once the keyboard is gone, and an open menu with it.
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const listener = Keyboard.addListener('keyboardDidHide', () => measure(moveTo));
+    return () => listener.remove();
+  }, [isOpen]);
+
   return (
     <Touchable
       aria-expanded={isOpen}
       activeOpacity={0.8}
-      onPress={openMenu}
+      onPress={() => measure(open)}
       {...rest}
       ref={field}
       style={[styles.field, style]}

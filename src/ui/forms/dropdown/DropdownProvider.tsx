@@ -4,7 +4,7 @@ import { Divider } from '../../layout';
 import { WindowLayer } from '../../WindowLayer';
 import { Dropdown, DropdownItem } from './Dropdown';
 import type { DropdownAnchor } from './layout';
-import { type DropdownOption, dropdownReducer, type DropdownState, initialDropdownState } from './state';
+import { type DropdownOption, dropdownReducer, type DropdownState, initialDropdownState, type Menu } from './state';
 
 export type DropdownControls = {
   visible: boolean;
@@ -14,8 +14,10 @@ export type DropdownControls = {
   setDropdownAnchor: (anchor: DropdownAnchor) => void;
   /** Shown in the layer in place of a menu, until it is hidden. The element brings its own absolute position. */
   setDropdownContent: (content: ReactElement | null) => void;
-  /** Changes the open menu, provided that it still shows the rows `shown`. */
-  followDropdown: (shown: DropdownOption[], changes: { items?: DropdownOption[]; anchor?: DropdownAnchor }) => void;
+  /** The button whose menu is shown. Buttons use the three through `useOwnMenu`. */
+  opener: string | null;
+  openMenu: (opener: string, menu: Menu) => void;
+  updateMenu: (opener: string, changes: Partial<Menu>) => void;
 };
 
 export const DropdownContext = createContext<DropdownControls | null>(null);
@@ -25,17 +27,18 @@ export const useDropdownControls = () => use(DropdownContext) as DropdownControl
 /** The one layer in which every menu of the app opens, above all screens. */
 export function DropdownProvider({ children }: PropsWithChildren) {
   const [state, dispatch] = useReducer(dropdownReducer, initialDropdownState);
-  const [actions] = useState<Omit<DropdownControls, 'visible'>>(() => ({
+  const [actions] = useState<Omit<DropdownControls, 'visible' | 'opener'>>(() => ({
     showDropdown: () => dispatch({ type: 'show' }),
     hideDropdown: () => dispatch({ type: 'hide' }),
     setDropdownItems: (items) => dispatch({ type: 'set_items', items }),
     setDropdownAnchor: (anchor) => dispatch({ type: 'set_anchor', anchor }),
     setDropdownContent: (content) => dispatch({ type: 'set_content', content }),
-    followDropdown: (shown, changes) => dispatch({ type: 'follow', shown, ...changes }),
+    openMenu: (opener, menu) => dispatch({ type: 'open', opener, ...menu }),
+    updateMenu: (opener, changes) => dispatch({ type: 'update', opener, ...changes }),
   }));
-  const { visible } = state;
+  const { visible, opener } = state;
   // A menu that writes to the layer is not to be redrawn for it: it would write again, without end.
-  const controls = useMemo(() => ({ visible, ...actions }), [visible, actions]);
+  const controls = useMemo(() => ({ visible, opener, ...actions }), [visible, opener, actions]);
   return (
     <DropdownContext value={controls}>
       {children}

@@ -16,14 +16,14 @@ test.each([
 
 const menuOf = (record: string): DropdownOption[] => [{ label: `Delete ${record}`, pressHandler: () => {} }];
 
-test('a menu is kept up to date by its opener alone', () => {
-  const mine = menuOf('mine');
-  const fresh = menuOf('mine, renamed');
-  const set = dropdownReducer(initialDropdownState, { type: 'set_items', items: mine });
-  expect(dropdownReducer(set, { type: 'follow', shown: mine, items: fresh }).items).toBe(mine);
-  const open = dropdownReducer(set, { type: 'show' });
-  expect(dropdownReducer(open, { type: 'follow', shown: mine, items: fresh }).items).toBe(fresh);
-  expect(dropdownReducer(open, { type: 'follow', shown: menuOf('another'), items: menuOf('another') })).toBe(open);
+test('a menu is kept up to date by the button that opened it alone', () => {
+  const [items, fresh] = [menuOf('Anna'), menuOf('Anna Maria')];
+  const open = dropdownReducer(initialDropdownState, { ...initialDropdownState, type: 'open', opener: 'a', items });
+  expect(open).toMatchObject({ visible: true, items });
+  expect(dropdownReducer(open, { type: 'update', opener: 'b', items: menuOf('Ben') })).toBe(open);
+  expect(dropdownReducer(open, { type: 'update', opener: 'a', items: fresh }).items).toBe(fresh);
+  const closed = dropdownReducer(open, { type: 'hide' });
+  expect(dropdownReducer(closed, { type: 'update', opener: 'a', items: fresh })).toBe(closed);
 });
 
 test('hiding drops custom content and keeps rows and place', () => {

@@ -18,10 +18,12 @@ export type DropdownRow = {
 
 export type DropdownOption = DropdownDivider | DropdownRow;
 
-export type DropdownState = {
+export type Menu = { items: DropdownOption[]; anchor: DropdownAnchor };
+
+export type DropdownState = Menu & {
   visible: boolean;
-  items: DropdownOption[];
-  anchor: DropdownAnchor;
+  /** The button whose menu is shown. */
+  opener: string | null;
   /** Drawn in the layer in place of the menu card. */
   content: ReactElement | null;
 };
@@ -32,10 +34,12 @@ export type DropdownAction =
   | { type: 'set_items'; items: DropdownOption[] }
   | { type: 'set_anchor'; anchor: DropdownAnchor }
   | { type: 'set_content'; content: ReactElement | null }
-  | { type: 'follow'; shown: DropdownOption[]; items?: DropdownOption[]; anchor?: DropdownAnchor };
+  | ({ type: 'open'; opener: string } & Menu)
+  | ({ type: 'update'; opener: string } & Partial<Menu>);
 
 export const initialDropdownState: DropdownState = {
   visible: false,
+  opener: null,
   items: [],
   anchor: { top: 0, left: 0, width: DROPDOWN_WIDTH },
   content: null,
@@ -46,16 +50,18 @@ export function dropdownReducer(state: DropdownState, action: DropdownAction): D
     case 'show':
       return { ...state, visible: true };
     case 'hide':
-      return { ...state, visible: false, content: null };
+      return { ...state, visible: false, opener: null, content: null };
     case 'set_items':
-      return { ...state, items: action.items };
+      return { ...state, opener: null, items: action.items };
     case 'set_anchor':
       return { ...state, anchor: action.anchor };
     case 'set_content':
       return { ...state, content: action.content };
-    case 'follow':
-      // An opener keeps its open menu up to date, and never touches the menu of another record.
-      if (!state.visible || state.items !== action.shown) return state;
+    case 'open':
+      return { ...state, visible: true, opener: action.opener, items: action.items, anchor: action.anchor };
+    case 'update':
+      // A button keeps its own menu up to date, and never touches that of another record.
+      if (state.opener !== action.opener) return state;
       return { ...state, items: action.items ?? state.items, anchor: action.anchor ?? state.anchor };
     default:
       return state;

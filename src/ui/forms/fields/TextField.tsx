@@ -31,7 +31,7 @@ export function TextField({
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!, []);
   return (
-    <View ref={wrapperRef} {...focusOnPress(input)} style={[styles.box, disabled && styles.disabled, containerStyle]}>
+    <View ref={wrapperRef} {...focusOnPress} style={[styles.box, disabled && styles.disabled, containerStyle]}>
       {renderOnLeftSide?.()}
       <TextInput
         placeholderTextColor={COLOR_BLACK_60}

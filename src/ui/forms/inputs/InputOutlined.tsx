@@ -67,7 +67,7 @@ export function InputOutlined({
   const floating = !label || focused || text !== '';
   return (
     <InputContainer
-      {...focusOnPress(input)}
+      {...focusOnPress}
       active={focused}
       dense={dense}
       disabled={disabled}
@@ -116,19 +116,20 @@ function useOwnText(startText: string, onChangeText: ((text: string) => void) | 
   useLayoutEffect(() => {
     report.current = onChangeText;
   });
-  const [reports] = useState(() => delayReports((typed) => report.current?.(typed)));
+  const reports = useRef<ReturnType<typeof delayReports>>(null);
   useEffect(() => {
     if (!withDebounce) return undefined;
     report.current?.(startText);
-    return reports.deliver;
+    reports.current = delayReports((typed) => report.current?.(typed));
+    return reports.current.deliver;
   }, []);
   return {
     text,
     type(typed: string, delay: number) {
       setText(typed);
-      reports.schedule(typed, delay);
+      reports.current?.schedule(typed, delay);
     },
-    deliver: reports.deliver,
+    deliver: () => reports.current?.deliver(),
   };
 }
 

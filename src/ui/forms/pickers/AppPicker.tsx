@@ -1,13 +1,5 @@
-import {
-  type ComponentProps,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-} from 'react';
-import { type FlatList, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type ComponentProps, type ReactElement, type ReactNode, type Ref, useImperativeHandle } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppText } from '../../AppText';
 import { OpenModalIcon } from '../../icons';
 import { Spinner } from '../../Spinner';
@@ -23,6 +15,7 @@ import { OptionsModal, type OptionsModalProps } from './OptionsModal';
 export type PickerHandle = { show: () => void; hide: () => void };
 
 type PassedOn =
+  | 'autoScrollToIndex'
   | 'keyboardAware'
   | 'onVisibilityChange'
   | 'emptyText'
@@ -51,8 +44,6 @@ export type AppPickerProps = Omit<ComponentProps<typeof Touchable>, 'children' |
     header?: ReactElement | null;
     /** The options open only if it says yes. */
     onPress?: () => unknown;
-    /** The option at the top of the list each time it opens. */
-    autoScrollToIndex?: number;
     modalCheckBoxHandler?: () => void;
     modalCheckBoxValue?: boolean;
     required?: boolean;
@@ -109,15 +100,6 @@ export function AppPicker({
 }: AppPickerProps) {
   const { visible, open, close } = useModalControls();
   useImperativeHandle(ref, () => ({ show: open, hide: close }), [open, close]);
-
-  const list = useRef<FlatList>(null);
-  useEffect(() => {
-    if (!visible || autoScrollToIndex === undefined || !data[autoScrollToIndex]) return undefined;
-    const frame = requestAnimationFrame(() =>
-      list.current?.scrollToIndex({ index: autoScrollToIndex, animated: false }),
-    );
-    return () => cancelAnimationFrame(frame);
-  }, [visible, autoScrollToIndex]);
 
   const titleOf = (id: string) => data.find((option) => option.id === id)?.value;
   const shown =
@@ -189,7 +171,7 @@ export function AppPicker({
         </InputContainer>
       </Touchable>
       <OptionsModal
-        ref={list}
+        autoScrollToIndex={autoScrollToIndex}
         data={data}
         selectedId={value}
         onChange={(id) => {

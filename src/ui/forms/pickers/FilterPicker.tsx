@@ -57,11 +57,16 @@ export function FilterPicker({
   const { visible, open, close } = useModalControls();
 
   // Kept when the dialog is left without saving, until the caller's own list says something else.
-  const applied = JSON.stringify(multipleValue);
+  const applied = JSON.stringify(multipleValue ?? []);
   const [draft, setDraft] = useState<{ applied: string; ids: string[] }>();
-  const pending = draft?.applied === applied ? draft.ids : (multipleValue ?? []);
+  const pending = draft && draft.applied === applied ? draft.ids : (multipleValue ?? []);
 
-  const chosen = multiple && multipleValue ? getChosenTitles(data, multipleValue) : getChosenTitle(data, value);
+  // A search may have narrowed the options since: the chip goes on naming what was picked from them.
+  const [picked, setPicked] = useState<OptionEntry[]>([]);
+  const remember = (ids: string[]) => setPicked([...data, ...picked].filter(({ id }) => ids.includes(id)));
+
+  const known = [...data, ...picked];
+  const chosen = multiple && multipleValue ? getChosenTitles(known, multipleValue) : getChosenTitle(known, value);
   const Arrow = visible ? ArrowDropUpIcon : ArrowDropDownIcon;
   const color = chosen ? COLOR_MAIN : COLOR_BLACK_87;
 
@@ -105,12 +110,16 @@ export function FilterPicker({
         }
         selectedId={value}
         onChange={(id) => {
+          remember([id]);
           onChange?.(id || undefined);
           close();
         }}
         multiple={multiple}
         multipleValue={pending}
-        onMultipleChange={(ids) => setDraft({ applied, ids })}
+        onMultipleChange={(ids) => {
+          remember(ids);
+          setDraft({ applied, ids });
+        }}
         hasNextPage={hasNextPage}
         loadMore={loadMore}
         customFooter={

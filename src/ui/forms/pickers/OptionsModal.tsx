@@ -1,4 +1,12 @@
-import { type ComponentProps, type ReactElement, type Ref, useEffect } from 'react';
+import {
+  type ComponentProps,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { FlatList, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { AppText } from '../../AppText';
 import { OverlayModal } from '../../OverlayModal';
@@ -17,6 +25,8 @@ export type OptionsModalProps<Ref_ = unknown> = Omit<ComponentProps<typeof Overl
   selectedId?: string | null;
   /** Stays at the top while the options scroll. */
   header?: ReactElement | null;
+  /** The option at the top of the list each time it opens. */
+  autoScrollToIndex?: number;
   onVisibilityChange?: (visible: boolean) => void;
   emptyText?: string;
   multiple?: boolean;
@@ -42,6 +52,7 @@ export function OptionsModal<Ref_>({
   onChange,
   selectedId,
   header,
+  autoScrollToIndex,
   keyboardAware = false,
   visible = false,
   onVisibilityChange,
@@ -80,11 +91,10 @@ export function OptionsModal<Ref_>({
       keyboardAware={keyboardAware}
       bodyStyle={[styles.body, overlayModalBodyStyle]}
     >
-      <FlatList
+      <OptionsList
         ref={ref}
+        autoScrollToIndex={autoScrollToIndex}
         data={data}
-        keyExtractor={({ id }) => id}
-        getItemLayout={itemLayoutGetter as never}
         renderItem={({ item }) => (
           <OptionsModalItem
             item={item}
@@ -101,7 +111,7 @@ export function OptionsModal<Ref_>({
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         keyboardShouldPersistTaps={keyboardAware ? 'always' : 'never'}
-        style={[styles.list, multiple && styles.aboveFooter]}
+        style={multiple && styles.aboveFooter}
       />
       {customFooter ?? (
         <OptionsFooter
@@ -113,6 +123,52 @@ export function OptionsModal<Ref_>({
         />
       )}
     </OverlayModal>
+  );
+}
+
+type OptionsListProps<Item> = ComponentProps<typeof FlatList<Item>> & {
+  ref?: Ref<FlatList>;
+  autoScrollToIndex?: number;
+};
+
+/** Lives as long as the dialog is open. */
+function OptionsList<Item extends OptionEntry>({
+  ref,
+  autoScrollToIndex,
+  data,
+  style,
+  ...rest
+}: OptionsListProps<Item>) {
+  const list = useRef<FlatList>(null);
+  useImperativeHandle(ref, () => list.current!, []);
+
+  useEffect(() => {
+    if (autoScrollToIndex === undefined || !data?.[autoScrollToIndex]) return undefined;
+    const jump = () => list.current?.scrollToIndex({ index: autoScrollToIndex, animated: false });
+    const frame = requestAnimationFrame(jump);
+    return () => cancelAnimationFrame(frame);
+  }, [autoScrollToIndex]);
+
+  // A search starts at its first hit, wherever the long list stood.
+  const length = data?.length ?? 0;
+  const lastLength = useRef(length);
+  useEffect(() => {
+    if (length < lastLength.current) list.current?.scrollToOffset({ offset: 0, animated: false });
+    lastLength.current = length;
+  }, [length]);
+
+  // The dialog keeps its height while a search shortens the list: the search row would move under the finger.
+  const [tallest, setTallest] = useState<number>();
+  return (
+    <FlatList
+      {...rest}
+      ref={list}
+      data={data}
+      keyExtractor={({ id }) => id}
+      getItemLayout={itemLayoutGetter}
+      onContentSizeChange={(_, height) => setTallest(Math.max(tallest ?? 0, height))}
+      style={[styles.list, { flexBasis: tallest }, style]}
+    />
   );
 }
 

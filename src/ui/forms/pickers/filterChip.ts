@@ -2,13 +2,11 @@ import type { ReactNode } from 'react';
 import type { OptionEntry } from './options';
 
 /** What a filter chip says about several choices. The title of an option that is not loaded yet is its id. */
-export function getChosenTitles(options: readonly OptionEntry[], ids: string[]): string {
-  const titles = new Map(options.map(({ id, value }) => [id, typeof value === 'string' ? value : '']));
-  return ids
-    .map((id) => titles.get(id) || id)
+export const getChosenTitles = (options: readonly OptionEntry[], ids: string[]): string =>
+  ids
+    .map((id) => getChosenTitle(options, id) || id)
     .sort()
     .join(', ');
-}
 
 /** What it says about one choice: the title, also that of the option for all entries, whose id is empty. */
 export const getChosenTitle = (options: readonly OptionEntry[], chosen?: string | null): ReactNode =>

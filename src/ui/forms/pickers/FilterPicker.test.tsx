@@ -1,0 +1,66 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { type PropsWithChildren, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { expect, test, vi } from 'vitest';
+import { IntlProvider } from '@/i18n';
+import { FilterPicker } from './FilterPicker';
+
+const crops = ['Apple', 'Pear', 'Plum'].map((value) => ({ id: `id of ${value}`, value }));
+const initialMetrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+const wrapper = ({ children }: PropsWithChildren) => (
+  <SafeAreaProvider initialMetrics={initialMetrics}>
+    <IntlProvider>{children}</IntlProvider>
+  </SafeAreaProvider>
+);
+const press = (text: string) => fireEvent.click(screen.getByText(text));
+const chip = () => screen.getByTestId('filterPicker');
+
+test('several choices are reported when saved, and kept for the next opening when not', async () => {
+  const onMultipleChange = vi.fn();
+  const Filter = () => {
+    const [ids, setIds] = useState<string[]>([]);
+    const [search, setSearch] = useState('');
+    onMultipleChange.mockImplementation(setIds);
+    return (
+      <FilterPicker
+        title="Crops"
+        placeholder="Crop"
+        data={crops.filter(({ value }) => value.startsWith(search))}
+        multiple
+        multipleValue={ids}
+        onMultipleChange={onMultipleChange}
+        searchValue={search}
+        onSearchValue={setSearch}
+        searchPlaceHolder="Search crops"
+      />
+    );
+  };
+  render(<Filter />, { wrapper });
+  fireEvent.click(chip());
+  press('Plum');
+  fireEvent.click(screen.getByTestId('dialogBackdrop'));
+  await waitFor(() => expect(screen.queryByText('Plum')).toBeNull());
+  expect(onMultipleChange).not.toHaveBeenCalled();
+
+  fireEvent.click(chip());
+  screen.getByRole('checkbox', { name: 'Plum', checked: true });
+  fireEvent.change(screen.getByPlaceholderText('Search crops'), { target: { value: 'Ap' } });
+  press('Apple');
+  press('Save');
+  expect(onMultipleChange).toHaveBeenCalledExactlyOnceWith(['id of Plum', 'id of Apple']);
+  expect(chip().textContent).toBe('Apple, Plum');
+});
+
+test('the option for all entries clears the filter', () => {
+  const onChange = vi.fn();
+  const data = [{ id: '', value: 'All crops' }, ...crops];
+  render(<FilterPicker title="Crops" placeholder="Crop" data={data} value={crops[0]!.id} onChange={onChange} />, {
+    wrapper,
+  });
+  fireEvent.click(chip());
+  press('All crops');
+  expect(onChange).toHaveBeenCalledExactlyOnceWith(undefined);
+});
