@@ -1,5 +1,5 @@
-import { G, Path, Svg } from 'react-native-svg';
-import type { IconProps } from '../icons/icon';
+import { G, Path } from 'react-native-svg';
+import { Surface, type IconProps } from '../icons/icon';
 import { COLOR_MAIN } from '../theme';
 import { EMBLEM, NAME, NAME_LEAF, NAME_WEIGHT } from './shapes';
 
@@ -12,24 +12,24 @@ const Name = ({ color, transform }: { color: IconProps['color']; transform: stri
 
 /** The emblem over the name. */
 export const TilloraLogoColored = ({ color = COLOR_MAIN, ...rest }: IconProps) => (
-  <Svg width={158} height={80} viewBox="0 0 158 80" {...rest}>
+  <Surface width={158} height={80} viewBox="0 0 158 80" {...rest}>
     <Path d={EMBLEM} fill={color} transform="translate(57 0) scale(1.85)" />
     <Name color={color} transform="translate(21 49.5) scale(1.7)" />
-  </Svg>
+  </Surface>
 );
 
 const INK = 'rgba(0, 0, 0, 0.87)';
 /** Emblem and name in one line, for printed labels: a reference to it exports the drawing. */
 export const TilloraLogoTextIcon = (props: IconProps) => (
-  <Svg width={90} height={24} {...props}>
+  <Surface width={90} height={24} {...props}>
     <Path d={EMBLEM} fill={INK} transform="translate(0.5 4) scale(0.6667)" />
     <Name color={INK} transform="translate(21 4.2) scale(0.98)" />
-  </Svg>
+  </Surface>
 );
 
 /** The emblem alone. */
 export const Emblem = ({ color = COLOR_MAIN, ...rest }: IconProps) => (
-  <Svg width={24} height={24} viewBox="0 0 24 24" {...rest}>
+  <Surface width={24} height={24} viewBox="0 0 24 24" {...rest}>
     <Path d={EMBLEM} fill={color} />
-  </Svg>
+  </Surface>
 );

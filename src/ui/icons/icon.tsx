@@ -1,9 +1,13 @@
 import type { ComponentProps, ComponentType } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { COLOR_BLACK_87 } from '../theme';
 
-export type IconProps = ComponentProps<typeof Svg>;
+type SvgProps = ComponentProps<typeof Svg>;
+export type IconProps = Omit<SvgProps, 'style'> & { style?: StyleProp<ViewStyle> };
 export type Icon = ComponentType<IconProps>;
+/** The library's own type for the browser takes no plain style. */
+export const Surface = Svg as Icon;
 
 /** An icon's ink, chosen from what its caller gives. */
 type ColorRule = (given: IconProps) => IconProps['color'];
@@ -48,14 +52,20 @@ const LINE_WIDTH = 1.75;
 /** Makes the component that draws an icon. What its caller gives goes to the drawing surface and wins. */
 export function icon(drawing: Drawing): Icon {
   const { frame = [24, 24], color = ink(COLOR_BLACK_87), opacity, lines, fills, extras } = drawing;
-  const [width, height] = frame ?? [];
-  const viewBox = drawing.viewBox === undefined && frame ? `0 0 ${width} ${height}` : (drawing.viewBox ?? undefined);
+  const [ownWidth, ownHeight] = frame ?? [];
+  const ownViewBox = drawing.viewBox === undefined && frame ? `0 0 ${ownWidth} ${ownHeight}` : drawing.viewBox;
   const ownLineWidth = drawing.lineWidth ?? LINE_WIDTH;
 
-  return ({ strokeWidth = ownLineWidth, ...given }) => {
+  return ({
+    width = ownWidth,
+    height = ownHeight,
+    viewBox = ownViewBox ?? undefined,
+    strokeWidth = ownLineWidth,
+    ...given
+  }) => {
     const paint = color(given);
     return (
-      <Svg width={width} height={height} viewBox={viewBox} {...given}>
+      <Surface width={width} height={height} viewBox={viewBox} {...given}>
         {fills && <Path d={fills} fill={paint} fillRule="evenodd" />}
         {lines && (
           <Path
@@ -71,7 +81,7 @@ export function icon(drawing: Drawing): Icon {
         {extras?.map((extra, index) => (
           <Path key={index} fill="none" {...extra} />
         ))}
-      </Svg>
+      </Surface>
     );
   };
 }
