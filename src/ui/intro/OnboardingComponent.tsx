@@ -1,18 +1,47 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIntl } from '@/i18n';
+import { useIntl, type TextKey } from '@/i18n';
 import { AppText } from '../AppText';
-import { ChevronRightIcon } from '../icons';
+import {
+  ChevronRightIcon,
+  FieldsFocusedIcon,
+  HarvestIcon,
+  HomeIcon,
+  HoursIcon,
+  JobsIcon,
+  NotesFocusedIcon,
+  ProductInventoryIcon,
+  SalesIcon,
+  type Icon,
+} from '../icons';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE, elevation } from '../theme';
 import {
   calculateCenterCirclePosition,
   calculateCirclePosition,
   CIRCLE_DIAMETER,
   CIRCLE_RADIUS,
-  CONTENT,
   ONE_ELEMENT_SIZE,
   type OnboardingComponentSchema,
+  type OnboardingElementType,
   type OnboardingSchemaElement,
 } from './schema';
+
+interface Feature {
+  Icon: Icon;
+  nameKey: TextKey;
+  /** Stands where the translated name would not fit its disc */
+  name: string;
+}
+
+const CONTENT: Record<OnboardingElementType, Feature> = {
+  fields: { Icon: FieldsFocusedIcon, nameKey: 'fields.tabName', name: 'Fields' },
+  jobs: { Icon: JobsIcon, nameKey: 'jobs.tabName', name: 'Jobs' },
+  harvest: { Icon: HarvestIcon, nameKey: 'harvest.tabName', name: 'Harvest' },
+  notes: { Icon: NotesFocusedIcon, nameKey: 'notes.tabName', name: 'Notes' },
+  hours: { Icon: HoursIcon, nameKey: 'timesheets.tabName', name: 'Hours' },
+  sales: { Icon: SalesIcon, nameKey: 'sales.tabName', name: 'Sales' },
+  storage: { Icon: HomeIcon, nameKey: 'inventory.tabName', name: 'Storage' },
+  productInventory: { Icon: ProductInventoryIcon, nameKey: 'productInventory.tabName', name: 'Product Inventory' },
+};
 
 /** A small map of the app's features, with the one that is being introduced highlighted. */
 export const OnboardingComponent = ({ type, elements }: OnboardingComponentSchema) =>

@@ -22,7 +22,7 @@ const storage: OnboardingComponentSchema = {
 };
 
 export default {
-  sales: () => {
+  Sales: () => {
     const { t } = useIntl();
     return (
       <ScreenIntro
@@ -32,7 +32,7 @@ export default {
       />
     );
   },
-  hours: () => {
+  Hours: () => {
     const { t } = useIntl();
     return (
       <ScreenIntro
@@ -42,7 +42,7 @@ export default {
       />
     );
   },
-  products: () => {
+  Products: () => {
     const { t } = useIntl();
     return (
       <ScreenIntro
@@ -53,7 +53,7 @@ export default {
       />
     );
   },
-  storage: () => {
+  Storage: () => {
     const { t } = useIntl();
     return (
       <ScreenIntro

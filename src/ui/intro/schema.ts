@@ -1,37 +1,7 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { TextKey } from '@/i18n';
-import {
-  FieldsFocusedIcon,
-  HarvestIcon,
-  HomeIcon,
-  HoursIcon,
-  JobsIcon,
-  NotesFocusedIcon,
-  ProductInventoryIcon,
-  SalesIcon,
-  type Icon,
-} from '../icons';
-
-interface Feature {
-  Icon: Icon;
-  nameKey: TextKey;
-  /** Stands where the translated name would not fit its disc */
-  name: string;
-}
-
 /** The features that a diagram can show. */
-export const CONTENT = {
-  fields: { Icon: FieldsFocusedIcon, nameKey: 'fields.tabName', name: 'Fields' },
-  jobs: { Icon: JobsIcon, nameKey: 'jobs.tabName', name: 'Jobs' },
-  harvest: { Icon: HarvestIcon, nameKey: 'harvest.tabName', name: 'Harvest' },
-  notes: { Icon: NotesFocusedIcon, nameKey: 'notes.tabName', name: 'Notes' },
-  hours: { Icon: HoursIcon, nameKey: 'timesheets.tabName', name: 'Hours' },
-  sales: { Icon: SalesIcon, nameKey: 'sales.tabName', name: 'Sales' },
-  storage: { Icon: HomeIcon, nameKey: 'inventory.tabName', name: 'Storage' },
-  productInventory: { Icon: ProductInventoryIcon, nameKey: 'productInventory.tabName', name: 'Product Inventory' },
-} satisfies Record<string, Feature>;
-
-export type OnboardingElementType = keyof typeof CONTENT;
+export type OnboardingElementType =
+  'fields' | 'jobs' | 'harvest' | 'notes' | 'hours' | 'sales' | 'storage' | 'productInventory';
 
 export interface OnboardingSchemaElement {
   type: OnboardingElementType;
