@@ -10,6 +10,7 @@ import { notes } from './notes';
 import { notifications } from './notifications';
 import { timesheets } from './timesheets';
 import { upcoming } from './upcoming';
+import { weather } from './weather';
 
 export const features = [
   upcoming,
@@ -24,4 +25,5 @@ export const features = [
   notes,
   notifications,
   timesheets,
+  weather,
 ];

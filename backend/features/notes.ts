@@ -1,19 +1,16 @@
-import type { CoordinateInput, FieldNoteCategoryEnum, Resolvers } from '../schema/types';
+import type { Context } from '../context';
+import type { FieldNoteFilterInput, FieldNoteInput, Resolvers } from '../schema/types';
+import { page } from '../store/page';
 import { many, one } from '../store/references';
 import { kind, type Stored } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { fieldsOf } from './fields';
 import { FILES } from './files';
 
-export interface FieldNoteRecord {
+export interface FieldNoteRecord extends Omit<FieldNoteInput, 'shareWithAdvisor'> {
   farmId: string;
-  fieldId: string | null;
   authorId: string;
-  description: string;
-  category: FieldNoteCategoryEnum;
-  point?: CoordinateInput;
   imageIds?: string[];
-  labels?: string[];
   sharedWithAdvisor?: boolean;
 }
 
@@ -26,11 +23,40 @@ export interface FieldNoteCommentRecord {
 export const FIELD_NOTES = kind<FieldNoteRecord>('fieldNote');
 export const FIELD_NOTE_COMMENTS = kind<FieldNoteCommentRecord>('fieldNoteComment');
 
+/** The field of a note, if there is one and the caller may see it. */
+const fieldOfNote = ({ farmId, fieldId }: FieldNoteRecord, _: unknown, context: Context) =>
+  fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, _, context)[0] ?? null;
+
+/** The notes that the caller may see: all but those on fields hidden from him. */
+const visibleNotes = (context: Context, farmId: string) =>
+  context.store.find(FIELD_NOTES, { farmId }).filter((note) => !note.fieldId || fieldOfNote(note, null, context));
+
+/** What the filter leaves out, or has an empty list for, does not count. */
+function matches(note: FieldNoteRecord, filter: FieldNoteFilterInput): boolean {
+  const { fieldId, label, query, categories, authorIds, causeIds } = filter;
+  return (
+    (!fieldId || note.fieldId === fieldId) &&
+    (!label || (note.labels ?? []).includes(label)) &&
+    (!query || (note.description ?? '').toLowerCase().includes(query.toLowerCase())) &&
+    (!categories?.length || (note.category != null && categories.includes(note.category))) &&
+    (!authorIds?.length || authorIds.includes(note.authorId)) &&
+    (!causeIds?.length || (note.causeIds ?? []).some((id) => causeIds.includes(id)))
+  );
+}
+
 export const notes: Resolvers = {
+  Query: {
+    fieldNotes(_, { locationId, page: pageInput, filterBy }, context) {
+      const found = visibleNotes(context, locationId).filter((note) => matches(note, filterBy ?? {}));
+      const rows = found.map((note) => ({ ...note, created_at: note.createdAt }));
+      return page(rows, pageInput, ['created_at']);
+    },
+    getFieldNote: (_, { locationId, id }, context) =>
+      visibleNotes(context, locationId).find((note) => note.id === id) ?? null,
+  },
   FieldNote: {
     author: one(ACCOUNTS, 'authorId'),
-    field: ({ farmId, fieldId }: FieldNoteRecord, _, context) =>
-      fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, _, context)[0] ?? null,
+    field: fieldOfNote,
     images: many(FILES, 'imageIds'),
     comments: ({ id }: Stored<FieldNoteRecord>, _, { store }) => store.find(FIELD_NOTE_COMMENTS, { fieldNoteId: id }),
   },

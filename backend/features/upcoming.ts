@@ -7,7 +7,6 @@ const noPage = () => ({ totalElements: 0, totalPages: 0, content: [], timesheets
 export const upcoming: Resolvers = {
   Query: {
     customJobTypes: none,
-    fieldNotes: noPage,
     getHarvest: noPage,
     getJobs: noPage,
     getTeams: none,

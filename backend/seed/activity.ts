@@ -6,8 +6,10 @@ import { JOB_COMMENTS } from '../features/jobs';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes';
 import { notify } from '../features/notifications';
 import { TIMESHEETS } from '../features/timesheets';
+import { WEATHER_STATIONS } from '../features/weather';
 import type { NotificationTypeEnum } from '../schema/types';
 import type { Store, Stored } from '../store/store';
+import { toCoordinate } from './land';
 import type { People } from './people';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString().slice(0, 19);
@@ -69,6 +71,7 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
   const fieldNote = store.add(FIELD_NOTES, {
     farmId,
     fieldId: fieldId('Jordbærbakken'),
+    point: toCoordinate([760, 560]),
     authorId: advisor,
     description: 'First grey mould on the lower leaves near the road. Have another look after the rain.',
     category: 'PESTS_AND_DISEASES',
@@ -95,6 +98,30 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     createdAt: hoursAgo(7),
   });
   tell([farmer, crew], 'JOB_ASSIGNED', manager, fertilising);
+
+  store.add(FIELD_NOTES, {
+    farmId,
+    fieldId: fieldId('Eplehagen øst'),
+    point: toCoordinate([335, 520]),
+    authorId: manager,
+    description: 'Codling moth trap at the third row',
+    category: 'TRAPPING',
+    amount: 7,
+    createdAt: hoursAgo(6),
+  });
+  store.add(WEATHER_STATIONS, {
+    farmId,
+    type: 'WEATHER_LINK',
+    stationName: 'Solberg',
+    latitude: toCoordinate([640, 520]).y,
+    longitude: toCoordinate([640, 520]).x,
+    sensorData: {
+      updatedAt: hoursAgo(0),
+      air: { currentTemperature: { value: 57.2, unit: 'FAHRENHEIT' }, humidity: 71 },
+      wind: { speedAverage: { value: 6.3, unit: 'MILES_PER_HOUR' }, direction: 210 },
+      rain: { rainfall: { last24hr: { value: 1.4, unit: 'MILLIMETERS' } } },
+    },
+  });
 
   const timesheet = store.add(TIMESHEETS, {
     farmId,

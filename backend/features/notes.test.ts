@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { openBackend } from '../testing/openBackend';
+import { FARMS } from './farms';
+import { FIELDS } from './fields';
+import { FIELD_NOTES } from './notes';
+
+const NOTES = `query ($farm: ID!, $filter: FieldNoteFilterInput) {
+  fieldNotes(locationId: $farm, page: { limit: 0, sortBy: [{ field: "created_at", direction: DESC }] }, filterBy: $filter) {
+    totalElements content { field { name } }
+  }
+}`;
+
+test.each([
+  [undefined, ['Eplehagen øst', 'Jordbærbakken']],
+  [{ categories: ['TRAPPING', 'ESTIMATE'] }, ['Eplehagen øst']],
+  [{ query: 'GREY mould', categories: [] }, ['Jordbærbakken']],
+  [{ query: 'grey mould', categories: ['TRAPPING'] }, []],
+  [{ label: 'Frost' }, []],
+])('notes that match %j, the newest first', async (filter, names) => {
+  const { ask, store } = openBackend();
+  const { fieldNotes } = await ask(NOTES, { farm: store.find(FARMS)[0].id, filter });
+  expect(fieldNotes.content.map(({ field }: { field: { name: string } }) => field.name)).toEqual(names);
+  expect(fieldNotes.totalElements).toBe(names.length);
+});
+
+test('an advisor reads no notes about crops that are not his', async () => {
+  const { ask, store } = openBackend('advisor');
+  const [{ id: farm }] = store.find(FARMS);
+  const [note] = store.find(FIELD_NOTES);
+  const count = async () => (await ask(NOTES, { farm })).fieldNotes.totalElements;
+  expect(await count()).toBe(2);
+  store.change(FIELD_NOTES, note.id, { fieldId: store.first(FIELDS, { name: 'Potetlandet' })!.id });
+  expect(await count()).toBe(1);
+});
