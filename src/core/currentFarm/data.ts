@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { noop } from '@/lib/values';
 import { device } from '@/platform/device';
+import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import type * as Api from '../graphql/api';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
 import { AccountRoleEnum } from '../schema/enums';
@@ -14,7 +15,6 @@ import {
   UPDATE_ACCOUNT_LOCATION_SETTING,
   UPDATE_LOCATION,
 } from './documents';
-import { makeLocationInput } from './farmInput';
 import { useLocation, useLocationsContext } from './LocationProvider';
 import { isManagement } from './permissions';
 
@@ -29,6 +29,21 @@ export function useLocationQuery(options?: FarmQueryOptions) {
     ...options,
   });
 }
+
+/** The farm as a change of it is sent: lay the changed fields over it. */
+export const makeLocationInput = (farm: Api.LocationFragment): Api.LocationInput => ({
+  name: farm.name,
+  orgNumber: farm.orgNumber,
+  businessName: farm.businessName,
+  address: farm.address,
+  city: farm.city,
+  zip: farm.zip,
+  country: farm.country,
+  areaUnit: farm.areaUnit ?? DEFAULT_AREA_UNIT,
+  timeZone: farm.timeZone,
+  hideProductInventoryPopup: farm.hideProductInventoryPopup,
+  seasonCutoffDate: farm.seasonCutoffDate,
+});
 
 /** Afterwards the caller reads the farm list again and switches to the new farm. */
 export const useCreateLocation = () => useMutation(CREATE_LOCATION)[0];

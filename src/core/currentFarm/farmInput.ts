@@ -1,20 +1,4 @@
-import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import type * as Api from '../graphql/api';
-
-/** The farm as a change of it is sent: lay the changed fields over it. */
-export const makeLocationInput = (farm: Api.LocationFragment): Api.LocationInput => ({
-  name: farm.name,
-  orgNumber: farm.orgNumber,
-  businessName: farm.businessName,
-  address: farm.address,
-  city: farm.city,
-  zip: farm.zip,
-  country: farm.country,
-  areaUnit: farm.areaUnit ?? DEFAULT_AREA_UNIT,
-  timeZone: farm.timeZone,
-  hideProductInventoryPopup: farm.hideProductInventoryPopup,
-  seasonCutoffDate: farm.seasonCutoffDate,
-});
 
 const OPTIONAL_TEXTS = ['businessName', 'orgNumber', 'address', 'zip', 'city', 'vatNumber', 'currency'] as const;
 

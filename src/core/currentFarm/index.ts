@@ -20,4 +20,5 @@ export * from './permissions';
 export * from './seasons';
 export * from './stores';
 export * from './timelineTabs';
+export * from './useRole';
 export * from './useSeasons';

@@ -1,5 +1,4 @@
 import { AccountRoleEnum, LocationTypeEnum } from '../schema/enums';
-import { useLocationsContext } from './LocationProvider';
 
 const { Farmer, Manager, Advisor, Driver } = AccountRoleEnum;
 
@@ -38,26 +37,3 @@ export function getUserPermissions(farm: { relation: AccountRoleEnum; type: Loca
 }
 
 export type UserPermissions = ReturnType<typeof getUserPermissions>;
-
-export const useLocationPermissions = (): UserPermissions => getUserPermissions(useLocationsContext()?.userLocation);
-
-export function useUserData() {
-  const farm = useLocationsContext()?.userLocation;
-  return {
-    isManager: isManagement(farm?.relation),
-    isAdvisor: farm?.relation === Advisor,
-    isDriver: farm?.relation === Driver,
-    isSIEXLocation: farm?.type === LocationTypeEnum.SIEX,
-  };
-}
-
-export const useLocationType = (): LocationTypeEnum | undefined => useLocationsContext()?.userLocation?.type;
-
-export function useLocationTypeCheck() {
-  const type = useLocationType();
-  return {
-    isGlobalLocation: type === LocationTypeEnum.Global,
-    isSwissLocation: type === LocationTypeEnum.SWISS,
-    isSIEXLocation: type === LocationTypeEnum.SIEX,
-  };
-}

@@ -1,5 +1,5 @@
 import { useIntl, type TextKey } from '@/i18n';
-import { useLocationPermissions, useUserData } from './permissions';
+import { useLocationPermissions, useUserData } from './useRole';
 
 /** The tabs of a field's details. */
 export const FieldDetailsTab = {

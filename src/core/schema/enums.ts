@@ -51,7 +51,8 @@ export const SafetyChecklistItemTypeEnum = {
   ProductLabelsRead: 'PRODUCT_LABELS_READ',
   PersonalProtectionEquipmentUsed: 'PERSONAL_PROTECTION_EQUIPMENT_USED',
 } as const;
-export type SafetyChecklistItemTypeEnum = (typeof SafetyChecklistItemTypeEnum)[keyof typeof SafetyChecklistItemTypeEnum];
+export type SafetyChecklistItemTypeEnum =
+  (typeof SafetyChecklistItemTypeEnum)[keyof typeof SafetyChecklistItemTypeEnum];
 
 export const JobTreatmentEnum = {
   Insects: 'INSECTS',
@@ -129,7 +130,8 @@ export const EnterpriseLocationStatusEnum = {
   Deactivated: 'DEACTIVATED',
   Declined: 'DECLINED',
 } as const;
-export type EnterpriseLocationStatusEnum = (typeof EnterpriseLocationStatusEnum)[keyof typeof EnterpriseLocationStatusEnum];
+export type EnterpriseLocationStatusEnum =
+  (typeof EnterpriseLocationStatusEnum)[keyof typeof EnterpriseLocationStatusEnum];
 
 export const CountryCodeEnum = {
   DE: 'DE',
@@ -222,7 +224,8 @@ export const TreatmentLibraryLocationStatus = {
   Active: 'ACTIVE',
   Revoked: 'REVOKED',
 } as const;
-export type TreatmentLibraryLocationStatus = (typeof TreatmentLibraryLocationStatus)[keyof typeof TreatmentLibraryLocationStatus];
+export type TreatmentLibraryLocationStatus =
+  (typeof TreatmentLibraryLocationStatus)[keyof typeof TreatmentLibraryLocationStatus];
 
 export const PlantMilestoneTypeEnum = {
   HibernationEnd: 'HIBERNATION_END',

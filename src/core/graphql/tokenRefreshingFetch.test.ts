@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { tokenRefreshingFetch } from './tokenRefreshingFetch';
+
+function open({ renewalWorks = true } = {}) {
+  let token = 'old';
+  const asked: unknown[] = [];
+  vi.stubGlobal('fetch', async (_: unknown, { headers }: { headers: { authorization: string } }) => {
+    asked.push(headers.authorization);
+    return { status: headers.authorization === 'Bearer new' ? 200 : 401 };
+  });
+  const renewAccessToken = vi.fn(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    if (renewalWorks) token = 'new';
+  });
+  const ask = tokenRefreshingFetch({ getAccessToken: () => token, renewAccessToken });
+  const send = () => ask('/graphql', { headers: { authorization: `Bearer ${token}` } });
+  return { asked, renewAccessToken, send };
+}
+
+test('three requests refused at once share one renewal, and each is sent once more', async () => {
+  const { asked, renewAccessToken, send } = open();
+  const answers = await Promise.all([send(), send(), send()]);
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
+  expect(renewAccessToken).toHaveBeenCalledOnce();
+  expect(asked).toEqual([...Array(3).fill('Bearer old'), ...Array(3).fill('Bearer new')]);
+});
+
+test('a second refusal goes back to the caller, and a later request tries to renew again', async () => {
+  const { asked, renewAccessToken, send } = open({ renewalWorks: false });
+  expect((await send()).status).toBe(401);
+  expect(asked).toHaveLength(2);
+  await send();
+  expect(renewAccessToken).toHaveBeenCalledTimes(2);
+});
