@@ -1,9 +1,10 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
 import { AppText } from './AppText';
 import { CenterView, SafeScreenContainer } from './layout';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE, elevation } from './theme';
+import { Backdrop } from './touch/Backdrop';
 import { useDeviceWidth } from './useDeviceWidth';
 import { WindowLayer } from './WindowLayer';
 
@@ -37,13 +38,7 @@ export function OverlayModal({
       <Animated.View style={[styles.dimmed, fadeIn]}>
         <SafeScreenContainer keyboardAware={keyboardAware}>
           <CenterView style={styles.room}>
-            <Pressable
-              style={StyleSheet.absoluteFill}
-              onPress={() => rest.onRequestClose?.(undefined as never)}
-              accessible={false}
-              focusable={false}
-              testID="dialogBackdrop"
-            />
+            <Backdrop onPress={() => rest.onRequestClose?.(undefined as never)} />
             <Animated.View style={[styles.card, growIn, { maxWidth }]}>
               <View style={styles.clip}>
                 {!!title && (
