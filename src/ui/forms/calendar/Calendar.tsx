@@ -67,7 +67,8 @@ export function Calendar({
 }: CalendarProps) {
   const { height } = useMonthSizeStyles();
   const list = useRef<FlatList<MonthEntry>>(null);
-  const [months, setMonths] = useState(() => getInitialMonths(new Date(), displayMonthsBefore));
+  const [today] = useState(() => new Date());
+  const [months, setMonths] = useState(() => getInitialMonths(today, displayMonthsBefore));
   const [selection, setSelection] = useState(initialDates);
 
   // With other limits the list starts over.
@@ -75,7 +76,7 @@ export function Calendar({
   const [builtFor, setBuiltFor] = useState(frame);
   if (builtFor !== frame) {
     setBuiltFor(frame);
-    setMonths(getInitialMonths(new Date(), displayMonthsBefore));
+    setMonths(getInitialMonths(today, displayMonthsBefore));
     const limit = inverted ? disabledFrom : disabledTo;
     if (limit) setSelection({ startDate: toDayKey(limit), endDate: null });
   }

@@ -1,20 +1,55 @@
+import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { AppText } from '../../AppText';
 import { AppButton } from '../../buttons';
+import { BottomDatePickerModal } from './BottomDatePickerModal';
 import { DatePickerModal } from './DatePickerModal';
 import { toDayKey } from './days';
 
+type Controls = { visible: boolean; onRequestClose: () => void; onSubmit: (date: Date | string) => void };
+
+function Picker({ children }: { children: (controls: Controls) => ReactNode }) {
+  const [visible, setVisible] = useState(false);
+  const [picked, setPicked] = useState('');
+  useEffect(() => void setTimeout(() => setVisible(true)), []);
+  const onRequestClose = () => setVisible(false);
+  const onSubmit = (date: Date | string) => {
+    setPicked(toDayKey(date));
+    setVisible(false);
+  };
+  return (
+    <View>
+      <AppButton onPress={() => setVisible(true)}>Open</AppButton>
+      <AppText testID="picked">{picked}</AppText>
+      {children({ visible, onRequestClose, onSubmit })}
+    </View>
+  );
+}
+
 export default {
-  modal: () => (
-    <DatePickerModal
-      visible
-      onRequestClose={() => {}}
-      onSubmit={(day) => alert(day)}
-      calendarProps={{ inverted: true, disabledFrom: toDayKey(new Date()) }}
-      renderFooter={(submit) => (
-        <View style={{ padding: 16 }}>
-          <AppButton onPress={submit}>Select</AppButton>
-        </View>
+  calendar: () => (
+    <Picker>
+      {(controls) => (
+        <DatePickerModal
+          {...controls}
+          calendarProps={{ inverted: true, disabledFrom: toDayKey(new Date()) }}
+          renderFooter={(submit) => (
+            <View style={{ padding: 16 }}>
+              <AppButton onPress={submit}>Select</AppButton>
+            </View>
+          )}
+        />
       )}
-    />
+    </Picker>
+  ),
+  wheel: () => (
+    <Picker>
+      {(controls) => (
+        <BottomDatePickerModal
+          {...controls}
+          datePickerProps={{ date: new Date(2024, 0, 31), maximumDate: new Date(2026, 4, 3) }}
+        />
+      )}
+    </Picker>
   ),
 };

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { BottomDatePickerModal } from './BottomDatePickerModal';
 import { DateRangeInput } from './DateRangeInput';
 import { DateRangePicker } from './DateRangePicker';
 import { FilterDateRange } from './FilterDateRange';
@@ -31,15 +30,6 @@ export default {
       minimumDate="2024-03-05"
       onSave={(...range) => alert(range.join())}
       onClose={() => {}}
-    />
-  ),
-  wheel: () => (
-    <BottomDatePickerModal
-      visible
-      title="Planting date"
-      datePickerProps={{ maximumDate: new Date() }}
-      onRequestClose={() => {}}
-      onSubmit={(date) => alert(date)}
     />
   ),
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { LightButton } from '../../buttons';
-import { ActionButton } from '../../headers/ActionButton';
+import { ActionButton } from '../../headers/buttons';
 import { AppHeader } from '../../headers/AppHeader';
 import { SafeScreenContainer } from '../../layout';
 import { hitSlop } from '../../touch/hitSlop';
@@ -67,6 +67,6 @@ export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose,
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16 },
+  content: { padding: 16, paddingTop: 8 },
   reset: { alignSelf: 'flex-end', marginTop: 8 },
 });

@@ -10,6 +10,7 @@ import {
   toWheelDate,
   toWheelPositions,
   type WheelLimits,
+  type WheelPositions,
   type WheelUnit,
 } from './wheel';
 
@@ -32,16 +33,23 @@ export function DateWheel({ date, onDateChange, locale, minimumDate, maximumDate
   // Kept apart from the date: on its way from 31 January to March the month wheel passes February.
   const [positions, setPositions] = useState(() => toWheelPositions(date));
 
+  // In the browser a wheel can still report to an older drawing when another one has turned.
+  const latest = useRef(positions);
+  const moveTo = (turned: WheelPositions) => {
+    latest.current = turned;
+    setPositions(turned);
+  };
+
   useEffect(() => {
     const stopped = toWheelPositions(date);
     if (isSameWheelPosition(positions, stopped)) return;
-    const timer = setTimeout(() => setPositions(stopped), REST_DELAY);
+    const timer = setTimeout(() => moveTo(stopped), REST_DELAY);
     return () => clearTimeout(timer);
   }, [date, positions]);
 
   const turn = (unit: WheelUnit, value: number) => {
-    const turned = { ...positions, [unit]: value };
-    setPositions(turned);
+    const turned = { ...latest.current, [unit]: value };
+    moveTo(turned);
     onDateChange(toWheelDate(turned, date, limits));
   };
 
@@ -67,19 +75,34 @@ function Wheel({ unit, values, value, onTurn }: WheelProps) {
   const { format } = useIntl();
   const list = useRef<ScrollView>(null);
   const rowShown = useRef<number>(null);
+  /** True while the wheel turns by itself: the rows that it passes are not picked. */
+  const isTurning = useRef(false);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const row = values.indexOf(value);
 
+  const turnTo = (target: number, animated = true) => {
+    rowShown.current = target;
+    isTurning.current = animated;
+    list.current?.scrollTo({ y: target * ROW_HEIGHT, animated });
+  };
   useLayoutEffect(() => {
-    if (rowShown.current === row) return;
-    list.current?.scrollTo({ y: row * ROW_HEIGHT, animated: rowShown.current !== null });
-    rowShown.current = row;
+    if (rowShown.current !== row) turnTo(row, rowShown.current !== null);
   }, [row]);
+  useEffect(() => () => clearTimeout(restTimer.current), []);
 
+  const pickShownRow = (offset: number) => {
+    const shown = Math.min(Math.max(Math.round(offset / ROW_HEIGHT), 0), values.length - 1);
+    if (shown === rowShown.current) return;
+    rowShown.current = shown;
+    onTurn(unit, values[shown]);
+  };
   const onScroll = (offset: number) => {
-    const passed = Math.min(Math.max(Math.round(offset / ROW_HEIGHT), 0), values.length - 1);
-    if (passed === rowShown.current) return;
-    rowShown.current = passed;
-    onTurn(unit, values[passed]);
+    if (!isTurning.current) pickShownRow(offset);
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(() => {
+      isTurning.current = false;
+      pickShownRow(offset); // a finger may have stopped it on its way
+    }, REST_DELAY);
   };
 
   return (
@@ -100,7 +123,10 @@ function Wheel({ unit, values, value, onTurn }: WheelProps) {
           key={rowValue}
           focusable={false}
           style={[styles.row, snapping.row]}
-          onPress={() => list.current?.scrollTo({ y: i * ROW_HEIGHT })}
+          onPress={() => {
+            turnTo(i);
+            onTurn(unit, rowValue);
+          }}
         >
           <AppText numberOfLines={1} style={styles.label}>
             {unit === 'month' ? format(new Date(2024, rowValue, 1), 'LLLL') : rowValue}
@@ -119,8 +145,8 @@ const snapping = {
 
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row', width: '100%', maxWidth: 340, height: ROW_HEIGHT * ROWS_SHOWN },
-  wheel: { flex: 1 },
-  monthWheel: { flex: 2 },
+  wheel: { flexGrow: 1, flexBasis: 0 },
+  monthWheel: { flexGrow: 1.5 },
   rows: { paddingVertical: EDGE_HEIGHT },
   row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 20, textTransform: 'capitalize' },

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { TouchableChip } from '../../chips';
@@ -17,7 +18,8 @@ const LABELS = {
 
 export function QuickDateRanges({ dateFrom, dateTo, onChange, seasons }: QuickDateRangesProps) {
   const { t } = useIntl();
-  const ranges = getQuickRanges(Object.values(seasons), new Date());
+  const [today] = useState(() => new Date());
+  const ranges = getQuickRanges(Object.values(seasons), today);
   const activeId = findQuickRange(ranges, dateFrom, dateTo);
   return (
     <View style={styles.chips}>
@@ -35,5 +37,5 @@ export function QuickDateRanges({ dateFrom, dateTo, onChange, seasons }: QuickDa
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 8 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 16 },
 });
