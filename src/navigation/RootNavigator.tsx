@@ -2,17 +2,19 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { LogBox, StatusBar } from 'react-native';
+import { HeaderBannerContext } from '@/ui/headers/banner';
 import type { BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { LocationHeaderContext } from '@/ui/headers/LocationHeader';
 import { COLOR_WHITE } from '@/ui/theme';
 import { goBackToOpenRoute } from './goBackToOpenRoute';
-import { lazyScreen } from './lazyScreen';
+import { lazyScreen, useReadScreensAhead } from './lazyScreen';
 import { NotBuiltScreen } from './NotBuiltScreen';
 import { getScreenOptions } from './presentations';
 import { useRootEffects } from './effects';
 import { FarmHeader } from './farmHeader/FarmHeader';
-import { LocationSwitcherBottomSheet } from './farmSwitcher/LocationSwitcherBottomSheet';
+import { FarmSwitcher } from './farmSwitcher/FarmSwitcher';
 import type { RouteName, Routes } from './routes';
+import { useRunningJobBanner } from './runningJob/JobRunningInfo';
 import { screens } from './screens';
 import { TabNavigator } from './tabs/TabNavigator';
 
@@ -25,8 +27,7 @@ const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: C
 
 const routes = (Object.keys(screens) as (keyof typeof screens)[]).map((name) => {
   const load = screens[name] as (() => Promise<ComponentType<any>>) | null;
-  const { Screen, prepare } = load ? lazyScreen(load) : { Screen: NotBuiltScreen, prepare: undefined };
-  return { name, Screen: Screen as ComponentType, prepare, options: getScreenOptions(name) };
+  return { name, component: load ? lazyScreen(load) : NotBuiltScreen, options: getScreenOptions(name) };
 });
 
 const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
@@ -34,22 +35,25 @@ const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
 /** Every screen of the signed-in app. */
 export function RootNavigator({ initialRouteName }: { initialRouteName: RouteName }) {
   const effects = useRootEffects();
+  useReadScreensAhead();
   return (
     <NavigationContainer {...effects} theme={theme} navigationInChildEnabled>
       <StatusBar barStyle="dark-content" />
-      <LocationSwitcherBottomSheet />
-      <LocationHeaderContext value={renderFarmHeader}>
-        <Stack.Navigator
-          initialRouteName={initialRouteName}
-          screenOptions={{ headerShown: false }}
-          UNSTABLE_router={goBackToOpenRoute}
-        >
-          <Stack.Screen name="Main" component={TabNavigator} />
-          {routes.map(({ name, Screen, options }) => (
-            <Stack.Screen key={name} name={name} component={Screen} options={options} />
-          ))}
-        </Stack.Navigator>
-      </LocationHeaderContext>
+      <FarmSwitcher />
+      <HeaderBannerContext value={useRunningJobBanner()}>
+        <LocationHeaderContext value={renderFarmHeader}>
+          <Stack.Navigator
+            initialRouteName={initialRouteName}
+            screenOptions={{ headerShown: false }}
+            UNSTABLE_router={goBackToOpenRoute}
+          >
+            <Stack.Screen name="Main" component={TabNavigator} />
+            {routes.map((route) => (
+              <Stack.Screen key={route.name} {...route} />
+            ))}
+          </Stack.Navigator>
+        </LocationHeaderContext>
+      </HeaderBannerContext>
     </NavigationContainer>
   );
 }

@@ -1,32 +1,29 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ComponentType, useEffect, useState } from 'react';
-import { SafeScreenContainer } from '@/ui/layout';
+import { noop } from '@/lib/values';
 import { AppHeader } from '@/ui/headers/AppHeader';
+import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/ScreenLoader';
 
 type AnyScreen = ComponentType<any>;
 
-/**
- * A screen whose code is read when it is first opened, or earlier with `prepare`. Once read it is drawn at once,
- * without a loader in between.
- */
-export function lazyScreen(load: () => Promise<AnyScreen>) {
-  let read: AnyScreen | undefined;
-  const prepare = async () => (read ??= await load());
+const readers: (() => Promise<unknown>)[] = [];
 
-  function LazyScreen(props: object) {
-    const [Screen, setScreen] = useState(() => read);
+/** A screen whose code is read when it is first opened, or before that in a quiet moment: then it is there at once. */
+export function lazyScreen(load: () => Promise<AnyScreen>): AnyScreen {
+  let loaded: AnyScreen | undefined;
+  const read = async () => (loaded ??= await load());
+  readers.push(read);
+
+  return function LazyScreen(props: object) {
+    const [Screen, setScreen] = useState(() => loaded);
     const [error, setError] = useState<unknown>();
-    const open = () =>
-      prepare().then((screen) => {
-        setScreen(() => screen);
-      }, setError);
+    const open = () => read().then((screen) => setScreen(() => screen), setError);
     useEffect(() => {
       if (!Screen) void open();
     }, []);
     return Screen ? <Screen {...props} /> : <Waiting error={error} onRetry={open} />;
-  }
-  return { Screen: LazyScreen as AnyScreen, prepare };
+  };
 }
 
 /** Without a signal the code of a screen may stay away: then there is a way back, and another try. */
@@ -38,4 +35,32 @@ function Waiting({ error, onRetry }: { error: unknown; onRetry: () => Promise<un
       {!!error && <ScreenLoader error={error} onRetry={onRetry} />}
     </SafeScreenContainer>
   );
+}
+
+/** The first screen and its data come before all others. */
+const QUIET_AFTER_MS = 3000;
+
+const quietMoment = () =>
+  new Promise<unknown>((resolve) => {
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve);
+    else setTimeout(resolve, 50); // Safari
+  });
+
+/** Reads all screens one by one while nobody waits for anything. What fails is read when it is opened. */
+export function useReadScreensAhead(): void {
+  useEffect(() => {
+    let isOver = false;
+    const readAll = async () => {
+      for (const read of readers) {
+        await quietMoment();
+        if (isOver) return;
+        await read().catch(noop);
+      }
+    };
+    const timer = setTimeout(readAll, QUIET_AFTER_MS);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, []);
 }

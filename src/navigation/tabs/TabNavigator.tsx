@@ -21,7 +21,7 @@ const forEachFarm = (Screen: ComponentType<any>) => (props: object) => (
 );
 
 const screens = Object.fromEntries(
-  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(load ? lazyScreen(load).Screen : NotBuiltTab)]),
+  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(load ? lazyScreen(load) : NotBuiltTab)]),
 ) as Record<TabName, ComponentType>;
 
 /** The tabs of the member's work on the current farm, and the button that adds something to it. */

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useIntl } from '@/i18n';
+import { formatElapsedTime } from '@/lib/elapsedTime';
+import { AppText } from '@/ui/AppText';
+import type { HeaderBanner } from '@/ui/headers/banner';
+import { ArrowRight } from '@/ui/icons';
+import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useJobTrackingStore } from '../neighbours';
+
+export const JOB_RUNNING_HEIGHT = 34;
+
+/** Under every header while a job runs: how long already, and the way back to it. */
+function JobRunningInfo() {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const job = useJobTrackingStore((state) => state.job);
+  const status = useJobTrackingStore((state) => state.run?.status);
+  const duration = useJobTrackingStore(({ stats }) => formatElapsedTime(stats.trackedTime + stats.trackingTime));
+  return (
+    <Touchable
+      activeOpacity={0.8}
+      hitSlop={hitSlop(0, 0, 10)}
+      onPress={() => job && navigation.navigate('JobRunning', { job })}
+      style={styles.bar}
+    >
+      <AppText weight="bold" numberOfLines={1} style={styles.text}>
+        {status === JobRunStatusEnum.Paused && `${t('jobs.jobRunning.status.paused')} ${duration}`}
+        {status === JobRunStatusEnum.Running && t('jobs.jobRunning.status.recording', { duration })}
+      </AppText>
+      <ArrowRight color={COLOR_WHITE} style={styles.arrow} />
+    </Touchable>
+  );
+}
+
+// Not drawn anew each second with the time: headers and all that measures itself by them stay as they are.
+const banner: HeaderBanner = { element: <JobRunningInfo />, height: JOB_RUNNING_HEIGHT, hiddenOn: ['JobRunning'] };
+
+/** Irrigation goes on without anybody driving, so it has no run of its own. */
+export const useRunningJobBanner = (): HeaderBanner | null =>
+  useJobTrackingStore(({ job, run }) => job && (run || job.jobType === JobTypeEnum.IrrigateFertigate)) ? banner : null;
+
+const styles = StyleSheet.create({
+  bar: { height: JOB_RUNNING_HEIGHT, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR_MAIN },
+  text: { fontSize: 14, color: COLOR_WHITE },
+  arrow: { position: 'absolute', right: 12 },
+});
