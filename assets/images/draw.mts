@@ -1,28 +1,130 @@
-/** Draws the app's icon, its splash picture and the browser's icon from the emblem: npx tsx assets/images/draw.mts */
+/** Draws the pictures of this folder: npx tsx assets/images/draw.mts [name, to draw just one] */
 import { fileURLToPath } from 'node:url';
 import { chromium } from 'playwright-core';
 import { EMBLEM } from '../../src/ui/brand/shapes';
 
 const MAIN = '#ca5028';
-const pictures = [
+
+interface Picture {
+  file: string;
+  width: number;
+  height?: number;
+  svg: string;
+}
+
+/** The emblem in the middle of a square, taking up a part of its width. */
+const emblem = (file: string, width: number, part: number, ink: string, ground = 'none'): Picture => ({
+  file,
+  width,
+  svg: `<rect width="100%" height="100%" fill="${ground}"/><path d="${EMBLEM}" fill="${ink}"
+    transform="translate(${(width * (1 - part)) / 2} ${(width * (1 - part)) / 2}) scale(${(width * part) / 24})"/>`,
+});
+
+/** Rows that run from a point on the horizon down to the lower edge. */
+const furrows = (x: number, y: number, color: string, weight: number, spread: number) =>
+  Array.from({ length: 25 }, (_, index) => index - 12)
+    .map(
+      (side) =>
+        `<path d="M${x + side * 14} ${y} Q${x + side * spread * 0.35} ${y + 260} ${x + side * spread} 1980" fill="none"
+          stroke="${color}" stroke-width="${weight}" stroke-linecap="round" opacity="${1 - Math.abs(side) * 0.03}"/>`,
+    )
+    .join('');
+
+/** A field at sunset. Light texts stand on it, so it stays dark and calm. */
+const sunset = `
+  <defs>
+    <linearGradient id="sky" x2="0" y2="1">
+      <stop offset="0" stop-color="#1d2f56"/><stop offset="0.45" stop-color="#5b5f8c"/>
+      <stop offset="0.75" stop-color="#d9805a"/><stop offset="1" stop-color="#f6cf7c"/>
+    </linearGradient>
+    <linearGradient id="far" x2="0" y2="1"><stop offset="0" stop-color="#3f6a63"/><stop offset="1" stop-color="#1f4f47"/></linearGradient>
+    <linearGradient id="near" x2="0" y2="1"><stop offset="0" stop-color="#2f7a58"/><stop offset="1" stop-color="#06382c"/></linearGradient>
+    <radialGradient id="glow"><stop offset="0" stop-color="#ffe9b0" stop-opacity="0.95"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>
+    <clipPath id="field"><path d="M0 1150 Q420 1010 1080 1100 V1920 H0Z"/></clipPath>
+  </defs>
+  <rect width="1080" height="1120" fill="url(#sky)"/>
+  <circle cx="700" cy="905" r="330" fill="url(#glow)"/><circle cx="700" cy="905" r="62" fill="#fff1c9"/>
+  <path d="M0 960 Q180 850 400 930 T820 900 T1080 940 V1250 H0Z" fill="#6b6f93"/>
+  <path d="M0 1030 Q260 930 560 1010 T1080 990 V1300 H0Z" fill="url(#far)"/>
+  <path d="M0 1150 Q420 1010 1080 1100 V1920 H0Z" fill="url(#near)"/>
+  <g clip-path="url(#field)">${furrows(620, 1050, '#0d4a38', 26, 190)}${furrows(626, 1050, '#57a37c', 5, 190)}</g>`;
+
+/** Marks of the official product catalogues: the country's colours in a circle, simple enough for 24 points. */
+const bands = (colors: string[], isUpright = false) =>
+  colors
+    .map((color, index) => {
+      const [at, size] = [(index * 48) / colors.length, 48 / colors.length + 0.2];
+      return isUpright
+        ? `<rect x="${at}" width="${size}" height="48" fill="${color}"/>`
+        : `<rect y="${at}" width="48" height="${size}" fill="${color}"/>`;
+    })
+    .join('');
+const crosses = `<rect width="48" height="48" fill="#1f3a7a"/><path d="M0 0L48 48M48 0L0 48" stroke="#fff" stroke-width="9"/>
+  <path d="M0 0L48 48M48 0L0 48" stroke="#d0342c" stroke-width="3.5"/><path d="M24 0V48M0 24H48" stroke="#fff" stroke-width="14"/>
+  <path d="M24 0V48M0 24H48" stroke="#d0342c" stroke-width="8"/>`;
+const stars = (places: [number, number, number][]) =>
+  places.map(([x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="#fff"/>`).join('');
+const MAPLE_LEAF =
+  'M24 11L26.6 16L30 14.4L29 21L32.8 18L33.6 20.4L37.6 19.8L36 23.8L38 25L31 30.4L31.8 33L24.8 32V37H23.2V32L16.2 33L17 30.4L10 25L12 23.8L10.4 19.8L14.4 20.4L15.2 18L19 21L18 14.4L21.4 16Z';
+const flags: Record<string, string> = {
+  germanyProduct: bands(['#222', '#d0342c', '#f2c230']),
+  switzerlandProduct:
+    '<rect width="48" height="48" fill="#d0342c"/><path d="M24 12V36M12 24H36" stroke="#fff" stroke-width="8"/>',
+  austriaProduct: bands(['#d0342c', '#fff', '#d0342c']),
+  spainProduct: bands(['#c8332b', '#f2c230', '#f2c230', '#c8332b']),
+  italianProduct: bands(['#2e8b57', '#fff', '#d0342c'], true),
+  canadaProduct: `${bands(['#d0342c', '#fff', '#fff', '#fff', '#d0342c'], true)}<path d="${MAPLE_LEAF}" fill="#d0342c"/>`,
+  usProduct: `${bands(['#d0342c', '#fff', '#d0342c', '#fff', '#d0342c', '#fff', '#d0342c'])}<rect width="25" height="27.4" fill="#1f3a7a"/>
+    ${stars([
+      [8, 12, 1.7],
+      [14, 8, 1.7],
+      [20, 12, 1.7],
+      [14, 16, 1.7],
+      [8, 20, 1.7],
+      [20, 20, 1.7],
+      [14, 24, 1.7],
+    ])}`,
+  australianProduct: `<rect width="48" height="48" fill="#1f3a7a"/><g transform="scale(0.5)">${crosses}</g>
+    ${stars([
+      [13, 35, 3.4],
+      [36, 10, 2],
+      [36, 38, 2],
+      [29.5, 22, 2],
+      [42, 20, 2],
+      [38.5, 27, 1.2],
+    ])}`,
+  logoUkProducts: crosses,
+};
+const badge = ([name, flag]: [string, string]): Picture => ({
+  file: `${name}.png`,
+  width: 144,
+  svg: `<clipPath id="disc"><circle cx="24" cy="24" r="23.5"/></clipPath><g transform="scale(3)"><g clip-path="url(#disc)">${flag}</g>
+    <circle cx="24" cy="24" r="23.25" fill="none" stroke="#000" stroke-opacity="0.15" stroke-width="1.5"/></g>`,
+});
+
+const pictures: Picture[] = [
   // Phones round the corners themselves, so the ground fills the square.
-  { name: 'icon', size: 1024, emblem: 0.58, ink: '#fff', ground: MAIN },
+  emblem('icon.png', 1024, 0.58, '#fff', MAIN),
   // Only the middle two thirds are sure to be seen, whatever shape the phone cuts out.
-  { name: 'adaptive-icon', size: 1024, emblem: 0.42, ink: MAIN, ground: 'none' },
-  { name: 'splash', size: 512, emblem: 0.8, ink: MAIN, ground: 'none' },
-  { name: 'favicon', size: 48, emblem: 0.96, ink: MAIN, ground: 'none' },
+  emblem('adaptive-icon.png', 1024, 0.42, MAIN),
+  emblem('splash.png', 512, 0.8, MAIN),
+  emblem('favicon.png', 48, 0.96, MAIN),
+  { file: 'onboarding-background.jpg', width: 1080, height: 1920, svg: sunset },
+  ...Object.entries(flags).map(badge),
 ];
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-for (const { name, size, emblem, ink, ground } of pictures) {
-  const page = await browser.newPage({ viewport: { width: size, height: size } });
-  const scale = (size * emblem) / 24;
-  const offset = (size * (1 - emblem)) / 2;
-  await page.setContent(`<body style="margin:0"><svg width="${size}" height="${size}" style="display:block">
-    <rect width="100%" height="100%" fill="${ground}"/>
-    <path d="${EMBLEM}" fill="${ink}" transform="translate(${offset} ${offset}) scale(${scale})"/></svg>`);
-  const path = fileURLToPath(new URL(`${name}.png`, import.meta.url));
-  await page.screenshot({ path, omitBackground: true });
-  await page.close();
+async function draw() {
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const asked = process.argv[2];
+  for (const { file, width, height = width, svg } of pictures.filter((picture) => !asked || picture.file === asked)) {
+    const page = await browser.newPage({ viewport: { width, height } });
+    await page.setContent(
+      `<body style="margin:0"><svg width="${width}" height="${height}" style="display:block">${svg}</svg>`,
+    );
+    const path = fileURLToPath(new URL(file, import.meta.url));
+    await page.screenshot(file.endsWith('.jpg') ? { path, type: 'jpeg', quality: 72 } : { path, omitBackground: true });
+    await page.close();
+  }
+  await browser.close();
 }
-await browser.close();
+void draw();

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Emblem, TilloraLogoColored, TilloraLogoTextIcon } from './logos';
+import { Emblem, TilloraLogo, TilloraLogoColored, TilloraLogoTextIcon } from './logos';
 
 const row = { flexDirection: 'row', alignItems: 'center', gap: 16 } as const;
 
@@ -17,5 +17,6 @@ export default {
       <TilloraLogoColored width={140} height={40} color="#066C4B" />
     </View>
   ),
+  'in one line': () => <TilloraLogo />,
   'on a label': () => <TilloraLogoTextIcon />,
 };

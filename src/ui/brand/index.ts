@@ -1,1 +1,1 @@
-export { Emblem, TilloraLogoColored } from './logos';
+export { Emblem, TilloraLogo, TilloraLogoColored } from './logos';

@@ -33,3 +33,11 @@ export const Emblem = ({ color = COLOR_MAIN, ...rest }: IconProps) => (
     <Path d={EMBLEM} fill={color} />
   </Surface>
 );
+
+/** Emblem and name side by side, 180 wide to 33 high. */
+export const TilloraLogo = ({ color = COLOR_MAIN, ...rest }: IconProps) => (
+  <Surface width={180} height={33} viewBox="0 0 180 33" {...rest}>
+    <Path d={EMBLEM} fill={color} transform="translate(1 0) scale(1.375)" />
+    <Name color={color} transform="translate(46 0.6) scale(1.82)" />
+  </Surface>
+);
