@@ -1,8 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import Animated, { type CSSAnimationProperties, cubicBezier } from 'react-native-reanimated';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { AppText } from './AppText';
 import { CenterView, SafeScreenContainer } from './layout';
+import { enterTiming } from './motion';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE, elevation } from './theme';
 import { Backdrop } from './touch/Backdrop';
 import { useDeviceWidth } from './useDeviceWidth';
@@ -66,7 +67,7 @@ const fadeIn = {
 const growIn = {
   animationName: [{ from: { opacity: 0 } }, { from: { transform: [{ scale: 0.8 }] } }],
   animationDuration: [75, 150],
-  animationTimingFunction: ['linear', cubicBezier(0, 0, 0.2, 1)],
+  animationTimingFunction: ['linear', enterTiming],
 } satisfies CSSAnimationProperties;
 
 const styles = StyleSheet.create({

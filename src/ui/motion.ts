@@ -1,7 +1,14 @@
-import { Easing } from 'react-native-reanimated';
+import { cubicBezier, Easing } from 'react-native-reanimated';
 
+// For what enters the screen, and for what leaves it.
+const DECELERATION = [0, 0, 0.2, 1] as const;
+const ACCELERATION = [0.4, 0, 1, 1] as const;
+
+/** For timed animations. */
 export const linear = Easing.linear;
-/** For what enters the screen. */
-export const decelerationCurve = Easing.bezier(0, 0, 0.2, 1);
-/** For what leaves it. */
-export const accelerationCurve = Easing.bezier(0.4, 0, 1, 1);
+export const decelerationCurve = Easing.bezier(...DECELERATION);
+export const accelerationCurve = Easing.bezier(...ACCELERATION);
+
+/** The same curves, for animations and transitions in styles. */
+export const enterTiming = cubicBezier(...DECELERATION);
+export const exitTiming = cubicBezier(...ACCELERATION);
