@@ -1,5 +1,5 @@
-import { FlashList } from '@shopify/flash-list';
-import { useState } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/navigation/routes';
@@ -12,6 +12,7 @@ import { COLOR_MAIN } from '../../theme';
 import { TouchableComponent } from '../../touch/TouchableComponent';
 import { CONTAINER_PADDING, TextFilter } from '../search/TextFilter';
 import { useDiacriticsFilter } from '../search/useDiacriticsFilter';
+import { useFirstHit } from '../useFirstHit';
 import { type AutocompletableItem, makeFreeEntry, sortByValue } from './items';
 
 export type ItemListParams = {
@@ -42,6 +43,9 @@ export function AutocompletableItemsScreen({
   });
   const freeEntry = forceMatch ? null : makeFreeEntry(data, query);
 
+  const list = useRef<FlashListRef<AutocompletableItem>>(null);
+  useFirstHit(list, matches.length);
+
   const choose = (item: AutocompletableItem) => {
     // A second tap while the screen slides away would close the form behind it too.
     if (navigation.isFocused()) onExit(item);
@@ -58,6 +62,8 @@ export function AutocompletableItemsScreen({
         </AppText>
       )}
       <FlashList
+        ref={list}
+        maintainVisibleContentPosition={{ disabled: true }}
         data={matches}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="always"

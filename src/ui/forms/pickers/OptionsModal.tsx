@@ -12,6 +12,7 @@ import { AppText } from '../../AppText';
 import { OverlayModal } from '../../OverlayModal';
 import { Spinner } from '../../Spinner';
 import { COLOR_BLACK_60 } from '../../theme';
+import { useFirstHit } from '../useFirstHit';
 import { FOOTER_HEIGHT, itemLayoutGetter, type OptionEntry, toggleId, toggleOption } from './options';
 import { OptionsFooter } from './OptionsFooter';
 import { OptionsModalItem } from './OptionsModalItem';
@@ -149,13 +150,7 @@ function OptionsList<Item extends OptionEntry>({
     return () => cancelAnimationFrame(frame);
   }, [autoScrollToIndex]);
 
-  // A search starts at its first hit, wherever the long list stood.
-  const length = data?.length ?? 0;
-  const lastLength = useRef(length);
-  useEffect(() => {
-    if (length < lastLength.current) list.current?.scrollToOffset({ offset: 0, animated: false });
-    lastLength.current = length;
-  }, [length]);
+  useFirstHit(list, data?.length ?? 0);
 
   // The dialog keeps its height while a search shortens the list: the search row would move under the finger.
   const [tallest, setTallest] = useState<number>();

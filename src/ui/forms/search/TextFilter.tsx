@@ -63,7 +63,7 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
   };
   return (
     <View
-      style={fullWidth && styles.fullWidth}
+      style={[styles.room, fullWidth && styles.fullWidth]}
       onLayout={({ nativeEvent }) => fullWidth && setRoomWidth(nativeEvent.layout.width)}
     >
       <Animated.View style={[styles.box, look]}>
@@ -100,10 +100,19 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
 }
 
 const styles = StyleSheet.create({
+  room: { flexShrink: 1 },
   fullWidth: { width: '100%' },
-  box: { height: 36, borderWidth: 1, backgroundColor: COLOR_WHITE, overflow: 'hidden', justifyContent: 'center' },
+  box: {
+    maxWidth: '100%',
+    height: 36,
+    borderWidth: 1,
+    backgroundColor: COLOR_WHITE,
+    overflow: 'hidden',
+    justifyContent: 'center',
+  },
   button: { alignSelf: 'flex-start', marginHorizontal: 12 },
   icon: { width: 24, height: 24 },
   field: { flexWrap: 'nowrap', minHeight: 34, borderWidth: 0, paddingVertical: 0 },
-  input: { fontSize: 14, paddingVertical: 5 },
+  // Fits into the closed box too: the browser would scroll it to show the cursor.
+  input: { minWidth: 0, fontSize: 14, paddingVertical: 5 },
 });

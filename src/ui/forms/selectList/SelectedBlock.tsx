@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { CloseableChip } from '../../chips';
@@ -23,19 +23,18 @@ export function SelectedBlock({ selected, onUnselect, disabled, isMultiple }: Se
     );
   return (
     <View style={styles.strip}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.band}>
-        {[...selected.values()].map((item) => (
-          <CloseableChip
-            key={item.id}
-            peachCheap
-            disabled={disabled}
-            hideCloseButton={!isMultiple}
-            onClose={() => onUnselect(item)}
-          >
+      <FlatList
+        horizontal
+        data={[...selected.values()]}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <CloseableChip peachCheap disabled={disabled} hideCloseButton={!isMultiple} onClose={() => onUnselect(item)}>
             {item.label}
           </CloseableChip>
-        ))}
-      </ScrollView>
+        )}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.band}
+      />
     </View>
   );
 }

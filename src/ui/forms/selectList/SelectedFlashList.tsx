@@ -1,7 +1,8 @@
-import { FlashList } from '@shopify/flash-list';
-import { useState } from 'react';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../../Spinner';
+import { useFirstHit } from '../useFirstHit';
 import { flattenSelectData, type SelectData, type SelectEntry, type SelectItem, type Selection } from './logic';
 import { SelectListItem } from './SelectListItem';
 
@@ -31,6 +32,8 @@ export function SelectedFlashList({
 }: SelectedFlashListProps) {
   const [refreshing, setRefreshing] = useState(false);
   const { entries, titleIndices } = flattenSelectData(data);
+  const list = useRef<FlashListRef<SelectEntry>>(null);
+  useFirstHit(list, entries.length);
   const refresh = async () => {
     setRefreshing(true);
     await refetch?.().catch(() => undefined); // the caller's data layer tells of a failure
@@ -39,6 +42,9 @@ export function SelectedFlashList({
   return (
     <View style={styles.list}>
       <FlashList
+        ref={list}
+        // Else the list follows a hit to its place among all entries once the search is cleared.
+        maintainVisibleContentPosition={{ disabled: true }}
         data={entries}
         extraData={selected}
         keyExtractor={keyExtractor}
