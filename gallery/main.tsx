@@ -14,7 +14,7 @@ import { createRoot } from 'react-dom/client';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { IntlProvider } from '@/i18n';
-import { useAppFonts } from '@/ui/theme';
+import { useAppFonts } from '@/ui/theme/useAppFonts';
 
 type States = Record<string, ComponentType>;
 

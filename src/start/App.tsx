@@ -10,7 +10,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { marketing } from '@/platform/marketing';
 import { CIO_CDP_API_KEY } from '@/platform/settings';
 import { supportChat } from '@/platform/supportChat';
-import { useAppFonts } from '@/ui/theme';
+import { useAppFonts } from '@/ui/theme/useAppFonts';
 import { AppLoader } from './AppLoader';
 import { useAskAhead } from './askAhead';
 
