@@ -4,7 +4,7 @@ import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/buttons';
 import { CenterView, SafeScreenContainer } from '@/ui/layout';
 import { COLOR_WHITE } from '@/ui/theme';
-import { TilloraLogoColored } from './TilloraLogoColored';
+import { TilloraLogoColored } from '@/ui/brand';
 
 type AuthenticationErrorScreenProps = { email?: string; provider?: string; onSignOut?: () => void };
 

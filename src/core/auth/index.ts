@@ -2,5 +2,4 @@ export { atSignOut } from './atSignOut';
 export { AuthProvider } from './AuthProvider';
 export { getAccessToken, useSession } from './session';
 export { SignOutDropdown } from './SignOutDropdown';
-export { TilloraLogoColored } from './TilloraLogoColored';
 export { useAuth } from './useAuth';

@@ -30,6 +30,8 @@ export function extractErrorTranslation(error: unknown, messageKey: TextKey): { 
 export function useApiErrorHandler() {
   const { t } = useIntl();
   return (error: unknown, messageKey: TextKey): void => {
+    // The screen that asked was left before the answer came: nobody waits for it.
+    if ((error as { name?: unknown } | null | undefined)?.name === 'AbortError') return;
     const { title, message } = extractErrorTranslation(error, messageKey);
     showAlert(error ? t(title) : '', t(message));
   };

@@ -16,7 +16,7 @@ export type PagedListState<Row> = {
   /** All records that match the filter, also those not read yet. */
   totalElements: number;
   loading: boolean;
-  loadingMore: boolean;
+  refreshing: boolean;
   error: unknown;
   loadMore: () => Promise<void>;
   refresh: () => Promise<void>;
@@ -64,6 +64,6 @@ export function usePagedList<Data, Variables extends OperationVariables, Row>(
     }
   };
 
-  const loadingMore = query.networkStatus === NetworkStatus.fetchMore;
-  return { rows, totalElements, loading: query.loading, loadingMore, error: query.error, loadMore, refresh };
+  const refreshing = query.networkStatus === NetworkStatus.refetch;
+  return { rows, totalElements, loading: query.loading, refreshing, error: query.error, loadMore, refresh };
 }

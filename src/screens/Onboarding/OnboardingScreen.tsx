@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TilloraLogoColored, useAuth } from '@/core/auth';
+import { useAuth } from '@/core/auth';
 import { useIntl } from '@/i18n';
 import { analytics } from '@/platform/analytics';
 import { prepareSignIn } from '@/platform/identity';
 import { AppText } from '@/ui/AppText';
+import { TilloraLogoColored } from '@/ui/brand';
 import { FooterButton } from '@/ui/footerButtons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { COLOR_WHITE } from '@/ui/theme';

@@ -1,0 +1,62 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { FARMS } from '../../../backend/features/farms';
+import { openHook } from '../testing/openFarm';
+import {
+  useAccountLocationSettingHandler,
+  useGetAccountLocationSetting,
+  useLocationQuery,
+  useSyncLocationTimeZone,
+  useUpdateLocation,
+} from './data';
+import { useLocation, useLocationsContext } from './LocationProvider';
+
+test('without a signal the user keeps working in the farm that he has', async () => {
+  const { result, line } = await openHook(useLocationsContext);
+  await waitFor(() => expect(result.current?.userLocation).toBeDefined());
+  line.isCut = true;
+  await act(() => result.current!.refetchUserLocations().catch(() => {}));
+  expect(result.current).toMatchObject({ userLocation: { name: 'Solberg gård' }, firstLoadingLocations: false });
+});
+
+test('a farm that changes to acres measures in acres at once', async () => {
+  const { result } = await openHook(() => ({ farm: useLocation(), update: useUpdateLocation() }));
+  await waitFor(() => expect(result.current.farm?.isImperialUnitSystem).toBe(false));
+  await act(() => result.current.update({ areaUnit: 'ACRES', name: 'Elm' }));
+  expect(result.current.farm).toMatchObject({ name: 'Elm', areaUnit: 'ACRES', isImperialUnitSystem: true });
+});
+
+test.each([
+  ['farmer', 1],
+  ['manager', 0],
+])('the device of a %s fills in a missing time zone %i times', async (person, times) => {
+  const { result, store, sent, client } = await openHook(() => {
+    useSyncLocationTimeZone();
+    return { farm: useLocation(), query: useLocationQuery() };
+  }, person);
+  await waitFor(() => expect(result.current.query.data).toBeDefined());
+  const { id } = result.current.farm;
+  store.change(FARMS, id, { timeZone: null });
+  await act(() => client.refetchQueries({ include: 'active' }));
+  if (times) await waitFor(() => expect(store.get(FARMS, id)!.timeZone).toBeTruthy());
+  await act(() => client.refetchQueries({ include: 'active' }));
+  expect(sent.filter((name) => name === 'UpdateLocation')).toHaveLength(times);
+});
+
+test('the map changes at once, and back again when the server can not be reached', async () => {
+  const { result, line } = await openHook(() => {
+    const farm = useLocation();
+    return { farm, held: useGetAccountLocationSetting(), save: useAccountLocationSettingHandler() };
+  });
+  const shown = () => result.current.held.data?.getAccountLocationSetting;
+  await waitFor(() => expect(shown()).toBeNull());
+  await act(() => result.current.save({ monitoringNotes: true, hazardNotes: false }));
+  expect(shown()).toMatchObject({ monitoringNotes: true, hazardNotes: false });
+
+  Object.assign(line, { isCut: true, delay: 150 });
+  const saving = result.current.save({ monitoringNotes: false, hazardNotes: false });
+  await waitFor(() => expect(shown()?.monitoringNotes).toBe(false));
+  await act(() => saving);
+  expect(shown()?.monitoringNotes).toBe(true);
+  expect(document.querySelector('dialog')?.textContent).toContain('Unable to update farm settings');
+});

@@ -1,0 +1,50 @@
+import { ApolloClient, ApolloLink } from '@apollo/client';
+import { SchemaLink } from '@apollo/client/link/schema';
+import { LocalState } from '@apollo/client/local-state';
+import { ApolloProvider } from '@apollo/client/react';
+import { renderHook, waitFor } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { delay, mergeMap, of, throwError } from 'rxjs';
+import { openBackend } from '../../../backend/testing/openBackend';
+import { LocationProvider } from '../currentFarm';
+import { cache } from '../graphql/cache';
+import { ProfileProvider } from '../profile';
+
+/**
+ * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
+ * address before the "@". `line` makes the way to the server slow or cuts it; `sent` names the operations that left.
+ */
+export function openFarm(person?: string) {
+  const { schema, context, store } = openBackend(person);
+  const line = { delay: 0, isCut: false };
+  const sent: string[] = [];
+  const wire = new ApolloLink((operation, forward) => {
+    sent.push(operation.operationName ?? '');
+    return of(operation).pipe(
+      delay(line.delay),
+      mergeMap(() => (line.isCut ? throwError(() => new TypeError('Failed to fetch')) : forward(operation))),
+    );
+  });
+  void cache.reset();
+  document.body.replaceChildren(); // alerts of the test before
+  const link = ApolloLink.from([wire, new SchemaLink({ schema, context })]);
+  const client = new ApolloClient({ cache, link, localState: new LocalState() });
+  const Providers = ({ children }: PropsWithChildren) => (
+    <ApolloProvider client={client}>
+      <LocationProvider>
+        <ProfileProvider>{children}</ProfileProvider>
+      </LocationProvider>
+    </ApolloProvider>
+  );
+  return { Providers, store, line, sent, client };
+}
+
+/** Runs a hook on the demo farm, once farm and profile are there: `result.current` is what it gives now. */
+export async function openHook<Result>(useHook: () => Result, person?: string) {
+  const { Providers, ...farm } = openFarm(person);
+  const { result } = renderHook(useHook, { wrapper: Providers });
+  await waitFor(() => {
+    if (!result.current) throw new Error('The farm is not open yet');
+  });
+  return { ...farm, result };
+}
