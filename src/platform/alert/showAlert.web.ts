@@ -2,15 +2,15 @@ import type { ShowAlert } from '.';
 
 const STYLE = `
 dialog.alert { border: 0; border-radius: 14px; padding: 24px 20px 16px; width: min(320px, calc(100vw - 48px));
-  box-sizing: border-box; font: 16px/1.4 Lato, system-ui, sans-serif; color: #1e2b23; box-shadow: 0 12px 40px #0004; }
+  box-sizing: border-box; font: 16px/1.4 Lato, system-ui, sans-serif; color: #222; box-shadow: 0 12px 40px #0004; }
 dialog.alert::backdrop { background: #0007; }
 dialog.alert h2 { font-size: 18px; margin: 0 0 8px; text-align: center; }
 dialog.alert p { margin: 0 0 16px; text-align: center; white-space: pre-line; overflow-wrap: anywhere; }
 dialog.alert div { display: flex; flex-wrap: wrap; gap: 8px; }
 dialog.alert button { flex: 1 1 auto; min-height: 44px; padding: 0 16px; border: 0; border-radius: 10px;
-  font: inherit; font-weight: 700; background: #eef3ef; color: #1e2b23; cursor: pointer; }
-dialog.alert button:last-child { background: #23784a; color: #fff; }
-dialog.alert button.destructive { background: #c0392b; color: #fff; }
+  font: inherit; font-weight: 700; background: #f3f0ee; color: #222; cursor: pointer; }
+dialog.alert button:last-child { background: #ca5028; color: #fff; }
+dialog.alert button.destructive { background: #d03827; color: #fff; }
 dialog.alert button:active { opacity: 0.7; }`;
 
 const make = (tag: string, text: string, parent: Element) => {
