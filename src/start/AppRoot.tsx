@@ -60,7 +60,11 @@ function useStartSteps() {
 }
 
 /** What every screen of a signed-in user stands in. */
-const ScreenWideProviders = ({ children }: { children: ReactNode }) => <DropdownProvider>{children}</DropdownProvider>;
+const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
+  <KeyboardProvider>
+    <DropdownProvider>{children}</DropdownProvider>
+  </KeyboardProvider>
+);
 
 /** The signed-in app. It waits for what decides its first screen; later nothing takes the navigator away. */
 export function AppRoot() {
