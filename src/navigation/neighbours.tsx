@@ -5,11 +5,8 @@
 import { emptyArr, noop } from '@/lib/values';
 import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { AppText } from '@/ui/AppText';
-import { PlusBigIcon } from '@/ui/icons';
-import type { Icon } from '@/ui/icons/icon';
 import { CenterView } from '@/ui/layout';
-import { COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE, elevation } from '@/ui/theme';
-import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
+import { COLOR_WHITE } from '@/ui/theme';
 
 // src/notifications
 export type UnseenItems = {
@@ -27,34 +24,6 @@ export const useNotificationControls = () => ({ fetchUpdates: noop });
 // src/farm/timesheets
 export type ClockIn = { id: string; startTime: string; endTime?: string | null };
 export const useClockInsForToday = (_skip?: boolean): ClockIn[] => emptyArr;
-
-// src/ui/floatingButtons
-export const FAB_PRIMARY_BUTTON_SIZE = 56;
-export const PrimaryButton = ({
-  Icon = PlusBigIcon,
-  inverse,
-  style,
-  ...rest
-}: TouchableProps & { Icon?: Icon; inverse?: boolean }) => (
-  <Touchable
-    {...rest}
-    style={[
-      {
-        position: 'absolute',
-        width: 56,
-        height: 56,
-        borderRadius: 28,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: inverse ? COLOR_WHITE : COLOR_MAIN,
-        ...elevation(6),
-      },
-      style,
-    ]}
-  >
-    <Icon color={inverse ? COLOR_BLACK_87 : COLOR_WHITE} />
-  </Touchable>
-);
 
 // The running job
 type RunningJob = {

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FAB_PRIMARY_BUTTON_SIZE, PrimaryButton } from '@/ui/floatingButtons';
 import { hitSlop } from '@/ui/touch/hitSlop';
-import { FAB_PRIMARY_BUTTON_SIZE, PrimaryButton } from '../neighbours';
 import { useTabBarHeight } from './sizes';
 
 const RADIUS = FAB_PRIMARY_BUTTON_SIZE / 2;

@@ -123,7 +123,7 @@ function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...
       style={[styles.place, isBeside && styles.beside, isDimmed && styles.dimmed]}
     >
       <Icon color={ink} />
-      <View>
+      <View style={isBeside && styles.labelBeside}>
         <AppText weight="bold" numberOfLines={1} style={[styles.label, { color: ink }]}>
           {label}
         </AppText>
@@ -144,6 +144,7 @@ const styles = StyleSheet.create({
   createPlace: { width: FAB_TAB_WIDTH },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   beside: { flexDirection: 'row', gap: 8 },
+  labelBeside: { marginTop: 8 }, // as much as the dot takes below
   dimmed: { opacity: 0.36 },
   label: { fontSize: 13, lineHeight: 14, textAlign: 'center' },
   dot: { width: 4, height: 4, marginVertical: 2, alignSelf: 'center' },

@@ -3,6 +3,7 @@ import { type ComponentType } from 'react';
 import { View } from 'react-native';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useHasLocationFields } from '@/farm/fields';
+import { useIntl } from '@/i18n';
 import { useModalControls } from '@/ui/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
 import { lazyScreen } from '../lazyScreen';
@@ -26,6 +27,7 @@ const screens = Object.fromEntries(
 
 /** The tabs of the member's work on the current farm, and the button that adds something to it. */
 export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
+  const { t } = useIntl();
   const farm = useLocationsContext()?.userLocation;
   const { hasLocationFields } = useHasLocationFields();
   const menu = useModalControls();
@@ -50,7 +52,7 @@ export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
           <TABS.Screen key={name} name={name} component={screens[name]} />
         ))}
       </TABS.Navigator>
-      <CreateItemButton onPress={create} />
+      <CreateItemButton accessibilityLabel={t('createModal.sectionLabel')} onPress={create} />
       <CreateItemModal visible={menu.visible} onRequestClose={menu.close} />
     </View>
   );
