@@ -37,9 +37,13 @@ for (const width of widths.split(',').map(Number)) {
     if (answer.status() === 500) console.log((await answer.text()).match(/"message":"(.*?)","/)?.[1] ?? answer.url());
   });
   const query = new URLSearchParams({ name, ...(state && { state }) });
-  await page.goto(`${address}/gallery/?${query}`);
-  await page
-    .waitForSelector('[data-testid=ready]', { timeout: 60_000 })
+  const open = async (timeout) => {
+    await page.goto(`${address}/gallery/?${query}`);
+    await page.waitForSelector('[data-testid=ready]', { timeout });
+  };
+  // The server may be starting again, or bundling a library that it has just met: then the second try works.
+  await open(15_000)
+    .catch(() => open(45_000))
     .catch(() => console.log('The page stays empty.'));
   await page.waitForTimeout(700); // pictures, and the motion of what opens at once
   const path = join(
