@@ -1,0 +1,40 @@
+import type { ComponentProps } from 'react';
+import { G, Line, Text } from 'react-native-svg';
+import { COLOR_BLACK_60, FONT_MAIN_REGULAR } from '../../theme';
+import { getLabelWidth } from '../labels';
+
+export const LEGEND_LINE_WIDTH = 9;
+export const LEGEND_LINE_MARGIN_RIGHT = 6;
+export const LEGEND_MARGIN_RIGHT = 10;
+
+type GroupProps = ComponentProps<typeof G>;
+
+/** One after the other in a row. */
+export function Legends({ legends, colors, ...rest }: GroupProps & { legends: string[]; colors: string[] }) {
+  const widths = legends.map(
+    (label) => getLabelWidth(label) + LEGEND_LINE_WIDTH + LEGEND_LINE_MARGIN_RIGHT + LEGEND_MARGIN_RIGHT,
+  );
+  const startOf = (k: number) => widths.slice(0, k).reduce((sum, width) => sum + width, 0);
+  return (
+    <G {...rest}>
+      {legends.map((label, k) => (
+        <Legend key={k} label={label} color={colors[k]} transform={`translate(${startOf(k)}, 0)`} />
+      ))}
+    </G>
+  );
+}
+
+export const Legend = ({ label, color, ...rest }: GroupProps & { label: string; color: string }) => (
+  <G {...rest}>
+    <Line x1={0} y1={0} x2={LEGEND_LINE_WIDTH} y2={0} stroke={color} strokeWidth={3} strokeLinecap="round" />
+    <Text
+      x={LEGEND_LINE_WIDTH + LEGEND_LINE_MARGIN_RIGHT}
+      y={3}
+      fontSize={12}
+      fontFamily={FONT_MAIN_REGULAR}
+      fill={COLOR_BLACK_60}
+    >
+      {label}
+    </Text>
+  </G>
+);
