@@ -1,0 +1,94 @@
+import { act, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useFarmCreated } from '@/core/currentFarm';
+import { openFarm } from '@/core/testing/openFarm';
+import { IntlProvider } from '@/i18n';
+import type { PlatformCall } from '@/platform/calls';
+import type { PushData } from '@/platform/push';
+import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { FARMS } from '../../backend/features/farms';
+import { useAppNavigation } from '@/ui/useAppNavigation';
+import { RootNavigator } from './RootNavigator';
+
+/** Stands in for the screen that a farm is created on. */
+function CreateFarm() {
+  const onCreated = useFarmCreated();
+  return <button onClick={() => void onCreated({ id: 'new' })}>Created</button>;
+}
+function Settings() {
+  const navigation = useAppNavigation();
+  return (
+    <>
+      <button onClick={() => navigation.push('LocationSettings')}>Deeper</button>
+      <button onClick={() => navigation.navigate('Harvest')}>To the harvest</button>
+    </>
+  );
+}
+vi.mock('./screens', async (load) => {
+  const { screens, tabScreens } = await load<typeof import('./screens')>();
+  const built = { CreateLocation: async () => CreateFarm, LocationSettings: async () => Settings };
+  const none = (table: object) => Object.fromEntries(Object.keys(table).map((name) => [name, null]));
+  return { screens: { ...none(screens), ...built }, tabScreens: none(tabScreens) };
+});
+
+const { tilloraCalls: calls, tilloraPush: deliver } = globalThis as unknown as {
+  tilloraCalls: PlatformCall[];
+  tilloraPush: (data: PushData) => void;
+};
+const getScreenViews = () => calls.flatMap(({ action, details }) => (action === 'logScreen' ? details : []));
+const press = (name: string, role = 'button') => act(async () => screen.getByRole(role, { name }).click());
+
+async function openApp(initialRouteName: 'Main' | 'CreateLocation' = 'Main') {
+  const { Providers, ...farm } = openFarm();
+  render(
+    <IntlProvider>
+      <Providers>
+        <DropdownProvider>
+          <RootNavigator initialRouteName={initialRouteName} />
+        </DropdownProvider>
+      </Providers>
+    </IntlProvider>,
+  );
+  await screen.findByRole('button', { name: initialRouteName === 'Main' ? 'Solberg gård' : 'Created' });
+  return farm;
+}
+
+beforeEach(() => {
+  calls.length = 0;
+  localStorage.clear();
+});
+
+test('every change of the screen in front is reported once', async () => {
+  await openApp();
+  await press('Jobs', 'tab');
+  await press('Notifications');
+  await press('Back');
+  expect(getScreenViews()).toEqual(['Fields', 'Jobs', 'NotificationCenter', 'Jobs']);
+});
+
+test('a tab is reached by its name, and closes all that lies above it', async () => {
+  await openApp();
+  await press('Farm settings');
+  await press('Deeper');
+  await act(async () => screen.getAllByText('To the harvest').at(-1)!.click());
+  expect(screen.queryByText('Deeper')).toBeNull();
+  screen.getByRole('tab', { name: 'Harvest', selected: true });
+});
+
+test('a tapped push message opens the notifications of its farm', async () => {
+  const { store } = await openApp();
+  const vineyard = store.find(FARMS).find(({ name }) => name === 'Viña Solberg')!;
+  await act(async () => deliver({ locationId: vineyard.id }));
+  await screen.findByText('Notification center');
+  await press('Back');
+  await screen.findByRole('button', { name: 'Viña Solberg' });
+});
+
+test('after a farm was created its form is left, also when the farm list stays away', async () => {
+  const { line } = await openApp('CreateLocation');
+  line.isCut = true;
+  await press('Created');
+  await screen.findByRole('alertdialog', { name: 'Network Error' });
+  await waitFor(() => expect(screen.queryByText('Created')).toBeNull());
+  screen.getByRole('tab', { name: 'Fields' });
+});
