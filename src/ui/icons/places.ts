@@ -1,5 +1,6 @@
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE } from '../theme';
 import { fixedInk, icon, ink } from './icon';
+import { POINT_SELECTOR_ICON_SIZE } from './pointSelectorSize';
 import { circle } from './shapes';
 
 const PIN = 'M12 20.5C8 16.5 5.5 13.5 5.5 10.25a6.5 6.5 0 0 1 13 0C18.5 13.5 16 16.5 12 20.5Z';
@@ -47,8 +48,7 @@ export const AddLocationIcon = icon({
   frame: [40, 40],
   extras: onMap(`${circle(20, 20, 11)}M20 4V13M20 27V36M4 20H13M27 20H36`),
 });
-/** The side of the square that the mark takes at the centre of the map; a tap inside adds the centre. */
-export const POINT_SELECTOR_ICON_SIZE = 48;
+export { POINT_SELECTOR_ICON_SIZE };
 export const PointSelectorIcon = icon({
   frame: [POINT_SELECTOR_ICON_SIZE, POINT_SELECTOR_ICON_SIZE],
   extras: [
