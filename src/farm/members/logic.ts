@@ -13,3 +13,10 @@ export function getValidMembers(members: readonly LocationMember[]): LocationMem
       !account.isPending && !(accountRole === AccountRoleEnum.Driver && owners.has(account.id)),
   );
 }
+
+/** Those who can be chosen for work: everybody but the advisors, each once, in a fixed order. */
+export const getPickableMembers = (members: readonly LocationMember[]): LocationMember[] =>
+  members
+    .filter(({ accountRole }) => accountRole !== AccountRoleEnum.Advisor)
+    .filter(({ account }, index, others) => others.findIndex((other) => other.account.id === account.id) === index)
+    .sort((a, b) => (a.account.id < b.account.id ? -1 : 1));

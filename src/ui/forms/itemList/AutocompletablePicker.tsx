@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import type { ScreenProps } from '@/navigation/routes';
+import { useAppNavigation } from '../../useAppNavigation';
 import { InputOutlinedButton, type InputOutlinedButtonProps } from '../inputs/InputOutlinedButton';
 import type { AutocompletableItem } from './items';
 
@@ -22,7 +21,7 @@ export function AutocompletablePicker({
   invalidCategory,
   ...rest
 }: AutocompletablePickerProps) {
-  const navigation = useNavigation<ScreenProps<'AutocompletableItemsModal'>['navigation']>();
+  const navigation = useAppNavigation();
   const openList = () =>
     navigation.navigate('AutocompletableItemsModal', {
       data,

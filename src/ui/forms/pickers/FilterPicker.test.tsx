@@ -1,20 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { type PropsWithChildren, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
-import { IntlProvider } from '@/i18n';
+import { TestRoom } from '../TestRoom';
 import { FilterPicker } from './FilterPicker';
 
 const crops = ['Apple', 'Pear', 'Plum'].map((value) => ({ id: `id of ${value}`, value }));
-const initialMetrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, right: 0, bottom: 0, left: 0 },
-};
-const wrapper = ({ children }: PropsWithChildren) => (
-  <SafeAreaProvider initialMetrics={initialMetrics}>
-    <IntlProvider>{children}</IntlProvider>
-  </SafeAreaProvider>
-);
 const press = (text: string) => fireEvent.click(screen.getByText(text));
 const chip = () => screen.getByTestId('filterPicker');
 
@@ -38,10 +28,10 @@ test('several choices are reported when saved, and kept for the next opening whe
       />
     );
   };
-  render(<Filter />, { wrapper });
+  render(<Filter />, { wrapper: TestRoom });
   fireEvent.click(chip());
   press('Plum');
-  fireEvent.click(screen.getByTestId('dialogBackdrop'));
+  fireEvent.keyUp(document, { key: 'Escape' });
   await waitFor(() => expect(screen.queryByText('Plum')).toBeNull());
   expect(onMultipleChange).not.toHaveBeenCalled();
 
@@ -58,7 +48,7 @@ test('the option for all entries clears the filter', () => {
   const onChange = vi.fn();
   const data = [{ id: '', value: 'All crops' }, ...crops];
   render(<FilterPicker title="Crops" placeholder="Crop" data={data} value={crops[0]!.id} onChange={onChange} />, {
-    wrapper,
+    wrapper: TestRoom,
   });
   fireEvent.click(chip());
   press('All crops');

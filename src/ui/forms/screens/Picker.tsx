@@ -1,10 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import type { ScreenProps } from '@/navigation/routes';
 import { AppText } from '../../AppText';
 import { ChevronDownIcon } from '../../icons';
 import { COLOR_NEUTRAL_20, COLOR_NEUTRAL_50 } from '../../theme';
 import { OpacityPressable } from '../../touch/OpacityPressable';
+import { useAppNavigation } from '../../useAppNavigation';
 import { largeText } from './LargeInput';
 import type { PickerOption } from './pickerOptions';
 
@@ -21,7 +20,7 @@ export type PickerProps = {
 
 /** A chosen option in few letters, such as a unit beside its amount. Opens a screen with all of them. */
 export function Picker({ options, value = '', onChange, label, disabled = false, style, textStyle }: PickerProps) {
-  const navigation = useNavigation<ScreenProps<'PickerOptions'>['navigation']>();
+  const navigation = useAppNavigation();
   const chosen = options.find(({ id }) => id === value);
   return (
     <OpacityPressable
