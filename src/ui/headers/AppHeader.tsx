@@ -6,7 +6,7 @@ import { hitSlop } from '../touch/hitSlop';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
-import { getSideWidth } from './sideWidth';
+import { getSideWidth, getTitleSize } from './sideWidth';
 
 type AppHeaderProps = Omit<BaseHeaderProps, 'children'> & {
   title?: string;
@@ -43,12 +43,14 @@ export function AppHeader({
   ...rest
 }: AppHeaderProps) {
   const { width } = useWindowDimensions();
-  const fontSize = modal ? 14 : subtitle ? 16 : 18;
+  const sideWidth = getSideWidth(getActionText(headerRight), sideSize, width);
+  const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
+  const fontSize = getTitleSize(title, modal ? 14 : subtitle ? 16 : 18, room);
   return (
     <BaseHeader
       headerLeft={headerLeft ?? (modal ? <CloseButton onPress={backHandler} /> : <BackButton />)}
       headerRight={headerRight}
-      sideSize={getSideWidth(getActionText(headerRight), sideSize, width)}
+      sideSize={sideWidth}
       safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
       {...rest}
     >

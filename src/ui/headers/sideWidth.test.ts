@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getSideWidth } from './sideWidth';
+import { getSideWidth, getTitleSize } from './sideWidth';
 
 test.each([
   ['makes room for a short text', 'Save', undefined, 390, 78],
@@ -11,4 +11,12 @@ test.each([
   ['nor does a width of 0', undefined, 0, 390, undefined],
 ])('%s', (_, text, sideSize, windowWidth, expected) => {
   expect(getSideWidth(text, sideSize, windowWidth)).toBe(expected);
+});
+
+test.each([
+  ['Weather stations', 234, 18],
+  ['Configure the irrigation', 180, 17],
+  ['Konfiguration der Bewässerungsanlagen und Ventile', 234, 12],
+])('the title "%s" in %i points is drawn at size %i', (title, room, expected) => {
+  expect(getTitleSize(title, 18, room)).toBe(expected);
 });

@@ -1,4 +1,4 @@
-import { ACTION_BUTTON_SYMBOL_MAP, getTextWidth } from '../textWidths';
+import { ACTION_BUTTON_SYMBOL_MAP, DROPDOWN_ITEM_SYMBOL_MAP, getTextWidth } from '../textWidths';
 import { ACTION_BUTTON_HORIZONTAL_PADDING, BASE_HEADER_PADDING_RIGHT } from './constants';
 
 /**
@@ -17,4 +17,14 @@ export function getSideWidth(
         2 * ACTION_BUTTON_HORIZONTAL_PADDING +
         3 * BASE_HEADER_PADDING_RIGHT;
   return width ? Math.min(width, Math.floor(windowWidth / 3)) : undefined;
+}
+
+/** The size at which `DROPDOWN_ITEM_SYMBOL_MAP` was measured. */
+const MEASURED_SIZE = 16;
+const SMALLEST_TITLE = 12;
+
+/** A long title gets smaller before it is cut. Phones can do that by themselves, browsers can't. */
+export function getTitleSize(title: string, size: number, room: number): number {
+  const width = (getTextWidth(title, DROPDOWN_ITEM_SYMBOL_MAP) * size) / MEASURED_SIZE;
+  return width > room ? Math.max(SMALLEST_TITLE, Math.floor((size * room) / width)) : size;
 }
