@@ -20,5 +20,6 @@ export * from './permissions';
 export * from './seasons';
 export * from './stores';
 export * from './timelineTabs';
+export { useAreaFormatter } from './useAreaFormatter';
 export * from './useRole';
 export * from './useSeasons';
