@@ -1,0 +1,113 @@
+import { Image, type ImageSource } from 'expo-image';
+import { type ReactElement, useRef } from 'react';
+import { type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, {
+  interpolate,
+  interpolateColor,
+  type SharedValue,
+  useAnimatedScrollHandler,
+  useAnimatedStyle,
+  useSharedValue,
+} from 'react-native-reanimated';
+import { COLOR_NEUTRAL_80, COLOR_NEUTRAL_90 } from './theme';
+import { hitSlop } from './touch/hitSlop';
+import { Touchable } from './touch/Touchable';
+import { useDeviceWidth } from './useDeviceWidth';
+
+type CarouselProps<Item> = {
+  items: Item[];
+  renderItem: (item: Item, index: number) => ReactElement;
+  keyExtractor?: (item: Item, index: number) => string;
+  width: number;
+  /** How much narrower than the carousel each page is: so much of its neighbours shows. */
+  peek?: number;
+};
+
+/** Pages to swipe, with a dot for each under them. A mouse, which cannot swipe, presses the dots. */
+export function Carousel<Item>({
+  items,
+  renderItem,
+  keyExtractor = (_, index) => String(index),
+  width,
+  peek = 0,
+}: CarouselProps<Item>) {
+  const pageWidth = width - peek;
+  const scroller = useRef<ScrollView>(null);
+  const progress = useSharedValue(0); // the page in view, a fraction while it moves
+  const onScroll = useAnimatedScrollHandler((event) => progress.set(event.contentOffset.x / pageWidth));
+  return (
+    <View style={styles.carousel}>
+      <Animated.ScrollView
+        ref={scroller}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        snapToInterval={pageWidth}
+        disableIntervalMomentum
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        style={[{ width }, snapping]}
+        contentContainerStyle={{ paddingHorizontal: peek / 2 }}
+      >
+        {items.map((item, index) => (
+          <View key={keyExtractor(item, index)} style={[{ width: pageWidth }, snapped]}>
+            {renderItem(item, index)}
+          </View>
+        ))}
+      </Animated.ScrollView>
+      <View style={styles.dots}>
+        {items.map((item, index) => (
+          <Touchable
+            key={keyExtractor(item, index)}
+            accessibilityLabel={`${index + 1}/${items.length}`}
+            hitSlop={hitSlop(18, 4)}
+            onPress={() => scroller.current?.scrollTo({ x: index * pageWidth, animated: true })}
+          >
+            <Dot index={index} progress={progress} />
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** The dot of the page in view is wide. */
+function Dot({ index, progress }: { index: number; progress: SharedValue<number> }) {
+  const look = useAnimatedStyle(() => {
+    const distance = Math.min(1, Math.abs(progress.get() - index));
+    return {
+      width: interpolate(distance, [0, 1], [16, 8]),
+      backgroundColor: interpolateColor(distance, [0, 1], [COLOR_NEUTRAL_80, COLOR_NEUTRAL_90]),
+    };
+  });
+  return <Animated.View style={[styles.dot, look]} />;
+}
+
+const WIDEST_SLIDE = 480;
+
+/** Square pictures that ship with the app. */
+export function ImageCarouselWithParallax({ items }: { items: { image: ImageSource | number }[] }) {
+  const size = Math.min(useDeviceWidth(), WIDEST_SLIDE);
+  const side = size - 48;
+  return (
+    <Carousel
+      items={items}
+      width={size}
+      peek={35}
+      renderItem={({ image }) => (
+        <Image source={image} contentFit="fill" style={[styles.picture, { width: side, height: side }]} />
+      )}
+    />
+  );
+}
+
+// Phones snap by the interval, browsers by these.
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle;
+const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  carousel: { alignItems: 'center', gap: 8 },
+  dots: { flexDirection: 'row', gap: 8 },
+  dot: { height: 8, borderRadius: 4 },
+  picture: { alignSelf: 'center', borderRadius: 8, overflow: 'hidden' },
+});
