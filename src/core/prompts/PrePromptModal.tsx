@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AppButton } from '@/ui/buttons';
+import { OverlayModal } from '@/ui/OverlayModal';
+import { Checkbox } from '@/ui/selection';
+import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { OpacityPressable } from '@/ui/touch/OpacityPressable';
+
+/** Each handler hears whether the user ticked "Don't ask again". */
+export type PrePrompt = {
+  title: string;
+  message: string;
+  cancelLabel: string;
+  acceptLabel: string;
+  onAccept: (isFinal: boolean) => void;
+  /** Any way out but accepting. */
+  onClose: (isFinal: boolean) => void;
+  withDoNotAskAgain?: boolean;
+};
+
+/** Explains why the app needs a permission, before the system asks for it. */
+export function PrePromptModal({ prompt }: { prompt: PrePrompt | null }) {
+  const [isFinal, setFinal] = useState(false);
+  const [shown, setShown] = useState(prompt);
+  if (shown !== prompt) {
+    setShown(prompt);
+    setFinal(false);
+  }
+  return (
+    <OverlayModal visible={prompt !== null} title={prompt?.title} onRequestClose={() => prompt?.onClose(isFinal)}>
+      {prompt && <Body prompt={prompt} isFinal={isFinal} setFinal={setFinal} />}
+    </OverlayModal>
+  );
+}
+
+type BodyProps = { prompt: PrePrompt; isFinal: boolean; setFinal: (isFinal: boolean) => void };
+
+function Body({ prompt, isFinal, setFinal }: BodyProps) {
+  const { t } = useIntl();
+  return (
+    <>
+      <AppText style={styles.message}>{prompt.message}</AppText>
+      {prompt.withDoNotAskAgain && (
+        <OpacityPressable
+          accessibilityRole="checkbox"
+          aria-checked={isFinal}
+          onPress={() => setFinal(!isFinal)}
+          style={styles.finalRow}
+        >
+          <Checkbox checked={isFinal} />
+          <AppText style={styles.finalLabel}>{t('prePrompts.labels.dontAskAgain')}</AppText>
+        </OpacityPressable>
+      )}
+      <View style={styles.buttons}>
+        <AppButton
+          underlayColor={COLOR_WHITE}
+          onPress={() => prompt.onClose(isFinal)}
+          style={[styles.button, styles.cancel]}
+          textStyle={styles.cancelLabel}
+        >
+          {prompt.cancelLabel}
+        </AppButton>
+        <AppButton onPress={() => prompt.onAccept(isFinal)} style={styles.button}>
+          {prompt.acceptLabel}
+        </AppButton>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { fontSize: 16, lineHeight: 24 },
+  finalRow: { minHeight: 44, flexDirection: 'row', alignItems: 'center', marginTop: 8 },
+  finalLabel: { marginLeft: 12, fontSize: 14 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
+  button: { flex: 1, paddingHorizontal: 8, borderWidth: 1, borderColor: COLOR_MAIN },
+  cancel: { backgroundColor: COLOR_WHITE },
+  cancelLabel: { color: COLOR_MAIN },
+});

@@ -1,0 +1,8 @@
+export { PrePromptStatuses, usePrePromptAnswers } from './answers';
+export { PrePromptContext, usePrePromptControls } from './controls';
+export { PrePromptProvider } from './PrePromptProvider';
+export {
+  HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL,
+  JOBS_RESTRICTION_TO_SHOW_RATING_MODAL,
+  showRatingModal,
+} from './storeReview';
