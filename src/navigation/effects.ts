@@ -11,6 +11,7 @@ import { push, type PushData } from '@/platform/push';
 import { getActiveRouteName } from './activeRoute';
 import { useNotificationControls } from './neighbours';
 import type { Routes } from './routes';
+import { useSystemBack } from './systemBack';
 
 /** Tells the outside services who is working, and on which farm. */
 function useIdentities() {
@@ -67,5 +68,10 @@ export function useRootEffects() {
     if (name !== reported.current) analytics.logScreen(name);
     reported.current = name;
   };
-  return { ref: container, onReady: reportScreen, onStateChange: reportScreen };
+  const { followState } = useSystemBack(container);
+  const onStateChange = () => {
+    reportScreen();
+    followState();
+  };
+  return { ref: container, onReady: onStateChange, onStateChange };
 }

@@ -2,6 +2,8 @@ import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import type { CompositeScreenProps, NavigatorScreenParams } from '@react-navigation/native';
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
 import type { Region } from '@/lib/geometry';
+import type { DrawFieldParams } from '@/screens/DrawField/params';
+import type { PickDateRangeParams } from '@/ui/forms/calendar/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
 import type { InputParams } from '@/ui/forms/screens/InputScreen';
@@ -37,7 +39,7 @@ export type Routes = {
   InputAndPicker: InputAndPickerParams;
   AutocompletableItemsModal: ItemListParams;
   AutocompletableItems: ItemListParams;
-  PickDateRange: Open;
+  PickDateRange: PickDateRangeParams;
   // Navigation shell and notifications
   Main: NavigatorScreenParams<TabRoutes> | undefined;
   NotificationSettings: Open;
@@ -46,8 +48,8 @@ export type Routes = {
   SelectField: Open;
   SelectFieldModal: Open;
   SelectFieldStep: Open;
-  DrawField: Open;
-  EditFieldPolygon: Open;
+  DrawField: DrawFieldParams | undefined;
+  EditFieldPolygon: DrawFieldParams;
   FieldMeta: Open;
   EditField: Open;
   EnterFieldName: Open;

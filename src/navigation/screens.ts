@@ -19,7 +19,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/ui/forms/itemList/AutocompletableItemsScreen')).AutocompletableItemsScreen,
   AutocompletableItems: async () =>
     (await import('@/ui/forms/itemList/AutocompletableItemsScreen')).AutocompletableItemsScreen,
-  PickDateRange: null,
+  PickDateRange: async () => (await import('@/screens/PickDateRange/PickDateRangeScreen')).PickDateRangeScreen,
   // Navigation shell and notifications
   NotificationSettings: null,
   NotificationCenter: null,
@@ -27,8 +27,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   SelectField: null,
   SelectFieldModal: null,
   SelectFieldStep: null,
-  DrawField: null,
-  EditFieldPolygon: null,
+  DrawField: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
+  EditFieldPolygon: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   FieldMeta: null,
   EditField: null,
   EnterFieldName: null,
