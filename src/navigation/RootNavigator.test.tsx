@@ -7,6 +7,8 @@ import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { FARMS } from '../../backend/features/farms';
+import { FIELDS } from '../../backend/features/fields';
+import type { Store } from '../../backend/store/store';
 import { useAppNavigation } from '@/ui/useAppNavigation';
 import { RootNavigator } from './RootNavigator';
 
@@ -38,8 +40,9 @@ const { tilloraCalls: calls, tilloraPush: deliver } = globalThis as unknown as {
 const getScreenViews = () => calls.flatMap(({ action, details }) => (action === 'logScreen' ? details : []));
 const press = (name: string, role = 'button') => act(async () => screen.getByRole(role, { name }).click());
 
-async function openApp(initialRouteName: 'Main' | 'CreateLocation' = 'Main') {
+async function openApp(initialRouteName: 'Main' | 'CreateLocation' = 'Main', prepare?: (store: Store) => void) {
   const { Providers, ...farm } = openFarm();
+  prepare?.(farm.store);
   render(
     <IntlProvider>
       <Providers>
@@ -73,6 +76,15 @@ test('a tab is reached by its name, and closes all that lies above it', async ()
   await act(async () => screen.getAllByText('To the harvest').at(-1)!.click());
   expect(screen.queryByText('Deeper')).toBeNull();
   screen.getByRole('tab', { name: 'Harvest', selected: true });
+});
+
+test('before anything else a farm gets its first field', async () => {
+  await openApp('Main', (store) => store.find(FIELDS).forEach(({ id }) => store.remove(FIELDS, id)));
+  await press('Jobs', 'tab');
+  await press('More', 'tab');
+  expect(screen.queryByRole('menuitem')).toBeNull();
+  await press('Add or create');
+  expect(getScreenViews()).toEqual(['Fields', 'DrawField']);
 });
 
 test('a tapped push message opens the notifications of its farm', async () => {
