@@ -1,0 +1,12 @@
+import { useLocationQuery, useLocationSeasons } from '@/core/currentFarm';
+import type { ScreenProps } from '@/navigation/routes';
+import { DateRangePicker } from '@/ui/forms/calendar/DateRangePicker';
+
+export const PickDateRangeScreen = ({ navigation, route }: ScreenProps<'PickDateRange'>) => (
+  <DateRangePicker
+    {...route.params}
+    seasons={useLocationSeasons()}
+    farmCreatedAt={useLocationQuery().data?.location?.createdAt}
+    onClose={() => navigation.goBack()}
+  />
+);
