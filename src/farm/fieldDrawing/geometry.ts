@@ -1,5 +1,5 @@
 import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm/fieldLimits';
-import { calculateDistance, type Coords } from '@/lib/geometry';
+import { calculateDistance, coordsToPosition, getPolygonArea, type Coords } from '@/lib/geometry';
 import { roundTo } from '@/lib/numbers';
 import { metersToFeet } from '@/lib/units';
 import { POINT_SELECTOR_ICON_SIZE } from '@/ui/icons/pointSelectorSize';
@@ -11,8 +11,6 @@ export type MapDimensions = { width: number; height: number };
 type Layout = MapDimensions & { left: number; top: number };
 
 // ---------------------------------------------------------------- corners and rings; a ring ends with its first corner
-
-export const makeKeyForVertex = ({ longitude, latitude }: Coords): string => `vertex-${longitude}-${latitude}`;
 
 export const coordsEqual = (a: Coords, b: Coords): boolean => a.latitude === b.latitude && a.longitude === b.longitude;
 
@@ -118,3 +116,16 @@ export function findProjection(points: readonly Coords[], tapped: Coords) {
   const projectedPoint = nearest[closestEdgeIndex].spot;
   return pointExists(projectedPoint, points) ? null : { projectedPoint, closestEdgeIndex };
 }
+
+// ---------------------------------------------------------------- what comes of it
+
+/** What was drawn: one of the two */
+export type DrawnGeometry = {
+  /** A closed ring */
+  polygon: readonly Coords[] | null;
+  circle: { center: Coords; /** Metres */ radius: number } | null;
+};
+
+/** Square metres; 0 before there is a ring */
+export const getRingArea = (ring: readonly Coords[] | null): number =>
+  ring ? getPolygonArea(ring.map(coordsToPosition)) : 0;

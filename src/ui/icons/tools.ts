@@ -172,6 +172,14 @@ export const DrawCircle = icon({
   opacity: 0.6,
   lines: circle(12, 12, 9) + circle(12, 12, 0.5),
 });
+/** A finger that picks something on the map */
+export const SelectFieldMapIcon = icon({
+  color: currentInk,
+  lineWidth: 2,
+  opacity: 0.6,
+  lines:
+    'M8.5 14.5V7.25a1.75 1.75 0 0 1 3.5 0V12L17 13.2a2.25 2.25 0 0 1 1.7 2.5L18 20.5H10.5L6.2 15.6a1.5 1.5 0 0 1 2.3-1.9M5.2 8.5a5.2 5.2 0 1 1 10.1 0',
+});
 export const CursorSelectIcon = icon({ lines: 'M5 5L19 10.5L13 13L10.5 19ZM13.5 13.5L19 19' });
 
 // Eco zones have a green of their own among the field types

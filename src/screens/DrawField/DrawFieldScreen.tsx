@@ -1,0 +1,161 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { usePrePromptControls } from '@/core/prompts';
+import {
+  MAP_ANIMATION_DURATION,
+  PARCEL_TILE_ZOOM,
+  PolygonTypeEnum,
+  SIG_PAC_SELECT_FIELD,
+  useCircleFieldStore,
+  useDrawFieldStore,
+  useShapeFieldStore,
+  type ExistingField,
+} from '@/farm/fieldDrawing';
+import { useIpBasedRegion } from '@/farm/fieldMap/neighbours';
+import { getMapRegionZoomLevel, hasValidGeometry, isCircleField } from '@/farm/fields';
+import { useIntl } from '@/i18n';
+import { getFieldsRegion, type Region } from '@/lib/geometry';
+import { MapView, type MapHandle } from '@/map';
+import type { ScreenProps } from '@/navigation/routes';
+import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { SafeScreenContainer } from '@/ui/layout';
+import { COLOR_WHITE } from '@/ui/theme';
+import { RadiusControl } from './controls/RadiusControl';
+import { ShapeControl } from './controls/ShapeControl';
+import { getOfferedModes, isParcelRegistryOffered } from './logic';
+import { MapOverlays } from './overlays/MapOverlays';
+import { useDrawFieldScreenParams } from './params';
+import { CircleField } from './shapes/CircleField';
+import { OtherFields, SelectMultipleFields } from './shapes/FarmFields';
+import { ParcelShapes } from './shapes/ParcelShapes';
+import { ShapeField } from './shapes/ShapeField';
+import { useParcels } from './useParcels';
+import { useSaveDrawing } from './useSaveDrawing';
+
+type Params = ReturnType<typeof useDrawFieldScreenParams>;
+const { Shape, Circle, Fields } = PolygonTypeEnum;
+
+function useMapInitialRegion(mapRegion?: Region | null, field?: ExistingField): Region {
+  const ipRegion = useIpBasedRegion();
+  return mapRegion ?? (hasValidGeometry(field) ? getFieldsRegion([field]) : ipRegion);
+}
+
+/** Draws the outline of a field on the map, or picks it there. */
+export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditFieldPolygon'>, 'route'>) {
+  const params = useDrawFieldScreenParams(route.params);
+  const { mapRegion, field, polygonType, showFieldsSelector } = params;
+  const hasRegistry = isParcelRegistryOffered(useLocation().country, showFieldsSelector);
+  const initialRegion = useMapInitialRegion(mapRegion, field);
+  const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
+  const mode = useDrawFieldStore((store) => store.polygonType);
+  const zoomLevel = useDrawFieldStore((store) => store.zoomLevel);
+  const drawing = useDrawFieldStore.getState();
+  const { parcels, isLoading, followMap } = useParcels(mode === SIG_PAC_SELECT_FIELD, mapRegion);
+  const map = useCamera(Boolean(mapRegion || field));
+
+  useEffect(() => {
+    if (polygonType) drawing.setPolygonType(polygonType);
+    drawing.setMapCenter(initialRegion);
+    showPrePromptWhenLocationIsNeeded();
+    return () => {
+      drawing.resetStore();
+      useShapeFieldStore.getState().resetStore();
+      useCircleFieldStore.getState().resetStore();
+    };
+  }, []);
+  useEffect(() => {
+    if (hasRegistry) drawing.setPolygonType(SIG_PAC_SELECT_FIELD);
+  }, [hasRegistry]);
+
+  const settle = (region: Region) => {
+    drawing.setZoomLevel(getMapRegionZoomLevel(region, false));
+    drawing.setMapCenter(region);
+    followMap(region);
+  };
+  const follow = (region: Region) => {
+    if (mode === SIG_PAC_SELECT_FIELD) return; // nothing there depends on it, and parcels are many
+    drawing.setZoomLevel(getMapRegionZoomLevel(region, false));
+    drawing.setMapCenter(region);
+  };
+  return (
+    <SafeScreenContainer top={false} style={styles.screen}>
+      <DrawFieldHeader {...params} />
+      <View style={styles.map} onLayout={({ nativeEvent }) => drawing.setMapDimensions(nativeEvent.layout)}>
+        <MapView
+          ref={map}
+          initialRegion={initialRegion}
+          showsUserLocation={canUseLocation}
+          onUserLocationChange={({ coordinate: { latitude, longitude } }) =>
+            drawing.setUserLocation({ latitude, longitude })
+          }
+          onMapReady={() => startWith(params)}
+          onPress={drawing.setOnMapPressParams}
+          onLongPress={drawing.setOnMapLongPressParams}
+          onRegionChange={follow}
+          onRegionChangeComplete={settle}
+          overlay={<MapOverlays modes={getOfferedModes(hasRegistry, showFieldsSelector)} isLoading={isLoading} />}
+        >
+          {mode === SIG_PAC_SELECT_FIELD && zoomLevel >= PARCEL_TILE_ZOOM && <ParcelShapes parcels={parcels} />}
+          {(mode === Shape || mode === Circle) && <OtherFields currentFieldId={field?.id} />}
+          {mode === Fields && <SelectMultipleFields />}
+          {mode === Circle ? <CircleField /> : <ShapeField />}
+        </MapView>
+      </View>
+      {mode === Shape && <ShapeControl />}
+      {mode === Circle && <RadiusControl />}
+    </SafeScreenContainer>
+  );
+}
+
+/** What is picked or drawn before the user does anything */
+function startWith({ selectedFieldsIds = [], field }: Params) {
+  const { setPolygonType, setSelectedFields, setExistingField } = useDrawFieldStore.getState();
+  if (selectedFieldsIds.length > 0) {
+    setPolygonType(Fields);
+    selectedFieldsIds.forEach(setSelectedFields);
+  } else if (hasValidGeometry(field)) {
+    setExistingField(field);
+    setPolygonType(isCircleField(field) ? Circle : Shape);
+  }
+}
+
+/** Moves the map where the drawing wants it, and first to the user if nobody said where to start. */
+function useCamera(hasStart: boolean) {
+  const map = useRef<MapHandle>(null);
+  const target = useDrawFieldStore((store) => store.animateMapTo);
+  const firstLocation = useDrawFieldStore((store) => store.userFirstLocatedAt);
+  useEffect(() => {
+    if (!target) return;
+    // The press that caused it has to end first.
+    const timer = setTimeout(() => map.current?.animateCamera(target, MAP_ANIMATION_DURATION));
+    return () => clearTimeout(timer);
+  }, [target]);
+  useEffect(() => {
+    if (firstLocation && !hasStart)
+      map.current?.animateCamera({ center: firstLocation, zoom: DEFAULT_MAP_ZOOM }, MAP_ANIMATION_DURATION);
+  }, [firstLocation]);
+  return map;
+}
+
+function DrawFieldHeader(params: Params) {
+  const { t } = useIntl();
+  const submit = useSaveDrawing(params);
+  const { title, subTitle, field, isEditingMode } = params;
+  return (
+    <AppHeader
+      modal={Boolean(field)}
+      title={title || t(field ? 'fields.editMap.title' : 'fields.register.draw.title')}
+      subtitle={subTitle ?? (field ? undefined : t('fields.register.draw.subtitle'))}
+      headerRight={
+        <ActionButton disabled={!submit} onPress={submit}>
+          {t(isEditingMode ? 'labels.save' : 'labels.next')}
+        </ActionButton>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ screen: { backgroundColor: COLOR_WHITE }, map: { flex: 1 } });

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { SIG_PAC_SELECT_FIELD, useDrawFieldStore, useShapeFieldStore, type DrawingMode } from '@/farm/fieldDrawing';
+import { useIntl } from '@/i18n';
+import { OverlayBlock } from '@/map';
+import { AppText } from '@/ui/AppText';
+import { CenterView } from '@/ui/layout';
+import { COLOR_BLACK_38, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { FindMeButton } from './FindMeButton';
+import { HelpText } from './HelpText';
+import { PointMapCenterSelector } from './PointMapCenterSelector';
+import { PolygonTypeSwitcher } from './PolygonTypeSwitcher';
+
+type MapOverlaysProps = { modes: readonly DrawingMode[]; /** Parcels */ isLoading: boolean };
+
+/** What lies over the map */
+export function MapOverlays({ modes, isLoading }: MapOverlaysProps) {
+  const mode = useDrawFieldStore((map) => map.polygonType);
+  return (
+    <>
+      <PointMapCenterSelector />
+      {isLoading && (
+        <CenterView style={styles.veil}>
+          <ActivityIndicator size="large" color={COLOR_MAIN} />
+        </CenterView>
+      )}
+      <View style={styles.notes}>
+        <Block>
+          <HelpText />
+        </Block>
+        {mode === SIG_PAC_SELECT_FIELD && <ParcelNotes />}
+      </View>
+      <PolygonTypeSwitcher modes={modes} />
+      <FindMeButton />
+    </>
+  );
+}
+
+function ParcelNotes() {
+  const { t } = useIntl();
+  const parcelId = useShapeFieldStore((shape) => shape.sigPacFieldId);
+  return (
+    <>
+      <Block>
+        <AppText style={styles.small}>{t('labels.sourceSigPac')}</AppText>
+      </Block>
+      {parcelId && (
+        <Block>
+          <AppText style={styles.small}>{parcelId}</AppText>
+        </Block>
+      )}
+    </>
+  );
+}
+
+const Block = ({ children }: { children: ReactNode }) => <OverlayBlock style={styles.block}>{children}</OverlayBlock>;
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_BLACK_38 },
+  // Clear of the mode buttons
+  notes: { position: 'absolute', top: 8, left: 8, right: 80, gap: 4, alignItems: 'flex-start', pointerEvents: 'none' },
+  block: { position: 'relative', borderRadius: 4 },
+  small: { fontSize: 14, color: COLOR_WHITE },
+});
