@@ -16,6 +16,7 @@ export const device = {
   getCountry: (): string | null => Localization.getLocales()[0]?.regionCode ?? null,
   getCurrency: (): string | null => Localization.getLocales()[0]?.currencyCode ?? null,
   usesMetricSystem: (): boolean => Localization.getLocales()[0]?.measurementSystem !== 'us',
+  uses24HourClock: (): boolean => Localization.getCalendars()[0]?.uses24hourClock ?? true,
   getTimeZone: (): string =>
     Localization.getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
 };
