@@ -2,6 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { useAuth } from '@/core/auth';
 import { useGuideButtonStore, useLocationsContext } from '@/core/currentFarm';
 import { useDeviceTokenSync, useProfile } from '@/core/profile';
+import { PrePromptProvider } from '@/core/prompts';
 import { useTrackRecorder } from '@/core/tracking';
 import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
 import { dateFromApiFormat, dateToUnix } from '@/lib/dates';
@@ -62,7 +63,9 @@ function useStartSteps() {
 /** What every screen of a signed-in user stands in. */
 const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
   <KeyboardProvider>
-    <DropdownProvider>{children}</DropdownProvider>
+    <DropdownProvider>
+      <PrePromptProvider>{children}</PrePromptProvider>
+    </DropdownProvider>
   </KeyboardProvider>
 );
 

@@ -5,7 +5,7 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { DEFAULT_REGION, type Region } from '@/lib/geometry';
-import { emptyArr, noop } from '@/lib/values';
+import { emptyArr } from '@/lib/values';
 import { Marker, type MarkerProps } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { CenterView } from '@/ui/layout';
@@ -14,8 +14,7 @@ import { COLOR_LIGHT_RED, COLOR_WHITE } from '@/ui/theme';
 // src/core: the provider that looks up where the device roughly is
 export const useIpBasedRegion = (): Region => DEFAULT_REGION;
 
-// src/core/prompts
-export const usePrePromptControls = () => ({ canUseLocation: false, showPrePromptWhenLocationIsNeeded: noop });
+export { usePrePromptControls } from '@/core/prompts';
 
 // src/ui/photos/AttachmentContainer
 export const AttachmentContainer = (
