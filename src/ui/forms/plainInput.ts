@@ -1,15 +1,16 @@
-import type { TextStyle } from 'react-native';
+import { StyleSheet, type TextStyle } from 'react-native';
 import { FONT_MAIN_REGULAR } from '../theme';
 
-/** A text input without a look of its own: the frame around it shows the focus. */
-export const plainInput: TextStyle = {
-  // An input has a width of its own in the browser, and would push its neighbours out of a narrow row.
-  minWidth: 0,
-  padding: 0,
-  outlineStyle: 'solid',
-  outlineWidth: 0,
-  fontFamily: FONT_MAIN_REGULAR,
-};
-
-/** A browser's text area grows with its text, as a phone's input does by itself. React Native does not know the name. */
-export const growingInput = { fieldSizing: 'content' } as TextStyle;
+export const { plainInput, growingInput } = StyleSheet.create({
+  /** A text input without a look of its own: the frame around it shows the focus. */
+  plainInput: {
+    // An input has a width of its own in the browser, and would push its neighbours out of a narrow row.
+    minWidth: 0,
+    padding: 0,
+    outlineStyle: 'solid' as const,
+    outlineWidth: 0,
+    fontFamily: FONT_MAIN_REGULAR,
+  },
+  /** A browser's text area grows with its text, as a phone's input does by itself. React Native does not know the name. */
+  growingInput: { fieldSizing: 'content' } as TextStyle,
+});

@@ -34,7 +34,22 @@ function Units() {
   return <DropdownField value={unit} data={units} onChange={setUnit} style={{ margin: 16 }} />;
 }
 
+function LongMenu() {
+  const { hideDropdown } = useDropdownControls();
+  const options = Array.from({ length: 12 }, (_, index) => ({ label: `Row ${index}`, pressHandler: hideDropdown }));
+  return (
+    <View style={{ margin: 40 }}>
+      <DropdownTrigger accessibilityLabel="long" options={options} skipOptionsUpdate />
+    </View>
+  );
+}
+
 export default {
+  long: () => (
+    <DropdownProvider>
+      <LongMenu />
+    </DropdownProvider>
+  ),
   menus: () => (
     <DropdownProvider>
       <View style={{ flex: 1 }}>

@@ -1,5 +1,5 @@
 import { createContext, type PropsWithChildren, type ReactElement, use, useMemo, useReducer, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Divider } from '../../layout';
 import { WindowLayer } from '../../WindowLayer';
 import { Dropdown, DropdownItem } from './Dropdown';
@@ -47,34 +47,40 @@ export function DropdownProvider({ children }: PropsWithChildren) {
   );
 }
 
-const DropdownLayer = ({ visible, items, anchor, content, onClose }: DropdownState & { onClose: () => void }) => (
-  <WindowLayer visible={visible} onRequestClose={onClose}>
-    <Pressable style={styles.layer} accessible={false} tabIndex={-1} onPress={onClose}>
-      {content ?? (
-        <Dropdown style={[styles.anchored, anchor]}>
-          {items.map((item, index) =>
-            'divider' in item ? (
-              <Divider key={index} style={styles.divider} />
-            ) : (
-              <DropdownItem
-                key={index}
-                itemStyle={item.style}
-                icon={item.icon}
-                withBadge={item.withBadge}
-                selectable={item.selectable}
-                isSelected={item.isSelected}
-                disabled={item.disabled}
-                onPress={item.pressHandler}
-              >
-                {item.label}
-              </DropdownItem>
-            ),
-          )}
-        </Dropdown>
-      )}
-    </Pressable>
-  </WindowLayer>
-);
+function DropdownLayer({ visible, items, anchor, content, onClose }: DropdownState & { onClose: () => void }) {
+  const window = useWindowDimensions();
+  const maxHeight = window.height - (anchor.top ?? anchor.bottom ?? 0) - 8;
+  return (
+    <WindowLayer visible={visible} onRequestClose={onClose}>
+      <Pressable style={styles.layer} accessible={false} tabIndex={-1} onPress={onClose}>
+        {content ?? (
+          <Dropdown style={[styles.anchored, { maxHeight }, anchor]}>
+            <ScrollView bounces={false}>
+              {items.map((item, index) =>
+                'divider' in item ? (
+                  <Divider key={index} style={styles.divider} />
+                ) : (
+                  <DropdownItem
+                    key={index}
+                    itemStyle={item.style}
+                    icon={item.icon}
+                    withBadge={item.withBadge}
+                    selectable={item.selectable}
+                    isSelected={item.isSelected}
+                    disabled={item.disabled}
+                    onPress={item.pressHandler}
+                  >
+                    {item.label}
+                  </DropdownItem>
+                ),
+              )}
+            </ScrollView>
+          </Dropdown>
+        )}
+      </Pressable>
+    </WindowLayer>
+  );
+}
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },

@@ -4,6 +4,14 @@ import { dropdownReducer, initialDropdownState, type DropdownOption } from './st
 
 const phone = { width: 390, height: 844 };
 
+test('a menu too long for both sides of its button takes the larger one', () => {
+  const sideways = { width: 844, height: 390 };
+  const size = getDropdownDimensions(9);
+  const box = { left: 20, width: 40, height: 40 };
+  expect(getAnchor({ ...box, top: 56 }, size, sideways)).toMatchObject({ top: 96 });
+  expect(getAnchor({ ...box, top: 300 }, size, sideways)).toMatchObject({ bottom: 90 });
+});
+
 test.each([
   ['below, from the left edge', { top: 100, left: 20 }, { top: 140, left: 20 }],
   ['an exact fit stays left and below', { top: 684, left: 266 }, { top: 724, left: 266 }],

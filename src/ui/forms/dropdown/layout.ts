@@ -21,13 +21,18 @@ export const getDropdownDimensions = (count: number, width = DROPDOWN_WIDTH): Si
   height: count * DROPDOWN_ITEM_HEIGHT,
 });
 
-/** Below the trigger and level with its left edge where that fits in the window, else above it or level on the right. */
+/**
+ * Below the trigger and level with its left edge where that fits in the window, else above it or level on the right.
+ * A menu too long for both, on a phone held sideways, goes where there is more room, and scrolls.
+ */
 export function getAnchor(box: WindowBox, size: Size, window: Size = Dimensions.get('window')): DropdownAnchor {
-  const fitsRight = box.left + size.width <= window.width;
-  const fitsBelow = box.top + box.height + size.height <= window.height;
+  const isLeft = box.left + size.width <= window.width;
+  const bottom = box.top + box.height;
+  const roomBelow = window.height - bottom;
+  const isBelow = size.height <= roomBelow || (size.height > box.top && roomBelow > box.top);
   return {
-    ...(fitsRight ? { left: box.left } : { right: window.width - (box.left + box.width) }),
-    ...(fitsBelow ? { top: box.top + box.height } : { bottom: window.height - box.top }),
+    ...(isLeft ? { left: box.left } : { right: window.width - (box.left + box.width) }),
+    ...(isBelow ? { top: bottom } : { bottom: window.height - box.top }),
     width: size.width,
   };
 }

@@ -58,6 +58,6 @@ export function FieldWrapper({
 const styles = StyleSheet.create({
   box: { marginVertical: 12, paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  text: { flexShrink: 1, fontSize: 14, lineHeight: 24, letterSpacing: 0.4 },
+  text: { flexShrink: 1, minWidth: 0, fontSize: 14, lineHeight: 24, letterSpacing: 0.4 },
   note: { textTransform: 'lowercase' },
 });

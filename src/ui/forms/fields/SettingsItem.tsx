@@ -56,7 +56,7 @@ export const SettingsItem = ({
 const styles = StyleSheet.create({
   item: { paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', height: 48 },
-  label: { flex: 1, fontSize: 14 },
+  label: { flex: 1, minWidth: 0, fontSize: 14 },
   disabled: { opacity: 0.4 },
   body: { marginBottom: 16 },
 });

@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   text: { fontSize: 16 },
   freeEntry: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 56, paddingHorizontal: 16 },
-  freeText: { flexShrink: 1 },
+  freeText: { flexShrink: 1, minWidth: 0 },
   noData: { marginVertical: 50 },
 });

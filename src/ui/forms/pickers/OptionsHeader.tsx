@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR_BLACK_12,
     backgroundColor: COLOR_WHITE,
   },
-  title: { flex: 1, fontSize: 16 },
+  title: { flex: 1, minWidth: 0, fontSize: 16 },
 });

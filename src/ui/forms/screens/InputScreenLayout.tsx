@@ -49,7 +49,7 @@ export function finish(navigation: { isFocused: () => boolean; goBack: () => voi
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR_WHITE },
   header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  title: { flex: 1, fontSize: 16, lineHeight: 24 },
+  title: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24 },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   button: { margin: 16, paddingVertical: 16 },
 });

@@ -42,6 +42,6 @@ export function Picker({ options, value = '', onChange, label, disabled = false,
 const styles = StyleSheet.create({
   box: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.7 },
-  text: { flexShrink: 1, paddingVertical: 8, color: COLOR_NEUTRAL_20 },
+  text: { flexShrink: 1, minWidth: 0, paddingVertical: 8, color: COLOR_NEUTRAL_20 },
   disabledText: { color: COLOR_NEUTRAL_50 },
 });
