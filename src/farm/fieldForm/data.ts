@@ -1,0 +1,111 @@
+import type { ApolloCache } from '@apollo/client';
+import { useLocation, useLocationType } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
+import { coordsToPoint } from '@/lib/geometry';
+import { noop } from '@/lib/values';
+import type { DrawnGeometry } from '../fieldDrawing/geometry';
+import { useCreateField, useEditField, useUpdateFieldVarieties, useUpdateSIEXField } from '../fields/data';
+import { GET_FIELDS } from '../fields/documents';
+import { getGeometryInputFromField, hasValidGeometry } from '../fields/geometry';
+import {
+  fieldInputToUpdateFieldInput,
+  fieldVarietiesToApiFormat,
+  generateEditedDetailsInput,
+  generateFieldInput,
+  toFieldVarietyInputFormat,
+} from '../fields/inputs';
+import type { OptionalDetails } from '../fields/optionalDetails';
+import type { Field } from '../fields/types';
+import { makeVarietiesInput, type VarietiesByCategory } from '../fields/varieties';
+
+type FieldForm = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };
+
+export type Outline = DrawnGeometry & {
+  /** Of a parcel from the Spanish registry */
+  sigPacFieldId?: string | null;
+  spanishSpec?: Api.FieldSpanishSpecInput | null;
+};
+
+function useFarmOfForm() {
+  const { id: locationId, isImperialUnitSystem } = useLocation();
+  const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
+  return { locationId, isImperialUnitSystem, isSIEXLocation };
+}
+
+/** What no map can show counts as not saved. */
+function checkSaved(field: Api.FieldListFragment | undefined): Field {
+  if (!hasValidGeometry(field)) throw new Error('No data or wrong field geometry');
+  return field;
+}
+
+const makeGeometryInput = ({ polygon, circle }: DrawnGeometry): Api.GeometryInput => ({
+  polygon: polygon && [polygon.map(coordsToPoint)],
+  circle: circle && { center: coordsToPoint(circle.center), radius: circle.radius },
+});
+
+/**
+ * Creates a field on the current farm and gives it back, or fails. By then it is on the farm's list: reading that again
+ * is not waited for, since its failure would look as if the field had not been saved.
+ */
+export function useSaveNewField() {
+  const { locationId, ...farm } = useFarmOfForm();
+  const [createField, { client }] = useCreateField();
+  const list = { query: GET_FIELDS, variables: { locationId } };
+
+  const addToList = (cache: ApolloCache, field: Api.CreateFieldMutation['createField']) =>
+    cache.updateQuery(
+      list,
+      (held) => held && { getFields: { ...held.getFields, content: [...held.getFields.content, field] } },
+    );
+
+  return async ({
+    name,
+    fieldType,
+    optionalDetails,
+    varieties,
+    outline: { sigPacFieldId, spanishSpec, ...geometry },
+  }: FieldForm & { varieties: VarietiesByCategory; outline: Outline }): Promise<Field> => {
+    const form = generateFieldInput({
+      details: { name, fieldType, spanishSpec },
+      optionalDetails,
+      newVarieties: makeVarietiesInput(varieties),
+      ...farm,
+    });
+    const registrationNumber = sigPacFieldId || form.registrationNumber;
+    const { data } = await createField({
+      variables: { locationId, input: { ...form, registrationNumber, geometryInput: makeGeometryInput(geometry) } },
+      update: (cache, answer) => answer.data && addToList(cache, answer.data.createField),
+    });
+    const field = checkSaved(data?.createField);
+    client.query({ ...list, fetchPolicy: 'network-only' }).catch(noop);
+    return field;
+  };
+}
+
+/** Saves name and details of a field. Its crops and its outline go back as they were stored. */
+export function useSaveField() {
+  const { locationId, ...farm } = useFarmOfForm();
+  const [editField] = useEditField();
+  const [updateVarieties] = useUpdateFieldVarieties();
+  const [updateRegistryField] = useUpdateSIEXField();
+
+  return async (field: Field, { name, fieldType, optionalDetails }: FieldForm): Promise<Field> => {
+    const form = { fieldType, optionalDetails, ...farm };
+    if (farm.isSIEXLocation) {
+      const input = { ...generateEditedDetailsInput(field, form), name, fieldType };
+      const { data } = await updateRegistryField({ variables: { locationId, fieldId: field.id, input } });
+      return checkSaved(data?.updateSiexField);
+    }
+    const input = fieldInputToUpdateFieldInput({
+      ...generateFieldInput({ details: { name, fieldType }, originalField: field, ...form }),
+      geometryInput: getGeometryInputFromField(field),
+    });
+    const inputs = fieldVarietiesToApiFormat(field.varieties.map(toFieldVarietyInputFormat), false); // still in metres
+    const [edited, updated] = await Promise.all([
+      editField({ variables: { locationId, id: field.id, input } }),
+      updateVarieties({ variables: { locationId, fieldId: field.id, inputs } }),
+    ]);
+    return checkSaved(updated.data ? edited.data?.editField : undefined);
+  };
+}

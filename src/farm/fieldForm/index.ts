@@ -1,0 +1,3 @@
+export * from './data';
+export * from './fieldTypes';
+export { useFieldMetaStore } from './store';
