@@ -1,15 +1,16 @@
 import * as maplibregl from 'maplibre-gl';
-import 'maplibre-gl/dist/maplibre-gl.css';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import type { Coords, Region } from '@/lib/geometry';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
+import { addMapCss } from './mapCss';
 import { makeMapStyle } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 
 // The library looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
 if (globalThis.location) maplibregl.setWorkerUrl(`${location.origin}/maplibre/maplibre-gl-worker.mjs`);
+addMapCss();
 
 const LONG_PRESS_MS = 500;
 const TOUCH_TOLERANCE = 8;
@@ -31,7 +32,12 @@ function useWebMap(): WebMap {
   return webMap;
 }
 
-const fillPadding = (padding: MapPadding = {}) => ({ top: 0, right: 0, bottom: 0, left: 0, ...padding });
+const fillPadding = (padding: MapPadding = {}) => ({
+  top: padding.top ?? 0,
+  right: padding.right ?? 0,
+  bottom: padding.bottom ?? 0,
+  left: padding.left ?? 0,
+});
 const toCoords = ({ lat, lng }: maplibregl.LngLat): Coords => ({ latitude: lat, longitude: lng });
 const toLngLat = ({ latitude, longitude }: Coords) => new maplibregl.LngLat(longitude, latitude);
 const getMarkerElement = ({ originalEvent }: PointerEvent) =>
@@ -136,6 +142,12 @@ export function BareMap(props: BareMapProps) {
     map.on('drag', () => latest.current.onPanDrag?.());
     map.on('move', () => latest.current.onRegionChange?.(getRegion(map)));
     map.on('moveend', () => latest.current.onRegionChangeComplete?.(getRegion(map)));
+    // Tells the journeys' tests that all is drawn, and where things are.
+    const { dataset } = map.getContainer();
+    map.on('movestart', () => delete dataset.region);
+    map.on('idle', () => {
+      dataset.region = JSON.stringify(getRegion(map));
+    });
     map.setMissingStyleImageResolver(async (name) => {
       const draw = drawnMarks[name];
       if (draw) map.addImage(name, await draw(), { pixelRatio: MARK_SCALE });
@@ -160,7 +172,10 @@ export function BareMap(props: BareMapProps) {
   }, [webMap, region]);
   const { top, right, bottom, left } = fillPadding(mapPadding);
   useEffect(() => {
-    webMap?.map.setPadding({ top, right, bottom, left });
+    const next = { top, right, bottom, left };
+    const held = webMap && fillPadding(webMap.map.getPadding());
+    // To set the same again would count as a move.
+    if (held && Object.values(held).join() !== Object.values(next).join()) webMap.map.setPadding(next);
   }, [webMap, top, right, bottom, left]);
 
   useImperativeHandle(ref, () => {

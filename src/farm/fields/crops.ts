@@ -14,7 +14,7 @@ export const OTHER_CATEGORY_IN_DIFFERENT_LANGUAGES = [
 ];
 
 /** "Block 2" comes before "Block 10". */
-export const compareNames = (a: string, b: string): number => a.localeCompare(b, undefined, { numeric: true });
+export const compareNames = new Intl.Collator(undefined, { numeric: true }).compare;
 
 const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
 const uniqueById = <T extends { id: string }>(records: readonly T[]): T[] => {

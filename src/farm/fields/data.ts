@@ -110,8 +110,9 @@ const { SIEX, SWISS, Global } = LocationTypeEnum;
 export function useAllCategories({ skipFilter = false } = {}) {
   const type = useLocationType();
   const discriminator = type === SIEX || type === SWISS ? type : Global;
-  const { data, loading } = useCategoriesQuery(skipFilter ? {} : { variables: { filterBy: { discriminator } } });
-  return { loading, data: data?.getCategories ?? (emptyArr as VarietyCategory[]) };
+  const { data, ...query } = useCategoriesQuery(skipFilter ? {} : { variables: { filterBy: { discriminator } } });
+  const { loading, error, refetch } = query;
+  return { loading, error, refetch, data: data?.getCategories ?? (emptyArr as VarietyCategory[]) };
 }
 
 export function useCategoriesMapById() {

@@ -13,7 +13,7 @@ import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/ScreenLoader';
-import { isFieldToBeCompleted, sortFieldsByName } from './logic';
+import { isFieldToBeCompleted, isSameList, sortFieldsByName } from './logic';
 import { GuideButton, useWeatherStations } from './neighbours';
 
 /** Keeps the support chat's button above the tab bar */
@@ -57,6 +57,8 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
 
   const sorted = sortFieldsByName(fields);
   const [narrowed, setNarrowed] = useState(sorted);
+  // A list of the same fields is no reason to draw them all again.
+  const narrow = (next: Field[]) => setNarrowed((held) => (isSameList(held, next) ? held : next));
   // With the last field the filter goes, too, and reports nothing any more.
   const shown = fields.length > 0 ? narrowed : fields;
 
@@ -74,7 +76,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const hasFields = fields.length > 0;
   useEffect(() => {
     if (hasFields) showPrePromptWhenLocationIsNeeded();
-  }, [hasFields]);
+  }, [hasFields, showPrePromptWhenLocationIsNeeded]);
 
   const openDetails = (field: Field) => navigation.navigate('FieldDetails', { field });
   const openField = (field: Field) =>
@@ -104,7 +106,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}
         />
-        {hasFields && <FieldFilter fields={sorted} onFilter={setNarrowed} style={styles.filter} />}
+        {hasFields && <FieldFilter fields={sorted} onFilter={narrow} style={styles.filter} />}
       </View>
       <GuideButton />
     </SafeScreenContainer>

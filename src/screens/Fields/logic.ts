@@ -5,6 +5,9 @@ import type { Field } from '@/farm/fields/types';
 export const sortFieldsByName = (fields: readonly Field[]): Field[] =>
   [...fields].sort((a, b) => compareNames(a.name, b.name));
 
+export const isSameList = (a: readonly Field[], b: readonly Field[]): boolean =>
+  a.length === b.length && a.every((field, index) => field === b[index]);
+
 /**
  * Fields imported from the Swiss registry come without a crop: whoever may edit them names it first. Everybody else
  * gets the details, as anywhere.
