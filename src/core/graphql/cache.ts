@@ -65,6 +65,8 @@ export const cache = new InMemoryCache({
         getAccountCauses: countedList(['accountId', 'filterBy', CAUSE_FILTER]),
         getProductInventoryMovements: countedList(FARM_AND_FILTER),
         getStockProductInventories: countedList(FARM_AND_FILTER),
+        // Rows without an id: the new list takes the place of the old one.
+        members: { merge: false },
       },
     },
   },

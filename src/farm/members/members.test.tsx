@@ -1,0 +1,64 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { MEMBERS } from '../../../backend/access';
+import { useLocation } from '@/core/currentFarm';
+import { openHook } from '@/core/testing/openFarm';
+import { useHasMembers, useLocationMembers, useRegisteredMembers } from './data';
+import { useChangeRoleToAdvisor, useChangeRoleToManager } from './roleChanges';
+
+test.each([
+  ['farmer', 4, 4, true],
+  ['advisor', 0, 4, undefined],
+  ['crew', 0, 0, undefined],
+])('what the %s sees of the members', async (person, managed, registered, hasMembers) => {
+  const { result } = await openHook(
+    () => ({
+      managed: useLocationMembers().data?.members ?? [],
+      registered: useRegisteredMembers(),
+      hasMembers: useHasMembers(),
+    }),
+    person,
+  );
+  await waitFor(() => expect(result.current.registered).toHaveLength(registered));
+  await waitFor(() => expect(result.current.managed).toHaveLength(managed));
+  expect(result.current.hasMembers).toBe(hasMembers);
+});
+
+async function openMembers() {
+  const farm = await openHook(() => ({
+    farm: useLocation(),
+    members: useLocationMembers().data?.members,
+    toManager: useChangeRoleToManager(),
+    toAdvisor: useChangeRoleToAdvisor(),
+  }));
+  const { result, store } = farm;
+  await waitFor(() => expect(result.current.members).toHaveLength(4));
+  const piotr = result.current.members!.find(({ account }) => account.firstName === 'Piotr')!;
+  const getRole = () => result.current.members!.find(({ account }) => account.id === piotr.account.id)?.accountRole;
+  const getStored = () => store.first(MEMBERS, { farmId: result.current.farm.id, accountId: piotr.account.id });
+  return { ...farm, piotr, getRole, getStored };
+}
+
+test('a member takes on another role; an advisor starts with all crops of the farm', async () => {
+  const { result, piotr, getRole, getStored } = await openMembers();
+  expect(await act(() => result.current.toManager(piotr))).toBe(true);
+  expect([getRole(), getStored()?.role]).toEqual(['MANAGER', 'MANAGER']);
+  expect(await act(() => result.current.toAdvisor(piotr))).toBe(true);
+  expect(getRole()).toBe('ADVISOR');
+  expect(new Set(getStored()?.categoryIds).size).toBeGreaterThan(1);
+});
+
+test('a person who lost his role and could not be invited anew leaves the list', async () => {
+  const { result, piotr, getRole, getStored, client, line } = await openMembers();
+  const mutate = client.mutate.bind(client);
+  client.mutate = ((options: Parameters<typeof mutate>[0]) => {
+    line.isCut = JSON.stringify(options.mutation).includes('inviteManager');
+    return mutate(options).finally(() => {
+      line.isCut = false;
+    });
+  }) as typeof client.mutate;
+  expect(await act(() => result.current.toManager(piotr))).toBe(false);
+  expect(document.querySelector('dialog')?.textContent).toContain('Unable to send invitation.');
+  expect(getStored()).toBeUndefined();
+  await waitFor(() => expect(getRole()).toBeUndefined());
+});
