@@ -1,4 +1,3 @@
-import { AccountRoleEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AppPicker, type AppPickerProps } from '@/ui/forms/pickers/AppPicker';
 import { OptionsHeader } from '@/ui/forms/pickers/OptionsHeader';
