@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { useAuth } from '@/core/auth';
 import { useGuideButtonStore, useLocationsContext } from '@/core/currentFarm';
+import { IpGeolocationProvider } from '@/core/ipRegion';
 import { useDeviceTokenSync, useProfile } from '@/core/profile';
 import { PrePromptProvider } from '@/core/prompts';
 import { useTrackRecorder } from '@/core/tracking';
@@ -12,6 +13,7 @@ import { device } from '@/platform/device';
 import { errorReporting } from '@/platform/errorReporting';
 import { supportChat } from '@/platform/supportChat';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
 import { ScreenLoader } from '@/ui/ScreenLoader';
 import { useInitialRouteName } from './useInitialRouteName';
@@ -62,11 +64,15 @@ function useStartSteps() {
 
 /** What every screen of a signed-in user stands in. */
 const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
-  <KeyboardProvider>
-    <DropdownProvider>
-      <PrePromptProvider>{children}</PrePromptProvider>
-    </DropdownProvider>
-  </KeyboardProvider>
+  <IpGeolocationProvider>
+    <KeyboardProvider>
+      <DropdownProvider>
+        <AutocompletableFieldProvider>
+          <PrePromptProvider>{children}</PrePromptProvider>
+        </AutocompletableFieldProvider>
+      </DropdownProvider>
+    </KeyboardProvider>
+  </IpGeolocationProvider>
 );
 
 /** The signed-in app. It waits for what decides its first screen; later nothing takes the navigator away. */

@@ -1,9 +1,10 @@
 import { useMutation, useQuery } from '@apollo/client/react';
-import { useContext, useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { noop } from '@/lib/values';
 import type * as Api from '../graphql/api';
+import { IpGeolocationContext } from '../ipRegion';
 import { AccountRoleEnum } from '../schema/enums';
 import { IS_EMAIL_VERIFIED, SEND_EMAIL_VERIFICATION, UPDATE_PROFILE } from './documents';
 import { ProfileContext, useProfile, type Profile } from './ProfileProvider';
@@ -34,7 +35,7 @@ export const makeProfileInput = ({
  * started in.
  */
 export function useSyncUserLocale(): void {
-  const profile = useContext(ProfileContext);
+  const profile = use(ProfileContext);
   const { currentLocale } = useIntl();
   const switchLocale = useLocaleUpdater();
   const updateProfile = useUpdateProfile();
@@ -53,14 +54,14 @@ export const useSendEmailVerification = () => useMutation(SEND_EMAIL_VERIFICATIO
 export const getRoleTrait = (role: AccountRoleEnum): string =>
   role === AccountRoleEnum.Driver ? 'Crew' : firstLetterToUpperCase(role.toLowerCase());
 
-/** How the marketing service knows the user. `country` is the name of the country that he seems to be in. */
-export const useProfileTraits = (country?: string) => {
+/** How the marketing service knows the user. */
+export const useProfileTraits = () => {
   const { firstName, lastName, email, locale } = useProfile();
   return {
     firstName: firstName ?? undefined,
     lastName: lastName ?? undefined,
     email: email ?? undefined,
     locale: locale ?? undefined,
-    country,
+    country: use(IpGeolocationContext).country,
   };
 };
