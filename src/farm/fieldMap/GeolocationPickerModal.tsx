@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
-import { usePrePromptControls } from './neighbours';
+import { usePrePromptControls } from '@/core/prompts';
 import { useIntl } from '@/i18n';
 import {
   coordsToPoint,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { INITIAL_GEOLOCATION_REGION_DELTA, pointToCoords, type Point } from '@/lib/geometry';
 import { Marker } from '@/map';
 import { PinIcon } from '@/ui/icons';
-import { AttachmentContainer } from './neighbours';
+import { AttachmentContainer } from '@/ui/photos/AttachmentContainer';
 import { COLOR_MAIN } from '@/ui/theme';
 import { useFieldsBasedOnRoleQuery } from '../fields/data';
 import type { Field } from '../fields/types';

@@ -2,8 +2,6 @@
  * What the field map uses of pieces that are not built yet, with the least that stands for them. Each leaves as soon
  * as its own piece is there.
  */
-import type { ComponentProps } from 'react';
-import { View } from 'react-native';
 import { DEFAULT_REGION, type Region } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
 import { Marker, type MarkerProps } from '@/map';
@@ -13,18 +11,6 @@ import { COLOR_LIGHT_RED, COLOR_WHITE } from '@/ui/theme';
 
 // src/core: the provider that looks up where the device roughly is
 export const useIpBasedRegion = (): Region => DEFAULT_REGION;
-
-export { usePrePromptControls } from '@/core/prompts';
-
-// src/ui/photos/AttachmentContainer
-export const AttachmentContainer = (
-  props: ComponentProps<typeof View> & {
-    removable?: boolean;
-    onRemove?: () => void;
-    processing?: boolean;
-    onlyTopBorderRadius?: boolean;
-  },
-) => <View {...props} style={[{ width: '100%', aspectRatio: 1, marginVertical: 8 }, props.style]} />;
 
 // src/farm/notes: the farm's notes of the monitoring categories, the newest first, from the cache and the server
 export type MonitoringNote = {
