@@ -4,9 +4,6 @@
  */
 import { emptyArr, noop } from '@/lib/values';
 import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
-import { AppText } from '@/ui/AppText';
-import { CenterView } from '@/ui/layout';
-import { COLOR_WHITE } from '@/ui/theme';
 
 // src/notifications
 export type UnseenItems = {
@@ -32,24 +29,7 @@ type RunningJob = {
   stats: { trackedTime: number; trackingTime: number };
 };
 const noJob: RunningJob = { job: null, stats: { trackedTime: 0, trackingTime: 0 } };
-export const useJobTrackingStore = <Part,>(select: (state: RunningJob) => Part): Part => select(noJob);
-
-// src/ui/people
-export const UserPic = ({
-  user,
-  size = 24,
-}: {
-  user: { firstName?: string | null; lastName?: string | null };
-  size?: number;
-}) => (
-  <CenterView style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: '#3a7d5c' }}>
-    <AppText weight="bold" style={{ color: COLOR_WHITE, fontSize: size / 2.4 }}>
-      {`${user.firstName?.[0] ?? ''}${user.lastName?.[0] ?? ''}`.toUpperCase()}
-    </AppText>
-  </CenterView>
-);
-export const formatUserName = (firstName?: string | null, lastName?: string | null, email?: string | null) =>
-  `${firstName ?? ''} ${lastName ?? ''}`.trim() || email || '';
+export const useJobTrackingStore = <Part>(select: (state: RunningJob) => Part): Part => select(noJob);
 
 // src/farm/registries
 export const authCastillaLeonStore = { getState: () => ({ resetStore: noop }) };
