@@ -5,6 +5,8 @@ import { Fragment, type ComponentType, type PropsWithChildren } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { RouteName, Routes, ScreenProps } from '@/navigation/routes';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
+import { PrePromptProvider } from '../prompts';
 import { openFarm } from './openFarm';
 
 const Stack = createNativeStackNavigator();
@@ -13,7 +15,7 @@ const METRICS = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top:
 type Options = {
   /** Who looks at it; see `openFarm`. */
   person?: string;
-  /** What the screen needs around it beside farm, profile and menus */
+  /** What the screen needs around it beside farm, profile, menus and permission prompts */
   wrapper?: ComponentType<PropsWithChildren>;
 };
 
@@ -40,13 +42,17 @@ export function openScreen<Name extends RouteName>(
     <SafeAreaProvider initialMetrics={METRICS}>
       <Providers>
         <DropdownProvider>
-          <Wrapper>
-            <NavigationContainer>
-              <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={noteMoves as never}>
-                <Stack.Screen name="Opened" component={Screen as ComponentType} initialParams={params} />
-              </Stack.Navigator>
-            </NavigationContainer>
-          </Wrapper>
+          <AutocompletableFieldProvider>
+            <PrePromptProvider>
+              <Wrapper>
+                <NavigationContainer>
+                  <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={noteMoves as never}>
+                    <Stack.Screen name="Opened" component={Screen as ComponentType} initialParams={params} />
+                  </Stack.Navigator>
+                </NavigationContainer>
+              </Wrapper>
+            </PrePromptProvider>
+          </AutocompletableFieldProvider>
         </DropdownProvider>
       </Providers>
     </SafeAreaProvider>,
