@@ -11,7 +11,7 @@ function Reported({ of: Field, ...rest }: any) {
   const [report] = useState(() => (query: string) => setQueries((held) => [...held, query]));
   return (
     <View style={{ padding: 12, gap: 8 }}>
-      <Field onChange={report} {...rest} />
+      <Field onChange={report} onAnimatingEnd={() => report('(at rest)')} {...rest} />
       <AppText testID="reports">{JSON.stringify(queries)}</AppText>
     </View>
   );
