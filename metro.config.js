@@ -3,6 +3,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm'); // the browser's SQLite
+// A module runs when it is first used: most of what the libraries bring never is on the way to the first screen.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 // Made by builds and tests: Metro would watch and search them.
 const made = ['dist', 'android', 'ios', '.data', 'test-results'].map((name) => path.join(__dirname, name) + path.sep);
 const escape = (text) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');

@@ -22,7 +22,7 @@ export const test = base.extend<Fixtures>({
 });
 
 export async function signInAs(page: Page, email: string): Promise<void> {
-  await page.goto('/');
+  if (page.url() === 'about:blank') await page.goto('/');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Log in' }).click();
   const signInWindow = await opening;

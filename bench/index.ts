@@ -1,0 +1,12 @@
+import { buildApp } from '../scripts/build.ts';
+import { launch } from './browser.ts';
+import { benchStartUp } from './startUp.ts';
+
+/** What people wait for, each as a ratio against something bare in the same run. One alone: `npm run bench startUp` */
+const benches = { startUp: benchStartUp };
+
+const asked = process.argv.slice(2);
+await buildApp();
+const browser = await launch();
+for (const [name, bench] of Object.entries(benches)) if (!asked.length || asked.includes(name)) await bench(browser);
+await browser.close();
