@@ -17,7 +17,7 @@ export interface FarmRecord extends LocationInput {
 export const FARMS = kind<FarmRecord>('farm');
 
 /** What an account wants to see on a farm's map. */
-const MAP_SETTINGS = kind<{ accountId: string; farmId: string; monitoringNotes: boolean; hazardNotes: boolean }>(
+export const MAP_SETTINGS = kind<{ accountId: string; farmId: string; monitoringNotes: boolean; hazardNotes: boolean }>(
   'mapSetting',
 );
 

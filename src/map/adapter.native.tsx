@@ -9,13 +9,13 @@ import {
   type LayerProps,
   type PressEvent,
   type PressEventWithFeatures,
+  type ViewAnnotationRef,
   type ViewStateChangeEvent,
 } from '@maplibre/maplibre-react-native';
 import { useAssets } from 'expo-asset';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
-import { Platform, StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
 import type { Coords, Region } from '@/lib/geometry';
-import { PIXEL_RATIO } from '@/ui/constants';
 import labelFont from '../../assets/fonts/bold.ttf';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import badge from './marks/badge.png';
@@ -37,10 +37,10 @@ const MarkerPressContext = createContext<(event: MapPressEvent) => void>(() => {
 const toCoords = ([longitude, latitude]: readonly number[]): Coords => ({ latitude, longitude });
 const toLngLat = ({ latitude, longitude }: Coords): [number, number] => [longitude, latitude];
 
-function readPress({ lngLat, point: [x, y] }: PressEvent): Omit<MapPressEvent, 'action'> {
-  const scale = Platform.OS === 'android' ? PIXEL_RATIO : 1;
-  return { coordinate: toCoords(lngLat), position: { x: x * scale, y: y * scale } };
-}
+const readPress = ({ lngLat, point: [x, y] }: PressEvent): Omit<MapPressEvent, 'action'> => ({
+  coordinate: toCoords(lngLat),
+  position: { x, y },
+});
 
 export function BareMap(props: BareMapProps) {
   const { ref, initialRegion, region, mapPadding = {}, isStatic = false, children } = props;
@@ -156,6 +156,8 @@ export function Marker(props: MarkerProps) {
   const { coordinate, anchor = MIDDLE, zIndex, draggable, onPress, onDragStart, onDrag, onDragEnd, children } = props;
   const pressMap = use(MarkerPressContext);
   const [size, setSize] = useState({ width: 0, height: 0 });
+  const annotation = useRef<ViewAnnotationRef>(null);
+  useEffect(() => annotation.current?.refresh(), [children]); // Android shows a picture of them
   const press = ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) => {
     // The marker's own numbers, not those of the finger: drawing compares them with a vertex.
     const event: MapPressEvent = { ...readPress(nativeEvent), coordinate, action: 'marker-press' };
@@ -168,6 +170,7 @@ export function Marker(props: MarkerProps) {
       tell?.({ coordinate: toCoords(nativeEvent.lngLat) });
   return (
     <ViewAnnotation
+      ref={annotation}
       lngLat={toLngLat(coordinate)}
       anchor="top-left"
       offset={[-anchor.x * size.width, -anchor.y * size.height]}

@@ -292,6 +292,12 @@ export function Marker(props: MarkerProps) {
     if (accessibilityLabel) view.setAttribute('aria-label', accessibilityLabel);
   }, [zIndex, testID, accessibilityLabel]);
 
-  const style = { transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`, cursor: 'pointer' };
+  // Lifted out of the marker's own element, which takes no room then: touches beside the view belong to its neighbours.
+  const style = {
+    position: 'absolute',
+    width: 'max-content',
+    transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`,
+    cursor: 'pointer',
+  } as const;
   return createPortal(<div style={style}>{children}</div>, element);
 }

@@ -4,7 +4,7 @@ import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Coords, Region } from '@/lib/geometry';
 
-/** Where in the map view: layout points, but physical pixels on Android. */
+/** Where in the map view, in layout points */
 export type ViewPosition = { x: number; y: number };
 
 export type MapPressEvent = {
@@ -77,7 +77,6 @@ export type MarkerProps = {
   onDragStart?: (event: MarkerDragEvent) => void;
   onDrag?: (event: MarkerDragEvent) => void;
   onDragEnd?: (event: MarkerDragEvent) => void;
-  /** Phones draw it once, as a picture: give the marker a new key when it changes. */
   children: ReactNode;
   testID?: string;
   accessibilityLabel?: string;

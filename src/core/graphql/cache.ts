@@ -67,6 +67,7 @@ export const cache = new InMemoryCache({
         getStockProductInventories: countedList(FARM_AND_FILTER),
         // Rows without an id: the new list takes the place of the old one.
         members: { merge: false },
+        getAccountLocationSetting: { merge: false },
       },
     },
   },

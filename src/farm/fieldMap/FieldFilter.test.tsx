@@ -1,0 +1,60 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { expect, test, vi } from 'vitest';
+import { openFarm } from '@/core/testing/openFarm';
+import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { makeCategory, makeField, makeVariety } from '../fields/testing/makeField';
+import { MAP_SETTINGS } from '../../../backend/features/farms';
+import { FieldFilter } from './FieldFilter';
+
+const METRICS = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
+const fields = ['Apple', 'Cherry'].map((id) =>
+  makeField({ id, name: `${id} field`, varieties: [makeVariety(id, { varietyCategory: makeCategory(id) })] }),
+);
+
+test('reports all fields at first, then those of the chosen crop', async () => {
+  const { Providers } = openFarm();
+  const onFilter = vi.fn();
+  const show = () => (
+    <SafeAreaProvider initialMetrics={METRICS}>
+      <Providers>
+        <DropdownProvider>
+          <FieldFilter fields={[...fields]} onFilter={(left) => onFilter(left.map(({ id }) => id))} />
+        </DropdownProvider>
+      </Providers>
+    </SafeAreaProvider>
+  );
+  const { rerender } = render(show());
+  await waitFor(() => expect(onFilter).toHaveBeenLastCalledWith(['Apple', 'Cherry']));
+  rerender(show()); // a new list of the same fields is no news
+  expect(onFilter).toHaveBeenCalledOnce();
+
+  fireEvent.click(await screen.findByText('Category'));
+  fireEvent.click(await screen.findByText('Cherry'));
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(onFilter).toHaveBeenLastCalledWith(['Cherry']));
+});
+
+test('a layer switched off stays off on the server, or comes back with a message', async () => {
+  const { Providers, line, store } = openFarm();
+  render(
+    <SafeAreaProvider initialMetrics={METRICS}>
+      <Providers>
+        <DropdownProvider>
+          <FieldFilter fields={fields} onFilter={() => {}} />
+        </DropdownProvider>
+      </Providers>
+    </SafeAreaProvider>,
+  );
+  fireEvent.click(await screen.findByLabelText('Monitoring, Hazards'));
+  fireEvent.click(await screen.findByText('Hazards'));
+  const [setting] = await waitFor(() => {
+    const held = store.find(MAP_SETTINGS, {});
+    expect(held).toHaveLength(1);
+    return held;
+  });
+  expect(setting).toMatchObject({ monitoringNotes: true, hazardNotes: false });
+  line.isCut = true;
+  fireEvent.click(screen.getByText('Monitoring'));
+  expect(await screen.findByText('Unable to update farm settings')).toBeDefined();
+});

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { makeCategory, makeField, makeVariety } from '../fields/testing/makeField';
+import { countCategories, filterFields } from './filter';
+import { makeFieldLabels } from './labels';
+import { getNotePerPoint, getNotesAtPoint } from './notesAtPoint';
+
+const apple = makeCategory('1', { localizedName: 'Apple', eppoCode: 'MABSD' });
+const cherry = makeCategory('2', { localizedName: 'Cherry' });
+const otherCherry = makeCategory('3', { localizedName: 'Cherry' });
+const grow = (id: string, ...varieties: [string, typeof apple][]) =>
+  makeField({
+    id,
+    name: `Field ${id}`,
+    varieties: varieties.map(([name, varietyCategory]) => makeVariety(name, { varietyCategory })),
+  });
+const fields = [
+  grow('a', ['Gala', apple], ['Elstar', apple]),
+  grow('b', ['Kordia', cherry], ['Regina', otherCherry]),
+  grow('c', ['Lapins', cherry], ['Topaz', apple]),
+  grow('d'),
+];
+
+test('crops are counted by the name that is shown, once for each field and crop', () => {
+  expect(countCategories(fields)).toEqual([
+    { name: 'Apple (MABSD)', count: 2 },
+    { name: 'Cherry', count: 3 },
+  ]);
+});
+
+test.each([
+  ['', [], 'abcd'],
+  ['field b', [], 'b'],
+  ['star', [], 'a'],
+  ['mabsd', [], 'ac'],
+  ['', ['Cherry'], 'bc'],
+  ['', ['Cherry', 'Apple (MABSD)'], 'abc'],
+  ['topaz', ['Cherry'], 'c'],
+  ['gala', ['Cherry'], ''],
+])('"%s" and crops %j leave fields %s', (searchText, categoryNames, left) => {
+  const ids = filterFields(fields, { searchText, categoryNames }).map(({ id }) => id);
+  expect(ids.join('')).toBe(left);
+});
+
+test('labels: a hazard only with a name, a missing crop always, large fields first', () => {
+  const small = makeField({ id: 'small', areaSize: 900 });
+  const large = makeField({ id: 'large', areaSize: 2_000_000 });
+  const unnamed = grow('new', ['?', makeCategory('0', { localizedName: 'Sonstiges' })]);
+  const label = (zoom: number) =>
+    makeFieldLabels([small, large, unnamed], { zoom, isHazardous: ({ id }) => id !== 'new' }).map(
+      ({ id, title, isHazardous, notModified }) =>
+        `${id}${title && ' named'}${isHazardous ? ' !' : ''}${notModified ? ' ?' : ''}`,
+    );
+  expect(label(10)).toEqual(['large named !', 'new ?']);
+  expect(label(17)).toEqual(['large named !', 'new named ?', 'small named !']);
+});
+
+test('notes made at one place share a marker', () => {
+  const [here, there] = [
+    { x: 1, y: 2 },
+    { x: 1, y: 3 },
+  ];
+  const notes = [
+    { id: 'new', point: here },
+    { id: 'none', point: null },
+    { id: 'there', point: there },
+    { id: 'old', point: { ...here } },
+  ];
+  expect(getNotePerPoint(notes).map(({ id }) => id)).toEqual(['new', 'there']);
+  expect(getNotesAtPoint(notes, notes[0]).map(({ id }) => id)).toEqual(['new', 'old']);
+});

@@ -1,0 +1,39 @@
+import { waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { openHook } from '@/core/testing/openFarm';
+import { getFieldCategories } from './crops';
+import {
+  useAllCategories,
+  useFieldsBasedOnRoleQuery,
+  useFieldsData,
+  useHasLocationFields,
+  useUniqueFieldCategories,
+} from './data';
+
+test('an advisor sees the fields of his crops, and the whole list is never asked for', async () => {
+  const useAll = () => ({ ...useFieldsData(), ...useHasLocationFields() });
+  const { result, sent } = await openHook(useAll, 'advisor');
+  await waitFor(() => expect(result.current.loaded).toBe(true));
+  const { fields, hasLocationFields } = result.current;
+  const crops = fields.map((field) => getFieldCategories(field).map(({ localizedName }) => localizedName));
+  expect(new Set(crops.flat())).toEqual(new Set(['Apple', 'Strawberry']));
+  expect(hasLocationFields).toBe(true);
+  expect(sent).not.toContain('GetFields');
+});
+
+test('a list that failed to load is no empty farm, and comes with the next try', async () => {
+  const { result, line } = await openHook(() => useFieldsBasedOnRoleQuery());
+  line.isCut = true;
+  await result.current.refetch(); // its failure is told by `error`
+  line.isCut = false;
+  await result.current.refetch();
+  await waitFor(() => expect(result.current.data?.length).toBeGreaterThan(0));
+});
+
+test("crops come from the farm's own catalogue", async () => {
+  const { result } = await openHook(() => ({ catalogue: useAllCategories(), grown: useUniqueFieldCategories() }));
+  await waitFor(() => expect(result.current.grown.categories.length).toBeGreaterThan(0));
+  const { catalogue, grown } = result.current;
+  expect(new Set(catalogue.data.map(({ discriminator }) => discriminator))).toEqual(new Set(['GLOBAL']));
+  expect(new Set(grown.categories.map(({ id }) => id)).size).toBe(grown.categories.length);
+});

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { getTopFeatureId, isTappable } from './camera';
+import { makeGrid } from './ground';
+import { makeLabelData } from './labelData';
+import { makeCircleData, makeLineData, makePolygonData, makeShapesData } from './shapeData';
+
+const corner = (latitude: number, longitude: number) => ({ latitude, longitude });
+const triangle = [corner(0, 0), corner(0, 1), corner(1, 0)];
+
+test('open rings are closed, and what is no shape yet is not drawn', () => {
+  const look = { fillColor: 'red', strokeColor: 'blue', strokeWidth: 0 };
+  const [{ geometry, properties }] = makePolygonData(triangle, [triangle], look).features;
+  expect(geometry).toMatchObject({ coordinates: [{ length: 4 }, { length: 4 }] });
+  expect(properties).toEqual({ fillColor: 'red' }); // a width of 0 is no line
+  expect(makePolygonData([...triangle, triangle[0]], [], look).features[0].geometry).toMatchObject({
+    coordinates: [{ length: 4 }],
+  });
+  const nothing = [
+    makePolygonData(triangle.slice(1), [], look),
+    makeLineData([triangle[0]], look),
+    makeCircleData(triangle[0], 0, look),
+  ];
+  expect(nothing.flatMap(({ features }) => features)).toEqual([]);
+});
+
+test('of shapes under a finger the last drawn is meant, unless it lets presses through', () => {
+  const rings = [
+    [
+      { x: 0, y: 0 },
+      { x: 1, y: 0 },
+      { x: 1, y: 1 },
+    ],
+  ];
+  const shapes = [
+    { id: 'first', rings },
+    { id: 'second', rings },
+    { id: 'picture', rings, tappable: false },
+  ];
+  const { features } = makeShapesData(shapes, true);
+  expect(getTopFeatureId(features.toReversed().filter(isTappable))).toBe('second');
+  expect(features[0].properties).toHaveProperty('fillColor'); // also a bare outline can be pressed inside
+});
+
+test.each([
+  [0.02, false, 200, 'm'],
+  [0.5, false, 5, 'km'],
+  [0.002, true, 100, 'ft'],
+  [0.5, true, 5, 'mi'],
+])('squares of a round length for %d degrees', (longitudeDelta, isImperial, size, unit) => {
+  const grid = makeGrid({ latitude: 51.3, longitude: 5, latitudeDelta: longitudeDelta, longitudeDelta }, isImperial);
+  expect(grid).toMatchObject({ size, unit });
+});
+
+test('a label has its warning in place of the crops, and marks on a line of their own', () => {
+  const label = { id: '1', coordinate: corner(0, 0), title: 'Hill', subtitle: 'Gala' };
+  const read = (more: object) => makeLabelData([{ ...label, ...more }]).features[0].properties;
+  expect(read({})).toMatchObject({ subtitle: '\nGala', warning: '', marksLine: '', isUrgent: false });
+  expect(read({ warning: 'Too large' })).toMatchObject({ subtitle: '', warning: '\nToo large', isUrgent: true });
+  expect(read({ isHazardous: true })).toMatchObject({ marksLine: '\n', hazard: 'hazard', isUrgent: true });
+});
