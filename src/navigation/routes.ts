@@ -1,6 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import type { CompositeScreenProps, NavigatorScreenParams } from '@react-navigation/native';
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { CreateFieldStepParams, NewFieldParams } from '@/farm/fieldForm';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { PickDateRangeParams } from '@/ui/forms/calendar/DateRangePicker';
@@ -52,10 +53,10 @@ export type Routes = {
   EditFieldPolygon: DrawFieldParams;
   FieldMeta: Open;
   EditField: Open;
-  EnterFieldName: Open;
-  PickFieldType: Open;
-  PickFieldCategory: Open;
-  PickVarieties: Open;
+  EnterFieldName: NewFieldParams | undefined;
+  PickFieldType: CreateFieldStepParams | undefined;
+  PickFieldCategory: CreateFieldStepParams | undefined;
+  PickVarieties: CreateFieldStepParams | undefined;
   // Products, treatments and causes
   CreateCause: Open;
   NewProductSettings: Open;

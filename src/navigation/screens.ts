@@ -31,10 +31,11 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   EditFieldPolygon: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   FieldMeta: null,
   EditField: null,
-  EnterFieldName: null,
-  PickFieldType: null,
-  PickFieldCategory: null,
-  PickVarieties: null,
+  EnterFieldName: async () => (await import('@/screens/CreateField/EnterFieldNameScreen')).EnterFieldNameScreen,
+  PickFieldType: async () => (await import('@/screens/CreateField/PickFieldTypeScreen')).PickFieldTypeScreen,
+  PickFieldCategory: async () =>
+    (await import('@/screens/CreateField/PickFieldCategoryScreen')).PickFieldCategoryScreen,
+  PickVarieties: async () => (await import('@/screens/CreateField/PickFieldVarietiesScreen')).PickFieldVarietiesScreen,
   // Products, treatments and causes
   CreateCause: null,
   NewProductSettings: null,

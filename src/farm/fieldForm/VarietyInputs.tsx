@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { FieldTypeEnum } from '@/core/schema/enums';
+import { useIntl } from '@/i18n';
+import { dayToApiFormat } from '@/lib/dates';
+import { AppText } from '@/ui/AppText';
+import { BottomDatePickerModal } from '@/ui/forms/calendar/BottomDatePickerModal';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { useModalControls } from '@/ui/useModalControls';
+import { formatSowDate, readSowDay } from '../fields/sowDates';
+import { formatBedSize, getDistanceUnits } from '../fields/units';
+import type { FormVariety } from '../fields/varieties';
+
+type InputProps = {
+  variety: FormVariety;
+  onChange: (change: Partial<FormVariety>) => void;
+  disabled?: boolean;
+};
+type VarietyInputsProps = InputProps & {
+  fieldType: FieldTypeEnum;
+  /** The shares of the field don't add up. */
+  isUnbalanced: boolean;
+  isShareLocked?: boolean;
+  isDateLocked?: boolean;
+};
+
+/** Nothing for 0 and for what is no number */
+export function readWholeNumber(text: string): number | undefined {
+  const number = Number.parseInt(text, 10);
+  return number > 0 ? number : undefined;
+}
+
+/** What a form asks about a variety: for beds in a greenhouse their size, elsewhere share and plant date */
+export function VarietyInputs({ fieldType, isUnbalanced, isShareLocked, isDateLocked, ...rest }: VarietyInputsProps) {
+  if (fieldType === FieldTypeEnum.GreenHouse) return <BedInputs {...rest} />;
+  return (
+    <View style={styles.rows}>
+      <View style={styles.row}>
+        <NameInput {...rest} />
+      </View>
+      <View style={styles.row}>
+        <ShareInput {...rest} disabled={rest.disabled || isShareLocked} isUnbalanced={isUnbalanced} />
+        <PlantDateInput {...rest} disabled={rest.disabled || isDateLocked} />
+      </View>
+    </View>
+  );
+}
+
+function NameInput({ variety, onChange, disabled }: InputProps) {
+  const { t } = useIntl();
+  return (
+    <InputOutlined
+      label={t('fields.meta.variety')}
+      value={variety.name}
+      onChangeText={(name) => onChange({ name })}
+      disabled={disabled}
+      containerStyle={styles.input}
+    />
+  );
+}
+
+function BedInputs(props: InputProps) {
+  const { t } = useIntl();
+  const { variety, onChange, disabled } = props;
+  const unit = t(`units.${getDistanceUnits(useLocation().isImperialUnitSystem)}`);
+  return (
+    <View style={styles.rows}>
+      <View style={styles.row}>
+        <InputOutlined
+          label={t('fields.meta.id')}
+          value={variety.identifier ?? ''}
+          onChangeText={(identifier) => onChange({ identifier })}
+          keyboardType="number-pad"
+          disabled={disabled}
+          containerStyle={styles.short}
+        />
+        <NameInput {...props} />
+      </View>
+      <View style={styles.row}>
+        {(['width', 'length'] as const).map((side) => (
+          <InputOutlined
+            key={side}
+            label={t(`fields.meta.${side}`, { unit })}
+            value={formatBedSize(variety[side])}
+            onChangeText={(text) => onChange({ [side]: readWholeNumber(text) })}
+            keyboardType="number-pad"
+            disabled={disabled}
+            containerStyle={styles.input}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function ShareInput({ variety, onChange, disabled, isUnbalanced }: InputProps & { isUnbalanced: boolean }) {
+  const { t } = useIntl();
+  return (
+    <InputOutlined
+      label={t('labels.amount')}
+      value={variety.percentage ? String(variety.percentage) : ''}
+      onChangeText={(text) => onChange({ percentage: readWholeNumber(text) })}
+      keyboardType="number-pad"
+      invalid={isUnbalanced}
+      disabled={disabled}
+      selectTextOnFocus
+      append={<AppText style={styles.unit}>%</AppText>}
+      containerStyle={styles.input}
+    />
+  );
+}
+
+function PlantDateInput({ variety, onChange, disabled }: InputProps) {
+  const { t } = useIntl();
+  const sheet = useModalControls();
+  const label = t('fields.meta.plantDate');
+  const [today] = useState(() => new Date());
+  return (
+    <>
+      <InputOutlinedButton
+        label={label}
+        value={formatSowDate(variety.sowDate)}
+        invalid={!variety.sowDate}
+        disabled={disabled}
+        onPress={sheet.open}
+        containerStyle={styles.input}
+      />
+      <BottomDatePickerModal
+        visible={sheet.visible}
+        onRequestClose={sheet.close}
+        title={label}
+        datePickerProps={{ date: readSowDay(variety.sowDate) ?? today, maximumDate: today }}
+        onSubmit={(day) => {
+          onChange({ sowDate: dayToApiFormat(day) });
+          sheet.close();
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 16 },
+  row: { flexDirection: 'row', gap: 12 },
+  input: { flex: 1, minWidth: 0 },
+  short: { width: 88 },
+  unit: { marginLeft: 8, fontSize: 16, color: COLOR_BLACK_60 },
+});

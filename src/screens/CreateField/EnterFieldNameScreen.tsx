@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { useFieldMetaStore } from '@/farm/fieldForm';
+import { useIntl } from '@/i18n';
+import type { ScreenProps } from '@/navigation/routes';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { SafeScreenContainer } from '@/ui/layout';
+import { styles } from './styles';
+
+/** The first step after a field was drawn */
+export function EnterFieldNameScreen({ navigation, route }: ScreenProps<'EnterFieldName'>) {
+  const { t } = useIntl();
+  const name = useFieldMetaStore((form) => form.fieldName);
+  const { setFieldName, resetFieldMetaStore } = useFieldMetaStore.getState();
+  useEffect(resetFieldMetaStore, []);
+
+  const openNext = name ? () => navigation.navigate('PickFieldType', { onDone: route.params?.onDone }) : undefined;
+  return (
+    <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
+      <AppHeader
+        title={t('fields.createField.fieldNameTitle')}
+        headerRight={
+          <ActionButton disabled={!openNext} onPress={openNext}>
+            {t('labels.next')}
+          </ActionButton>
+        }
+      />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <InputOutlined
+          autoFocus
+          label={t('fields.meta.name')}
+          value={name}
+          onChangeText={setFieldName}
+          returnKeyType="next"
+          onSubmitEditing={openNext}
+        />
+      </ScrollView>
+    </SafeScreenContainer>
+  );
+}

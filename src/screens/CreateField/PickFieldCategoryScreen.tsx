@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FieldTypeEnum } from '@/core/schema/enums';
+import { useFieldMetaStore } from '@/farm/fieldForm';
+import { useAllCategories, useUniqueFieldCategories } from '@/farm/fields';
+import { useIntl } from '@/i18n';
+import { nonNullable } from '@/lib/values';
+import type { ScreenProps } from '@/navigation/routes';
+import type { Selection } from '@/ui/forms/selectList/logic';
+import { SelectList } from '@/ui/forms/selectList/SelectList';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { SafeScreenContainer } from '@/ui/layout';
+import { ScreenLoader } from '@/ui/ScreenLoader';
+import { COLOR_WHITE_80 } from '@/ui/theme';
+import { makeCategorySections } from './logic';
+import { styles } from './styles';
+
+/** What grows on the new field: several crops in rows, one anywhere else */
+export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'PickFieldCategory'>) {
+  const { t } = useIntl();
+  const isMultiple = useFieldMetaStore((form) => form.fieldType === FieldTypeEnum.Rows);
+  const { data: all, loading, error, refetch } = useAllCategories();
+  const { categories: grown } = useUniqueFieldCategories();
+  const [search, setSearch] = useState('');
+  const [selected, setSelected] = useState<Selection>(new Map());
+
+  const openNext = () => {
+    const categories = [...selected.keys()].map((id) => all.find((category) => category.id === id)).filter(nonNullable);
+    if (categories.length === 0) return;
+    useFieldMetaStore.getState().setCategories(categories);
+    navigation.navigate('PickVarieties', route.params);
+  };
+  const sections = makeCategorySections(grown, all, search).map(({ key, items }) => ({
+    title: t(`fields.createField.${key}`),
+    items,
+  }));
+  return (
+    <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
+      <AppHeader
+        title={t('fields.createField.fieldCategoriesTitle')}
+        headerRight={
+          <ActionButton disabled={selected.size === 0 || all.length === 0} onPress={openNext}>
+            {t('labels.next')}
+          </ActionButton>
+        }
+      />
+      <View style={layout.body}>
+        <SelectList
+          data={sections}
+          selected={selected}
+          setSelected={setSelected}
+          isMultiple={isMultiple}
+          onSearch={setSearch}
+          searchDebounce={0}
+          searchPlaceholder={t('fields.createField.categoriesFilterPlaceholder')}
+        />
+        {all.length === 0 && (loading || error) && (
+          <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} style={layout.cover} />
+        )}
+      </View>
+    </SafeScreenContainer>
+  );
+}
+
+const layout = StyleSheet.create({
+  body: { flex: 1, paddingTop: 8 },
+  cover: { position: 'absolute', inset: 0, backgroundColor: COLOR_WHITE_80 },
+});

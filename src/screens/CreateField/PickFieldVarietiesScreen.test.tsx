@@ -1,0 +1,63 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { useShapeFieldStore } from '@/farm/fieldDrawing';
+import { useFieldMetaStore } from '@/farm/fieldForm';
+import { makeCategory } from '@/farm/fields/testing/makeField';
+import { FIELDS } from '../../../backend/features/fields';
+import { PickFieldVarietiesScreen } from './PickFieldVarietiesScreen';
+
+const corners = [
+  { latitude: 60, longitude: 10 },
+  { latitude: 60, longitude: 10.002 },
+  { latitude: 60.001, longitude: 10.002 },
+];
+
+/** What the steps before have left behind, and a named variety */
+async function fillIn(onDone?: () => void) {
+  useShapeFieldStore.setState({ polygon: [...corners, corners[0]] });
+  const farm = openScreen(PickFieldVarietiesScreen, { onDone });
+  const form = useFieldMetaStore.getState();
+  form.resetFieldMetaStore();
+  form.setFieldName('New orchard');
+  form.setCategories([makeCategory('global-apple')]);
+  fireEvent.change(await screen.findByLabelText('Variety'), { target: { value: 'Gala' } });
+  const findNew = () => farm.store.find(FIELDS).filter(({ name }) => name === 'New orchard');
+  return { ...farm, findNew, save: screen.getByRole('button', { name: 'Save' }) };
+}
+
+test('a second press on a slow line makes no second field', async () => {
+  const onDone = vi.fn();
+  const { line, save, findNew } = await fillIn(onDone);
+  line.delay = 100;
+  save.click();
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(findNew()).toMatchObject([{ fieldType: 'ROWS', varieties: [{ name: 'Gala', percentage: 100 }] }]);
+  expect(onDone.mock.lastCall).toMatchObject([{ name: 'New orchard', areaSize: findNew()[0].areaSize }]);
+});
+
+test('a failed save keeps what was typed, for another try', async () => {
+  const onDone = vi.fn();
+  const { line, save, findNew } = await fillIn(onDone);
+  line.isCut = true;
+  save.click();
+  await screen.findByText('Unable to create the field.');
+  expect([screen.getByLabelText('Variety')]).toMatchObject([{ value: 'Gala' }]);
+  line.isCut = false;
+  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(findNew()).toHaveLength(1);
+});
+
+test('a field counts as saved also when the farm can not be read again', async () => {
+  const onDone = vi.fn(() => (line.isCut = true)); // the question has left, and finds no way
+  const { line, save, sent } = await fillIn(onDone);
+  line.delay = 30;
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(sent.at(-1)).toBe('GetFields');
+  await new Promise((resolve) => setTimeout(resolve, 60));
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { useAreaFormatter } from '@/core/currentFarm';
+import { FieldTypeEnum } from '@/core/schema/enums';
+import { useFieldMetaStore, VarietyInputs } from '@/farm/fieldForm';
+import type { FormVariety, VarietyCategory } from '@/farm/fields';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { DeleteButton } from '@/ui/buttons';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+
+type FieldVarietyItemProps = {
+  variety: FormVariety;
+  category: VarietyCategory;
+  /** Its place within the category */
+  index: number;
+  canDeleteVariety: boolean;
+  percentageChangeDisabled: boolean;
+  /** Square metres of the field */
+  area: number;
+};
+
+export function FieldVarietyItem({
+  variety,
+  category,
+  index,
+  canDeleteVariety,
+  percentageChangeDisabled,
+  area,
+}: FieldVarietyItemProps) {
+  const { t } = useIntl();
+  const formatArea = useAreaFormatter();
+  const fieldType = useFieldMetaStore((form) => form.fieldType);
+  const isBalanced = useFieldMetaStore((form) => form.isVarietiesBalanced);
+  const { onVarietyChange, onVarietyRemove } = useFieldMetaStore.getState();
+  return (
+    <View style={styles.item}>
+      <View style={styles.inputs}>
+        <VarietyInputs
+          variety={variety}
+          fieldType={fieldType}
+          onChange={(change) => onVarietyChange(index, category, change)}
+          isUnbalanced={!isBalanced}
+          isShareLocked={percentageChangeDisabled}
+        />
+        {fieldType !== FieldTypeEnum.GreenHouse && (
+          <AppText style={styles.area}>~ {formatArea((area * (variety.percentage ?? 0)) / 100)}</AppText>
+        )}
+      </View>
+      <DeleteButton
+        accessibilityLabel={t('labels.delete')}
+        disabled={!canDeleteVariety}
+        onPress={() => onVarietyRemove(index, category)}
+        style={styles.delete}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { flexDirection: 'row', gap: 12 },
+  inputs: { flex: 1 },
+  area: { marginTop: 4, fontSize: 12, color: COLOR_BLACK_60 },
+  // Level with the name beside it
+  delete: { marginTop: 13, marginRight: 0 },
+});

@@ -1,0 +1,43 @@
+import { getRingArea, type useCircleFieldStore, type useShapeFieldStore } from '@/farm/fieldDrawing';
+import type { Outline } from '@/farm/fieldForm';
+import { formatCategoryName, type VarietyCategory } from '@/farm/fields';
+import { getCircleArea } from '@/lib/geometry';
+
+/** By name. The search, in lower case, looks at the name alone. */
+const makeItems = (categories: readonly VarietyCategory[], search: string) =>
+  categories
+    .filter(({ localizedName }) => (localizedName ?? '').toLowerCase().includes(search))
+    .map((category) => ({ id: category.id, label: formatCategoryName(category) }))
+    .sort((a, b) => a.label.localeCompare(b.label));
+
+/** The crops to choose from: those that grow on the farm come first. */
+export function makeCategorySections(
+  grown: readonly VarietyCategory[],
+  all: readonly VarietyCategory[],
+  search: string,
+) {
+  const grownIds = new Set(grown.map(({ id }) => id));
+  const others = all.filter(({ id }) => !grownIds.has(id));
+  const sections = [
+    { key: 'suggestedCategories', items: makeItems(grown, search) },
+    { key: 'allCategories', items: makeItems(others, search) },
+  ] as const;
+  return sections.filter(({ items }) => items.length > 0);
+}
+
+type Shape = ReturnType<typeof useShapeFieldStore.getState>;
+type Circle = ReturnType<typeof useCircleFieldStore.getState>;
+
+/** Square metres. The registry knows how large its parcels are. */
+export const getDrawnArea = ({ polygon, fieldAreaSize }: Shape, { radius }: Circle): number =>
+  polygon ? fieldAreaSize || getRingArea(polygon) : getCircleArea(radius);
+
+export const getDrawnOutline = (
+  { polygon, sigPacFieldId, spanishSigPacSpecs }: Shape,
+  { center, radius }: Circle,
+): Outline => ({
+  polygon,
+  circle: center && radius ? { center, radius } : null,
+  sigPacFieldId,
+  spanishSpec: spanishSigPacSpecs,
+});
