@@ -6,17 +6,14 @@ import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { device } from '@/platform/device';
-import { getFirstLink, openUrl } from '@/platform/links';
+import { getFirstLink, openStorePage } from '@/platform/links';
 import { getRemoteText } from '@/platform/remoteConfig';
 import { OnboardingScreen } from '@/screens/Onboarding/OnboardingScreen';
-import { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/ui/constants';
 import { AppRoot } from './AppRoot';
 import { versionCompare } from './versionCompare';
 
 /** The link that the app was opened with; null until it is known. */
 export const InitialLinkContext = createContext<string | null>(null);
-
-const STORE_ADDRESS = device.system === 'ios' ? APP_STORE_ADDRESS : GOOGLE_PLAY_ADDRESS;
 
 /** Offers the store's page when a newer version is published. */
 function useUpdatePrompt() {
@@ -32,7 +29,7 @@ function useUpdatePrompt() {
     if (!isOutdated) return;
     showAlert(t('prompts.newAppVersionAvailable.title'), t('prompts.newAppVersionAvailable.message'), [
       { text: t('prompts.newAppVersionAvailable.cancel'), style: 'cancel' },
-      { text: t('prompts.newAppVersionAvailable.ok'), onPress: () => void openUrl(STORE_ADDRESS).catch(noop) },
+      { text: t('prompts.newAppVersionAvailable.ok'), onPress: () => void openStorePage().catch(noop) },
     ]);
     // Asked once, in the language of that moment
   }, [isOutdated]);

@@ -1,5 +1,7 @@
 import * as Linking from 'expo-linking';
 import * as WebBrowser from 'expo-web-browser';
+import { device } from '../device';
+import { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '../settings';
 
 /** The link that the app was opened with */
 export const getFirstLink = (): Promise<string | null> => Linking.getInitialURL();
@@ -7,3 +9,6 @@ export const getFirstLink = (): Promise<string | null> => Linking.getInitialURL(
 export const openUrl = (url: string): Promise<unknown> => Linking.openURL(url);
 /** On top of the app, which stays open */
 export const openInAppBrowser = (url: string): Promise<unknown> => WebBrowser.openBrowserAsync(url);
+/** The app's own page in this device's store */
+export const openStorePage = (): Promise<unknown> =>
+  openUrl(device.system === 'ios' ? APP_STORE_ADDRESS : GOOGLE_PLAY_ADDRESS);

@@ -5,9 +5,9 @@ import { ACCOUNTS } from '../../../backend/features/accounts';
 import { EmailVerificationScreen } from './EmailVerificationScreen';
 
 test('leads on to the first question once the link in the mail was opened', async () => {
-  const { store, went, findByText, findByRole } = openScreen(EmailVerificationScreen, undefined, { person: 'new' });
+  const { store, went, findByText } = openScreen(EmailVerificationScreen, undefined, { person: 'new' });
   fireEvent.click(await findByText('Done'));
-  await findByRole('alertdialog');
+  fireEvent.click(await findByText('OK'));
   expect(went).toEqual([]);
   const { id } = store.first(ACCOUNTS, { email: 'new@tillora.example' })!;
   store.change(ACCOUNTS, id, { isEmailVerified: true });
