@@ -142,11 +142,11 @@ export function BareMap(props: BareMapProps) {
     map.on('drag', () => latest.current.onPanDrag?.());
     map.on('move', () => latest.current.onRegionChange?.(getRegion(map)));
     map.on('moveend', () => latest.current.onRegionChangeComplete?.(getRegion(map)));
-    // Tells the journeys' tests that all is drawn, and where things are.
+    // Tells the journeys that all is drawn, and where things are.
     const { dataset } = map.getContainer();
-    map.on('movestart', () => delete dataset.region);
+    map.on('movestart', () => delete dataset.bounds);
     map.on('idle', () => {
-      dataset.region = JSON.stringify(getRegion(map));
+      dataset.bounds = JSON.stringify(map.getBounds().toArray().flat());
     });
     map.setMissingStyleImageResolver(async (name) => {
       const draw = drawnMarks[name];

@@ -1,0 +1,39 @@
+import { FIELDS } from '../backend/features/fields';
+import { expect, test } from './fixtures';
+import { pressMap, readBounds } from './map';
+
+test('a grower sees his fields, finds one by name, and opens it with a press', async ({ page, signIn, server }) => {
+  await signIn('farmer@tillora.example');
+  const [west, , east] = await readBounds(page);
+
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByPlaceholder('Search fields').fill('utsikten');
+  // The map goes to the only field that is left.
+  await expect
+    .poll(async () => {
+      const [left, , right] = await readBounds(page);
+      return right - left;
+    })
+    .toBeLessThan((east - west) / 2);
+
+  const [field] = server.store.find(FIELDS, { name: 'Utsikten' });
+  await pressMap(page, middle(field.geometry[0]));
+  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+});
+
+const middle = (ring: { x: number; y: number }[]) => ({
+  x: ring.reduce((sum, { x }) => sum + x, 0) / ring.length,
+  y: ring.reduce((sum, { y }) => sum + y, 0) / ring.length,
+});
+
+test('without a signal nobody reads that his farm has no fields', async ({ page, signIn }) => {
+  const isFieldList = (body: string | null) => body?.includes('GetFields') ?? false;
+  await page.route('**/graphql', (route) =>
+    isFieldList(route.request().postData()) ? route.abort() : route.continue(),
+  );
+  await signIn('farmer@tillora.example');
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+  await page.unroute('**/graphql');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await readBounds(page);
+});

@@ -1,0 +1,22 @@
+import type { Page } from '@playwright/test';
+
+type Bounds = [west: number, south: number, east: number, north: number];
+const toMercator = (latitude: number) => Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
+
+/** The map on the screen, once it has come to rest and everything on it is drawn */
+async function readMap(page: Page) {
+  const map = page.locator('[data-bounds]').last();
+  const bounds = JSON.parse((await map.getAttribute('data-bounds'))!) as Bounds;
+  return { bounds, box: (await map.boundingBox())! };
+}
+
+export const readBounds = async (page: Page): Promise<Bounds> => (await readMap(page)).bounds;
+
+/** Presses a place on the ground: x is the longitude, y the latitude. */
+export async function pressMap(page: Page, { x, y }: { x: number; y: number }): Promise<void> {
+  const { bounds, box } = await readMap(page);
+  const [west, south, east, north] = bounds;
+  const [top, bottom, place] = [north, south, y].map(toMercator);
+  const left = box.x + ((x - west) / (east - west)) * box.width;
+  await page.mouse.click(left, box.y + ((top - place) / (top - bottom)) * box.height);
+}
