@@ -169,7 +169,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   IrrigationName: null,
   SingleInputEdit: null,
   // Onboarding and farm administration
-  Profile: null,
+  Profile: async () => (await import('@/screens/Profile/ProfileScreen')).ProfileScreen,
   PersonalInformation: null,
   InviteMember: null,
   InviteMemberModal: null,
