@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocationsContext, useSyncLocationTimeZone } from '@/core/currentFarm';
 import { getRoleTrait, useProfile, useProfileTraits, useSyncUserLocale } from '@/core/profile';
 import { noop } from '@/lib/values';
+import { useNotificationControls } from '@/notifications';
 import { analytics } from '@/platform/analytics';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { marketing } from '@/platform/marketing';
 import { push, type PushData } from '@/platform/push';
 import { getActiveRouteName } from './activeRoute';
-import { useNotificationControls } from './neighbours';
 import type { Routes } from './routes';
 import { useSystemBack } from './systemBack';
 

@@ -5,19 +5,6 @@
 import { emptyArr, noop } from '@/lib/values';
 import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 
-// src/notifications
-export type UnseenItems = {
-  hasUpdates: boolean;
-  totalCount: number;
-  jobIds: string[];
-  fieldNoteIds: string[];
-  harvestIds: string[];
-  timesheetIds: string[];
-};
-export const useUnseenItems = (_farmId?: string): UnseenItems | undefined => undefined;
-export const useHasNotificationsAtOtherLocations = (): boolean => false;
-export const useNotificationControls = () => ({ fetchUpdates: noop });
-
 // src/farm/timesheets
 export type ClockIn = { id: string; startTime: string; endTime?: string | null };
 export const useClockInsForToday = (_skip?: boolean): ClockIn[] => emptyArr;

@@ -5,10 +5,12 @@ import { IpGeolocationProvider } from '@/core/ipRegion';
 import { useDeviceTokenSync, useProfile } from '@/core/profile';
 import { PrePromptProvider } from '@/core/prompts';
 import { useTrackRecorder } from '@/core/tracking';
+import { UnseenFieldsContext } from '@/farm/fieldMap/unseenFields';
 import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
 import { dateFromApiFormat, dateToUnix } from '@/lib/dates';
 import { noop } from '@/lib/values';
 import { RootNavigator } from '@/navigation/RootNavigator';
+import { NotificationProvider, useUnseenFields } from '@/notifications';
 import { device } from '@/platform/device';
 import { errorReporting } from '@/platform/errorReporting';
 import { supportChat } from '@/platform/supportChat';
@@ -62,13 +64,22 @@ function useStartSteps() {
   useDeviceTokenSync({ accountId: id });
 }
 
+/** Tells the map which of its fields have something new. */
+const MarkedFields = ({ children }: { children: ReactNode }) => (
+  <UnseenFieldsContext value={useUnseenFields(useLocationsContext()?.userLocation?.id)}>{children}</UnseenFieldsContext>
+);
+
 /** What every screen of a signed-in user stands in. */
 const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
   <IpGeolocationProvider>
     <KeyboardProvider>
       <DropdownProvider>
         <AutocompletableFieldProvider>
-          <PrePromptProvider>{children}</PrePromptProvider>
+          <NotificationProvider>
+            <MarkedFields>
+              <PrePromptProvider>{children}</PrePromptProvider>
+            </MarkedFields>
+          </NotificationProvider>
         </AutocompletableFieldProvider>
       </DropdownProvider>
     </KeyboardProvider>

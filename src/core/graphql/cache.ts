@@ -37,7 +37,15 @@ export const cache = new InMemoryCache({
   dataIdFromObject,
   possibleTypes: {
     FieldTimelineItem: ['FieldNote', 'Harvest', 'Job'],
-    NotificationEntity: ['Job', 'Note', 'FieldNote', 'FieldNoteComment', 'Timesheet', 'Harvest'],
+    NotificationEntity: [
+      'Job',
+      'Note',
+      'FieldNote',
+      'FieldNoteComment',
+      'Timesheet',
+      'Harvest',
+      'CompanyLocationInviteNotification',
+    ],
   },
   typePolicies: {
     // Each copy of a job stays with the answer that brought it: lists and details select different fields of it.

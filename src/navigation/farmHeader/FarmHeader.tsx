@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
+import { useHasNotificationsAtOtherLocations, useUnseenItems } from '@/notifications';
 import { AppText } from '@/ui/AppText';
 import { BaseHeader, type BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { BellIcon, ChevronDownIcon, SettingsIcon } from '@/ui/icons';
@@ -9,7 +10,6 @@ import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
 import { useAppNavigation } from '@/ui/useAppNavigation';
-import { useHasNotificationsAtOtherLocations, useUnseenItems } from '../neighbours';
 import { getBadgeText } from './badgeText';
 import { ProfileMenu } from './ProfileMenu';
 

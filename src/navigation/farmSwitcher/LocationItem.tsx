@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useUnseenItems } from '@/notifications';
 import { AppText } from '@/ui/AppText';
 import { NotificationBadge } from '@/ui/NotificationBadge';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
-import { useUnseenItems } from '../neighbours';
 
 export const LOCATION_ITEM_HEIGHT = 56;
 export const LOCATION_ITEM_BIG_HEIGHT = 73;

@@ -1,0 +1,2 @@
+export { isAssignedTo } from './assignee';
+export { useJobNavigator } from './useJobNavigator';
