@@ -4,6 +4,7 @@ import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-n
 import type { CreateFieldStepParams, NewFieldParams } from '@/farm/fieldForm';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
+import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type { PickDateRangeParams } from '@/ui/forms/calendar/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
@@ -46,9 +47,9 @@ export type Routes = {
   NotificationSettings: Open;
   NotificationCenter: Open;
   // Fields, field drawing and maps
-  SelectField: Open;
-  SelectFieldModal: Open;
-  SelectFieldStep: Open;
+  SelectField: SelectFieldParams;
+  SelectFieldModal: SelectFieldParams;
+  SelectFieldStep: SelectFieldParams;
   DrawField: DrawFieldParams | undefined;
   EditFieldPolygon: DrawFieldParams;
   FieldMeta: Open;

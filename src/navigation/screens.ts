@@ -24,9 +24,9 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   NotificationSettings: null,
   NotificationCenter: null,
   // Fields, field drawing and maps
-  SelectField: null,
-  SelectFieldModal: null,
-  SelectFieldStep: null,
+  SelectField: async () => (await import('@/screens/SelectField/SelectFieldScreen')).SelectFieldScreen,
+  SelectFieldModal: async () => (await import('@/screens/SelectField/SelectFieldScreen')).SelectFieldScreen,
+  SelectFieldStep: async () => (await import('@/screens/SelectField/SelectFieldScreen')).SelectFieldScreen,
   DrawField: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   EditFieldPolygon: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   FieldMeta: null,

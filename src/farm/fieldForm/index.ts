@@ -2,5 +2,5 @@ export * from './data';
 export * from './fieldTypes';
 export { useFieldMetaStore } from './store';
 export type { CreateFieldStepParams, NewFieldParams } from './params';
-export { readWholeNumber, VarietyInputs } from './VarietyInputs';
+export { VarietyInputs } from './VarietyInputs';
 export { isFieldComplete } from './validity';

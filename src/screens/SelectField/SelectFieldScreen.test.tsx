@@ -1,0 +1,37 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { SelectFieldScreen } from './SelectFieldScreen';
+
+vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
+
+test('hands over what was picked, and only once', async () => {
+  const onPress = vi.fn();
+  const { went } = openScreen<'SelectField'>(SelectFieldScreen, {
+    actionButton: {
+      title: 'Save',
+      onPress: (fields) => {
+        onPress(fields.map(({ name }) => name));
+        screen.getByRole('button', { name: 'Back' }).click();
+      },
+    },
+  });
+  fireEvent.click(await screen.findByRole('button', { name: 'View list' }));
+  fireEvent.click(await screen.findByRole('checkbox', { name: /Eplehagen øst/ }));
+  fireEvent.click(screen.getByRole('checkbox', { name: /Bekkeåkeren/ }));
+  screen.getByRole('button', { name: 'Save' }).click();
+  expect(onPress.mock.calls).toEqual([[['Eplehagen øst', 'Bekkeåkeren']]]);
+  expect(went).toEqual(['back']);
+});
+
+test('a farm that can not be read is not taken for one without fields', async () => {
+  const { line } = openScreen<'SelectField'>(SelectFieldScreen, { actionButton: { onPress: vi.fn() } });
+  line.delay = 100;
+  await screen.findByText('Add your first field'); // still loading
+  line.isCut = true;
+  await screen.findByRole('button', { name: 'Retry' });
+  expect(screen.queryByText('Add your first field')).toBeNull();
+  line.isCut = false;
+  fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
+  await waitFor(() => screen.getByRole('button', { name: 'View list' }));
+});

@@ -1,0 +1,48 @@
+import { FlashList } from '@shopify/flash-list';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FIELD_FILTER_HEIGHT } from '@/farm/fieldMap';
+import { SelectableField } from '@/farm/fieldPicker';
+import { isFieldHazardous } from '@/farm/fields';
+import { useIntl } from '@/i18n';
+import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/floatingButtons';
+import { Divider } from '@/ui/layout';
+import { NoData } from '@/ui/NoData';
+import type { FieldChoice } from '../logic';
+
+export function FieldsList({ fields, selected, isSelectable, onToggle }: FieldChoice) {
+  const { t } = useIntl();
+  // The last field can be scrolled clear of the floating button.
+  const paddingBottom = useSafeAreaInsets().bottom + PRIMARY_TEXT_BUTTON_HEIGHT + 2 * FAB_MARGIN;
+  return (
+    <View style={styles.list}>
+      <FlashList
+        data={fields}
+        extraData={selected}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => (
+          <SelectableField
+            field={item}
+            checked={selected.some(({ id }) => id === item.id)}
+            disabled={!isSelectable(item)}
+            isHazardous={isFieldHazardous(item)}
+            onSelect={onToggle}
+          />
+        )}
+        ItemSeparatorComponent={Divider}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{ paddingBottom }}
+        ListEmptyComponent={
+          <NoData title={t('fields.emptyFilteredList.title')} style={styles.noData}>
+            {t('fields.emptyFilteredList.message')}
+          </NoData>
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1, marginTop: FIELD_FILTER_HEIGHT },
+  noData: { marginVertical: 48 },
+});

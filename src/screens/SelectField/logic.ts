@@ -1,0 +1,30 @@
+import { getFieldCategoriesIds, getFieldVarieties } from '@/farm/fields/crops';
+import type { Field } from '@/farm/fields/types';
+
+/** What map and list need to let somebody choose. */
+export type FieldChoice = {
+  fields: readonly Field[];
+  selected: readonly Field[];
+  isSelectable: (field: Field) => boolean;
+  onToggle: (field: Field) => void;
+};
+
+export function toggleField(selected: readonly Field[], field: Field, isMultiple: boolean): Field[] {
+  if (!isMultiple) return [field];
+  const others = selected.filter(({ id }) => id !== field.id);
+  return others.length < selected.length ? others : [...selected, field];
+}
+
+/**
+ * Tells which fields go with those selected: they share a crop with the first one, and a variety with all of them. As
+ * long as the first one has no crop, or there is none, all do.
+ */
+export function getCompatibility(selected: readonly Field[]): (field: Field) => boolean {
+  const categoryIds = selected.length > 0 ? getFieldCategoriesIds(selected[0]) : [];
+  if (categoryIds.length === 0) return () => true;
+  const [first, ...rest] = selected.map((field) => getFieldVarieties(field));
+  const commonNames = first.filter((name) => rest.every((names) => names.includes(name)));
+  return (field) =>
+    getFieldCategoriesIds(field).some((id) => categoryIds.includes(id)) &&
+    getFieldVarieties(field).some((name) => commonNames.includes(name));
+}
