@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { coordsToPoint, type Coords } from '@/lib/geometry';
+import { roundTo } from '@/lib/numbers';
 import { makeField } from '../fields/testing/makeField';
 import {
   DrawingStateEnum,
@@ -12,14 +13,15 @@ import {
 
 const METER = 1 / 111_195;
 /** Metres east and north of a place on the equator */
-const at = (x: number, y: number): Coords => ({ longitude: x * METER, latitude: y * METER });
+const at = (x: number, y: number): Coords => ({ longitude: roundTo(x * METER, 7), latitude: roundTo(y * METER, 7) });
 const beside = { x: 10, y: 10 };
 const crosshair = { x: 195, y: 300 };
 
 const map = useDrawFieldStore.getState;
 const shape = useShapeFieldStore.getState;
 const circle = useCircleFieldStore.getState;
-const lookAt = (x: number, y: number) => map().setMapCenter({ ...at(x, y), latitudeDelta: 0.01, longitudeDelta: 0.01 });
+const lookAt = (x: number, y: number) =>
+  map().setMapCenter({ longitude: x * METER, latitude: y * METER, latitudeDelta: 0.01, longitudeDelta: 0.01 });
 const tap = (x: number, y: number, position = beside) =>
   map().setOnMapPressParams({ coordinate: at(x, y), position, action: 'press' });
 const tapMarker = (coordinate: Coords) =>
@@ -55,7 +57,8 @@ const { EMPTY, TWO_POINTS, MANY_POINTS, COMPLETE } = DrawingStateEnum;
 test('corner by corner, until the first one is pressed again', () => {
   tap(7, 7, crosshair);
   expect(shape().points).toEqual([at(0, 0)]);
-  tap(0, 0);
+  lookAt(0.001, 0);
+  tap(0, 0, crosshair);
   expect(shape().points).toHaveLength(1);
   tap(100, 0);
   tapMarker(at(0, 0));

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import type { Coords } from '@/lib/geometry';
+import { roundTo } from '@/lib/numbers';
 import * as geometry from './geometry';
 import { DrawingStateEnum } from './modes';
 
 const METER = 1 / 111_195; // degrees of latitude, and of longitude on the equator
 /** Metres east and north of a place on the equator */
-const at = (x: number, y: number): Coords => ({ longitude: x * METER, latitude: y * METER });
+const at = (x: number, y: number): Coords => ({ longitude: roundTo(x * METER, 7), latitude: roundTo(y * METER, 7) });
 const square = [at(0, 0), at(100, 0), at(100, 100), at(0, 100)];
 
 test('a ring needs three corners and stays closed when its first one moves', () => {

@@ -41,15 +41,24 @@ export function getPointSelectorLayout({ width, height }: MapDimensions): Layout
   return { left: (width - size) / 2, top: (height - size) / 2, width: size, height: size };
 }
 
+/**
+ * To a centimetre. A map that has moved to a spot reports its centre a hair beside it, and a second tap on the crosshair
+ * has to find the corner that is there.
+ */
+const roundCoords = ({ latitude, longitude }: Coords): Coords => ({
+  latitude: roundTo(latitude, 7),
+  longitude: roundTo(longitude, 7),
+});
+
 /** A tap anywhere on the crosshair means the spot under its middle, any other tap the spot under the finger. */
 export function getNewPoint(
   tapped: Coords,
   position: ScreenPoint,
   mapDimensions: MapDimensions | null,
-  { latitude, longitude }: Coords,
+  mapCenter: Coords,
 ): Coords {
   const isOnCrosshair = mapDimensions && withinBounds(position, getPointSelectorLayout(mapDimensions));
-  return isOnCrosshair ? { latitude, longitude } : tapped;
+  return roundCoords(isOnCrosshair ? mapCenter : tapped);
 }
 
 // ---------------------------------------------------------------- circles

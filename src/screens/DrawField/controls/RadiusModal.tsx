@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { getRadiusToShow, useCircleFieldStore } from '@/farm/fieldDrawing';
@@ -15,32 +15,37 @@ type RadiusModalProps = { visible: boolean; close: () => void };
 
 /** Types a radius in place of measuring it on the map. */
 export function RadiusModal({ visible, close }: RadiusModalProps) {
+  const { isImperialUnitSystem } = useLocation();
+  const radius = useCircleFieldStore((circle) => getRadiusToShow(circle.radius, isImperialUnitSystem));
+  return (
+    <OverlayModal visible={visible} onRequestClose={close} keyboardAware bodyStyle={styles.body}>
+      <RadiusForm key={radius} shownRadius={String(radius)} close={close} />
+    </OverlayModal>
+  );
+}
+
+function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => void }) {
   const { t } = useIntl();
   const unit = useRadiusUnit();
   const { isImperialUnitSystem } = useLocation();
-  const { radius, isCircleDrawingCompleted, setRadius, setIsCircleDrawingCompleted, recordHistory } =
-    useCircleFieldStore();
-  const shownRadius = String(getRadiusToShow(radius, isImperialUnitSystem));
   const [text, setText] = useState(shownRadius);
-  useEffect(() => {
-    if (visible) setText(shownRadius);
-  }, [visible, shownRadius]);
 
-  const readRadius = () => {
-    if (text === shownRadius) return radius; // feet are shown rounded: read again, they would be another radius
-    const typed = inputToNumber(text);
-    return isImperialUnitSystem ? roundTo(feetToMeters(typed), 2) : typed;
-  };
   const save = () => {
-    close();
+    const { radius, isCircleDrawingCompleted, ...circle } = useCircleFieldStore.getState();
+    const readRadius = () => {
+      if (text === shownRadius) return radius; // shown rounded: read again, it would be another one
+      const typed = inputToNumber(text);
+      return isImperialUnitSystem ? roundTo(feetToMeters(typed), 2) : typed;
+    };
     const newRadius = readRadius();
-    setIsCircleDrawingCompleted(true);
+    close();
     if (newRadius === radius && isCircleDrawingCompleted) return;
-    setRadius(newRadius);
-    recordHistory();
+    circle.setIsCircleDrawingCompleted(true);
+    circle.setRadius(newRadius);
+    circle.recordHistory();
   };
   return (
-    <OverlayModal visible={visible} onRequestClose={close} keyboardAware bodyStyle={styles.body}>
+    <>
       <AppText weight="bold" style={styles.title}>
         {t('fields.register.draw.setRadius')}
       </AppText>
@@ -59,7 +64,7 @@ export function RadiusModal({ visible, close }: RadiusModalProps) {
           {t('labels.save')}
         </ModalButton>
       </View>
-    </OverlayModal>
+    </>
   );
 }
 

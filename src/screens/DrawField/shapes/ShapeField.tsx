@@ -71,17 +71,18 @@ function FieldPoints({ isDraggable }: { isDraggable: boolean }) {
   ));
 }
 
-/** A dot to press or to drag */
+/** A dot to press, and once it can be dragged, with room for a thumb around it */
 export const FieldVertex = (props: Omit<MarkerProps, 'children'>) => (
   <Marker {...props}>
-    <CenterView style={styles.touchArea}>
+    <CenterView style={props.draggable ? styles.dragArea : styles.pressArea}>
       <View style={styles.dot} />
     </CenterView>
   </Marker>
 );
 
 const styles = StyleSheet.create({
-  touchArea: { width: 24, height: 24 },
+  pressArea: { width: 24, height: 24 },
+  dragArea: { width: 44, height: 44 },
   dot: {
     width: 16,
     height: 16,
