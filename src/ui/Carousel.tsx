@@ -1,6 +1,6 @@
 import { Image, type ImageSource } from 'expo-image';
-import { type ReactElement, useRef } from 'react';
-import { type ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
+import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   interpolate,
   interpolateColor,
@@ -21,6 +21,9 @@ type CarouselProps<Item> = {
   width: number;
   /** How much narrower than the carousel each page is: so much of its neighbours shows. */
   peek?: number;
+  startIndex?: number;
+  scrollEnabled?: boolean;
+  dotsStyle?: StyleProp<ViewStyle>;
 };
 
 /** Pages to swipe, with a dot for each under them. A mouse, which cannot swipe, presses the dots. */
@@ -30,17 +33,26 @@ export function Carousel<Item>({
   keyExtractor = (_, index) => String(index),
   width,
   peek = 0,
+  startIndex = 0,
+  scrollEnabled = true,
+  dotsStyle,
 }: CarouselProps<Item>) {
   const pageWidth = width - peek;
   const scroller = useRef<ScrollView>(null);
-  const progress = useSharedValue(0); // the page in view, a fraction while it moves
+  const progress = useSharedValue(startIndex); // the page in view, a fraction while it moves
+  const showPage = (index: number, animated: boolean) => scroller.current?.scrollTo({ x: index * pageWidth, animated });
+  const [start] = useState({ x: startIndex * pageWidth, y: 0 });
+  // The browser knows no `contentOffset`, and a phone may be turned.
+  useLayoutEffect(() => showPage(Math.round(progress.get()), false), [pageWidth]);
   const onScroll = useAnimatedScrollHandler((event) => progress.set(event.contentOffset.x / pageWidth));
   return (
     <View style={styles.carousel}>
       <Animated.ScrollView
         ref={scroller}
         horizontal
+        scrollEnabled={scrollEnabled}
         showsHorizontalScrollIndicator={false}
+        contentOffset={start}
         snapToInterval={pageWidth}
         disableIntervalMomentum
         decelerationRate="fast"
@@ -55,17 +67,18 @@ export function Carousel<Item>({
           </View>
         ))}
       </Animated.ScrollView>
-      <View style={styles.dots}>
-        {items.map((item, index) => (
-          <Touchable
-            key={keyExtractor(item, index)}
-            accessibilityLabel={`${index + 1}/${items.length}`}
-            hitSlop={hitSlop(18, 4)}
-            onPress={() => scroller.current?.scrollTo({ x: index * pageWidth, animated: true })}
-          >
-            <Dot index={index} progress={progress} />
-          </Touchable>
-        ))}
+      <View style={[styles.dots, dotsStyle]}>
+        {items.length > 1 &&
+          items.map((item, index) => (
+            <Touchable
+              key={keyExtractor(item, index)}
+              accessibilityLabel={`${index + 1}/${items.length}`}
+              hitSlop={hitSlop(18, 4)}
+              onPress={() => showPage(index, true)}
+            >
+              <Dot index={index} progress={progress} />
+            </Touchable>
+          ))}
       </View>
     </View>
   );

@@ -5,11 +5,12 @@ import { useIntl } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { device } from '@/platform/device';
 import { AppText } from './AppText';
+import { growingInput, plainInput } from './forms/plainInput';
 import { SendIcon } from './icons';
 import { CenterView } from './layout';
 import { NotificationBadge } from './NotificationBadge';
 import { formatUserName, type Person, UserPic } from './people';
-import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN, FONT_MAIN_REGULAR } from './theme';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN } from './theme';
 import { hitSlop } from './touch/hitSlop';
 import { Touchable } from './touch/Touchable';
 
@@ -96,7 +97,7 @@ export function ChatCommentInputArea({
           placeholder={t('labels.reply')}
           placeholderTextColor={COLOR_BLACK_60}
           hitSlop={hitSlop(8, 0, 8, 16)}
-          style={styles.input}
+          style={[plainInput, growingInput, styles.input]}
         />
       </View>
       <Touchable
@@ -128,13 +129,7 @@ const styles = StyleSheet.create({
   words: { marginTop: 8, paddingBottom: 8 },
   inputRow: { flexDirection: 'row' },
   inputArea: { flex: 1, justifyContent: 'center', paddingLeft: 16, paddingVertical: 8 },
-  input: {
-    padding: 0,
-    fontSize: 16,
-    fontFamily: FONT_MAIN_REGULAR,
-    color: COLOR_BLACK_87,
-    textAlignVertical: 'center',
-  },
+  input: { fontSize: 16, color: COLOR_BLACK_87, textAlignVertical: 'center' },
   send: { minHeight: 48, justifyContent: 'flex-end' },
   sendIcon: { width: 48, height: 48 },
 });

@@ -13,6 +13,8 @@ export type AttachmentContainerProps = {
   processing?: boolean;
   onRemove?: () => void;
   onImagePress?: () => void;
+  /** Names what a press on the frame shows. */
+  accessibilityLabel?: string;
   /** For a card that joins the frame below. */
   onlyTopBorderRadius?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -25,12 +27,14 @@ export const AttachmentContainer = ({
   processing = false,
   onRemove,
   onImagePress,
+  accessibilityLabel,
   onlyTopBorderRadius = false,
   style,
 }: AttachmentContainerProps) => (
   <View style={[styles.frame, onlyTopBorderRadius && styles.onlyTopRound, style]}>
     <Pressable
-      accessibilityRole={onImagePress && 'imagebutton'}
+      accessibilityRole={onImagePress && 'button'}
+      accessibilityLabel={accessibilityLabel}
       disabled={!onImagePress}
       onPress={onImagePress}
       style={styles.content}

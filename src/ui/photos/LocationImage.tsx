@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useIntl } from '@/i18n';
 import { askToConfirm } from '../askToConfirm';
 import { CenterView } from '../layout';
 import { Spinner } from '../Spinner';
@@ -16,6 +17,7 @@ type LocationImageProps = Omit<AttachmentContainerProps, 'children' | 'processin
 
 /** A photo of a record that is being edited: uploading, stored, or on its way out. */
 export function LocationImage({ image, onImageRemove, confirmBeforeRemove = false, ...rest }: LocationImageProps) {
+  const { t } = useIntl();
   const [isLoaded, setLoaded] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
   // A photo taken here keeps showing its own file: it need not be fetched again.
@@ -29,6 +31,7 @@ export function LocationImage({ image, onImageRemove, confirmBeforeRemove = fals
   };
   return (
     <AttachmentContainer
+      accessibilityLabel={t('labels.photo')}
       {...rest}
       processing={isRemoving}
       onRemove={() => (confirmBeforeRemove ? askToConfirm('deleteImage', remove) : void remove())}

@@ -1,13 +1,13 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fitContainer, Gallery } from 'react-native-zoom-toolkit';
 import { useIntl } from '@/i18n';
+import { Carousel } from '../Carousel';
 import { ArrowLeft } from '../icons';
 import { COLOR_BLACK, COLOR_WHITE } from '../theme';
 import { Touchable } from '../touch/Touchable';
 import { WindowLayer } from '../WindowLayer';
+import { ZoomablePhoto } from './ZoomablePhoto';
 
 type LocationImageGalleryProps = {
   images: { url: string }[];
@@ -17,24 +17,30 @@ type LocationImageGalleryProps = {
   onGalleryClose: () => void;
 };
 
-/** So far must a picture be pulled down to close the gallery. */
-const CLOSING_PULL = 80;
-
-/** Photos over the whole screen: swipe between them, pinch or tap twice to look closer, pull down to close. */
+/** Photos over the whole screen. */
 export function LocationImageGallery({ images, currentImage, isActive, onGalleryClose }: LocationImageGalleryProps) {
   const { t } = useIntl();
   const insets = useSafeAreaInsets();
+  const { width, height } = useWindowDimensions();
+  const [isZoomed, setZoomed] = useState(false);
   return (
     <WindowLayer visible={isActive} onRequestClose={onGalleryClose}>
       <View style={styles.screen}>
-        <Gallery
-          data={images}
-          initialIndex={currentImage}
-          maxScale={4}
-          renderItem={({ url }) => <Photo url={url} />}
-          onVerticalPull={({ translateY, released }) => {
-            if (released && translateY > CLOSING_PULL) onGalleryClose();
-          }}
+        <Carousel
+          items={images}
+          startIndex={currentImage}
+          width={width}
+          scrollEnabled={!isZoomed}
+          dotsStyle={[styles.dots, { bottom: insets.bottom + 24 }]}
+          renderItem={({ url }) => (
+            <ZoomablePhoto
+              url={url}
+              width={width}
+              height={height}
+              onZoomChange={setZoomed}
+              onPullDown={onGalleryClose}
+            />
+          )}
         />
         <Touchable
           onPress={onGalleryClose}
@@ -49,22 +55,8 @@ export function LocationImageGallery({ images, currentImage, isActive, onGallery
   );
 }
 
-/** As large as the window allows. */
-function Photo({ url }: { url: string }) {
-  const { width, height } = useWindowDimensions();
-  const [aspectRatio, setAspectRatio] = useState(width / height);
-  return (
-    <Image
-      source={url}
-      contentFit="contain"
-      onLoad={({ source }) => source.height > 0 && setAspectRatio(source.width / source.height)}
-      pointerEvents="none"
-      style={fitContainer(aspectRatio, { width, height })}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR_BLACK },
-  back: { position: 'absolute', zIndex: 20, width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
+  dots: { position: 'absolute' },
+  back: { position: 'absolute', width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
 });

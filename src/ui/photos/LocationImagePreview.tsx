@@ -33,7 +33,7 @@ export function LocationImagePreview({
   return (
     <View {...rest}>
       <Pressable
-        accessibilityRole={onImagePress && 'imagebutton'}
+        accessibilityRole={onImagePress && 'button'}
         accessibilityLabel={label}
         disabled={!onImagePress}
         onPress={onImagePress}
