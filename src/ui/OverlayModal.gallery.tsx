@@ -7,7 +7,7 @@ import { useModalControls } from './useModalControls';
 const Page = () => <View style={{ flex: 1, backgroundColor: '#dfe8df' }} />;
 
 export default {
-  pressed: () => {
+  Pressed: () => {
     const { visible, open, close } = useModalControls();
     return (
       <>

@@ -22,6 +22,7 @@ type PagedListProps<Row> = Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'on
   list: PagedRows<Row>;
   /** What to say when there really is nothing: a text, or something of your own. */
   empty: ReactNode;
+  loadingText?: string;
   renderRow: (row: Row, index: number) => ReactElement | null;
 };
 
@@ -29,6 +30,7 @@ type PagedListProps<Row> = Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'on
 export function PagedList<Row extends { id: string | number }>({
   list,
   empty,
+  loadingText,
   renderRow,
   ...rest
 }: PagedListProps<Row>) {
@@ -41,7 +43,7 @@ export function PagedList<Row extends { id: string | number }>({
     setPulled(false);
   };
   if (list.rows.length === 0 && (list.error || list.loading))
-    return <ScreenLoader title={t('labels.loading')} error={list.error} onRetry={list.refresh} />;
+    return <ScreenLoader title={loadingText ?? t('labels.loading')} error={list.error} onRetry={list.refresh} />;
   const isGrowing = list.loading && !list.refreshing && list.rows.length < list.totalElements;
   return (
     <FlashList

@@ -32,7 +32,7 @@ export default {
       <ChatComment author={nobody} text="Without a date" linkedToNext={false} />
     </>
   ),
-  reply: () => {
+  Reply: () => {
     const [text, setText] = useState('');
     return (
       <ChatCommentInputArea

@@ -18,10 +18,10 @@ export type Person = {
 export const formatUserName = (firstName?: string | null, lastName?: string | null, email?: string | null): string =>
   `${firstName ?? ''} ${lastName ?? ''}`.trim() || email || '';
 
-export const COLORS_PALETTE = [
-  ...['#f44237', '#e91c63', '#9c27ae', '#673ab7', '#3f52b5', '#2096f3', '#03a9f4', '#01bcd4'],
-  ...['#009688', '#4cae51', '#7cb342', '#afb42a', '#f9a825', '#ff8f01', '#f57b01', '#f4511e'],
-];
+export const COLORS_PALETTE = (
+  '#f44237 #e91c63 #9c27ae #673ab7 #3f52b5 #2096f3 #03a9f4 #01bcd4 ' +
+  '#009688 #4cae51 #7cb342 #afb42a #f9a825 #ff8f01 #f57b01 #f4511e'
+).split(' ');
 
 /** The same colour for an id on every device. */
 export function generateColorById(id: string | number): string {
