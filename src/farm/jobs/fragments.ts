@@ -1,0 +1,433 @@
+import { gql } from '@apollo/client';
+import { CauseFragment } from '../causes/fragments';
+import { VarietyCategoryFragment } from '../fields/fragments';
+import { IrrigationZoneFragment } from '../irrigation/fragments';
+import { ProductLiteFragment } from '../products/fragments';
+
+export const JobNoteFragment = gql`
+  fragment JobNoteFragment on Note {
+    id
+    note
+    account {
+      id
+      firstName
+      lastName
+      profileImage {
+        path
+      }
+    }
+    createdAt
+  }
+`;
+
+export const MultiLocationJobPointFragment = gql`
+  fragment MultiLocationJobPointFragment on MultiLocationJobPoint {
+    id
+    point {
+      x
+      y
+    }
+    completed
+    comment
+    field {
+      id
+      name
+    }
+    images {
+      id
+      path
+    }
+  }
+`;
+
+export const JobSowPlantFragment = gql`
+  fragment JobSowPlantFragment on JobSowPlant {
+    newFieldType
+    seed {
+      amount
+      unit
+      name
+      registrationNumber
+      batchNumber
+    }
+    varieties {
+      id
+      name
+      percentage
+      identifier
+      rows
+      length
+      width
+      sowDate
+      varietyCategory {
+        ...VarietyCategoryFragment
+      }
+    }
+  }
+  ${VarietyCategoryFragment}
+`;
+
+export const JobProductTreatmentFragment = gql`
+  fragment JobProductTreatmentFragment on JobProductTreatment {
+    id
+    amount
+    unit
+    originalProduct {
+      id
+      name
+    }
+    originalTreatment {
+      id
+      varietyCategory {
+        ...VarietyCategoryFragment
+      }
+    }
+  }
+  ${VarietyCategoryFragment}
+`;
+
+/** In kilograms and litres, whatever units the job was planned in */
+export const JobConsumptionFragment = gql`
+  fragment JobConsumptionFragment on JobConsumption {
+    useFixedUnits(units: { weight: KILOGRAM, volume: LITER }) {
+      products {
+        product {
+          ...ProductLiteFragment
+        }
+        amount
+        unit
+        tank
+        lastTank
+      }
+      water {
+        amount
+        tank
+        lastTank
+        unit
+      }
+    }
+  }
+  ${ProductLiteFragment}
+`;
+
+/** A job as an entry of a list. The operation declares `$locale`, for the names of the growth stages. */
+export const JobListFragment = gql`
+  fragment JobListFragment on Job {
+    id
+    jobType
+    customJobType {
+      id
+      name
+      isTrackingEnabled
+    }
+    jobStatus
+    createdAt
+    completedDate
+    dueDate
+    jobCauses {
+      ...CauseFragment
+    }
+    fields {
+      id
+      name
+      varieties {
+        id
+        name
+        percentage
+        varietyCategory {
+          ...VarietyCategoryFragment
+        }
+        identifier
+        rows
+        length
+        width
+      }
+      areaSize
+      plantHeight
+      numberOfPlants
+    }
+    assignedAccount {
+      id
+      assignedAccountId
+      firstName
+      lastName
+      profileImage {
+        id
+        path
+      }
+      email
+    }
+    equipment {
+      id
+      name
+      equipmentType
+      rate {
+        value
+        unit
+      }
+      tankSize {
+        value
+        unit
+      }
+    }
+    author {
+      id
+      firstName
+      lastName
+      email
+    }
+    multiLocationJobType {
+      name
+      jobPoints {
+        id
+      }
+    }
+    harvestJobType {
+      countingUnit
+      totalBoxes
+      totalWeight
+      totalHarvestItems
+    }
+    treatments {
+      ...JobProductTreatmentFragment
+    }
+    review {
+      id
+      jobId
+      locationId
+      reviewer {
+        id
+        firstName
+        lastName
+      }
+      status
+    }
+    jobConsumption {
+      ...JobConsumptionFragment
+    }
+    jobIrrigationZones {
+      consumption {
+        ...JobConsumptionFragment
+      }
+    }
+    sowPlant {
+      ...JobSowPlantFragment
+    }
+    bbchStages {
+      id
+      category {
+        id
+        name
+        localizedName
+      }
+      bbchStage {
+        id
+        bbchCode
+        groupCode
+        name(locale: $locale)
+      }
+    }
+  }
+  ${CauseFragment}
+  ${VarietyCategoryFragment}
+  ${JobProductTreatmentFragment}
+  ${JobConsumptionFragment}
+  ${JobSowPlantFragment}
+`;
+
+/** A job in full. The operation declares `$locale`, for the names of the growth stages. */
+export const JobFragment = gql`
+  fragment JobFragment on Job {
+    id
+    jobType
+    customJobType {
+      id
+      name
+      isTrackingEnabled
+    }
+    jobStatus
+    createdAt
+    startDate
+    completedDate
+    dueDate
+    jobCauses {
+      ...CauseFragment
+    }
+    treatments {
+      ...JobProductTreatmentFragment
+    }
+    fields {
+      id
+      name
+      geometry {
+        x
+        y
+      }
+      areaSize
+      varieties {
+        id
+        name
+        percentage
+        varietyCategory {
+          ...VarietyCategoryFragment
+        }
+        identifier
+        rows
+        length
+        width
+      }
+      numberOfPlants
+      reentryAllowedDate
+      harvestAllowedDate
+      plantHeight
+    }
+    assignedAccount {
+      id
+      assignedAccountId
+      firstName
+      lastName
+      profileImage {
+        id
+        path
+      }
+      email
+    }
+    equipment {
+      id
+      equipmentId
+      name
+      equipmentType
+      rate {
+        value
+        unit
+      }
+      tankSize {
+        value
+        unit
+      }
+    }
+    adjustedProductsPercentage
+    adjustedWaterPercentage
+    notes {
+      ...JobNoteFragment
+    }
+    author {
+      id
+      firstName
+      lastName
+      email
+    }
+    multiLocationJobType {
+      name
+      jobPoints {
+        id
+        point {
+          x
+          y
+        }
+        completed
+        comment
+        field {
+          id
+          name
+        }
+        images {
+          id
+          path
+        }
+      }
+    }
+    productsImages {
+      id
+      path
+    }
+    harvestJobType {
+      countingUnit
+      totalBoxes
+      totalWeight
+      totalHarvestItems
+    }
+    sowPlant {
+      ...JobSowPlantFragment
+    }
+    safetyChecklist {
+      name
+      checked
+    }
+    customDuration
+    justifications {
+      id
+      siexCode
+      name
+      description
+    }
+    weather {
+      temp
+      windSpeed
+      windDeg
+      rain
+    }
+    review {
+      id
+      jobId
+      locationId
+      reviewer {
+        id
+        firstName
+        lastName
+      }
+      status
+      comment
+    }
+    jobConsumption {
+      ...JobConsumptionFragment
+    }
+    bbchStages {
+      id
+      category {
+        id
+        name
+        localizedName
+      }
+      bbchStage {
+        id
+        bbchCode
+        groupCode
+        name(locale: $locale)
+      }
+    }
+  }
+  ${CauseFragment}
+  ${JobProductTreatmentFragment}
+  ${VarietyCategoryFragment}
+  ${JobNoteFragment}
+  ${JobSowPlantFragment}
+  ${JobConsumptionFragment}
+`;
+
+export const JobIrrigationZonesFragment = gql`
+  fragment JobIrrigationZonesFragment on Job {
+    jobIrrigationZones {
+      irrigationZone {
+        ...IrrigationZoneFragment
+      }
+      duration
+      consumption {
+        ...JobConsumptionFragment
+      }
+    }
+  }
+  ${IrrigationZoneFragment}
+  ${JobConsumptionFragment}
+`;
+
+export const ActiveSowPlantJobFragment = gql`
+  fragment ActiveSowPlantJobFragment on Job {
+    id
+    jobType
+    jobStatus
+    fields {
+      id
+    }
+  }
+`;
