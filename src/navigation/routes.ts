@@ -4,6 +4,7 @@ import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-n
 import type { CreateFieldStepParams, NewFieldParams } from '@/farm/fieldForm';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
+import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type { PickDateRangeParams } from '@/ui/forms/calendar/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
@@ -44,16 +45,16 @@ export type Routes = {
   PickDateRange: PickDateRangeParams;
   // Navigation shell and notifications
   Main: NavigatorScreenParams<TabRoutes> | undefined;
-  NotificationSettings: Open;
-  NotificationCenter: Open;
+  NotificationSettings: undefined;
+  NotificationCenter: undefined;
   // Fields, field drawing and maps
   SelectField: SelectFieldParams;
   SelectFieldModal: SelectFieldParams;
   SelectFieldStep: SelectFieldParams;
   DrawField: DrawFieldParams | undefined;
   EditFieldPolygon: DrawFieldParams;
-  FieldMeta: Open;
-  EditField: Open;
+  FieldMeta: NewFieldParams | undefined;
+  EditField: EditFieldParams;
   EnterFieldName: NewFieldParams | undefined;
   PickFieldType: CreateFieldStepParams | undefined;
   PickFieldCategory: CreateFieldStepParams | undefined;

@@ -21,8 +21,10 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/ui/forms/itemList/AutocompletableItemsScreen')).AutocompletableItemsScreen,
   PickDateRange: async () => (await import('@/screens/PickDateRange/PickDateRangeScreen')).PickDateRangeScreen,
   // Navigation shell and notifications
-  NotificationSettings: null,
-  NotificationCenter: null,
+  NotificationSettings: async () =>
+    (await import('@/notifications/settings/NotificationSettingsScreen')).NotificationsSettingsScreen,
+  NotificationCenter: async () =>
+    (await import('@/notifications/center/NotificationCenterScreen')).NotificationCenterScreen,
   // Fields, field drawing and maps
   SelectField: async () => (await import('@/screens/SelectField/SelectFieldScreen')).SelectFieldScreen,
   SelectFieldModal: async () => (await import('@/screens/SelectField/SelectFieldScreen')).SelectFieldScreen,
@@ -30,7 +32,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   DrawField: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   EditFieldPolygon: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   FieldMeta: null,
-  EditField: null,
+  EditField: async () => (await import('@/screens/FieldForm/EditFieldScreen')).EditFieldScreen,
   EnterFieldName: async () => (await import('@/screens/CreateField/EnterFieldNameScreen')).EnterFieldNameScreen,
   PickFieldType: async () => (await import('@/screens/CreateField/PickFieldTypeScreen')).PickFieldTypeScreen,
   PickFieldCategory: async () =>

@@ -2,9 +2,7 @@ import type { ApolloCache } from '@apollo/client';
 import { useLocation, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
-import { coordsToPoint } from '@/lib/geometry';
 import { noop } from '@/lib/values';
-import type { DrawnGeometry } from '../fieldDrawing/geometry';
 import { useCreateField, useEditField, useUpdateFieldVarieties, useUpdateSIEXField } from '../fields/data';
 import { GET_FIELDS } from '../fields/documents';
 import { getGeometryInputFromField, hasValidGeometry } from '../fields/geometry';
@@ -18,14 +16,9 @@ import {
 import type { OptionalDetails } from '../fields/optionalDetails';
 import type { Field } from '../fields/types';
 import { makeVarietiesInput, type VarietiesByCategory } from '../fields/varieties';
+import { makeGeometryInput, type Outline } from './outline';
 
-type FieldForm = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };
-
-export type Outline = DrawnGeometry & {
-  /** Of a parcel from the Spanish registry */
-  sigPacFieldId?: string | null;
-  spanishSpec?: Api.FieldSpanishSpecInput | null;
-};
+export type FieldFormValues = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };
 
 function useFarmOfForm() {
   const { id: locationId, isImperialUnitSystem } = useLocation();
@@ -38,11 +31,6 @@ function checkSaved(field: Api.FieldListFragment | undefined): Field {
   if (!hasValidGeometry(field)) throw new Error('No data or wrong field geometry');
   return field;
 }
-
-const makeGeometryInput = ({ polygon, circle }: DrawnGeometry): Api.GeometryInput => ({
-  polygon: polygon && [polygon.map(coordsToPoint)],
-  circle: circle && { center: coordsToPoint(circle.center), radius: circle.radius },
-});
 
 /**
  * Creates a field on the current farm and gives it back, or fails. By then it is on the farm's list: reading that again
@@ -65,7 +53,7 @@ export function useSaveNewField() {
     optionalDetails,
     varieties,
     outline: { sigPacFieldId, spanishSpec, ...geometry },
-  }: FieldForm & { varieties: VarietiesByCategory; outline: Outline }): Promise<Field> => {
+  }: FieldFormValues & { varieties: VarietiesByCategory; outline: Outline }): Promise<Field> => {
     const form = generateFieldInput({
       details: { name, fieldType, spanishSpec },
       optionalDetails,
@@ -90,7 +78,7 @@ export function useSaveField() {
   const [updateVarieties] = useUpdateFieldVarieties();
   const [updateRegistryField] = useUpdateSIEXField();
 
-  return async (field: Field, { name, fieldType, optionalDetails }: FieldForm): Promise<Field> => {
+  return async (field: Field, { name, fieldType, optionalDetails }: FieldFormValues): Promise<Field> => {
     const form = { fieldType, optionalDetails, ...farm };
     if (farm.isSIEXLocation) {
       const input = { ...generateEditedDetailsInput(field, form), name, fieldType };

@@ -1,5 +1,5 @@
 import type { Field } from '../fields/types';
-import type { Outline } from './data';
+import type { Outline } from './outline';
 
 /** The steps that create a field hand this on from the first to the last. */
 export type CreateFieldStepParams = {

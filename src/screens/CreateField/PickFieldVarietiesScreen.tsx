@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
 import { useCircleFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
-import { isFieldComplete, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
+import { getOutlineArea, isFieldComplete, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
 import { useOptionalDetails } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/navigation/routes';
@@ -9,7 +9,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { CreateFieldCategoryBlock } from './components/CreateFieldCategoryBlock';
-import { getDrawnArea, getDrawnOutline } from './logic';
+import { getDrawnOutline } from './logic';
 import { styles } from './styles';
 
 /** The last step: names the varieties, and creates the field. */
@@ -23,10 +23,12 @@ export function PickFieldVarietiesScreen({ navigation, route }: ScreenProps<'Pic
   const [optionalDetails] = useOptionalDetails(null, shape.sigPacFieldId);
   const { fieldName: name, fieldType, categories, varieties, isVarietiesBalanced } = form;
 
+  const outline = getDrawnOutline(shape, circle);
+  const area = shape.fieldAreaSize || getOutlineArea(outline); // the registry knows how large its parcels are
+
   const submit = () => {
     if (!navigation.isFocused()) return; // already saved, and sliding away
     void save(async () => {
-      const outline = getDrawnOutline(shape, circle);
       const field = await saveNewField({ name, fieldType, varieties, optionalDetails, outline });
       if (route.params?.onDone) route.params.onDone(field);
       else navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
@@ -49,7 +51,7 @@ export function PickFieldVarietiesScreen({ navigation, route }: ScreenProps<'Pic
             key={category.id}
             category={category}
             percentageChangeDisabled={categories.length === 1}
-            area={getDrawnArea(shape, circle)}
+            area={area}
           />
         ))}
       </ScrollView>

@@ -1,7 +1,6 @@
-import { getRingArea, type useCircleFieldStore, type useShapeFieldStore } from '@/farm/fieldDrawing';
+import type { useCircleFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
 import type { Outline } from '@/farm/fieldForm';
 import { formatCategoryName, type VarietyCategory } from '@/farm/fields';
-import { getCircleArea } from '@/lib/geometry';
 
 /** By name. The search, in lower case, looks at the name alone. */
 const makeItems = (categories: readonly VarietyCategory[], search: string) =>
@@ -27,10 +26,6 @@ export function makeCategorySections(
 
 type Shape = ReturnType<typeof useShapeFieldStore.getState>;
 type Circle = ReturnType<typeof useCircleFieldStore.getState>;
-
-/** Square metres. The registry knows how large its parcels are. */
-export const getDrawnArea = ({ polygon, fieldAreaSize }: Shape, { radius }: Circle): number =>
-  polygon ? fieldAreaSize || getRingArea(polygon) : getCircleArea(radius);
 
 export const getDrawnOutline = (
   { polygon, sigPacFieldId, spanishSigPacSpecs }: Shape,

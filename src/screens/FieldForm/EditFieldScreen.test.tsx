@@ -1,0 +1,60 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
+import type { ScreenProps } from '@/navigation/routes';
+import { FIELDS } from '../../../backend/features/fields';
+import { EditFieldScreen } from './EditFieldScreen';
+
+vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
+
+/** Opens the form of a field of the demo farm, of which more is stored. */
+async function edit(name: string, more: object = {}) {
+  const onDone = vi.fn();
+  function Opener(props: ScreenProps<'EditField'>) {
+    const found = useFieldsBasedOnRoleQuery().fields.find((field) => field.name === name);
+    const [field, setField] = useState<Field>(); // a route keeps the record with which it was opened
+    if (found && !field) setField(found);
+    return field ? <EditFieldScreen {...props} route={{ ...props.route, params: { field, onDone } }} /> : null;
+  }
+  const farm = openScreen(Opener);
+  const { id } = farm.store.find(FIELDS).find((field) => field.name === name)!;
+  const stored = farm.store.change(FIELDS, id, more);
+  const nameInput = await screen.findByLabelText('Field name');
+  const getStored = () => farm.store.get(FIELDS, id);
+  return { ...farm, onDone, stored, getStored, nameInput, save: screen.getByRole('button', { name: 'Save' }) };
+}
+
+test('a new name for a greenhouse changes nothing else', async () => {
+  const { save, nameInput, stored, getStored, onDone } = await edit('Drivhuset', {
+    numberOfPlants: 900,
+    plantHeight: 2.134,
+    averageDistanceBetweenRows: 1.203,
+    averageDistanceBetweenTreesInRows: 0.4,
+    comment: 'Heated',
+  });
+  fireEvent.change(nameInput, { target: { value: 'Tomathuset' } });
+  save.click();
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(getStored()).toMatchObject({ ...stored, name: 'Tomathuset' });
+});
+
+test('a failed save keeps what was typed', async () => {
+  const { save, line, getStored, onDone } = await edit('Eplehagen vest');
+  fireEvent.click(screen.getByRole('button', { name: 'Optional details' }));
+  const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  type('Canopy height', '250');
+  type('Distance between rows', '');
+  expect(screen.getByLabelText('Leaf Wall Area')).toHaveProperty('value', '');
+  line.isCut = true;
+  save.click();
+  await screen.findByText('Unable to update the field.');
+  expect(screen.getByLabelText('Canopy height')).toHaveProperty('value', '250');
+  line.isCut = false;
+  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(getStored()).toMatchObject({ plantHeight: 2.5, averageDistanceBetweenRows: null, numberOfPlants: 17800 });
+});

@@ -1,0 +1,41 @@
+import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
+import { LocationTypeEnum } from '@/core/schema/enums';
+import { OptionalDetailInputs, useSaveField } from '@/farm/fieldForm';
+import { getSelectedVarietiesFromField, isVarietiesBalanced } from '@/farm/fields';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import type { ScreenProps } from '@/navigation/routes';
+import { FieldForm } from './components/FieldForm';
+import { FieldTypeList } from './components/FieldTypeList';
+import { SowPlantBlock } from './components/SowPlantBlock';
+import { ReadonlyVarietiesList } from './crops/ReadonlyVarietiesList';
+
+/** Name and details of a stored field. Its crops are changed by a job. */
+export function EditFieldScreen({ route }: ScreenProps<'EditField'>) {
+  const { t } = useIntl();
+  const { field, onDone } = route.params;
+  const { fieldType } = field;
+  const { canReplantField } = useLocationPermissions();
+  const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
+  const varieties = getSelectedVarietiesFromField(field, useLocation().isImperialUnitSystem);
+  const saveField = useSaveField();
+  return (
+    <FieldForm
+      title={t('fields.edit.title')}
+      field={field}
+      fieldType={fieldType}
+      varieties={varieties}
+      isVarietiesBalanced={isVarietiesBalanced(varieties, fieldType)}
+      onSave={(values) => saveField(field, values)}
+      errorKey="errors.updateField.message"
+      onDone={onDone}
+    >
+      {canReplantField && <SowPlantBlock field={field} />}
+      <FieldTypeList chosen={fieldType} />
+      {isSIEXLocation && (
+        <OptionalDetailInputs.registrationNumber value={field.registrationNumber} onChange={noop} disabled />
+      )}
+      <ReadonlyVarietiesList varieties={varieties} fieldType={fieldType} fieldAreaSize={field.areaSize} />
+    </FieldForm>
+  );
+}

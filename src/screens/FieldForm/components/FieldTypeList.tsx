@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+import type { FieldTypeEnum } from '@/core/schema/enums';
+import { FIELDS_SCHEMA, FieldTypeMark } from '@/farm/fieldForm';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { COLOR_BLACK_12, COLOR_MAIN, COLOR_ORANGE_8 } from '@/ui/theme';
+import { Touchable } from '@/ui/touch/Touchable';
+
+type FieldTypeListProps = {
+  chosen: FieldTypeEnum;
+  /** Without it the type can't be changed, and is all that shows. */
+  onChoose?: (fieldType: FieldTypeEnum) => void;
+};
+
+/** The type of a field, each type on a tile half as wide as the form */
+export function FieldTypeList({ chosen, onChoose }: FieldTypeListProps) {
+  const { t } = useIntl();
+  return (
+    <View accessibilityRole="radiogroup" accessibilityLabel={t('fields.meta.fieldType')} style={styles.list}>
+      <AppText weight="bold" style={styles.label}>
+        {t('fields.meta.fieldType')}
+      </AppText>
+      <View style={styles.tiles}>
+        {(onChoose ? FIELDS_SCHEMA : [chosen]).map((fieldType) => (
+          <Touchable
+            key={fieldType}
+            accessibilityRole="radio"
+            aria-checked={fieldType === chosen}
+            disabled={!onChoose}
+            onPress={() => onChoose?.(fieldType)}
+            style={[styles.tile, fieldType === chosen && styles.selected]}
+          >
+            <AppText numberOfLines={1} style={styles.title}>
+              {t(`fields.meta.types.${fieldType}`)}
+            </AppText>
+            <FieldTypeMark fieldType={fieldType} />
+          </Touchable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 12 },
+  label: { fontSize: 16 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  tile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    width: '48%',
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLOR_BLACK_12,
+  },
+  selected: { borderColor: COLOR_MAIN, backgroundColor: COLOR_ORANGE_8 },
+  title: { flex: 1, fontSize: 16 },
+});
