@@ -5,7 +5,7 @@ import type { Coords, Region } from '@/lib/geometry';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
-import { makeMapStyle } from './style';
+import { LINE_TOLERANCE, makeMapStyle } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 
 // The library looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
@@ -210,7 +210,7 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
 
   useEffect(() => {
     const { map } = webMap;
-    map.addSource(id, { type: 'geojson', data });
+    map.addSource(id, { type: 'geojson', data, tolerance: LINE_TOLERANCE });
     shown.current = data;
     const layerIds = layers.map((look, index) => {
       const layerId = `${id}${index}`;

@@ -6,6 +6,9 @@ import { FONT_MAIN_BOLD } from '@/ui/theme';
 export const GROUND_COLOR = '#5d7155';
 const MAX_Z_INDEX = 20;
 
+/** How far a line may leave its true course, in pixels: with the library's own measure circles have corners. */
+export const LINE_TOLERANCE = 0.1;
+
 /** Empty layers that keep places in the order: what belongs to a slot is put right under its layer. */
 const makeSlot = (id: string): LayerSpecification => ({ id, type: 'background', layout: { visibility: 'none' } });
 

@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentProps } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { usePrePromptControls } from '@/core/prompts';
 import { useIntl } from '@/i18n';
 import {
@@ -9,18 +9,26 @@ import {
   type Coords,
   type Point,
 } from '@/lib/geometry';
-import { FindMeButton, Marker, type MapHandle, type UserLocation, type UserLocationEvent } from '@/map';
+import {
+  FindMeButton,
+  MapPin,
+  Marker,
+  PIN_ANCHOR,
+  type MapHandle,
+  type UserLocation,
+  type UserLocationEvent,
+} from '@/map';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/buttons';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
-import { CloseIcon, PinBigIcon, PinIcon } from '@/ui/icons';
+import { CloseIcon } from '@/ui/icons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+import { WindowLayer } from '@/ui/WindowLayer';
 import { useFieldsBasedOnRoleQuery } from '../fields/data';
 import { FieldMap } from './FieldMap';
-import { PIN_ANCHOR } from './LocationPoint';
 
 /** Devices without a fix report a position of zeros. */
 export const isCoordsValid = ({ altitude, heading, latitude, longitude }: UserLocation): boolean =>
@@ -92,7 +100,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
                   setPin(coordinate);
                 }}
               >
-                {isDragging ? <PinBigIcon color={COLOR_MAIN} /> : <PinIcon color={COLOR_MAIN} />}
+                <MapPin color={COLOR_MAIN} isLifted={isDragging} />
               </Marker>
             )}
           </FieldMap>
@@ -108,7 +116,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
   );
 }
 
-type GeolocationPickerModalProps = Omit<ComponentProps<typeof Modal>, 'children' | 'onRequestClose'> & {
+type GeolocationPickerModalProps = Omit<ComponentProps<typeof WindowLayer>, 'children' | 'onRequestClose'> & {
   /** Where to start */
   point?: Point | null;
   onChange: (point: Point) => void;
@@ -116,14 +124,14 @@ type GeolocationPickerModalProps = Omit<ComponentProps<typeof Modal>, 'children'
 };
 
 export const GeolocationPickerModal = ({ point, onChange, onRequestClose, ...rest }: GeolocationPickerModalProps) => (
-  <Modal transparent supportedOrientations={['portrait', 'landscape']} {...rest} onRequestClose={onRequestClose}>
+  <WindowLayer {...rest} onRequestClose={onRequestClose}>
     <LocationPicker point={point} onLocationPicked={onChange} hidePicker={onRequestClose} />
-  </Modal>
+  </WindowLayer>
 );
 
 const styles = StyleSheet.create({
   backdrop: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLOR_BLACK_60 },
-  card: { flex: 0, backgroundColor: COLOR_WHITE },
+  card: { flexGrow: 0, flexBasis: 'auto', backgroundColor: COLOR_WHITE },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 16 },
   title: { fontSize: 16, textTransform: 'uppercase' },
   map: { width: '100%', aspectRatio: 1, maxHeight: 480 },

@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { INITIAL_GEOLOCATION_REGION_DELTA, pointToCoords, type Point } from '@/lib/geometry';
-import { Marker } from '@/map';
-import { PinIcon } from '@/ui/icons';
+import { MapPin, Marker, PIN_ANCHOR } from '@/map';
 import { AttachmentContainer } from '@/ui/photos/AttachmentContainer';
 import { COLOR_MAIN } from '@/ui/theme';
 import { useFieldsBasedOnRoleQuery } from '../fields/data';
@@ -34,7 +33,7 @@ export function LocationPoint({ point, onPress, fields, ...rest }: LocationPoint
         showMonitoringNotes={false}
       >
         <Marker key={`${point.y}${point.x}`} coordinate={coordinate} anchor={PIN_ANCHOR} zIndex={20}>
-          <PinIcon color={COLOR_MAIN} />
+          <MapPin color={COLOR_MAIN} />
         </Marker>
       </FieldMap>
     </View>
@@ -51,8 +50,5 @@ export function LocationPoint({ point, onPress, fields, ...rest }: LocationPoint
     </AttachmentContainer>
   );
 }
-
-/** The tip of a pin */
-export const PIN_ANCHOR = { x: 0.5, y: 1 };
 
 const styles = StyleSheet.create({ map: { flex: 1 } });
