@@ -12,7 +12,7 @@ const NotificationContext = createContext<Record<string, UnseenItems>>({});
 const NotificationControlsContext = createContext(noControls);
 
 /** Knows what the user has not seen yet, on all his farms. Asks the server again and again while the app is in front. */
-export function NotificationProvider({ children }: { children: ReactNode }) {
+export function NotificationProvider({ children }: { children?: ReactNode }) {
   const client = useApolloClient();
   const [controls] = useState(() => makeNotificationControls(client));
   // Only what is held: `fetchUpdates` brings it. So an answer stays when the next question fails.

@@ -3,11 +3,13 @@ import type { AppNavigation } from '@/navigation/routes';
 
 type OpenedJob = { id: string; jobType: JobTypeEnum; jobStatus: JobStatusEnum };
 
-/** Opens the screen that shows a job of its kind. */
-export const useJobNavigator = (navigation: Pick<AppNavigation, 'navigate'>) => (job: OpenedJob) => {
-  if (job.jobType === JobTypeEnum.IrrigateFertigate) navigation.navigate('IrrigationJobSummary', { jobId: job.id });
-  // Its points are still being marked.
-  else if (job.jobType === JobTypeEnum.MultiLocation && job.jobStatus === JobStatusEnum.Draft)
-    navigation.navigate('ConfigureMultiLocation', { job });
-  else navigation.navigate('JobSummary', { jobId: job.id });
-};
+/** Gives the function that opens a job, on the screen for its kind. */
+export const useJobNavigator =
+  (navigation: Pick<AppNavigation, 'navigate'>) =>
+  <Job extends OpenedJob>(job: Job): void => {
+    if (job.jobType === JobTypeEnum.IrrigateFertigate) navigation.navigate('IrrigationJobSummary', { jobId: job.id });
+    // Its points are still being marked.
+    else if (job.jobType === JobTypeEnum.MultiLocation && job.jobStatus === JobStatusEnum.Draft)
+      navigation.navigate('ConfigureMultiLocation', { job });
+    else navigation.navigate('JobSummary', { jobId: job.id });
+  };
