@@ -75,6 +75,14 @@ describe('a list read page by page', () => {
     expect(held()).toBe('xab of 9');
   });
 
+  test('a first page of new rows only starts the list again', () => {
+    write('abc', 0);
+    write('xab', 0);
+    expect(held()).toBe('abcx of 9');
+    write('uvw', 0);
+    expect(held()).toBe('uvw of 9');
+  });
+
   test('products are told apart by what is searched for, and always have a total', () => {
     const products = gql`
       query ($filterBy: ProductFilter, $offset: Int) {

@@ -21,9 +21,14 @@ export const pagedList = (keyArgs: KeyArgs, rowsField = 'content'): FieldPolicy<
   keyArgs,
   merge(held, arrived, { args, readField }) {
     const rows = rowsOf(held, rowsField);
+    const newRows = rowsOf(arrived, rowsField);
+    const offset = (args?.pageInput ?? args?.page)?.offset;
     // A page asked for before a refresh: the rows between are no longer held.
-    if (held && (args?.pageInput ?? args?.page)?.offset > rows.length) return held;
-    return { ...arrived, [rowsField]: joinRows(rows, rowsOf(arrived, rowsField), readField) };
+    if (held && offset > rows.length) return held;
+    const joined = joinRows(rows, newRows, readField);
+    // A first page without a row that is held: what came between the two would never be asked for.
+    const isGap = !offset && joined.length === rows.length + newRows.length;
+    return { ...arrived, [rowsField]: isGap ? newRows : joined };
   },
 });
 
