@@ -1,6 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
 import { useState } from 'react';
 import { AppButton } from '@/ui/buttons';
+import { DemoFarm } from '../fields/testing/DemoFarm';
 import { makeFields } from '../fields/testing/makeFields';
 import type { Field } from '../fields/types';
 import { FieldMap } from './FieldMap';
@@ -11,7 +11,7 @@ const many = makeFields(2000);
 function Farm() {
   const [pressed, setPressed] = useState<Field>();
   return (
-    <NavigationContainer>
+    <DemoFarm>
       <FieldMap
         fields={fifteen}
         secondaryFieldIds={fifteen.filter(({ id }) => id !== pressed?.id).map(({ id }) => id)}
@@ -19,14 +19,14 @@ function Farm() {
         onFieldPress={setPressed}
       />
       <AppButton>{pressed?.name ?? 'nothing'}</AppButton>
-    </NavigationContainer>
+    </DemoFarm>
   );
 }
 
 const show = (fields: readonly Field[]) => () => (
-  <NavigationContainer>
+  <DemoFarm>
     <FieldMap fields={fields} showFieldHazards />
-  </NavigationContainer>
+  </DemoFarm>
 );
 
 export default { pressable: Farm, plain: show(fifteen), many: show(many) };

@@ -1,6 +1,6 @@
 import { use, type ReactNode, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useIpBasedRegion } from './neighbours';
+import { useIpBasedRegion } from '@/core/ipRegion';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
 import { MapView, type MapHandle, type MapPressEvent, type MapViewProps } from '@/map';

@@ -1,12 +1,30 @@
+import { useLocation } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
 import { pointToCoords } from '@/lib/geometry';
+import { emptyArr } from '@/lib/values';
 import { FieldMonitoringMarker } from '@/map';
 import { useAppNavigation } from '@/ui/useAppNavigation';
 import type { Field } from '../fields/types';
-import { FieldWeatherStationMarker, useMonitoringNotes, type MonitoringNote } from './neighbours';
+import { useFieldNotesPaginatedQuery } from '../notes/data';
+import { makeNotesPaginatedQueryVariables, NOTES_MONITORING_CATEGORIES } from '../notes/logic';
+import { FieldWeatherStationMarker } from '../weather/FieldWeatherStationMarker';
 import { getNotePerPoint, getNotesAtPoint } from './notesAtPoint';
 
 /** Above the fields */
 const MARKER_Z_INDEX = 10;
+
+type FieldNote = Api.FieldNoteFragment;
+/** All counts and traps of the farm, the newest first; without them the map has no markers, and that is all. */
+function useMonitoringNotes(): readonly FieldNote[] {
+  const categories = NOTES_MONITORING_CATEGORIES;
+  const variables = makeNotesPaginatedQueryVariables(useLocation()?.id, null, null, null, categories);
+  const { data } = useFieldNotesPaginatedQuery({
+    variables,
+    skip: !variables.locationId,
+    fetchPolicy: 'cache-and-network',
+  });
+  return data?.fieldNotes.content ?? emptyArr;
+}
 
 type MonitoringMarkersProps = {
   fields: readonly Field[];
@@ -19,12 +37,12 @@ type MonitoringMarkersProps = {
 export function MonitoringMarkers({ fields, isNamed, canPress }: MonitoringMarkersProps) {
   const navigation = useAppNavigation();
   const notes = useMonitoringNotes();
-  const findField = (note: MonitoringNote) => fields.find(({ id }) => id === note.field?.id);
+  const findField = (note: FieldNote) => fields.find(({ id }) => id === note.field?.id);
   const shown = getNotePerPoint(notes).filter((note) => {
     const field = findField(note);
     return field && isNamed(field);
   });
-  const openNotes = (note: MonitoringNote) => {
+  const openNotes = (note: FieldNote) => {
     if (canPress)
       navigation.navigate('MonitoringNote', { field: findField(note), notes: getNotesAtPoint(notes, note) });
   };

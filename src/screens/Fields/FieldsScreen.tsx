@@ -3,9 +3,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { FIELD_FILTER_HEIGHT, FieldFilter, FieldMap, useMapFilterSettings } from '@/farm/fieldMap';
+import { useIpBasedRegion } from '@/core/ipRegion';
 import { usePrePromptControls } from '@/core/prompts';
-import { useIpBasedRegion } from '@/farm/fieldMap/neighbours';
 import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
+import { useWeatherStations } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
 import type { MapHandle } from '@/map';
@@ -14,8 +15,8 @@ import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/ScreenLoader';
-import { isFieldToBeCompleted, isSameList, sortFieldsByName } from './logic';
-import { GuideButton, useWeatherStations } from './neighbours';
+import { isFieldToBeCompleted, isSameList, makeStationPlaces, sortFieldsByName } from './logic';
+import { GuideButton } from './neighbours';
 
 /** Keeps the support chat's button above the tab bar */
 const CHAT_PADDING = 60;
@@ -97,12 +98,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           // The create menu opens the drawing of a new field on the same piece of land.
           onRegionChangeComplete={(mapRegion) => navigation.setParams({ mapRegion })}
           showsUserLocation={canUseLocation}
-          weatherStationMarkers={stations.map(({ id, latitude, longitude, sensorData }) => ({
-            id,
-            latitude,
-            longitude,
-            temperature: sensorData?.air?.currentTemperature?.value,
-          }))}
+          weatherStationMarkers={makeStationPlaces(stations)}
           showFieldBadges
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}

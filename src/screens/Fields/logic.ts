@@ -1,3 +1,4 @@
+import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum } from '@/core/schema/enums';
 import { compareNames, isFieldNotModified } from '@/farm/fields/crops';
 import type { Field } from '@/farm/fields/types';
@@ -14,3 +15,13 @@ export const isSameList = (a: readonly Field[], b: readonly Field[]): boolean =>
  */
 export const isFieldToBeCompleted = (field: Field, farmType: LocationTypeEnum | undefined, canEditField: boolean) =>
   canEditField && farmType === LocationTypeEnum.SWISS && isFieldNotModified(field);
+
+type Station = Api.ListWeatherStationsQuery['listWeatherStations'][number];
+
+/** Stations that know where they stand, for the map */
+export const makeStationPlaces = (stations: readonly Station[]) =>
+  stations.flatMap(({ id, latitude, longitude, sensorData }) =>
+    latitude === null || longitude === null
+      ? []
+      : [{ id, latitude, longitude, temperature: sensorData?.air?.currentTemperature?.value }],
+  );
