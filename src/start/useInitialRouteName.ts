@@ -13,7 +13,7 @@ export function useInitialRouteName() {
     profileId: useProfile().id,
     countUsers: COUNT_USERS,
     farmCount: farms?.userLocations?.length ?? 0,
-    hasCompanyInvitation: false,
+    hasCompanyInvitation: false, // until companies can be answered: see the route EnterpriseHubInvitation
   });
   return { initialRouteName, loading: loading || farms?.firstLoadingLocations === true };
 }
