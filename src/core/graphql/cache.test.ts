@@ -40,8 +40,8 @@ test('a farm reached under two roles is two entries, each following its area uni
 
 describe('a list read page by page', () => {
   const sales = gql`
-    query ($offset: Int, $farm: ID = "1") {
-      getSales(locationId: $farm, filterBy: null, pageInput: { offset: $offset }) {
+    query ($offset: Int, $limit: Int, $farm: ID = "1") {
+      getSales(locationId: $farm, filterBy: null, pageInput: { offset: $offset, limit: $limit }) {
         totalElements
         content {
           id
@@ -49,38 +49,40 @@ describe('a list read page by page', () => {
       }
     }
   `;
-  const write = (ids: string, offset: number, overwrite = false, totalElements = 9) =>
+  const write = (ids: string, offset: number, limit = 3) =>
     cache.writeQuery({
       query: sales,
-      variables: { offset },
-      overwrite,
-      data: { getSales: { totalElements, content: [...ids].map((id) => ({ __typename: 'Sale', id })) } },
+      variables: { offset, limit },
+      data: { getSales: { totalElements: 9, content: [...ids].map((id) => ({ __typename: 'Sale', id })) } },
     });
-  const held = () => {
-    const data = cache.readQuery<{ getSales: { totalElements: number; content: { id: string }[] } }>({ query: sales });
-    return data && `${data.getSales.content.map((row) => row.id).join('')} of ${data.getSales.totalElements}`;
-  };
+  const held = () =>
+    cache
+      .readQuery<{ getSales: { content: { id: string }[] } }>({ query: sales })!
+      .getSales.content.map((row) => row.id)
+      .join('');
 
-  test('the next page adds what is new, and brings the newest total', () => {
+  test.each([
+    ['the next page adds what is new', 'cde', 3, 'abcde'],
+    ['a page after rows that are no longer held is dropped', 'ghi', 6, 'abc'],
+    ['the last record was deleted', '', 0, ''],
+  ])('%s', (_, ids, offset, rows) => {
     write('abc', 0);
-    write('cde', 3, false, 10);
-    expect(held()).toBe('abcde of 10');
+    write(ids, offset);
+    expect(held()).toBe(rows);
   });
 
-  test('a refresh takes away what is gone, and a late page leaves no gap', () => {
-    write('abcdef', 0);
-    write('xab', 0, true);
-    expect(held()).toBe('xab of 9');
-    write('gh', 6);
-    expect(held()).toBe('xab of 9');
-  });
-
-  test('a first page of new rows only starts the list again', () => {
+  test.each([
+    ['a new record stands first', 'xab', 3, 'xabcdef'],
+    ['a deleted one goes', 'acd', 3, 'acdef'],
+    ['one that moved up leaves no copy behind', 'eab', 3, 'eabf'],
+    ['so many new ones that others may lie between', 'xyz', 3, 'xyz'],
+    ['fewer than a page are all there are', 'ab', 3, 'ab'],
+    ['a screen that reads only the first one takes nothing away', 'a', 1, 'abcdef'],
+  ])('two pages are held when the first is read anew: %s', (_, ids, limit, rows) => {
     write('abc', 0);
-    write('xab', 0);
-    expect(held()).toBe('abcx of 9');
-    write('uvw', 0);
-    expect(held()).toBe('uvw of 9');
+    write('def', 3);
+    write(ids, 0, limit);
+    expect(held()).toBe(rows);
   });
 
   test('products are told apart by what is searched for, and always have a total', () => {

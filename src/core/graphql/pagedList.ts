@@ -3,32 +3,38 @@ import type { FieldPolicy, Reference } from '@apollo/client';
 type Row = Reference | { id: string };
 type Page = { totalElements?: number | null; [field: string]: unknown };
 type KeyArgs = Exclude<FieldPolicy['keyArgs'], undefined>;
-type ReadField = (fieldName: string, from: Row) => unknown;
-
-const rowsOf = (page: Page | undefined, rowsField: string) => (page?.[rowsField] ?? []) as Row[];
+type Has = (row: Row) => boolean;
 
 /** The held rows, followed by those of the next page that are not held yet. */
-function joinRows(held: Row[], arrived: Row[], readField: ReadField): Row[] {
-  const ids = new Set(held.map((row) => readField('id', row)));
-  return [...held, ...arrived.filter((row) => !ids.has(readField('id', row)))];
-}
+const addPage = (held: Row[], arrived: Row[], isHeld: Has): Row[] => [
+  ...held,
+  ...arrived.filter((row) => !isHeld(row)),
+];
 
 /**
- * The cache's rule for a list that is read page by page: all pages of one farm and filter make one list.
- * `fetchMore` adds to it. `refetch` replaces it, since Apollo then merges with nothing.
+ * A first page read anew is the truth for the rows that it covers: what was deleted goes, what is new stands in its
+ * place. The held rows after it stay, unless something could have come in between.
  */
+function startAgain(held: Row[], arrived: Row[], hasArrived: Has, limit: number): Row[] {
+  const isWholeList = !limit || arrived.length < limit;
+  const lastCovered = isWholeList ? -1 : held.findLastIndex(hasArrived);
+  return lastCovered === -1 ? arrived : [...arrived, ...held.slice(lastCovered + 1)];
+}
+
+/** The cache's rule for a list that is read page by page: all pages of one farm and filter make one list. */
 export const pagedList = (keyArgs: KeyArgs, rowsField = 'content'): FieldPolicy<Page> => ({
   keyArgs,
   merge(held, arrived, { args, readField }) {
-    const rows = rowsOf(held, rowsField);
-    const newRows = rowsOf(arrived, rowsField);
-    const offset = (args?.pageInput ?? args?.page)?.offset;
+    const [rows, newRows] = [held, arrived].map((page) => (page?.[rowsField] ?? []) as Row[]);
+    const { offset, limit } = args?.pageInput ?? args?.page ?? {};
     // A page asked for before a refresh: the rows between are no longer held.
     if (held && offset > rows.length) return held;
-    const joined = joinRows(rows, newRows, readField);
-    // A first page without a row that is held: what came between the two would never be asked for.
-    const isGap = !offset && joined.length === rows.length + newRows.length;
-    return { ...arrived, [rowsField]: isGap ? newRows : joined };
+    const isAmong = (list: Row[]): Has => {
+      const ids = new Set(list.map((row) => readField('id', row)));
+      return (row) => ids.has(readField('id', row));
+    };
+    const joined = offset ? addPage(rows, newRows, isAmong(rows)) : startAgain(rows, newRows, isAmong(newRows), limit);
+    return { ...arrived, [rowsField]: joined };
   },
 });
 
