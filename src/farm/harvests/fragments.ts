@@ -1,8 +1,9 @@
 import { gql } from '@apollo/client';
 import { VarietyCategoryFragment } from '../fields/fragments';
 
-export const HarvestListFragment = gql`
-  fragment HarvestListFragment on Harvest {
+/** Notifications ask for the rest under other names: jobs have an author and fields, too. */
+export const HarvestListDetailsFragment = gql`
+  fragment HarvestListDetailsFragment on Harvest {
     id
     createdAt
     date
@@ -11,40 +12,6 @@ export const HarvestListFragment = gql`
     }
     variety
     quality
-    fields {
-      id
-      name
-      geometry {
-        x
-        y
-      }
-      areaSize
-      varieties {
-        id
-        name
-        percentage
-        varietyCategory {
-          ...VarietyCategoryFragment
-        }
-        identifier
-        rows
-        length
-        width
-      }
-      numberOfPlants
-      reentryAllowedDate
-      harvestAllowedDate
-      plantHeight
-    }
-    author {
-      id
-      firstName
-      lastName
-      email
-      profileImage {
-        path
-      }
-    }
     jobId
     countingUnit
     pieceData {
@@ -75,6 +42,55 @@ export const HarvestListFragment = gql`
     }
   }
   ${VarietyCategoryFragment}
+`;
+
+export const HarvestFieldFragment = gql`
+  fragment HarvestFieldFragment on Field {
+    id
+    name
+    geometry {
+      x
+      y
+    }
+    areaSize
+    varieties {
+      id
+      name
+      percentage
+      varietyCategory {
+        ...VarietyCategoryFragment
+      }
+      identifier
+      rows
+      length
+      width
+    }
+    numberOfPlants
+    reentryAllowedDate
+    harvestAllowedDate
+    plantHeight
+  }
+  ${VarietyCategoryFragment}
+`;
+
+export const HarvestListFragment = gql`
+  fragment HarvestListFragment on Harvest {
+    ...HarvestListDetailsFragment
+    fields {
+      ...HarvestFieldFragment
+    }
+    author {
+      id
+      firstName
+      lastName
+      email
+      profileImage {
+        path
+      }
+    }
+  }
+  ${HarvestListDetailsFragment}
+  ${HarvestFieldFragment}
 `;
 
 export const HarvestFragment = gql`

@@ -110,9 +110,9 @@ export const JobConsumptionFragment = gql`
   ${ProductLiteFragment}
 `;
 
-/** A job as an entry of a list. The operation declares `$locale`, for the names of the growth stages. */
-export const JobListFragment = gql`
-  fragment JobListFragment on Job {
+/** Notifications ask for the author under another name: harvests have one, too. */
+export const JobListDetailsFragment = gql`
+  fragment JobListDetailsFragment on Job {
     id
     jobType
     customJobType {
@@ -169,12 +169,6 @@ export const JobListFragment = gql`
         value
         unit
       }
-    }
-    author {
-      id
-      firstName
-      lastName
-      email
     }
     multiLocationJobType {
       name
@@ -233,6 +227,20 @@ export const JobListFragment = gql`
   ${JobProductTreatmentFragment}
   ${JobConsumptionFragment}
   ${JobSowPlantFragment}
+`;
+
+/** A job as an entry of a list. The operation declares `$locale`, for the names of the growth stages. */
+export const JobListFragment = gql`
+  fragment JobListFragment on Job {
+    ...JobListDetailsFragment
+    author {
+      id
+      firstName
+      lastName
+      email
+    }
+  }
+  ${JobListDetailsFragment}
 `;
 
 /** A job in full. The operation declares `$locale`, for the names of the growth stages. */

@@ -1,8 +1,9 @@
 import { gql } from '@apollo/client';
 import { CauseFragment } from '../causes/fragments';
 
-export const FieldNoteFragment = gql`
-  fragment FieldNoteFragment on FieldNote {
+/** Notifications ask for the category under another name. */
+export const FieldNoteDetailsFragment = gql`
+  fragment FieldNoteDetailsFragment on FieldNote {
     id
     field {
       id
@@ -45,8 +46,15 @@ export const FieldNoteFragment = gql`
     fieldNoteCauses {
       ...CauseFragment
     }
-    category
     aiComment
   }
   ${CauseFragment}
+`;
+
+export const FieldNoteFragment = gql`
+  fragment FieldNoteFragment on FieldNote {
+    ...FieldNoteDetailsFragment
+    category
+  }
+  ${FieldNoteDetailsFragment}
 `;

@@ -20,14 +20,12 @@ export const ClockInFragment = gql`
   }
 `;
 
-export const TimesheetFragment = gql`
-  fragment TimesheetFragment on Timesheet {
+/** Notifications ask for the fields under another name: jobs have some, too. */
+export const TimesheetDetailsFragment = gql`
+  fragment TimesheetDetailsFragment on Timesheet {
     id
     startTime
     endTime
-    fields {
-      id
-    }
     team {
       id
       name
@@ -54,4 +52,14 @@ export const TimesheetFragment = gql`
     }
     comment
   }
+`;
+
+export const TimesheetFragment = gql`
+  fragment TimesheetFragment on Timesheet {
+    ...TimesheetDetailsFragment
+    fields {
+      id
+    }
+  }
+  ${TimesheetDetailsFragment}
 `;
