@@ -203,10 +203,10 @@ export type Routes = {
   ManageMembers: Open;
   LocationSettings: Open;
   CreateLocation: Open;
-  OnboardingNameInput: Open;
-  CountryPicker: Open;
-  FarmNameInput: Open;
-  AiCreateField: Open;
+  OnboardingNameInput: undefined;
+  CountryPicker: undefined;
+  FarmNameInput: undefined;
+  AiCreateField: undefined;
   // Regional registries and data sharing
   ImportReaEquipment: Open;
   DataSharingSettings: Open;

@@ -14,8 +14,10 @@ import { hitSlop } from './touch/hitSlop';
 import { Touchable } from './touch/Touchable';
 import { useDeviceWidth } from './useDeviceWidth';
 
+const DOT_COLORS = [COLOR_NEUTRAL_80, COLOR_NEUTRAL_90] as const;
+
 type CarouselProps<Item> = {
-  items: Item[];
+  items: readonly Item[];
   renderItem: (item: Item, index: number) => ReactElement;
   keyExtractor?: (item: Item, index: number) => string;
   width: number;
@@ -24,6 +26,8 @@ type CarouselProps<Item> = {
   startIndex?: number;
   scrollEnabled?: boolean;
   dotsStyle?: StyleProp<ViewStyle>;
+  /** Of the page in view, and of the others */
+  dotColors?: readonly [string, string];
 };
 
 /** Pages to swipe, with a dot for each under them. A mouse, which cannot swipe, presses the dots. */
@@ -36,6 +40,7 @@ export function Carousel<Item>({
   startIndex = 0,
   scrollEnabled = true,
   dotsStyle,
+  dotColors = DOT_COLORS,
 }: CarouselProps<Item>) {
   const pageWidth = width - peek;
   const scroller = useRef<ScrollView>(null);
@@ -76,7 +81,7 @@ export function Carousel<Item>({
               hitSlop={hitSlop(18, 4)}
               onPress={() => showPage(index, true)}
             >
-              <Dot index={index} progress={progress} />
+              <Dot index={index} progress={progress} colors={dotColors} />
             </Touchable>
           ))}
       </View>
@@ -84,13 +89,15 @@ export function Carousel<Item>({
   );
 }
 
+type DotProps = { index: number; progress: SharedValue<number>; colors: readonly [string, string] };
+
 /** The dot of the page in view is wide. */
-function Dot({ index, progress }: { index: number; progress: SharedValue<number> }) {
+function Dot({ index, progress, colors }: DotProps) {
   const look = useAnimatedStyle(() => {
     const distance = Math.min(1, Math.abs(progress.get() - index));
     return {
       width: interpolate(distance, [0, 1], [16, 8]),
-      backgroundColor: interpolateColor(distance, [0, 1], [COLOR_NEUTRAL_80, COLOR_NEUTRAL_90]),
+      backgroundColor: interpolateColor(distance, [0, 1], colors),
     };
   });
   return <Animated.View style={[styles.dot, look]} />;

@@ -3,6 +3,7 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
+import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
 import { CloseIcon } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { useAppNavigation } from '@/ui/useAppNavigation';
@@ -11,7 +12,6 @@ import { useClockInsForToday } from '../neighbours';
 import { CreateItemButton } from '../tabs/CreateItemButton';
 import { useTabBarHeight } from '../tabs/sizes';
 import { type Entry, getCreateEntries, getTimeSince, isOpenClockIn } from './entries';
-import { getFieldsMapRegion } from './fieldsMapRegion';
 import { ListItem, ListLabel } from './ListItem';
 
 type CreateItemModalProps = { visible: boolean; onRequestClose: () => void };

@@ -2,9 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { getUserPermissions } from '@/core/currentFarm';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
+import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
 import type { AppNavigation } from '../routes';
 import { type Entry, getCreateEntries, getTimeSince } from './entries';
-import { getFieldsMapRegion } from './fieldsMapRegion';
 
 const { Farmer, Manager, Advisor, Driver } = AccountRoleEnum;
 const { Global, SIEX } = LocationTypeEnum;

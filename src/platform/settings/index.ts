@@ -32,6 +32,9 @@ export const INTERCOM_APP_ID = process.env.EXPO_PUBLIC_INTERCOM_APP_ID || '';
 export const INTERCOM_ANDROID_KEY = process.env.EXPO_PUBLIC_INTERCOM_ANDROID_KEY || '';
 export const INTERCOM_IOS_KEY = process.env.EXPO_PUBLIC_INTERCOM_IOS_KEY || '';
 
+/** A short silent film (MP4) in which somebody draws a field; new users see it. */
+export const FIELD_TUTORIAL_VIDEO = process.env.EXPO_PUBLIC_FIELD_TUTORIAL_VIDEO || `${API_HOST}/field-tutorial.mp4`;
+
 export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@tillora.example';
 export const NEWS_PAGE = process.env.EXPO_PUBLIC_NEWS_PAGE || 'https://news.tillora.example';
 export const APP_STORE_ADDRESS = process.env.EXPO_PUBLIC_APP_STORE_ADDRESS || 'https://apps.tillora.example/ios';

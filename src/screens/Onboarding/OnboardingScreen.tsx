@@ -1,44 +1,93 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StatusBar, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAuth } from '@/core/auth';
 import { useIntl } from '@/i18n';
 import { analytics } from '@/platform/analytics';
 import { prepareSignIn } from '@/platform/identity';
 import { AppText } from '@/ui/AppText';
-import { TilloraLogoColored } from '@/ui/brand';
-import { FooterButton } from '@/ui/footerButtons';
+import { TilloraLogo } from '@/ui/brand';
+import { AppButton } from '@/ui/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
-import { COLOR_WHITE } from '@/ui/theme';
+import { COLOR_BLACK, COLOR_WHITE, COLOR_WHITE_16, COLOR_WHITE_38, COLOR_WHITE_68 } from '@/ui/theme';
+import { GradientLayout } from './GradientLayout';
+import { WelcomeSlider } from './WelcomeSlider';
 
 /** All that a signed-out user sees. */
 export function OnboardingScreen() {
-  const { t } = useIntl();
-  const { onSignIn, processing } = useAuth();
+  const { width, height } = useWindowDimensions();
   useEffect(() => {
     analytics.logScreen('Onboarding');
     prepareSignIn();
   }, []);
   return (
-    <SafeScreenContainer style={styles.screen}>
-      <View style={styles.claim}>
-        <TilloraLogoColored width={237} height={120} />
-        <AppText style={styles.text}>{t('onboarding.mainText')}</AppText>
-      </View>
-      <View style={styles.buttons}>
-        <FooterButton secondary disabled={processing} onPress={() => onSignIn({ prompt: 'login' })}>
-          {t('labels.logIn')}
-        </FooterButton>
-        <FooterButton disabled={processing} onPress={() => onSignIn({ prompt: 'login', screen_hint: 'signup' })}>
-          {t('onboarding.buttons.register')}
-        </FooterButton>
-      </View>
-    </SafeScreenContainer>
+    <GradientLayout>
+      <StatusBar barStyle="light-content" />
+      <SafeScreenContainer>
+        {width > height ? (
+          <ScrollView contentContainerStyle={[styles.content, styles.wideContent]}>
+            <View style={styles.side}>
+              <Brand />
+              <OnboardingActions />
+            </View>
+            <WelcomeSlider />
+          </ScrollView>
+        ) : (
+          <ScrollView contentContainerStyle={styles.content}>
+            <Brand />
+            <WelcomeSlider />
+            <OnboardingActions />
+          </ScrollView>
+        )}
+      </SafeScreenContainer>
+    </GradientLayout>
+  );
+}
+
+function Brand() {
+  const { t } = useIntl();
+  return (
+    <View style={styles.brand}>
+      <TilloraLogo width={240} height={44} color={COLOR_WHITE} />
+      <AppText style={styles.claim}>{t('onboarding.mainText')}</AppText>
+    </View>
+  );
+}
+
+function OnboardingActions() {
+  const { t } = useIntl();
+  const { onSignIn, processing } = useAuth();
+  return (
+    <View style={styles.buttons}>
+      <AppButton
+        disabled={processing}
+        onPress={() => onSignIn({ prompt: 'login' })}
+        underlayColor={COLOR_WHITE_16}
+        style={[styles.button, styles.logIn]}
+      >
+        {t('labels.logIn')}
+      </AppButton>
+      <AppButton
+        disabled={processing}
+        onPress={() => onSignIn({ prompt: 'login', screen_hint: 'signup' })}
+        underlayColor={COLOR_WHITE_68}
+        style={[styles.button, styles.register]}
+        textStyle={styles.registerLabel}
+      >
+        {t('onboarding.buttons.register')}
+      </AppButton>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLOR_WHITE, padding: 24 },
-  claim: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
-  text: { fontSize: 20, textAlign: 'center' },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, paddingVertical: 24 },
+  content: { flexGrow: 1, gap: 16, paddingVertical: 24 },
+  wideContent: { flexDirection: 'row', alignItems: 'stretch' },
+  side: { minWidth: 388, justifyContent: 'space-evenly' },
+  brand: { alignItems: 'center', gap: 12, padding: 16 },
+  claim: { fontSize: 20, textAlign: 'center', color: COLOR_WHITE },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
+  button: { flex: 1, maxWidth: 380, minHeight: 52, borderRadius: 26 },
+  logIn: { backgroundColor: COLOR_WHITE_38 },
+  register: { backgroundColor: COLOR_WHITE },
+  registerLabel: { color: COLOR_BLACK },
 });

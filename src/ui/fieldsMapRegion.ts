@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 import type { Region } from '@/lib/geometry';
-import type { TabName, TabRoutes } from '../routes';
+import type { TabName, TabRoutes } from '@/navigation/routes';
 
 type State = Pick<NavigationState | PartialState<NavigationState>, 'routes'>;
 

@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+import { useProfile } from '@/core/profile';
+import { CountryCodeEnum } from '@/core/schema/enums';
+import { COUNTRY_CODES, useIntl } from '@/i18n';
+import type { ScreenProps } from '@/navigation/routes';
+import { AppText } from '@/ui/AppText';
+import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
+import { makeSearchableList } from '@/ui/forms/itemList/items';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { NextButton, OnboardingStep } from './OnboardingStep';
+import { useOnboardingStore } from './store';
+
+/** Where the farm lies. Two countries have registries that know most farms already. */
+export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>) {
+  const { t } = useIntl();
+  const { firstName } = useProfile();
+  const country = useOnboardingStore((answers) => answers.country);
+  const getCountryName = (code: string) => t(`countries.${code}`, { defaultValue: code });
+  const countryName = getCountryName(country);
+
+  const goOn = () => {
+    if (country === CountryCodeEnum.ES) navigation.navigate('CreateLocationSpain', { backButton: true });
+    else if (country === CountryCodeEnum.CH) navigation.navigate('CreateLocationSwitzerland', { backButton: true });
+    else navigation.navigate('FarmNameInput');
+  };
+
+  return (
+    <OnboardingStep
+      // Many browsers don't tell a country.
+      title={
+        country ? (
+          <>
+            {t('onboarding.countryPicker.titleStart')}
+            <AppText weight="bold">{firstName}</AppText>
+            {t('onboarding.countryPicker.titleMiddle')}
+            <AppText weight="bold">{countryName}</AppText>
+            {t('onboarding.countryPicker.titleEnd')}
+          </>
+        ) : (
+          t('location.createLocation.fields.country')
+        )
+      }
+      footer={<NextButton isComplete={country !== ''} onPress={goOn} />}
+    >
+      {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
+      <AutocompletablePicker
+        forceMatch
+        label={t('location.createLocation.fields.country')}
+        value={countryName}
+        data={makeSearchableList(COUNTRY_CODES.map((key) => ({ key, value: getCountryName(key) })))}
+        onExit={({ key }) => useOnboardingStore.setState({ country: key })}
+        testID="country"
+      />
+    </OnboardingStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  subtitle: { marginBottom: 16, fontSize: 16, lineHeight: 24, color: COLOR_BLACK_60 },
+});

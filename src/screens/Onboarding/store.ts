@@ -1,0 +1,21 @@
+import { create } from 'zustand';
+import { atSignOut } from '@/core/auth';
+import { device } from '@/platform/device';
+
+type Answers = {
+  /** Two letters */
+  country: string;
+  farmName: string;
+  /** Set once the farm exists, so that it is never created twice. */
+  createdFarmId: string | null;
+};
+
+const getFirstAnswers = (): Answers => ({ country: device.getCountry() ?? '', farmName: '', createdFarmId: null });
+
+/** What a new user has told about his farm. `setState` takes some of the answers and keeps the others. */
+export const useOnboardingStore = create<Answers & { resetStore: () => void }>((set) => ({
+  ...getFirstAnswers(),
+  resetStore: () => set(getFirstAnswers()),
+}));
+
+atSignOut(useOnboardingStore.getState().resetStore);
