@@ -1,6 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
 import { UserFragment } from '@/core/profile/fragments';
+import { VarietyCategoryFragment } from '../fields/fragments';
 
 /** The root field of `GET_LOCATION_MEMBERS`, for those who have to evict it. */
 export const GET_LOCATION_MEMBERS_QUERY_NAME = 'members';
@@ -16,23 +17,13 @@ export const GET_LOCATION_MEMBERS: TypedDocumentNode<
       }
       accountRole
       categories {
-        id
-        name
-        localizedName
-        label
-        categoryType
-        categoryGroup
-        eppoCode
-        faoCode
-        siexCode
-        swissCode
-        germanyCode
-        discriminator
+        ...VarietyCategoryFragment
       }
       externalSource
     }
   }
   ${UserFragment}
+  ${VarietyCategoryFragment}
 `;
 
 export const DEACTIVATE_LOCATION_MEMBER: TypedDocumentNode<
