@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
+import { useIpBasedRegion } from '@/core/ipRegion';
 import { usePrePromptControls } from '@/core/prompts';
 import {
   MAP_ANIMATION_DURATION,
@@ -12,7 +13,6 @@ import {
   useShapeFieldStore,
   type ExistingField,
 } from '@/farm/fieldDrawing';
-import { useIpBasedRegion } from '@/farm/fieldMap/neighbours';
 import { getMapRegionZoomLevel, hasValidGeometry, isCircleField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
