@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationsContext } from '@/core/currentFarm';
+import { useIntl } from '@/i18n';
 import { DEFAULT_REGION, type Region } from '@/lib/geometry';
 import { MAP_TILE_ATTRIBUTION, MAP_TILE_URL } from '@/platform/settings';
 import { AppText } from '@/ui/AppText';
@@ -10,6 +11,8 @@ import { GRID_LAYERS, makeGrid } from './ground';
 import { GROUND_COLOR, GROUND_SLOT } from './style';
 import type { MapViewProps } from './types';
 import { UserLocationDot } from './UserLocationDot';
+
+const IS_SATELLITE = MAP_TILE_URL !== '';
 
 /** The one map of the app, on every platform. */
 export function MapView({
@@ -24,29 +27,37 @@ export function MapView({
   ...rest
 }: MapViewProps) {
   const [settledRegion, setSettledRegion] = useState<Region>(rest.region ?? initialRegion);
+  const { t } = useIntl();
   const isImperial = useLocationsContext()?.userLocation?.isImperialUnitSystem ?? false;
+  const [hasImagery, setHasImagery] = useState(IS_SATELLITE);
   const settle = (region: Region) => {
     setSettledRegion(region);
+    setHasImagery(IS_SATELLITE); // perhaps the signal is back: the next missing piece tells
     onRegionChangeComplete?.(region);
   };
   const grid = makeGrid(settledRegion, isImperial);
 
   return (
     <View style={[styles.map, style]} testID={testID}>
-      <BareMap {...rest} initialRegion={initialRegion} onRegionChangeComplete={settle}>
+      <BareMap
+        {...rest}
+        initialRegion={initialRegion}
+        onRegionChangeComplete={settle}
+        onImageryMissing={() => setHasImagery(false)}
+      >
         {grid && <FeatureLayers data={grid.data} layers={GRID_LAYERS} slot={GROUND_SLOT} />}
         {children}
         {showsUserLocation && <UserLocationDot onChange={onUserLocationChange} />}
       </BareMap>
-      {grid && !MAP_TILE_URL && !rest.isStatic && (
+      {grid && !hasImagery && !rest.isStatic && (
         <View style={styles.legend} pointerEvents="none">
           <View style={styles.square} />
           <AppText style={styles.legendText}>
-            {grid.size} {grid.unit}
+            {grid.size} {t(`units.${grid.unit}`)}
           </AppText>
         </View>
       )}
-      {Boolean(MAP_TILE_URL && MAP_TILE_ATTRIBUTION) && (
+      {hasImagery && MAP_TILE_ATTRIBUTION !== '' && (
         <AppText style={styles.attribution}>{MAP_TILE_ATTRIBUTION}</AppText>
       )}
       {overlay}

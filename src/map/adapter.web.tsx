@@ -5,7 +5,7 @@ import type { Coords, Region } from '@/lib/geometry';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
-import { LINE_TOLERANCE, makeMapStyle } from './style';
+import { IMAGERY, LINE_TOLERANCE, makeMapStyle } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 
 // The library looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
@@ -147,6 +147,10 @@ export function BareMap(props: BareMapProps) {
     map.on('movestart', () => delete dataset.bounds);
     map.on('idle', () => {
       dataset.bounds = JSON.stringify(map.getBounds().toArray().flat());
+    });
+    map.on('error', (event) => {
+      if ((event as { sourceId?: string }).sourceId === IMAGERY) latest.current.onImageryMissing?.();
+      else console.error(event.error);
     });
     map.setMissingStyleImageResolver(async (name) => {
       const draw = drawnMarks[name];

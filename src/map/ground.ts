@@ -1,9 +1,9 @@
 import type { Feature, FeatureCollection, Position } from 'geojson';
 import type { Region } from '@/lib/geometry';
+import { FOOT_IN_METERS, UNIT_FEET, UNIT_KILOMETERS, UNIT_METERS, UNIT_MILES } from '@/lib/units';
 import type { LayerLook } from './types';
 
 const EARTH_RADIUS = 6378137;
-const FOOT = 0.3048;
 const MILE = 1609.344;
 /** A screen shows about this many squares across. */
 const SQUARES_ACROSS = 5;
@@ -11,14 +11,14 @@ const SQUARES_ACROSS = 5;
 const STRONG_LINE = 5;
 
 const metricSteps = [5, 10, 20, 50, 100, 200, 500, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000];
-const imperialSteps = [20, 50, 100, 200, 500, 1000, 2000].map((feet) => feet * FOOT);
+const imperialSteps = [20, 50, 100, 200, 500, 1000, 2000].map((feet) => feet * FOOT_IN_METERS);
 const mileSteps = [1, 2, 5, 10, 20, 50].map((miles) => miles * MILE);
 
 export type Grid = {
   data: FeatureCollection;
   /** Side of a square: a round number in this unit */
   size: number;
-  unit: 'm' | 'km' | 'ft' | 'mi';
+  unit: typeof UNIT_METERS | typeof UNIT_KILOMETERS | typeof UNIT_FEET | typeof UNIT_MILES;
 };
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
@@ -27,10 +27,11 @@ const toMercatorY = (latitude: number) => EARTH_RADIUS * Math.log(Math.tan(Math.
 const fromMercatorY = (y: number) => toDegrees(2 * Math.atan(Math.exp(y / EARTH_RADIUS)) - Math.PI / 2);
 
 function nameStep(metres: number, isImperial: boolean): Pick<Grid, 'size' | 'unit'> {
-  if (!isImperial) return metres < 1000 ? { size: metres, unit: 'm' } : { size: metres / 1000, unit: 'km' };
+  if (!isImperial)
+    return metres < 1000 ? { size: metres, unit: UNIT_METERS } : { size: metres / 1000, unit: UNIT_KILOMETERS };
   return metres < MILE
-    ? { size: Math.round(metres / FOOT), unit: 'ft' }
-    : { size: Math.round(metres / MILE), unit: 'mi' };
+    ? { size: Math.round(metres / FOOT_IN_METERS), unit: UNIT_FEET }
+    : { size: Math.round(metres / MILE), unit: UNIT_MILES };
 }
 
 /**

@@ -45,7 +45,7 @@ test.each([
   [0.02, false, 200, 'm'],
   [0.5, false, 5, 'km'],
   [0.002, true, 100, 'ft'],
-  [0.5, true, 5, 'mi'],
+  [0.5, true, 5, 'miles'],
 ])('squares of a round length for %d degrees', (longitudeDelta, isImperial, size, unit) => {
   const grid = makeGrid({ latitude: 51.3, longitude: 5, latitudeDelta: longitudeDelta, longitudeDelta }, isImperial);
   expect(grid).toMatchObject({ size, unit });

@@ -12,6 +12,7 @@ export const LINE_TOLERANCE = 0.1;
 /** Empty layers that keep places in the order: what belongs to a slot is put right under its layer. */
 const makeSlot = (id: string): LayerSpecification => ({ id, type: 'background', layout: { visibility: 'none' } });
 
+export const IMAGERY = 'imagery';
 export const GROUND_SLOT = 'ground';
 export const LABEL_SLOT = 'labels';
 export const getSlot = (zIndex = 0) => `z${Math.min(Math.max(Math.round(zIndex), 0), MAX_Z_INDEX)}`;
@@ -24,11 +25,11 @@ export function makeMapStyle(fontUri?: string): StyleSpecification {
   return {
     version: 8,
     ...(fontUri && { 'font-faces': { [FONT_MAIN_BOLD]: fontUri } }),
-    sources: MAP_TILE_URL ? { imagery: { type: 'raster', tiles: [MAP_TILE_URL], tileSize: 256, maxzoom: 19 } } : {},
+    sources: MAP_TILE_URL ? { [IMAGERY]: { type: 'raster', tiles: [MAP_TILE_URL], tileSize: 256, maxzoom: 19 } } : {},
     layers: [
       { id: 'color', type: 'background', paint: { 'background-color': GROUND_COLOR } },
       makeSlot(GROUND_SLOT),
-      ...(MAP_TILE_URL ? [{ id: 'imagery', type: 'raster', source: 'imagery' } as const] : []),
+      ...(MAP_TILE_URL ? [{ id: IMAGERY, type: 'raster', source: IMAGERY } as const] : []),
       ...Array.from({ length: MAX_Z_INDEX + 1 }, (_, zIndex) => makeSlot(getSlot(zIndex))),
       makeSlot(LABEL_SLOT),
     ],

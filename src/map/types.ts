@@ -52,6 +52,8 @@ export type BareMapProps = {
   onPanDrag?: () => void;
   onRegionChange?: (region: Region) => void;
   onRegionChangeComplete?: (region: Region) => void;
+  /** A piece of the satellite picture could not be had; only browsers tell. */
+  onImageryMissing?: () => void;
   /** Drawn as soon as the map is ready */
   children?: ReactNode;
 };
