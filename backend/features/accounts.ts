@@ -37,7 +37,7 @@ export interface IdentityRecord {
 export const IDENTITIES = kind<IdentityRecord>('identity');
 
 /** The devices that get an account's push messages. */
-const DEVICES = kind<{ token: string; accountId: string; deviceType: DeviceType }>('device');
+export const DEVICES = kind<{ token: string; accountId: string; deviceType: DeviceType }>('device');
 
 export const callerOf = ({ store, callerId }: Context) => store.get(ACCOUNTS, callerId)!;
 

@@ -1,0 +1,54 @@
+import { DEVICES } from '../backend/features/accounts';
+import { expect, test } from './fixtures';
+
+test('signs in, stays signed in, and leaves nothing behind at the sign-out', async ({ page, server, signIn }) => {
+  // Changed his mind: the window is closed, and nobody complains.
+  await page.goto('/');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await (await opening).close();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeEnabled();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+
+  await signIn('farmer@tillora.example');
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+  await expect.poll(() => server.store.find(DEVICES)).toHaveLength(1);
+  const stored = await page.evaluate(() => JSON.stringify(localStorage));
+  expect(stored).toContain('authData');
+  expect(stored, 'tokens are never stored in the clear').not.toContain('accessToken');
+
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await page.getByRole('menuitem', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeEnabled();
+  expect(server.store.find(DEVICES)).toHaveLength(0);
+  // The push service's own name for this browser is not the user's.
+  await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['push-token']);
+});
+
+test.describe('with access tokens that last three seconds', () => {
+  test.use({ backend: { tokenSeconds: 3 } });
+
+  test('a renewal goes unnoticed', async ({ page, signIn }) => {
+    await signIn('farmer@tillora.example');
+    await page.getByRole('button', { name: 'Solberg gård' }).click();
+    await expect(page.getByRole('button', { name: 'Viña Solberg' })).toBeVisible();
+    const renewal = page.waitForResponse((response) => response.url().endsWith('/oidc/token'));
+    await page.waitForTimeout(3500);
+    // Whatever is asked now is answered, and the open sheet stays open.
+    await page.getByRole('button', { name: 'Viña Solberg' }).click();
+    expect((await renewal).ok()).toBe(true);
+    await expect(page.getByRole('tab', { name: 'Cuaderno' })).toBeVisible();
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  });
+});
+
+test('an identity without an account learns why it is not let in', async ({ page, signIn }) => {
+  await signIn('stranger@tillora.example');
+  await expect(page.getByText('Authentication Error')).toBeVisible();
+  await expect(page.getByText('stranger@tillora.example using a google')).toBeVisible();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
