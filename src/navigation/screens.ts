@@ -31,7 +31,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   SelectFieldStep: async () => (await import('@/screens/SelectField/SelectFieldScreen')).SelectFieldScreen,
   DrawField: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
   EditFieldPolygon: async () => (await import('@/screens/DrawField/DrawFieldScreen')).DrawFieldScreen,
-  FieldMeta: null,
+  FieldMeta: async () => (await import('@/screens/FieldForm/NewFieldScreen')).NewFieldScreen,
   EditField: async () => (await import('@/screens/FieldForm/EditFieldScreen')).EditFieldScreen,
   EnterFieldName: async () => (await import('@/screens/CreateField/EnterFieldNameScreen')).EnterFieldNameScreen,
   PickFieldType: async () => (await import('@/screens/CreateField/PickFieldTypeScreen')).PickFieldTypeScreen,

@@ -126,7 +126,7 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
         invalid={!variety.sowDate}
         disabled={disabled}
         onPress={sheet.open}
-        containerStyle={styles.input}
+        containerStyle={styles.date}
       />
       <BottomDatePickerModal
         visible={sheet.visible}
@@ -146,6 +146,7 @@ const styles = StyleSheet.create({
   rows: { gap: 16 },
   row: { flexDirection: 'row', gap: 12 },
   input: { flex: 1, minWidth: 0 },
+  date: { flex: 1.3, minWidth: 0 },
   short: { width: 88 },
   unit: { marginLeft: 8, fontSize: 16, color: COLOR_BLACK_60 },
 });

@@ -24,7 +24,8 @@ type FieldFormProps = {
   fieldType: FieldTypeEnum;
   varieties: VarietiesByCategory;
   isVarietiesBalanced: boolean;
-  onSave: (values: FieldFormValues) => Promise<Field>;
+  /** Missing while there is nothing to save */
+  onSave?: (values: FieldFormValues) => Promise<Field>;
   errorKey: TextKey;
   /** Without it, the app goes back to its first screen. */
   onDone?: (field: Field) => void;
@@ -60,7 +61,7 @@ export function FieldForm({
   };
 
   const submit = () => {
-    if (!navigation.isFocused()) return; // already saved, and sliding away
+    if (!onSave || !navigation.isFocused()) return; // already saved, and sliding away
     void save(async () => {
       const saved = await onSave({ name, fieldType, optionalDetails });
       if (onDone) onDone(saved);
@@ -75,7 +76,7 @@ export function FieldForm({
         title={title}
         subtitle={subtitle}
         headerRight={
-          <ActionButton disabled={!isComplete || saving} onPress={submit}>
+          <ActionButton disabled={!onSave || !isComplete || saving} onPress={submit}>
             {t('labels.save')}
           </ActionButton>
         }

@@ -3,17 +3,19 @@ import type { FieldTypeEnum } from '@/core/schema/enums';
 import { FIELDS_SCHEMA, FieldTypeMark } from '@/farm/fieldForm';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { COLOR_BLACK_12, COLOR_MAIN, COLOR_ORANGE_8 } from '@/ui/theme';
+import { COLOR_BLACK_12, COLOR_BLACK_40, COLOR_MAIN, COLOR_ORANGE_8 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
 type FieldTypeListProps = {
   chosen: FieldTypeEnum;
   /** Without it the type can't be changed, and is all that shows. */
   onChoose?: (fieldType: FieldTypeEnum) => void;
+  /** Shows what else there would be. */
+  disabled?: boolean;
 };
 
 /** The type of a field, each type on a tile half as wide as the form */
-export function FieldTypeList({ chosen, onChoose }: FieldTypeListProps) {
+export function FieldTypeList({ chosen, onChoose, disabled = false }: FieldTypeListProps) {
   const { t } = useIntl();
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={t('fields.meta.fieldType')} style={styles.list}>
@@ -26,14 +28,14 @@ export function FieldTypeList({ chosen, onChoose }: FieldTypeListProps) {
             key={fieldType}
             accessibilityRole="radio"
             aria-checked={fieldType === chosen}
-            disabled={!onChoose}
+            disabled={disabled || !onChoose}
             onPress={() => onChoose?.(fieldType)}
             style={[styles.tile, fieldType === chosen && styles.selected]}
           >
-            <AppText numberOfLines={1} style={styles.title}>
+            <AppText numberOfLines={1} style={[styles.title, disabled && fieldType !== chosen && styles.disabled]}>
               {t(`fields.meta.types.${fieldType}`)}
             </AppText>
-            <FieldTypeMark fieldType={fieldType} />
+            <FieldTypeMark fieldType={fieldType} disabled={disabled && fieldType !== chosen} />
           </Touchable>
         ))}
       </View>
@@ -57,4 +59,5 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: COLOR_MAIN, backgroundColor: COLOR_ORANGE_8 },
   title: { flex: 1, fontSize: 16 },
+  disabled: { color: COLOR_BLACK_40 },
 });

@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocationPermissions, useLocationType } from '@/core/currentFarm';
+import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
+import { OptionalDetailInputs, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import type { ScreenProps } from '@/navigation/routes';
+import { AppText } from '@/ui/AppText';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { FieldForm } from './components/FieldForm';
+import { FieldTypeList } from './components/FieldTypeList';
+import { CategoryBlock } from './crops/CategoryBlock';
+import { CategoryPicker } from './crops/CategoryPicker';
+
+/** All about a new field on one screen */
+export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
+  const { t } = useIntl();
+  const { onDone, polygon = null, circle = null, ...registry } = route.params ?? {};
+  const outline = { polygon, circle, ...registry };
+  const { canReplantField } = useLocationPermissions();
+  const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
+  const saveNewField = useSaveNewField();
+  const form = useFieldMetaStore();
+  const { fieldType, categories, varieties, isVarietiesBalanced } = form;
+  useEffect(() => {
+    form.resetFieldMetaStore();
+    return form.resetFieldMetaStore;
+  }, []);
+
+  const chooseType = (next: FieldTypeEnum) => {
+    if (next === fieldType) return;
+    form.setFieldType(next);
+    form.setCategories([]); // another type describes its crops in another way
+  };
+  // Fields of a registry farm come from the registry.
+  const canSave = Boolean(polygon || circle) && !isSIEXLocation;
+  return (
+    <FieldForm
+      title={t('fields.register.meta.title')}
+      subtitle={t('fields.register.meta.subtitle')}
+      outline={outline}
+      fieldType={fieldType}
+      varieties={varieties}
+      isVarietiesBalanced={isVarietiesBalanced}
+      onSave={canSave ? (values) => saveNewField({ ...values, varieties, outline }) : undefined}
+      errorKey="errors.createField.message"
+      onDone={onDone}
+    >
+      <FieldTypeList chosen={fieldType} onChoose={chooseType} disabled={isSIEXLocation} />
+      <View style={styles.type}>
+        <AppText weight="bold">{t(`fields.meta.types.${fieldType}`)}</AppText>
+        <AppText style={styles.description}>{t(`fields.meta.description.${fieldType}`)}</AppText>
+      </View>
+      {isSIEXLocation && <OptionalDetailInputs.registrationNumber onChange={noop} disabled />}
+      <CategoryPicker disabled={!canReplantField} />
+      {categories.map((category) => (
+        <CategoryBlock key={category.id} category={category} disabled={!canReplantField} />
+      ))}
+    </FieldForm>
+  );
+}
+
+const styles = StyleSheet.create({ type: { gap: 4 }, description: { fontSize: 14, color: COLOR_BLACK_60 } });
