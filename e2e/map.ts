@@ -5,7 +5,7 @@ const toMercator = (latitude: number) => Math.log(Math.tan(Math.PI / 4 + (latitu
 
 /** The map on the screen, once it has come to rest and everything on it is drawn */
 async function readMap(page: Page) {
-  const map = page.locator('[data-bounds]').last();
+  const map = page.locator('[data-bounds]').filter({ visible: true }).last();
   const bounds = JSON.parse((await map.getAttribute('data-bounds'))!) as Bounds;
   return { bounds, box: (await map.boundingBox())! };
 }

@@ -9,7 +9,7 @@ import {
   type useCircleFieldStore,
   type useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import { isSupportedCircleRadius, isSupportedPolygonArea } from '@/farm/fields';
+import { isSupportedCircleRadius, isSupportedPolygonArea } from '@/farm/fields/geometry';
 import { CountryCodeEnum } from '@/core/schema/enums';
 
 type Shape = ReturnType<typeof useShapeFieldStore.getState>;

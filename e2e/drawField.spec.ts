@@ -1,0 +1,49 @@
+import { FARMS } from '../backend/features/farms';
+import { areaOf } from '../backend/geometry';
+import { pickParcels } from '../backend/parcels';
+import { expect, test } from './fixtures';
+import { pressMap, readBounds } from './map';
+
+test('a grower draws a field corner by corner, and reads how large it is', async ({ page, signIn }) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByRole('button', { name: 'Add field' }).click();
+  await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
+
+  const [west, south, east, north] = await readBounds(page);
+  const at = (right: number, up: number) => ({ x: west + right * (east - west), y: south + up * (north - south) });
+  const corners = [at(0.3, 0.4), at(0.7, 0.4), at(0.7, 0.6), at(0.3, 0.6)];
+  await pressMap(page, corners[0]);
+  await pressMap(page, at(0.5, 0.3));
+  await page.getByRole('button', { name: 'Undo' }).click();
+  for (const corner of corners.slice(1)) await pressMap(page, corner);
+  await pressMap(page, corners[0]); // the first one again: the field is finished
+
+  const next = page.getByRole('button', { name: 'Next' });
+  await expect(next).toBeEnabled();
+  const shown = Number.parseFloat((await page.getByText('Total area').innerText()).replace(/[^\d.]/g, ''));
+  const area = areaOf({ geometry: [[...corners, corners[0]]], geometryHint: null }) / 1000;
+  expect(Math.abs(shown / area - 1)).toBeLessThan(0.03); // as exact as a finger on this screen
+  await next.click();
+  await expect(page.getByText('Field name').first()).toBeVisible();
+});
+
+test('in Spain a press on a parcel of the registry does it', async ({ page, signIn, server }) => {
+  const [farm] = server.store.find(FARMS, { country: 'ES' });
+  server.store.change(FARMS, farm.id, { type: 'GLOBAL' }); // the others get their fields from their own registry
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Solberg gård' }).click();
+  await page.getByRole('button', { name: 'Viña Solberg' }).click();
+  await expect(page.getByRole('button', { name: 'Viña Solberg' })).toBeVisible();
+  await readBounds(page);
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByRole('button', { name: 'Add field' }).click();
+  await expect(page.getByText('Source: SIGPAC')).toBeVisible();
+
+  const [parcel] = pickParcels(16122, 20673).slice(6);
+  const [[a, , c]] = parcel.geometry;
+  await pressMap(page, { x: (a.x + c.x) / 2, y: (a.y + c.y) / 2 });
+  await expect(page.getByText(parcel.registrationNumber)).toBeVisible();
+  await expect(page.getByText(`${(parcel.spanishSpec.surfaceArea! / 10_000).toFixed(2)} ha`)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
+});

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest';
+import { PolygonTypeEnum, SIG_PAC_SELECT_FIELD } from '@/farm/fieldDrawing';
+import { getOfferedModes, isGeometrySupported, isParcelRegistryOffered } from './logic';
+import { useDrawFieldScreenParams, type DrawFieldParams } from './params';
+
+const { Shape, Circle, Fields } = PolygonTypeEnum;
+
+test.each<[string, string | null, DrawFieldParams | undefined, string]>([
+  ['without parameters', 'NO', undefined, Fields],
+  ['on a piece of land', 'NO', { mapRegion: null }, ''],
+  ['on a piece of land in Spain', 'ES', { mapRegion: null }, SIG_PAC_SELECT_FIELD],
+  ['for an irrigation zone in Spain', 'ES', { mapRegion: null, showFieldsSelector: true }, Fields],
+  ['from a field picker in Spain', 'ES', { onDone: () => {} }, Fields],
+  ['on a farm without a country', null, { mapRegion: undefined }, ''],
+])('%s', (_, country, given, third) => {
+  const { showFieldsSelector } = useDrawFieldScreenParams(given);
+  const modes = getOfferedModes(isParcelRegistryOffered(country, showFieldsSelector), showFieldsSelector);
+  expect(modes.join()).toBe([Shape, Circle, third].filter(Boolean).join());
+});
+
+test('a field is neither too small nor too large, but a parcel is as large as the registry says', () => {
+  const isRadiusSupported = (radius: number) =>
+    isGeometrySupported(Circle, { polygon: null, circle: { center: { latitude: 0, longitude: 0 }, radius } });
+  expect([9.9, 10, 2000, 2000.1].map(isRadiusSupported)).toEqual([false, true, true, false]);
+
+  const makeSquare = (degrees: number) => [
+    { latitude: 0, longitude: 0 },
+    { latitude: 0, longitude: degrees },
+    { latitude: degrees, longitude: degrees },
+    { latitude: degrees, longitude: 0 },
+    { latitude: 0, longitude: 0 },
+  ];
+  const [small, large] = [0.028, 0.029].map((degrees) => ({ polygon: makeSquare(degrees), circle: null })); // 9.7 and 10.4 km²
+  expect([isGeometrySupported(Shape, small), isGeometrySupported(Shape, large)]).toEqual([true, false]);
+  expect(isGeometrySupported(SIG_PAC_SELECT_FIELD, large)).toBe(true);
+  expect(isGeometrySupported(Shape, { polygon: null, circle: null })).toBe(false);
+});
