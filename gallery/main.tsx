@@ -9,7 +9,7 @@
  *
  * `npm run gallery` opens it; `node gallery/shoot.mjs Something 390` takes its picture.
  */
-import { type ComponentType, StrictMode } from 'react';
+import type { ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -75,12 +75,11 @@ const root = createRoot(document.getElementById('root')!);
 const load = pages[name];
 if (load) {
   const { default: states } = await load();
+  // Not in strict mode: dialogs of react-native-web don't survive being mounted twice.
   root.render(
-    <StrictMode>
-      <IntlProvider>
-        <Page states={states} />
-      </IntlProvider>
-    </StrictMode>,
+    <IntlProvider>
+      <Page states={states} />
+    </IntlProvider>,
   );
 } else {
   root.render(<Contents />);

@@ -36,12 +36,13 @@ const looks = {
     label: { fontSize: 16, color: COLOR_WHITE, textAlign: 'center' },
     disabled: { opacity: 0.4 },
     underlayColor: '#bf3f1d',
+    hitSlop: hitSlop(1, 0),
   },
   outlined: {
     box: { ...row, ...outlined, minHeight: 32, borderRadius: 16, paddingHorizontal: 12, marginRight: 'auto' },
     label: { fontSize: 14, color: COLOR_BLACK_87 },
     disabled: { opacity: 0.5 },
-    hitSlop: hitSlop(6, 0),
+    hitSlop: hitSlop(7, 0),
   },
   expand: {
     box: row,
@@ -52,7 +53,7 @@ const looks = {
     box: { ...centred, borderRadius: 6, paddingVertical: 8, paddingHorizontal: 16 },
     label: { fontSize: 16, color: COLOR_MAIN },
     disabled: { opacity: 0.4 },
-    hitSlop: hitSlop(6, 0),
+    hitSlop: hitSlop(7, 0),
   },
   action: {
     box: { ...row, ...outlined, justifyContent: 'center', borderRadius: 6, paddingVertical: 4, paddingHorizontal: 12 },
@@ -64,7 +65,7 @@ const looks = {
     label: { ...smallMainLabel, textAlign: 'center' },
     disabled: { opacity: 0.4 },
     underlayColor: COLOR_WHITE,
-    hitSlop: hitSlop(5, 0),
+    hitSlop: hitSlop(6, 0),
   },
   remove: {
     box: { ...centred, width: 40, height: 40 },
@@ -127,7 +128,7 @@ export const AddButton = (props: OutlinedButtonProps) => (
 export const DeleteButton = ({ style, ...rest }: OutlinedButtonProps) => (
   <OutlinedButton
     prepend={<MinusIcon color={rest.disabled ? COLOR_BLACK_60 : '#d81414'} />}
-    hitSlop={hitSlop(8)}
+    hitSlop={hitSlop(9)}
     {...rest}
     style={[styles.deleteButton, style]}
   />
