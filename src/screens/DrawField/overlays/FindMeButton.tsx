@@ -18,7 +18,7 @@ export function FindMeButton() {
   const setAnimateMapTo = useDrawFieldStore((map) => map.setAnimateMapTo);
   return (
     <MapButton
-      style={styles.corner}
+      style={styles.bottom}
       testID="findMe"
       onPress={() => userLocation && setAnimateMapTo({ center: userLocation, zoom: DEFAULT_MAP_ZOOM })}
     >
@@ -27,4 +27,4 @@ export function FindMeButton() {
   );
 }
 
-const styles = StyleSheet.create({ corner: { position: 'absolute', right: 8, bottom: 8 } });
+const styles = StyleSheet.create({ bottom: { marginTop: 'auto' } });

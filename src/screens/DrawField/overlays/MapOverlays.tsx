@@ -30,8 +30,10 @@ export function MapOverlays({ modes, isLoading }: MapOverlaysProps) {
         </Block>
         {mode === SIG_PAC_SELECT_FIELD && <ParcelNotes />}
       </View>
-      <PolygonTypeSwitcher modes={modes} />
-      <FindMeButton />
+      <View style={styles.buttons}>
+        <PolygonTypeSwitcher modes={modes} />
+        <FindMeButton />
+      </View>
     </>
   );
 }
@@ -57,6 +59,16 @@ const Block = ({ children }: { children: ReactNode }) => <OverlayBlock style={st
 
 const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_BLACK_38 },
+  // A phone on its side has no room for all of them in one column.
+  buttons: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    bottom: 8,
+    flexWrap: 'wrap-reverse',
+    gap: 8,
+    pointerEvents: 'box-none',
+  },
   // Clear of the mode buttons
   notes: { position: 'absolute', top: 8, left: 8, right: 80, gap: 4, alignItems: 'flex-start', pointerEvents: 'none' },
   block: { position: 'relative', borderRadius: 4 },

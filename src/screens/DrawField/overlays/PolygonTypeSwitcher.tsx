@@ -35,4 +35,4 @@ export function PolygonTypeSwitcher({ modes }: { modes: readonly DrawingMode[] }
   );
 }
 
-const styles = StyleSheet.create({ column: { position: 'absolute', top: 8, right: 8, gap: 8 } });
+const styles = StyleSheet.create({ column: { gap: 8 } });
