@@ -5,10 +5,12 @@ import Animated, {
   interpolate,
   interpolateColor,
   type SharedValue,
+  useAnimatedReaction,
   useAnimatedScrollHandler,
   useAnimatedStyle,
   useSharedValue,
 } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 import { COLOR_NEUTRAL_80, COLOR_NEUTRAL_90 } from './theme';
 import { hitSlop } from './touch/hitSlop';
 import { Touchable } from './touch/Touchable';
@@ -25,6 +27,7 @@ type CarouselProps<Item> = {
   peek?: number;
   startIndex?: number;
   scrollEnabled?: boolean;
+  onIndexChange?: (index: number) => void;
   dotsStyle?: StyleProp<ViewStyle>;
   /** Of the page in view, and of the others */
   dotColors?: readonly [string, string];
@@ -39,6 +42,7 @@ export function Carousel<Item>({
   peek = 0,
   startIndex = 0,
   scrollEnabled = true,
+  onIndexChange,
   dotsStyle,
   dotColors = DOT_COLORS,
 }: CarouselProps<Item>) {
@@ -50,6 +54,12 @@ export function Carousel<Item>({
   // The browser knows no `contentOffset`, and a phone may be turned.
   useLayoutEffect(() => showPage(Math.round(progress.get()), false), [pageWidth]);
   const onScroll = useAnimatedScrollHandler((event) => progress.set(event.contentOffset.x / pageWidth));
+  useAnimatedReaction(
+    () => Math.round(progress.get()),
+    (index, previous) => {
+      if (onIndexChange && previous !== null && index !== previous) scheduleOnRN(onIndexChange, index);
+    },
+  );
   return (
     <View style={styles.carousel}>
       <Animated.ScrollView

@@ -4,6 +4,7 @@ import { TapToPlayVideo } from '../TapToPlayVideo';
 import { LocationImage } from './LocationImage';
 import { LocationImageGallery } from './LocationImageGallery';
 import { LocationImagePreview } from './LocationImagePreview';
+import { PhotoPager } from './PhotoPager';
 
 const draw = (colour: string) =>
   `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="1200" height="900" viewBox="0 0 120 90"><rect width="120" height="90" fill="${colour}"/><circle cx="60" cy="45" r="30" fill="white"/></svg>`)}`;
@@ -26,6 +27,13 @@ export default {
         style={tile}
       />
     </View>
+  ),
+  PhotoPager: () => (
+    <PhotoPager
+      photos={stored}
+      keyExtractor={({ id }) => id}
+      renderPhoto={(remoteImage) => <LocationImage image={{ localId: '', remoteImage }} removable />}
+    />
   ),
   LocationImagePreview: () => {
     const [isOpen, setOpen] = useState(false);
