@@ -1,4 +1,4 @@
-import { subDays } from 'date-fns';
+import { subDays } from 'date-fns/subDays';
 import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
 import { padNumber } from '@/lib/numbers';
 

@@ -1,4 +1,5 @@
-import { differenceInDays, isValid } from 'date-fns';
+import { differenceInDays } from 'date-fns/differenceInDays';
+import { isValid } from 'date-fns/isValid';
 import { dayFromApiFormat, dayToApiFormat, ISO_DATE_FORMAT } from '@/lib/dates';
 import { device } from '@/platform/device';
 import { openUrl } from '@/platform/links';

@@ -1,4 +1,5 @@
-import { format, isValid } from 'date-fns';
+import { format } from 'date-fns/format';
+import { isValid } from 'date-fns/isValid';
 import { dateToApiFormat, dayFromApiFormat, dayToApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 
 const HAS_ZONE = /T.*(Z|[+-]\d\d:?\d\d)$/i;

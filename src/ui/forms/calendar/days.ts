@@ -1,4 +1,4 @@
-import { parseISO } from 'date-fns';
+import { parseISO } from 'date-fns/parseISO';
 import { dateFromApiFormat, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
 
 const DAY_KEY = /^\d{4}-\d{2}-\d{2}$/;

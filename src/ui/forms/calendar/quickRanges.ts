@@ -1,4 +1,6 @@
-import { endOfMonth, startOfMonth, subMonths } from 'date-fns';
+import { endOfMonth } from 'date-fns/endOfMonth';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { subMonths } from 'date-fns/subMonths';
 import { isSameDay } from './days';
 
 /** Both ends belong to the range; days or moments, as the source gives them. */
