@@ -5,7 +5,7 @@ import { ErrorLink } from '@apollo/client/link/error';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { LocalState } from '@apollo/client/local-state';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
-import { createClient } from 'graphql-ws';
+import { createClient } from 'graphql-ws/client';
 import { API_HOST, API_URL } from '@/platform/settings';
 import { cache } from './cache';
 import { tokenRefreshingFetch, type TokenSource } from './tokenRefreshingFetch';
