@@ -5,8 +5,8 @@ import { AppButton } from '@/ui/buttons';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
-/** What a picker of fields offers on a farm that has none */
-export function EmptyState({ onAddField }: { onAddField: () => void }) {
+/** What a picker of fields says on a farm that has none. Only those who may create fields are offered to. */
+export function EmptyState({ onAddField }: { onAddField?: () => void }) {
   const { t } = useIntl();
   return (
     <CenterView style={styles.screen}>
@@ -14,7 +14,7 @@ export function EmptyState({ onAddField }: { onAddField: () => void }) {
         {t('jobs.selectField.emptyState.title')}
       </AppText>
       <AppText style={styles.description}>{t('jobs.selectField.emptyState.description')}</AppText>
-      <AppButton onPress={onAddField}>{t('jobs.selectField.addField')}</AppButton>
+      {onAddField && <AppButton onPress={onAddField}>{t('jobs.selectField.addField')}</AppButton>}
     </CenterView>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useFieldMetaStore } from '@/farm/fieldForm';
+import { useAllCategories } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/navigation/routes';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -15,6 +16,7 @@ export function EnterFieldNameScreen({ navigation, route }: ScreenProps<'EnterFi
   const name = useFieldMetaStore((form) => form.fieldName);
   const { setFieldName, resetFieldMetaStore } = useFieldMetaStore.getState();
   useEffect(resetFieldMetaStore, []);
+  useAllCategories(); // asked ahead: a slow line brings them while the name is typed
 
   const openNext = name ? () => navigation.navigate('PickFieldType', { onDone: route.params?.onDone }) : undefined;
   return (

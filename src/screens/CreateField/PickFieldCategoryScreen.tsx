@@ -12,7 +12,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/ScreenLoader';
-import { COLOR_WHITE_80 } from '@/ui/theme';
+import { COLOR_WHITE } from '@/ui/theme';
 import { makeCategorySections } from './logic';
 import { styles } from './styles';
 
@@ -65,5 +65,5 @@ export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'Pick
 
 const layout = StyleSheet.create({
   body: { flex: 1, paddingTop: 8 },
-  cover: { position: 'absolute', inset: 0, backgroundColor: COLOR_WHITE_80 },
+  cover: { position: 'absolute', inset: 0, backgroundColor: COLOR_WHITE },
 });

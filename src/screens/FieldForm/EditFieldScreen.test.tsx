@@ -2,15 +2,17 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
+import { LocationTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import type { ScreenProps } from '@/navigation/routes';
+import { FARMS } from '../../../backend/features/farms';
 import { FIELDS } from '../../../backend/features/fields';
 import { EditFieldScreen } from './EditFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
 
 /** Opens the form of a field of the demo farm, of which more is stored. */
-async function edit(name: string, more: object = {}) {
+async function edit(name: string, more: object = {}, type: LocationTypeEnum = LocationTypeEnum.Global) {
   const onDone = vi.fn();
   function Opener(props: ScreenProps<'EditField'>) {
     const found = useFieldsBasedOnRoleQuery().fields.find((field) => field.name === name);
@@ -19,21 +21,25 @@ async function edit(name: string, more: object = {}) {
     return field ? <EditFieldScreen {...props} route={{ ...props.route, params: { field, onDone } }} /> : null;
   }
   const farm = openScreen(Opener);
-  const { id } = farm.store.find(FIELDS).find((field) => field.name === name)!;
+  const { id, farmId } = farm.store.find(FIELDS).find((field) => field.name === name)!;
+  farm.store.change(FARMS, farmId, { type });
   const stored = farm.store.change(FIELDS, id, more);
   const nameInput = await screen.findByLabelText('Field name');
   const getStored = () => farm.store.get(FIELDS, id);
   return { ...farm, onDone, stored, getStored, nameInput, save: screen.getByRole('button', { name: 'Save' }) };
 }
 
-test('a new name for a greenhouse changes nothing else', async () => {
-  const { save, nameInput, stored, getStored, onDone } = await edit('Drivhuset', {
+const { Global, SIEX } = LocationTypeEnum;
+
+test.each([Global, SIEX])('a new name for a greenhouse changes nothing else on a %s farm', async (farmType) => {
+  const details = {
     numberOfPlants: 900,
     plantHeight: 2.134,
     averageDistanceBetweenRows: 1.203,
     averageDistanceBetweenTreesInRows: 0.4,
     comment: 'Heated',
-  });
+  };
+  const { save, nameInput, stored, getStored, onDone } = await edit('Drivhuset', details, farmType);
   fireEvent.change(nameInput, { target: { value: 'Tomathuset' } });
   save.click();
   save.click();

@@ -1,6 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
+import { makeField } from '@/farm/fields/testing/makeField';
+import type { Routes, ScreenProps } from '@/navigation/routes';
+import { FIELDS } from '../../../backend/features/fields';
 import { SelectFieldScreen } from './SelectFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
@@ -34,4 +40,34 @@ test('a farm that can not be read is not taken for one without fields', async ()
   line.isCut = false;
   fireEvent.click(screen.getByRole('button', { name: 'Retry' }));
   await waitFor(() => screen.getByRole('button', { name: 'View list' }));
+});
+
+test('the first field of a farm is drawn on the way, and picked', async () => {
+  const { Providers, store } = openFarm();
+  store.find(FIELDS).forEach(({ id }) => store.remove(FIELDS, id));
+  const onPress = vi.fn();
+  const first = makeField({ name: 'First field' });
+  const Drawing = ({ route }: ScreenProps<'DrawField'>) => (
+    <button onClick={() => route.params?.onDone?.(first)}>Draw it</button>
+  );
+  const Stack = createNativeStackNavigator<Routes>();
+  render(
+    <Providers>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="SelectFieldStep"
+            component={SelectFieldScreen}
+            initialParams={{ title: 'Where?', multiple: false, actionButton: { onPress } }}
+          />
+          <Stack.Screen name="DrawField" component={Drawing} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Providers>,
+  );
+  fireEvent.click(await screen.findByRole('button', { name: 'Add field' }));
+  fireEvent.click(await screen.findByText('Draw it'));
+  await waitFor(() => expect(onPress.mock.calls).toEqual([[[first]]]));
+  await waitFor(() => expect(screen.queryByText('Draw it')).toBeNull());
+  screen.getByText('Where?');
 });

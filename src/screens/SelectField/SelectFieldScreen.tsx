@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
 import { FIELD_FILTER_HEIGHT, FieldFilter } from '@/farm/fieldMap';
 import { EmptyState, ViewMode, ViewModeButton } from '@/farm/fieldPicker';
 import { compareNames, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
@@ -22,6 +23,7 @@ export function SelectFieldScreen({ navigation, route }: SelectFieldProps) {
   const { t } = useIntl();
   const { title, subtitle, actionButton, fieldsPreselected = [], modal = false, multiple = true } = route.params;
   const { commonCategoryAndVarietiesOnly = false, allowEmptySubmit = false } = route.params;
+  const { canCreateField } = useLocationPermissions();
   const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
   const [selected, setSelected] = useState<readonly Field[]>(fieldsPreselected);
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
@@ -37,7 +39,7 @@ export function SelectFieldScreen({ navigation, route }: SelectFieldProps) {
   const addField = () =>
     navigation.navigate('DrawField', {
       onDone: (field) => {
-        navigation.navigate({ name: route.name, params: route.params });
+        navigation.popTo(route.name, route.params);
         toggle(field);
       },
     });
@@ -58,7 +60,7 @@ export function SelectFieldScreen({ navigation, route }: SelectFieldProps) {
       {!data && error ? (
         <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
       ) : fields.length === 0 ? (
-        <EmptyState onAddField={addField} />
+        <EmptyState onAddField={canCreateField ? addField : undefined} />
       ) : (
         <FieldPicker
           fields={fields}
