@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useDrawFieldStore } from '@/farm/fieldDrawing';
+import { useIntl } from '@/i18n';
 import { calculateDistance } from '@/lib/geometry';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { GpsIcon } from '@/ui/icons';
@@ -10,6 +11,7 @@ const NEAR_METERS = 15;
 
 /** Takes the map to where the user stands. */
 export function FindMeButton() {
+  const { t } = useIntl();
   const userLocation = useDrawFieldStore((map) => map.userLocation);
   const isThere = useDrawFieldStore(
     ({ mapCenter, userLocation: user }) =>
@@ -19,7 +21,7 @@ export function FindMeButton() {
   return (
     <MapButton
       style={styles.bottom}
-      testID="findMe"
+      accessibilityLabel={t('labels.location')}
       onPress={() => userLocation && setAnimateMapTo({ center: userLocation, zoom: DEFAULT_MAP_ZOOM })}
     >
       <GpsIcon color={isThere ? COLOR_MAIN : COLOR_BLACK_60} width={22} height={22} />
