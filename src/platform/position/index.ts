@@ -1,5 +1,9 @@
 import * as Location from 'expo-location';
 import { replayTrack, type Track } from './replay';
+import { toPlace } from './toPlace';
+import { watchDevice } from './watchDevice';
+
+export { toPlace };
 
 /** Where the device is; speed in metres per second, heading in degrees, time in milliseconds since 1970. */
 export type Place = {
@@ -19,15 +23,9 @@ export type PositionSource = {
   watch: (receive: (place: Place) => void, options: WatchOptions) => Promise<Stop>;
 };
 
-export const toPlace = ({ coords, timestamp }: Location.LocationObject): Place => ({ ...coords, timestamp });
-
 const deviceSource: PositionSource = {
   getCurrent: async () => toPlace(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Highest })),
-  async watch(receive, { intervalMs, distanceM }) {
-    const options = { accuracy: Location.Accuracy.Highest, timeInterval: intervalMs, distanceInterval: distanceM };
-    const subscription = await Location.watchPositionAsync(options, (location) => receive(toPlace(location)));
-    return () => subscription.remove();
-  },
+  watch: watchDevice,
 };
 
 let source = deviceSource;
