@@ -59,7 +59,6 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   useEffect(() => {
     if (polygonType) drawing.setPolygonType(polygonType);
     drawing.setMapCenter(initialRegion);
-    showPrePromptWhenLocationIsNeeded();
     return () => {
       drawing.resetStore();
       useShapeFieldStore.getState().resetStore();
@@ -69,6 +68,7 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   useEffect(() => {
     if (hasRegistry) drawing.setPolygonType(SIG_PAC_SELECT_FIELD);
   }, [hasRegistry]);
+  useEffect(() => showPrePromptWhenLocationIsNeeded(), [showPrePromptWhenLocationIsNeeded]);
 
   const settle = (region: Region) => {
     drawing.setZoomLevel(getMapRegionZoomLevel(region, false));

@@ -35,6 +35,7 @@ export function CircleField() {
       <FieldVertex
         coordinate={center}
         draggable={isCompleted}
+        hasMargin={isCompleted}
         onDragStart={({ coordinate }) => {
           setIsDraggingByCenter(true);
           setCenter(coordinate);

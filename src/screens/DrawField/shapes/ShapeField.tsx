@@ -61,6 +61,7 @@ function FieldPoints({ isDraggable }: { isDraggable: boolean }) {
       key={index}
       coordinate={point}
       draggable={isDraggable}
+      hasMargin={isDraggable || (index === 0 && points.length >= POLYGON_MIN_POINTS_COUNT)} // pressed to finish
       onDragStart={({ coordinate }) => {
         setDraggingPointIndex(index);
         onDragStart(coordinate);
@@ -71,18 +72,20 @@ function FieldPoints({ isDraggable }: { isDraggable: boolean }) {
   ));
 }
 
-/** A dot to press, and once it can be dragged, with room for a thumb around it */
-export const FieldVertex = (props: Omit<MarkerProps, 'children'>) => (
-  <Marker {...props}>
-    <CenterView style={props.draggable ? styles.dragArea : styles.pressArea}>
+type FieldVertexProps = Omit<MarkerProps, 'children'> & { /** Room for a thumb around it */ hasMargin: boolean };
+
+/** A corner, or the centre of a circle */
+export const FieldVertex = ({ hasMargin, ...rest }: FieldVertexProps) => (
+  <Marker {...rest}>
+    <CenterView style={hasMargin ? styles.thumb : styles.tight}>
       <View style={styles.dot} />
     </CenterView>
   </Marker>
 );
 
 const styles = StyleSheet.create({
-  pressArea: { width: 24, height: 24 },
-  dragArea: { width: 44, height: 44 },
+  tight: { width: 24, height: 24 },
+  thumb: { width: 44, height: 44 },
   dot: {
     width: 16,
     height: 16,
