@@ -10,6 +10,8 @@ import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, Marke
 
 // The library looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
 if (globalThis.location) maplibregl.setWorkerUrl(`${location.origin}/maplibre/maplibre-gl-worker.mjs`);
+// It starts while the fields are still on their way.
+if (globalThis.Worker) maplibregl.prewarm();
 addMapCss();
 
 const LONG_PRESS_MS = 500;

@@ -83,9 +83,10 @@ export function FieldMap({
   const ipRegion = useIpBasedRegion();
   const unseenIds = use(UnseenFieldsContext);
   const { region, zoom, followRegion } = useShownRegion(fields);
-  const [secondary, unselectable, unseen] = [secondaryFieldIds, unselectableFieldIds, unseenIds].map(
-    (ids) => new Set(ids),
-  );
+  // One by one: news about one list must not draw the others again.
+  const secondary = new Set(secondaryFieldIds);
+  const unselectable = new Set(unselectableFieldIds);
+  const unseen = new Set(unseenIds);
   const isNamed = ({ id }: Field) => showFieldLabels && !(hideUnselectableFieldNames && unselectable.has(id));
 
   const press = (pressPart: ((event: MapPressEvent) => void) | undefined) =>
