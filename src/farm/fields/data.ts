@@ -46,11 +46,12 @@ export const useFieldsQuery = (options: useQuery.Options<Api.GetFieldsQuery, Api
 
 /** The farm's fields that have an outline; an advisor sees those whose crops he was granted. */
 export function useFieldsBasedOnRoleQuery({ skip = false, locationId }: OfFarm & { skip?: boolean } = {}) {
-  const farm = useLocation();
-  const isAdvisor = farm.relation === AccountRoleEnum.Advisor;
-  const variables = { locationId: locationId ?? farm.id };
-  const advisorQuery = useQuery(GET_ADVISOR_FIELDS, { variables, skip: skip || !isAdvisor });
-  const farmQuery = useFieldsQuery({ variables, skip: skip || isAdvisor });
+  const farm = useLocationsContext()?.userLocation;
+  const isAdvisor = farm?.relation === AccountRoleEnum.Advisor;
+  const variables = { locationId: locationId ?? farm?.id ?? '' };
+  const isSkipped = skip || !variables.locationId;
+  const advisorQuery = useQuery(GET_ADVISOR_FIELDS, { variables, skip: isSkipped || !isAdvisor });
+  const farmQuery = useFieldsQuery({ variables, skip: isSkipped || isAdvisor });
   const all = advisorQuery.data?.getFieldsByUsersFieldCategories ?? farmQuery.data?.getFields.content;
   // Effects of many screens depend on the list: it stays the same as long as the answer does.
   const data = useMemo((): Field[] | undefined => all?.filter(hasValidGeometry), [all]);
@@ -197,12 +198,15 @@ export const useFieldProfitabilityQuery = (
 // ---------------------------------------------------------------- changes; the callers refetch the list
 
 export const useCreateField = () => useMutation(CREATE_FIELD);
-/** Warnings about products depend on what is known of a field. */
-export const useEditField = () =>
-  useMutation(
-    EDIT_FIELD,
-    readAgain('getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'),
+/** Warnings about products depend on what is known of a field. Lists of fields follow the answer without being read. */
+export const useEditField = () => {
+  const { update } = readAgain(
+    'getProductFieldAlerts',
+    'getMaxVolumePerApplicationAlert',
+    'getMaxVolumePerSeasonAlert',
   );
+  return useMutation(EDIT_FIELD, { update });
+};
 export const useUpdateFieldVarieties = () => useMutation(UPDATE_FIELD_VARIETIES);
 export const useUpdateSIEXField = () => useMutation(UPDATE_SIEX_FIELD);
 export const useDeleteField = () => useMutation(DELETE_FIELD);
