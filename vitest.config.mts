@@ -33,10 +33,7 @@ export default defineConfig({
   define: { __DEV__: true },
   plugins: [{ name: 'worklets', enforce: 'pre', transform: { filter: animated, handler: worklets } }],
   resolve: {
-    alias: [
-      { find: /^react-native(\/.*)?$/, replacement: 'react-native-web' },
-      oneGraphql,
-    ],
+    alias: [{ find: /^react-native(\/.*)?$/, replacement: 'react-native-web' }, oneGraphql],
     extensions,
     mainFields: ['module', 'main'], // else react-native-web comes in its CommonJS form, which fails
     tsconfigPaths: true,

@@ -2,7 +2,7 @@ import { test as base, type Page } from '@playwright/test';
 import { startServer, type RunningServer, type ServerOptions } from '../backend/server';
 
 type Fixtures = {
-  /** Settings of this test's own backend: `test.use({ backend: { tokenSeconds: 5 } })` */
+  /** Settings of this test's own backend: `test.provide({ backend: { tokenSeconds: 5 } })` */
   backend: ServerOptions;
   server: RunningServer;
   /** Opens the app and signs a person in by pressing what a person presses. */
@@ -12,13 +12,13 @@ type Fixtures = {
 /** Each test gets a backend and a demo farm of its own, so they run side by side. */
 export const test = base.extend<Fixtures>({
   backend: [{}, { option: true }],
-  server: async ({ backend }, use) => {
+  server: async ({ backend }, provide) => {
     const server = await startServer({ appDir: process.env.APP_DIR ?? 'dist', ...backend });
-    await use(server);
+    await provide(server);
     await server.close();
   },
-  baseURL: async ({ server }, use) => use(server.url),
-  signIn: async ({ page }, use) => use((email) => signInAs(page, email)),
+  baseURL: async ({ server }, provide) => provide(server.url),
+  signIn: async ({ page }, provide) => provide((email) => signInAs(page, email)),
 });
 
 export async function signInAs(page: Page, email: string): Promise<void> {

@@ -1,3 +1,4 @@
+// oxlint-disable no-loss-of-precision -- the widths are as a drawing engine gives them
 /** Drawn width in pixels of each character at one font size. Texts are added up from it instead of measured on screen. */
 export type SymbolWidths = Record<string, number>;
 

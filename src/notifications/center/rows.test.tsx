@@ -11,6 +11,7 @@ const reader = {
   userId: '1',
   fieldMap: { north },
   navigation: { navigate },
+  // oxlint-disable-next-line rules-of-hooks -- it only builds a function
   openJob: useJobNavigator({ navigate }),
 };
 
