@@ -1,4 +1,5 @@
-import { chromium, type Browser, type Page } from '@playwright/test';
+import { chromium, type Browser, type BrowserContext, type Page } from '@playwright/test';
+import { signInAs } from '../e2e/fixtures';
 import { getChromium } from '../scripts/chromium.ts';
 
 export const launch = (): Promise<Browser> =>
@@ -7,7 +8,16 @@ export const launch = (): Promise<Browser> =>
     args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'],
   });
 
-export const PHONE = { viewport: { width: 390, height: 844 } };
+/** A phone on which the demo farm's owner is signed in */
+export async function openPhone(browser: Browser, address: string): Promise<BrowserContext> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.goto(address);
+  await signInAs(page, 'farmer@tillora.example');
+  await page.getByText('Solberg gård').waitFor();
+  await page.close();
+  return context;
+}
 
 /** Milliseconds from opening the address until the condition holds in the page, looked at in every frame. */
 export async function timeUntil(page: Page, address: string, condition: string): Promise<number> {

@@ -5,10 +5,9 @@ import { extname, join } from 'node:path';
 import type { Browser, Page } from '@playwright/test';
 import { FIELDS } from '../backend/features/fields';
 import { startServer } from '../backend/server';
-import { signInAs } from '../e2e/fixtures';
 import { appDir } from '../scripts/build.ts';
 import { root } from '../scripts/run.ts';
-import { median, PHONE, report } from './browser.ts';
+import { median, openPhone, report } from './browser.ts';
 
 const ROUNDS = 5;
 const FIELD_COUNT = 2000;
@@ -100,12 +99,7 @@ export async function benchFieldMap(browser: Browser): Promise<void> {
   }));
   const bareMap = await serveBareMap(JSON.stringify({ type: 'FeatureCollection', bbox, features }));
 
-  const context = await browser.newContext(PHONE);
-  const first = await context.newPage();
-  await first.goto(server.url);
-  await signInAs(first, 'farmer@tillora.example');
-  await first.getByText('Solberg gård').waitFor();
-  await first.close();
+  const context = await openPhone(browser, server.url);
 
   const [drawn, frames]: [number[][], number[][]] = [
     [[], []],

@@ -6,10 +6,9 @@ import { join } from 'node:path';
 import { readFileSync } from 'node:fs';
 import type { Browser } from '@playwright/test';
 import { startServer } from '../backend/server';
-import { signInAs } from '../e2e/fixtures';
 import { appDir } from '../scripts/build.ts';
 import { runQuietly } from '../scripts/run.ts';
-import { median, PHONE, report, timeUntil } from './browser.ts';
+import { median, openPhone, report, timeUntil } from './browser.ts';
 
 const ROUNDS = 7;
 
@@ -42,12 +41,7 @@ async function buildEmptyApp() {
 export async function benchStartUp(browser: Browser): Promise<void> {
   const empty = await buildEmptyApp();
   const server = await startServer({ appDir });
-  const context = await browser.newContext(PHONE);
-  const first = await context.newPage();
-  await first.goto(server.url);
-  await signInAs(first, 'farmer@tillora.example');
-  await first.getByText('Solberg gård').waitFor();
-  await first.close();
+  const context = await openPhone(browser, server.url);
 
   const open = async (address: string, condition: string) => {
     const page = await context.newPage();
