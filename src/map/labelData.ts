@@ -18,6 +18,8 @@ export type FieldLabelContent = {
 export type FieldLabelData = FieldLabelContent & { id: string; coordinate: Coords };
 
 const TITLE_SIZE = 12;
+/** In letters' heights; longer names take two lines */
+const MAX_WIDTH = 7;
 const SUBTITLE_SCALE = 10 / TITLE_SIZE;
 
 const makeLook = (filter: unknown, layout: object): LayerLook =>
@@ -27,7 +29,7 @@ const makeLook = (filter: unknown, layout: object): LayerLook =>
     layout: {
       'text-font': [FONT_MAIN_BOLD],
       'text-size': TITLE_SIZE,
-      'text-max-width': 7,
+      'text-max-width': ['get', 'maxWidth'],
       'text-line-height': 1.15,
       'text-padding': 2,
       'text-field': [
@@ -80,6 +82,8 @@ export function makeLabelData(labels: readonly FieldLabelData[]): FeatureCollect
         subtitle: warning ? '' : under(subtitle),
         warning: under(warning),
         badge: withBadge ? 'badge' : '',
+        // The map may break a line after a picture, and the badge belongs beside the name.
+        maxWidth: withBadge ? 2 * MAX_WIDTH : MAX_WIDTH,
         marksLine: (isHazardous || notModified) && (title || subtitle || warning) ? '\n' : '',
         hazard: isHazardous ? 'hazard' : '',
         notModified: notModified ? 'warning' : '',
