@@ -1,0 +1,53 @@
+import { FARMS } from '../backend/features/farms';
+import { FIELDS } from '../backend/features/fields';
+import { expect, test } from './fixtures';
+import { pressMap, readBounds } from './map';
+
+test.use({ permissions: ['geolocation'], geolocation: { latitude: 60.79, longitude: 10.7 } });
+
+test('somebody new gets from the welcome screen to his own farm and its first field', async ({ page, server }) => {
+  await page.goto('/');
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Register' }).click();
+  const signUp = await opening;
+  await signUp.getByPlaceholder('New e-mail address').fill('ola@tillora.example');
+  await signUp.getByRole('button', { name: 'Sign up' }).click();
+
+  const next = page.getByRole('button', { name: 'Next' });
+  await page.getByLabel('First name').fill('Ola');
+  await page.getByLabel('Last name').fill('Berg');
+  await next.click();
+  await expect(page.getByText('Hey Ola!')).toBeVisible();
+  await page.getByTestId('country').click();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByPlaceholder('Search').fill('norw');
+  await page.getByText('Norway', { exact: true }).click();
+  await next.click();
+  await page.getByLabel('Farm Name').fill('Berg gård');
+  await next.click();
+
+  await page.getByRole('button', { name: 'Add a field' }).click();
+  await expect(page.getByText('20 m')).toBeVisible(); // the map has gone to where he stands
+  const [west, south, east, north] = await readBounds(page);
+  for (const [right, up] of [
+    [0.3, 0.4],
+    [0.7, 0.4],
+    [0.5, 0.6],
+  ])
+    await pressMap(page, { x: west + right * (east - west), y: south + up * (north - south) });
+  await page.getByRole('button', { name: 'Finish' }).click();
+  await next.click();
+  await page.getByLabel('Field name').fill('Home field');
+  await next.click();
+  await next.click(); // in rows
+  await page.getByText('Apple', { exact: false }).first().click();
+  await next.click();
+  await page.getByLabel('Variety').first().fill('Summerred');
+  await page.getByRole('button', { name: 'Save' }).click();
+
+  await expect(page.getByRole('button', { name: 'Berg gård' })).toBeVisible();
+  await page.waitForTimeout(3000);
+  const [farm] = server.store.find(FARMS, { name: 'Berg gård' });
+  expect(farm).toMatchObject({ country: 'NO', timeZone: 'Europe/Oslo' });
+  expect(server.store.find(FIELDS, { farmId: farm!.id })).toMatchObject([{ name: 'Home field' }]);
+});

@@ -1,0 +1,86 @@
+import { ApolloLink } from '@apollo/client';
+import { fireEvent, waitFor } from '@testing-library/react';
+import { of } from 'rxjs';
+import { beforeEach, expect, test } from 'vitest';
+import { getCleanUps } from '@/core/auth/atSignOut';
+import { openScreen } from '@/core/testing/openScreen';
+import { ACCOUNTS } from '../../../backend/features/accounts';
+import { FARMS } from '../../../backend/features/farms';
+import { CountryPickerScreen } from './CountryPickerScreen';
+import { FarmNameInputScreen } from './FarmNameInputScreen';
+import { OnboardingNameInput } from './OnboardingNameInput';
+import { useOnboardingStore } from './store';
+
+const type = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } });
+
+beforeEach(() => useOnboardingStore.getState().resetStore());
+
+test('a name that could not be saved stays typed, and the step stays', async () => {
+  const { line, store, went, findByText, findByTestId } = openScreen(OnboardingNameInput, undefined, { person: 'new' });
+  const firstName = await findByTestId('firstName');
+  type(firstName, 'Ola');
+  type(await findByTestId('lastName'), 'Berg');
+  line.isCut = true;
+  fireEvent.click(await findByText('Next'));
+  fireEvent.click(await findByText('OK')); // "Unable to update profile."
+  expect(went).toEqual([]);
+  expect(firstName).toHaveProperty('value', 'Ola');
+  line.isCut = false;
+  fireEvent.click(await findByText('Next'));
+  await waitFor(() => expect(went).toEqual([['CountryPicker']]));
+  expect(store.first(ACCOUNTS, { email: 'new@tillora.example' })).toMatchObject({ firstName: 'Ola', lastName: 'Berg' });
+});
+
+test.each([
+  ['NO', 'FarmNameInput'],
+  ['ES', 'CreateLocationSpain'],
+  ['CH', 'CreateLocationSwitzerland'],
+])('a farm in %s goes on to %s', async (country, route) => {
+  useOnboardingStore.setState({ country });
+  const { went, findByText } = openScreen(CountryPickerScreen, undefined, { person: 'new' });
+  fireEvent.click(await findByText('Next'));
+  expect((went[0] as string[])[0]).toBe(route);
+});
+
+/** Types the farm's name; `press` is the button that creates it. */
+async function openFarmName() {
+  useOnboardingStore.setState({ country: 'NO' });
+  const screen = openScreen(FarmNameInputScreen, undefined, { person: 'new' });
+  type(await screen.findByTestId('farmName'), 'Berg');
+  const next = await screen.findByText('Next');
+  return { ...screen, press: () => fireEvent.click(next), getFarms: () => screen.store.find(FARMS, { country: 'NO' }) };
+}
+
+test('two presses, and a signal lost in between, make one farm', async () => {
+  const { press, line, went, getFarms, findByText, findByTestId } = await openFarmName();
+  const before = getFarms().length;
+  line.delay = 50;
+  press();
+  press();
+  await waitFor(() => expect(getFarms()).toHaveLength(before + 1));
+  line.isCut = true; // the farm is there, the list of farms can't be read
+  fireEvent.click(await findByText('OK'));
+  expect(went).toEqual([]);
+  line.isCut = false;
+  type(await findByTestId('farmName'), 'Berg gård');
+  press();
+  await waitFor(() => expect(went).toEqual([['AiCreateField']]));
+  expect(getFarms()).toHaveLength(before + 1);
+  expect(getFarms().at(-1)).toMatchObject({ name: 'Berg gård' });
+  expect(useOnboardingStore.getState().farmName).toBe('');
+});
+
+test('an answer without a farm is no farm', async () => {
+  const { press, client, went, findByText } = await openFarmName();
+  client.setLink(new ApolloLink(() => of({ data: { createLocation: null } })));
+  press();
+  await findByText('Unable to create the farm.');
+  expect(went).toEqual([]);
+  expect(useOnboardingStore.getState().farmName).toBe('Berg');
+});
+
+test('the next user meets none of the answers', () => {
+  useOnboardingStore.setState({ farmName: 'Berg', createdFarmId: '7' });
+  getCleanUps().forEach((cleanUp) => cleanUp());
+  expect(useOnboardingStore.getState()).toMatchObject({ farmName: '', createdFarmId: null });
+});
