@@ -1,5 +1,6 @@
 import BottomSheet, {
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   type BottomSheetHandleProps,
   type BottomSheetProps,
   useBottomSheet,
@@ -10,7 +11,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useIntl } from '@/i18n';
 import { CloseIcon } from './icons';
 import { decelerationCurve } from './motion';
-import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_NEUTRAL_20 } from './theme';
+import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_NEUTRAL_20, COLOR_WHITE } from './theme';
 import { Backdrop } from './touch/Backdrop';
 import { hitSlop } from './touch/hitSlop';
 import { Touchable } from './touch/Touchable';
@@ -56,12 +57,20 @@ export function BottomSheetModal({
   const { width, height } = useWindowDimensions();
   const [isShown, setShown] = useState(isOpen); // until the sheet has slid out of sight
   if (isOpen && !isShown) setShown(true);
+  const leave = () => {
+    setShown(false);
+    onClose();
+  };
   useEffect(() => {
-    if (isOpen) sheet.current?.snapToIndex(0);
-    else sheet.current?.close();
-  }, [isOpen]);
+    if (!isShown) return;
+    if (isOpen) return sheet.current?.snapToIndex(0);
+    sheet.current?.close();
+    // Asked to close before it has been measured, a sheet does nothing and says nothing.
+    const timer = setTimeout(leave, 2 * MOTION.duration);
+    return () => clearTimeout(timer);
+  }, [isOpen, isShown]);
   return (
-    <WindowLayer visible={isShown} onRequestClose={() => sheet.current?.close()}>
+    <WindowLayer visible={isShown} onRequestClose={onClose}>
       <BottomSheet
         ref={sheet}
         snapPoints={snapPoints}
@@ -70,6 +79,7 @@ export function BottomSheetModal({
         enablePanDownToClose
         enableContentPanningGesture={Platform.OS === 'ios'} // elsewhere it would take the scrolling from the content
         backdropComponent={CustomBackdrop}
+        backgroundComponent={Background}
         handleComponent={showCloseButton ? (props) => <CustomHandle {...props} onClose={onClose} /> : Handle}
         animationConfigs={MOTION}
         // By itself the sheet tells screen readers that it is one big slider.
@@ -77,15 +87,17 @@ export function BottomSheetModal({
         accessibilityRole={null}
         accessibilityLabel={null}
         style={[{ marginHorizontal: Math.max(0, (width - MAX_WIDTH) / 2) }, style]}
-        onClose={() => {
-          setShown(false);
-          onClose();
-        }}
+        onClose={leave}
         {...rest}
       />
     </WindowLayer>
   );
 }
+
+/** The library's own calls itself a slider. */
+const Background = ({ style, pointerEvents }: BottomSheetBackgroundProps) => (
+  <View pointerEvents={pointerEvents} style={[styles.background, style]} />
+);
 
 /** Darkens as the sheet rises to its first stop. */
 function CustomBackdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
@@ -114,6 +126,7 @@ export function CustomHandle({ onClose }: Partial<BottomSheetHandleProps> & { on
 }
 
 const styles = StyleSheet.create({
+  background: { borderTopLeftRadius: 16, borderTopRightRadius: 16, backgroundColor: COLOR_WHITE },
   backdrop: { backgroundColor: COLOR_BLACK_60 },
   handle: { alignItems: 'center', paddingVertical: 14 },
   bar: { width: 40, height: 4, borderRadius: 2, backgroundColor: COLOR_BLACK_38 },
