@@ -64,8 +64,9 @@ export function FieldForm({
     if (!onSave || !navigation.isFocused()) return; // already saved, and sliding away
     void save(async () => {
       const saved = await onSave({ name, fieldType, optionalDetails });
-      if (onDone) onDone(saved);
-      else navigation.popToTop();
+      if (!onDone) return navigation.popToTop();
+      navigation.goBack(); // from where `onDone` leads, nobody may come back to a form with old values
+      onDone(saved);
     }, errorKey);
   };
   // The registry knows what grows there.
