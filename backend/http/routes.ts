@@ -61,7 +61,7 @@ export function makeRoutes(
 
     /** Stands in for the service that tells where a device is by its address: near the demo farm. */
     'ip-lookup': (_, response) =>
-      sendJson(response, { latitude: 60.77, longitude: 10.95, country_name: 'Norway', country_code: 'NO' }),
+      sendJson(response, { latitude: 60.11, longitude: 11.26, country_name: 'Norway', country_code: 'NO' }),
 
     vectorsdg(_, response, path) {
       const [, column, row] = /^vector\/recinto@3857\/15\.(\d+)\.(\d+)\.geojson$/.exec(path.join('/')) ?? [];

@@ -3,7 +3,7 @@ import type { CoordinateInput } from '../schema/types';
 /** Metres east and north of the south-western corner of the farm. */
 export type Place = [east: number, north: number];
 
-const CORNER = { x: 10.9335, y: 60.7665 };
+const CORNER = { x: 11.2435, y: 60.1065 };
 const METRES_PER_DEGREE = 111_320;
 
 export const toCoordinate = ([east, north]: Place): CoordinateInput => ({
