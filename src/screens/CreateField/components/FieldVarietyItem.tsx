@@ -57,7 +57,7 @@ export function FieldVarietyItem({
 }
 
 const styles = StyleSheet.create({
-  item: { flexDirection: 'row', gap: 12 },
+  item: { flexDirection: 'row', gap: 12, marginBottom: 12 },
   inputs: { flex: 1 },
   area: { marginTop: 4, fontSize: 12, color: COLOR_BLACK_60 },
   // Level with the name beside it
