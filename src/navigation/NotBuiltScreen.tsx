@@ -8,13 +8,14 @@ import { ToolIcon } from '@/ui/icons';
 import { CenterView, SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_MAIN_8 } from '@/ui/theme';
 
-/** "ConfigureMultiLocationModal" reads "Configure multi location". */
+/** "LocationSettingsModal" reads "Farm settings": people know a location as a farm. */
 export const nameInWords = (routeName: string): string =>
   firstLetterToUpperCase(
     routeName
       .replace(/(Screen|Modal|New)$/, '')
       .replaceAll(/(?<=[a-z])(?=[A-Z])/g, ' ')
-      .toLowerCase(),
+      .toLowerCase()
+      .replace(/(?<!multi )\blocation\b/, 'farm'),
   );
 
 function NotBuilt({ name }: { name: string }) {
