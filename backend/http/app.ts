@@ -29,12 +29,20 @@ const CONTENT_TYPES: Record<string, string> = {
   '.js': 'text/javascript',
   '.json': 'application/json',
   '.mjs': 'text/javascript',
+  '.mp4': 'video/mp4',
   '.png': 'image/png',
   '.svg': 'image/svg+xml',
   '.ttf': 'font/ttf',
   '.wasm': 'application/wasm',
   '.woff2': 'font/woff2',
 };
+
+/** iPhones ask for films piece by piece, and play nothing else. */
+function readRange({ headers }: IncomingMessage, size: number) {
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
+  const [start, end] = [Number(from), Math.min(Number(to || size), size - 1)];
+  return start <= end ? { start, end, headers: { 'content-range': `bytes ${start}-${end}/${size}` } } : undefined;
+}
 
 /** Every address without a file of its own is a page of the app, which finds its way itself. */
 function serveFolder(folder: string): AppSource {
@@ -45,12 +53,15 @@ function serveFolder(folder: string): AppSource {
       const asked = join(folder, path);
       const file = isFile(asked) ? asked : join(folder, 'index.html');
       if (!isFile(file) || (file !== asked && extname(path))) return void response.writeHead(404).end();
-      response.writeHead(200, {
+      const part = readRange(request, statSync(file).size);
+      response.writeHead(part ? 206 : 200, {
+        ...part?.headers,
+        'accept-ranges': 'bytes',
         'content-type': CONTENT_TYPES[extname(file)] ?? 'application/octet-stream',
         // The names of bundled files change with their content.
         'cache-control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
       });
-      createReadStream(file).pipe(response);
+      createReadStream(file, part).pipe(response);
     },
   };
 }
