@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type Provider from 'oidc-provider';
-import { ACCOUNTS, findAccountByEmail, IDENTITIES, readEmail } from '../features/accounts';
+import { ACCOUNTS, findAccountByEmail, IDENTITIES, mailVerificationLink, readEmail } from '../features/accounts';
 import { html, readForm, sendPage } from '../http/pages';
 import type { Store } from '../store/store';
 import { addIdentity, countSignIn } from './identities';
@@ -10,7 +10,7 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
   const { params } = await provider.interactionDetails(request, response); // fails unless the app sent the browser here
   if (request.method === 'POST') {
     const email = readEmail((await readForm(request)).get('email'));
-    const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email);
+    const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email, `http://${request.headers.host}`);
     countSignIn(store, sub);
     return provider.interactionFinished(request, response, { login: { accountId: sub } });
   }
@@ -46,7 +46,8 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
 }
 
 /** Somebody new, or somebody invited who comes for the first time. */
-function signUp(store: Store, email: string) {
+function signUp(store: Store, email: string, origin: string) {
   const account = findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email });
+  mailVerificationLink(store, account, origin);
   return addIdentity(store, { email, accountId: account.id });
 }

@@ -5,7 +5,7 @@ import { badInput, forbidden } from '../errors';
 import { sendMail } from '../outbox';
 import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolvers } from '../schema/types';
 import { one } from '../store/references';
-import { kind, type Kind, type Store } from '../store/store';
+import { kind, type Kind, type Store, type Stored } from '../store/store';
 import { FILES, saveUpload } from './files';
 
 export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtectionCertificate'> {
@@ -49,6 +49,17 @@ export function readEmail(email: string | null | undefined): string {
   return email.trim().toLowerCase();
 }
 
+export function mailVerificationLink(store: Store, { id, email }: Stored<AccountRecord>, origin: string): void {
+  const emailVerificationKey = randomUUID();
+  store.change(ACCOUNTS, id, { emailVerificationKey });
+  sendMail(store, {
+    to: email,
+    subject: 'Verify your email',
+    text: 'Open this link to tell us that the address is yours.',
+    link: `${origin}/verify-email/${emailVerificationKey}`,
+  });
+}
+
 /** Called when the link of a verification mail is opened. */
 export function verifyEmail(store: Store, emailVerificationKey: string): boolean {
   const account = store.first(ACCOUNTS, { emailVerificationKey });
@@ -81,15 +92,7 @@ export const accounts: Resolvers = {
     },
 
     sendVerificationEmail(_, _args, context) {
-      const { id, email } = callerOf(context);
-      const emailVerificationKey = randomUUID();
-      context.store.change(ACCOUNTS, id, { emailVerificationKey });
-      sendMail(context.store, {
-        to: email,
-        subject: 'Verify your email',
-        text: 'Open this link to tell us that the address is yours.',
-        link: `${context.origin}/verify-email/${emailVerificationKey}`,
-      });
+      mailVerificationLink(context.store, callerOf(context), context.origin);
       return true;
     },
 
