@@ -3,6 +3,9 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm'); // the browser's SQLite
+// The app reads and prints documents. All else that this package brings is for servers.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name === 'graphql' ? 'graphql/language' : name, platform);
 // A module runs when it is first used: most of what the libraries bring never is on the way to the first screen.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 // Made by builds and tests: Metro would watch and search them.
