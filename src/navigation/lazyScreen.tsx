@@ -3,7 +3,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { noop } from '@/lib/values';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { SafeScreenContainer } from '@/ui/layout';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 
 type AnyScreen = ComponentType<any>;
 

@@ -6,7 +6,7 @@ import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
-import type { PickDateRangeParams } from '@/ui/forms/calendar/DateRangePicker';
+import type { PickDateRangeParams } from '@/ui/forms/dateRange/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
 import type { InputParams } from '@/ui/forms/screens/InputScreen';

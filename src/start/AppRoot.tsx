@@ -17,7 +17,7 @@ import { supportChat } from '@/platform/supportChat';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { useInitialRouteName } from './useInitialRouteName';
 
 /** Points of an earlier run can wait until the first screen is there. */

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { useIntl } from '@/i18n';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AuthenticationErrorScreen } from './AuthenticationErrorScreen';
 import { restoreSession, signOut, useSession } from './session';
 import { useAuthVerification } from './useAuthVerification';

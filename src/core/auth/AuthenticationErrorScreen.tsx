@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/buttons';
+import { AppButton } from '@/ui/controls/buttons';
 import { CenterView, SafeScreenContainer } from '@/ui/layout';
 import { COLOR_WHITE } from '@/ui/theme';
 import { TilloraLogoColored } from '@/ui/brand';

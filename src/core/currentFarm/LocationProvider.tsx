@@ -3,7 +3,7 @@ import { createContext, useContext, useEffect, useState, type ReactNode } from '
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { storage } from '@/platform/storage';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { useAuth } from '../auth/useAuth';
 import { GET_LOCATIONS } from './documents';
 import { chooseFarm, offerFarms, type UserLocation } from './farmChoice';

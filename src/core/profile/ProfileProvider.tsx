@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { createContext, useContext, type ReactNode } from 'react';
 import { useIntl } from '@/i18n';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { useAuth } from '../auth/useAuth';
 import type * as Api from '../graphql/api';
 import { GET_PROFILE } from './documents';

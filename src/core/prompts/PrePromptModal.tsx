@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/buttons';
-import { OverlayModal } from '@/ui/OverlayModal';
-import { Checkbox } from '@/ui/selection';
+import { AppButton } from '@/ui/controls/buttons';
+import { OverlayModal } from '@/ui/overlays/OverlayModal';
+import { Checkbox } from '@/ui/controls/selection';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { OpacityPressable } from '@/ui/touch/OpacityPressable';
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import { TouchableChip } from '@/ui/chips';
+import { TouchableChip } from '@/ui/controls/chips';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { CONTAINER_PADDING, TextFilter } from '@/ui/forms/search/TextFilter';
 import { Spacer } from '@/ui/layout';

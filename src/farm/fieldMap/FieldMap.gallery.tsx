@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AppButton } from '@/ui/buttons';
+import { AppButton } from '@/ui/controls/buttons';
 import { DemoFarm } from '../fields/testing/DemoFarm';
 import { makeFields } from '../fields/testing/makeFields';
 import type { Field } from '../fields/types';

@@ -19,14 +19,14 @@ import {
   type UserLocationEvent,
 } from '@/map';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/buttons';
+import { AppButton } from '@/ui/controls/buttons';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { CloseIcon } from '@/ui/icons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { WindowLayer } from '@/ui/WindowLayer';
+import { WindowLayer } from '@/ui/overlays/WindowLayer';
 import { useFieldsBasedOnRoleQuery } from '../fields/data';
 import { FieldMap } from './FieldMap';
 

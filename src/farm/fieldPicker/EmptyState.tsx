@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/buttons';
+import { AppButton } from '@/ui/controls/buttons';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 

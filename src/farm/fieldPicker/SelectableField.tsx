@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useAreaFormatter } from '@/core/currentFarm';
 import { FieldHazardIcon } from '@/map';
 import { AppText } from '@/ui/AppText';
-import { Checkbox } from '@/ui/selection';
+import { Checkbox } from '@/ui/controls/selection';
 import { COLOR_BLACK_60, COLOR_ERROR } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { getVarietiesSeparatedByCategory } from '../fields/crops';

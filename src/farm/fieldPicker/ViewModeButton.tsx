@@ -1,6 +1,6 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
-import { FAB_MARGIN, PrimaryTextButton } from '@/ui/floatingButtons';
+import { FAB_MARGIN, PrimaryTextButton } from '@/ui/controls/floatingButtons';
 import { ListIcon, MapIcon } from '@/ui/icons';
 
 export const ViewMode = { Map: 'Map', List: 'List' } as const;

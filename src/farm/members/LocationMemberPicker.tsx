@@ -1,7 +1,7 @@
 import { useIntl } from '@/i18n';
 import { AppPicker, type AppPickerProps } from '@/ui/forms/pickers/AppPicker';
-import { OptionsHeader } from '@/ui/forms/pickers/OptionsHeader';
-import { formatUserName } from '@/ui/people';
+import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
+import { formatUserName } from '@/ui/people/UserPic';
 import { useLocationMembers } from './data';
 import { getPickableMembers, type LocationMember } from './logic';
 

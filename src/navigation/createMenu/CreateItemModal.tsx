@@ -7,7 +7,7 @@ import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
 import { CloseIcon } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { useAppNavigation } from '@/ui/useAppNavigation';
-import { WindowLayer } from '@/ui/WindowLayer';
+import { WindowLayer } from '@/ui/overlays/WindowLayer';
 import { useClockInsForToday } from '../neighbours';
 import { CreateItemButton } from '../tabs/CreateItemButton';
 import { useTabBarHeight } from '../tabs/sizes';

@@ -5,7 +5,7 @@ import { useHasNotificationsAtOtherLocations, useUnseenItems } from '@/notificat
 import { AppText } from '@/ui/AppText';
 import { BaseHeader, type BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { BellIcon, ChevronDownIcon, SettingsIcon } from '@/ui/icons';
-import { NotificationBadge } from '@/ui/NotificationBadge';
+import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';

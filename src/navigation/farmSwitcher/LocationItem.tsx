@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useUnseenItems } from '@/notifications';
 import { AppText } from '@/ui/AppText';
-import { NotificationBadge } from '@/ui/NotificationBadge';
+import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 
 export const LOCATION_ITEM_HEIGHT = 56;

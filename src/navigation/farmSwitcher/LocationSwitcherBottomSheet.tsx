@@ -5,7 +5,7 @@ import { useProfile } from '@/core/profile';
 import { useIntl } from '@/i18n';
 import { device } from '@/platform/device';
 import { AppText } from '@/ui/AppText';
-import { BottomSheetModal, SheetFlatList } from '@/ui/BottomSheetModal';
+import { BottomSheetModal, SheetFlatList } from '@/ui/overlays/BottomSheetModal';
 import { AddIcon } from '@/ui/icons';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';

@@ -1,5 +1,5 @@
 import type { UserLocation } from '@/core/currentFarm';
-import { formatUserName } from '@/ui/people';
+import { formatUserName } from '@/ui/people/UserPic';
 
 /** By name, and with the owner's name unless the user is the owner. */
 export const listFarms = (farms: readonly UserLocation[] = [], userId: string) =>

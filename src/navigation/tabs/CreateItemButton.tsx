@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FAB_PRIMARY_BUTTON_SIZE, PrimaryButton } from '@/ui/floatingButtons';
+import { FAB_PRIMARY_BUTTON_SIZE, PrimaryButton } from '@/ui/controls/floatingButtons';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { useTabBarHeight } from './sizes';
 

@@ -9,7 +9,7 @@ import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWid
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { MoreFocusedIcon } from '@/ui/icons';
 import type { Icon } from '@/ui/icons/icon';
-import { NotificationBadge } from '@/ui/NotificationBadge';
+import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK, COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import type { TabName } from '../routes';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useHasLocationFields } from '@/farm/fields';
 import { useIntl } from '@/i18n';
-import { useModalControls } from '@/ui/useModalControls';
+import { useModalControls } from '@/ui/overlays/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
 import { lazyScreen } from '../lazyScreen';
 import { NotBuiltTab } from '../NotBuiltScreen';

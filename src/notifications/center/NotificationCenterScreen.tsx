@@ -12,7 +12,7 @@ import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/navigation/routes';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { SafeScreenContainer } from '@/ui/layout';
-import { PagedList } from '@/ui/PagedList';
+import { PagedList } from '@/ui/feedback/PagedList';
 import { useNotificationControls } from '../NotificationProvider';
 import { GET_NOTIFICATIONS } from './documents';
 import { NotificationItem } from './NotificationItem';

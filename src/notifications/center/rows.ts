@@ -4,7 +4,7 @@ import type { Field } from '@/farm/fields';
 import { isAssignedTo, type useJobNavigator } from '@/farm/jobs';
 import type { Translate } from '@/i18n';
 import type { AppNavigation } from '@/navigation/routes';
-import { formatUserName } from '@/ui/people';
+import { formatUserName } from '@/ui/people/UserPic';
 
 export type Notification = Api.GetNotificationsQuery['getNotifications']['content'][number];
 type Entity = Notification['entity'];

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type * as Api from '@/core/graphql/api';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useIntl } from '@/i18n';
-import { AppSwitch } from '@/ui/AppSwitch';
+import { AppSwitch } from '@/ui/controls/AppSwitch';
 import { AppText } from '@/ui/AppText';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { GET_NOTIFICATION_SETTINGS, UPDATE_NOTIFICATION_SETTINGS } from './documents';
 
 type Settings = Api.NotificationSettingsFragment;

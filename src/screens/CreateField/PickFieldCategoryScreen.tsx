@@ -11,7 +11,7 @@ import { SelectList } from '@/ui/forms/selectList/SelectList';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { COLOR_WHITE } from '@/ui/theme';
 import { makeCategorySections } from './logic';
 import { styles } from './styles';

@@ -14,7 +14,7 @@ import type { TabScreenProps } from '@/navigation/routes';
 import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { isFieldToBeCompleted, isSameList, makeStationPlaces, sortFieldsByName } from './logic';
 import { GuideButton } from './neighbours';
 

@@ -5,8 +5,8 @@ import type { ScreenProps } from '@/navigation/routes';
 import { FIELD_TUTORIAL_VIDEO } from '@/platform/settings';
 import { AppText } from '@/ui/AppText';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
-import { FooterButtons } from '@/ui/footerButtons';
-import { TapToPlayVideo } from '@/ui/TapToPlayVideo';
+import { FooterButtons } from '@/ui/controls/footerButtons';
+import { TapToPlayVideo } from '@/ui/media/TapToPlayVideo';
 import { OnboardingStep } from './OnboardingStep';
 
 /** Shows the owner of a new farm how to draw its first field. */

@@ -6,7 +6,7 @@ import { analytics } from '@/platform/analytics';
 import { prepareSignIn } from '@/platform/identity';
 import { AppText } from '@/ui/AppText';
 import { TilloraLogo } from '@/ui/brand';
-import { AppButton } from '@/ui/buttons';
+import { AppButton } from '@/ui/controls/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK, COLOR_WHITE, COLOR_WHITE_16, COLOR_WHITE_38, COLOR_WHITE_68 } from '@/ui/theme';
 import { GradientLayout } from './GradientLayout';

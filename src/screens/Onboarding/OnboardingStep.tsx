@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { SignOutDropdown } from '@/core/auth';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/buttons';
+import { AppButton } from '@/ui/controls/buttons';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE } from '@/ui/theme';

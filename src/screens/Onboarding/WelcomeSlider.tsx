@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { WelcomeFieldsPicture, WelcomePlanPicture, WelcomeRecordsPicture } from '@/ui/brand/illustrations';
-import { Carousel } from '@/ui/Carousel';
+import { Carousel } from '@/ui/media/Carousel';
 import { COLOR_WHITE, COLOR_WHITE_20, COLOR_WHITE_70 } from '@/ui/theme';
 
 const SLIDES = [

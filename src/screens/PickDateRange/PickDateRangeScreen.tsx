@@ -1,6 +1,6 @@
 import { useLocationQuery, useLocationSeasons } from '@/core/currentFarm';
 import type { ScreenProps } from '@/navigation/routes';
-import { DateRangePicker } from '@/ui/forms/calendar/DateRangePicker';
+import { DateRangePicker } from '@/ui/forms/dateRange/DateRangePicker';
 
 export const PickDateRangeScreen = ({ navigation, route }: ScreenProps<'PickDateRange'>) => (
   <DateRangePicker

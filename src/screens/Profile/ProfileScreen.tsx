@@ -20,7 +20,7 @@ import {
   WriteIcon,
 } from '@/ui/icons';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
-import { formatUserName, UserPic } from '@/ui/people';
+import { formatUserName, UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_WHITE } from '@/ui/theme';
 import { SettingsLink } from './SettingsLink';
 

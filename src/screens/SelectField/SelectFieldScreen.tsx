@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/navigation/routes';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
-import { ScreenLoader } from '@/ui/ScreenLoader';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
 import { FieldsList } from './components/FieldsList';
 import { FieldsMap } from './components/FieldsMap';

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppButton, type ButtonProps } from '../buttons';
+import { AppButton, type ButtonProps } from '../controls/buttons';
 import { ArrowLeft, CloseIcon } from '../icons';
 import { COLOR_BLACK_87 } from '../theme';
 import { hitSlop } from '../touch/hitSlop';

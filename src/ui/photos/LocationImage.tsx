@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { askToConfirm } from '../askToConfirm';
 import { CenterView } from '../layout';
-import { Spinner } from '../Spinner';
+import { Spinner } from '../feedback/Spinner';
 import { AttachmentContainer, type AttachmentContainerProps } from './AttachmentContainer';
 import type { ImageAttachment } from './usePhotoList';
 

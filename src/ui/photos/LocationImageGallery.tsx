@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
-import { Carousel } from '../Carousel';
+import { Carousel } from '../media/Carousel';
 import { ArrowLeft } from '../icons';
 import { COLOR_BLACK, COLOR_WHITE } from '../theme';
 import { Touchable } from '../touch/Touchable';
-import { WindowLayer } from '../WindowLayer';
+import { WindowLayer } from '../overlays/WindowLayer';
 import { ZoomablePhoto } from './ZoomablePhoto';
 
 type LocationImageGalleryProps = {

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
 import { CenterView } from '../layout';
-import { Spinner } from '../Spinner';
+import { Spinner } from '../feedback/Spinner';
 import { COLOR_BLACK_60 } from '../theme';
 import type { StoredImage } from './usePhotoList';
 

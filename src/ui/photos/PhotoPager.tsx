@@ -1,7 +1,7 @@
 import { type ReactElement, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '../AppText';
-import { Carousel } from '../Carousel';
+import { Carousel } from '../media/Carousel';
 import { COLOR_BLACK_40, COLOR_WHITE } from '../theme';
 
 type PhotoPagerProps<Photo> = {

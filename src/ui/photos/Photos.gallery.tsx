@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { TapToPlayVideo } from '../TapToPlayVideo';
+import { TapToPlayVideo } from '../media/TapToPlayVideo';
 import { LocationImage } from './LocationImage';
 import { LocationImageGallery } from './LocationImageGallery';
 import { LocationImagePreview } from './LocationImagePreview';

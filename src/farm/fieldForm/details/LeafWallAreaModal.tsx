@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { LeafWallPicture } from '@/ui/brand/illustrations';
-import { ModalButton } from '@/ui/buttons';
+import { ModalButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
-import { OverlayModal } from '@/ui/OverlayModal';
+import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type LeafWallAreaModalProps = { visible: boolean; closeLeafWallAreaModal: () => void };
 

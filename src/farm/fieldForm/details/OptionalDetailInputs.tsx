@@ -7,7 +7,7 @@ import { InfoIcon } from '@/ui/icons';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { useModalControls } from '@/ui/useModalControls';
+import { useModalControls } from '@/ui/overlays/useModalControls';
 import type { OptionalDetailKey } from '../../fields/optionalDetails';
 import { getAverageDistanceUnits } from '../../fields/units';
 import { useProductionMethodList } from '../../fields/useOptionalDetails';

@@ -5,7 +5,7 @@ import { formatCategoryName, type FormVariety, type VarietyCategory } from '@/fa
 import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { AddButton } from '@/ui/buttons';
+import { AddButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
 import { FieldVarietyItem } from './FieldVarietyItem';
 

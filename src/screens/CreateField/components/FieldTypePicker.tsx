@@ -3,7 +3,7 @@ import type { FieldTypeEnum } from '@/core/schema/enums';
 import { FIELDS_SCHEMA, FieldTypeMark, useFieldMetaStore } from '@/farm/fieldForm';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { Radio } from '@/ui/selection';
+import { Radio } from '@/ui/controls/selection';
 import { COLOR_BLACK_12, COLOR_BLACK_40, COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_8 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 

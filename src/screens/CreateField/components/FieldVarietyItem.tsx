@@ -5,7 +5,7 @@ import { useFieldMetaStore, VarietyInputs } from '@/farm/fieldForm';
 import type { FormVariety, VarietyCategory } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { DeleteButton } from '@/ui/buttons';
+import { DeleteButton } from '@/ui/controls/buttons';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type FieldVarietyItemProps = {

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText';
 import { InputContainer } from '@/ui/forms/inputs/InputContainer';
 import { COLOR_BLACK_16, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
-import { useModalControls } from '@/ui/useModalControls';
+import { useModalControls } from '@/ui/overlays/useModalControls';
 import { useRadiusText } from '../useRadiusText';
 import { EditControls } from './EditControls';
 import { RadiusModal } from './RadiusModal';

@@ -6,9 +6,9 @@ import { useIntl } from '@/i18n';
 import { inputToNumber, roundTo } from '@/lib/numbers';
 import { feetToMeters } from '@/lib/units';
 import { AppText } from '@/ui/AppText';
-import { ModalButton } from '@/ui/buttons';
+import { ModalButton } from '@/ui/controls/buttons';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { OverlayModal } from '@/ui/OverlayModal';
+import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useRadiusUnit } from '../useRadiusText';
 
 type RadiusModalProps = { visible: boolean; close: () => void };

@@ -9,7 +9,7 @@ import {
   type OptionalDetails as OptionalDetailValues,
 } from '@/farm/fields';
 import { useIntl } from '@/i18n';
-import { ExpandButton } from '@/ui/buttons';
+import { ExpandButton } from '@/ui/controls/buttons';
 
 type OptionalDetailsProps = {
   fieldType: FieldTypeEnum;

@@ -3,7 +3,7 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import type { Field } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { OutlinedPrimaryButton } from '@/ui/buttons';
+import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { COLOR_BLACK_60, COLOR_ERROR } from '@/ui/theme';
 import { useAppNavigation } from '@/ui/useAppNavigation';
 import { useActiveSowPlantJobs, useJobStore } from '../neighbours';

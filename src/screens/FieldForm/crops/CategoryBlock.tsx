@@ -6,7 +6,7 @@ import { canVarietyBeRemoved, formatCategoryName, type FormVariety, type Variety
 import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { AddButton, NewRemoveButton } from '@/ui/buttons';
+import { AddButton, NewRemoveButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_38 } from '@/ui/theme';
 import { CARD_INTERVAL, CARD_MARGIN, CARD_WIDTH, getCardOffset } from './cards';

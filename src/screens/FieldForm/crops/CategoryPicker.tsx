@@ -8,10 +8,10 @@ import { AppText } from '@/ui/AppText';
 import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
 import { makeSearchableList } from '@/ui/forms/itemList/items';
 import { AppPicker, type PickerHandle } from '@/ui/forms/pickers/AppPicker';
-import { OptionsFooterBar } from '@/ui/forms/pickers/OptionsFooter';
-import { OptionsHeader } from '@/ui/forms/pickers/OptionsHeader';
-import { OptionsSearchRow } from '@/ui/forms/pickers/OptionsSearchRow';
-import { LightButton } from '@/ui/buttons';
+import { OptionsFooterBar } from '@/ui/forms/options/OptionsFooter';
+import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
+import { OptionsSearchRow } from '@/ui/forms/options/OptionsSearchRow';
+import { LightButton } from '@/ui/controls/buttons';
 
 /** What grows on the field: several crops in rows, one anywhere else */
 export function CategoryPicker({ disabled }: { disabled?: boolean }) {

@@ -5,9 +5,9 @@ import { FIELD_FILTER_HEIGHT } from '@/farm/fieldMap';
 import { SelectableField } from '@/farm/fieldPicker';
 import { isFieldHazardous } from '@/farm/fields';
 import { useIntl } from '@/i18n';
-import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/floatingButtons';
+import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
 import { Divider } from '@/ui/layout';
-import { NoData } from '@/ui/NoData';
+import { NoData } from '@/ui/feedback/NoData';
 import type { FieldChoice } from '../logic';
 
 export function FieldsList({ fields, selected, isSelectable, onToggle }: FieldChoice) {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AppButton } from '../../buttons';
+import { AppButton } from '../../controls/buttons';
 import { COLOR_BLACK_60, COLOR_MAIN } from '../../theme';
 import { GroupedBarChart } from './GroupedBarChart';
 

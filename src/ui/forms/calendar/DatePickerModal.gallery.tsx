@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { AppText } from '../../AppText';
-import { AppButton } from '../../buttons';
-import { BottomDatePickerModal } from './BottomDatePickerModal';
+import { AppButton } from '../../controls/buttons';
+import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
 import { DatePickerModal } from './DatePickerModal';
 import { toDayKey } from './days';
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { AppButton } from '../../buttons';
+import { AppButton } from '../../controls/buttons';
 import { DatePickerModal, type DatePickerModalProps } from './DatePickerModal';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 4, 15), toFake: ['Date'] }));

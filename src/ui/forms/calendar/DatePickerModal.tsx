@@ -3,7 +3,7 @@ import { useIntl } from '@/i18n';
 import { AppHeader } from '../../headers/AppHeader';
 import { SafeScreenContainer } from '../../layout';
 import { COLOR_WHITE } from '../../theme';
-import { WindowLayer } from '../../WindowLayer';
+import { WindowLayer } from '../../overlays/WindowLayer';
 import { Calendar, type CalendarProps } from './Calendar';
 import { toDayKey } from './days';
 

@@ -2,9 +2,9 @@ import type { ComponentProps, ReactElement, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { noop } from '@/lib/values';
 import { AppText } from '../../AppText';
-import { Checkbox } from '../../selection';
+import { Checkbox } from '../../controls/selection';
 import { CenterView } from '../../layout';
-import { NotificationBadge } from '../../NotificationBadge';
+import { NotificationBadge } from '../../feedback/NotificationBadge';
 import { COLOR_BLACK_87, COLOR_MAIN, COLOR_RED, COLOR_WHITE, elevation } from '../../theme';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
 import {

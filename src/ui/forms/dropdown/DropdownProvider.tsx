@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, type ReactElement, use, useMemo, useReducer, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { Divider } from '../../layout';
-import { WindowLayer } from '../../WindowLayer';
+import { WindowLayer } from '../../overlays/WindowLayer';
 import { Dropdown, DropdownItem } from './Dropdown';
 import type { DropdownAnchor } from './layout';
 import { type DropdownOption, dropdownReducer, type DropdownState, initialDropdownState, type Menu } from './state';

@@ -1,4 +1,4 @@
-import { CHECKBOX_BORDER_SIZE, CHECKBOX_SIZE } from '../../selection';
+import { CHECKBOX_BORDER_SIZE, CHECKBOX_SIZE } from '../../controls/selection';
 import { DROPDOWN_ITEM_SYMBOL_MAP, getTextWidth } from '../../textWidths';
 import {
   DROPDOWN_ITEM_BADGE_MARGIN,

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { AppText } from '../../AppText';
-import { ActionButton } from '../../buttons';
+import { ActionButton } from '../../controls/buttons';
 import { AddIcon } from '../../icons';
 import { InputOutlined } from '../inputs/InputOutlined';
 import { FieldWrapper } from './FieldWrapper';

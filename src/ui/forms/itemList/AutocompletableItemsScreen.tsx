@@ -7,7 +7,7 @@ import { AppText } from '../../AppText';
 import { AppHeader } from '../../headers/AppHeader';
 import { AddIcon } from '../../icons';
 import { SafeScreenContainer } from '../../layout';
-import { NoData } from '../../NoData';
+import { NoData } from '../../feedback/NoData';
 import { COLOR_MAIN } from '../../theme';
 import { TouchableComponent } from '../../touch/TouchableComponent';
 import { CONTAINER_PADDING, TextFilter } from '../search/TextFilter';

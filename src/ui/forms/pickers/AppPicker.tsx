@@ -2,15 +2,15 @@ import { type ComponentProps, type ReactElement, type ReactNode, type Ref, useIm
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { AppText } from '../../AppText';
 import { OpenModalIcon } from '../../icons';
-import { Spinner } from '../../Spinner';
+import { Spinner } from '../../feedback/Spinner';
 import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
-import { useModalControls } from '../../useModalControls';
+import { useModalControls } from '../../overlays/useModalControls';
 import { SelectedItem } from '../fields/SelectedItem';
 import { InputContainer, type InputContainerProps } from '../inputs/InputContainer';
 import { CONTAINER_BORDER_WIDTH } from '../inputs/labelPlacement';
-import { getIsValueExist, type OptionEntry, PICKER_HIT_SLOP } from './options';
-import { OptionsModal, type OptionsModalProps } from './OptionsModal';
+import { getIsValueExist, type OptionEntry, PICKER_HIT_SLOP } from '../options/options';
+import { OptionsModal, type OptionsModalProps } from '../options/OptionsModal';
 
 export type PickerHandle = { show: () => void; hide: () => void };
 

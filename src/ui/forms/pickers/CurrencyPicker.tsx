@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { useIntl } from '@/i18n';
 import { AppPicker, type AppPickerProps, type PickerHandle } from './AppPicker';
 import { CURRENCIES, findCurrencies } from './currencies';
-import { OptionsHeader } from './OptionsHeader';
-import { OptionsSearchRow } from './OptionsSearchRow';
+import { OptionsHeader } from '../options/OptionsHeader';
+import { OptionsSearchRow } from '../options/OptionsSearchRow';
 
 type CurrencyPickerProps = Omit<AppPickerProps, 'data' | 'ref'> & { onChange: (code: string) => void };
 

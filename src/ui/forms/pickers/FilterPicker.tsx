@@ -7,13 +7,13 @@ import { ArrowDropDownIcon, ArrowDropUpIcon } from '../../icons';
 import { COLOR_BLACK_12, COLOR_BLACK_87, COLOR_MAIN, COLOR_MAIN_70, COLOR_WHITE } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
-import { useModalControls } from '../../useModalControls';
+import { useModalControls } from '../../overlays/useModalControls';
 import { getChosenTitle, getChosenTitles } from './filterChip';
-import type { OptionEntry } from './options';
-import { OptionsFooterBar } from './OptionsFooter';
-import { OptionsHeader } from './OptionsHeader';
-import { OptionsModal } from './OptionsModal';
-import { OptionsSearchRow } from './OptionsSearchRow';
+import type { OptionEntry } from '../options/options';
+import { OptionsFooterBar } from '../options/OptionsFooter';
+import { OptionsHeader } from '../options/OptionsHeader';
+import { OptionsModal } from '../options/OptionsModal';
+import { OptionsSearchRow } from '../options/OptionsSearchRow';
 
 type FilterPickerProps = Omit<TouchableProps, 'children' | 'style'> & {
   title: string;

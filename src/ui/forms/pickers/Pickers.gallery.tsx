@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { LightButton } from '../../buttons';
+import { LightButton } from '../../controls/buttons';
 import { AppPicker, type AppPickerProps, type PickerHandle } from './AppPicker';
 import { FilterPicker } from './FilterPicker';
-import { OptionsHeader } from './OptionsHeader';
-import { OptionsSearchRow } from './OptionsSearchRow';
+import { OptionsHeader } from '../options/OptionsHeader';
+import { OptionsSearchRow } from '../options/OptionsSearchRow';
 
 const LONG_WORD = 'Pflanzenschutzmittelzulassungsnummernverzeichnis';
 const crops = ['Apple', 'Pear', 'Plum', LONG_WORD].map((value) => ({ id: value.toLowerCase(), value }));

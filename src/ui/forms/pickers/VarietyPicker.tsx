@@ -1,6 +1,6 @@
 import { useIntl } from '@/i18n';
 import { AppPicker, type AppPickerProps } from './AppPicker';
-import { OptionsHeader } from './OptionsHeader';
+import { OptionsHeader } from '../options/OptionsHeader';
 
 type VarietyPickerProps = Omit<AppPickerProps, 'data'> & { data: readonly string[] };
 

@@ -1,5 +1,5 @@
 import countryToCurrency from 'country-to-currency';
-import type { OptionEntry } from './options';
+import type { OptionEntry } from '../options/options';
 
 /** Given up by their countries, and still the currency of farms that chose them. */
 const FORMER = ['BYR', 'MRO', 'STD', 'VEF', 'ZMK'];

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { OptionEntry } from './options';
+import type { OptionEntry } from '../options/options';
 
 /** What a filter chip says about several choices. The title of an option that is not loaded yet is its id. */
 export const getChosenTitles = (options: readonly OptionEntry[], ids: string[]): string =>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
-import { AppButton } from '../../buttons';
+import { AppButton } from '../../controls/buttons';
 import { BackButton } from '../../headers/buttons';
 import { SafeScreenContainer } from '../../layout';
 import { COLOR_WHITE } from '../../theme';

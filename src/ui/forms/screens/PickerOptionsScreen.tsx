@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/navigation/routes';
 import { AppText } from '../../AppText';
-import { Radio } from '../../selection';
+import { Radio } from '../../controls/selection';
 import { Touchable } from '../../touch/Touchable';
 import { TextFilter } from '../search/TextFilter';
 import { finish, InputScreenLayout } from './InputScreenLayout';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../AppText';
-import { Checkbox, Radio } from '../../selection';
+import { Checkbox, Radio } from '../../controls/selection';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_MAIN_8, COLOR_WHITE } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
 import type { SelectEntry, SelectItem } from './logic';

@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
-import { CloseableChip } from '../../chips';
+import { CloseableChip } from '../../controls/chips';
 import { COLOR_BLACK_40 } from '../../theme';
 import type { SelectItem, Selection } from './logic';
 

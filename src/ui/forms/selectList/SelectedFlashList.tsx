@@ -1,7 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Spinner } from '../../Spinner';
+import { Spinner } from '../../feedback/Spinner';
 import { useFirstHit } from '../useFirstHit';
 import { flattenSelectData, type SelectData, type SelectEntry, type SelectItem, type Selection } from './logic';
 import { SelectListItem } from './SelectListItem';

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import {
+  ActionButton,
+  AddButton,
+  AppButton,
+  DeleteButton,
+  ExpandButton,
+  LightButton,
+  ModalButton,
+  NewRemoveButton,
+  OutlinedButton,
+  OutlinedPrimaryButton,
+} from './buttons';
+import { PrimaryButton, PrimaryLeftTextButton, PrimaryTextButton } from './floatingButtons';
+import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from './footerButtons';
+import { AiIcon, ListIcon } from '../icons';
+import { COLOR_MAIN, COLOR_WHITE } from '../theme';
+
+const both = (Button: typeof AppButton, label?: string) => () => (
+  <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+    <Button>{label}</Button>
+    <Button disabled>{label}</Button>
+  </View>
+);
+const footer = { height: 210, backgroundColor: '#dfe8df' };
+const save = { label: 'Save', onPress: () => undefined };
+const cancel = { label: 'Cancel', onPress: () => undefined };
+
+export default {
+  AppButton: both(AppButton, 'Register harvest'),
+  OutlinedButton: both(OutlinedButton, 'Select all'),
+  AddButton: both(AddButton, 'New equipment'),
+  DeleteButton: both(DeleteButton),
+  ExpandButton: () => {
+    const [expanded, setExpanded] = useState(false);
+    return (
+      <ExpandButton
+        expanded={expanded}
+        expandText="View more"
+        collapseText="Hide"
+        onPress={() => setExpanded(!expanded)}
+      />
+    );
+  },
+  LightButton: both(LightButton, 'Clear'),
+  ActionButton: both(ActionButton, 'Connect'),
+  'ActionButton, filled': () => (
+    <ActionButton style={{ backgroundColor: COLOR_MAIN }} textStyle={{ color: COLOR_WHITE }}>
+      Connect
+    </ActionButton>
+  ),
+  OutlinedPrimaryButton: both(OutlinedPrimaryButton, 'Register sale'),
+  NewRemoveButton: both(NewRemoveButton),
+  ModalButton: both(ModalButton, 'Delete'),
+  'footer, single': () => (
+    <View style={footer}>
+      <FooterButtons primary={save} />
+    </View>
+  ),
+  'footer, row': () => (
+    <View style={footer}>
+      <FooterButtons primary={save} secondary={cancel} />
+    </View>
+  ),
+  'footer, disabled': () => (
+    <FooterButtons inline primary={{ ...save, disabled: true }} secondary={{ ...cancel, disabled: true }} />
+  ),
+  'footer, stacked': () => (
+    <FooterButtons inline variant="stacked">
+      <FooterButtonRow>
+        <AddButton>Add product</AddButton>
+      </FooterButtonRow>
+      <FooterButtonRow>
+        <FooterButton secondary style={{ flex: 1 }}>
+          Cancel
+        </FooterButton>
+        <FooterButton style={{ flex: 1 }}>Done</FooterButton>
+      </FooterButtonRow>
+    </FooterButtons>
+  ),
+  'footer of its own': () => (
+    <View style={footer}>
+      <View style={footerStyles.containerRow}>
+        <FooterButton secondary style={{ flex: 1, height: 44 }}>
+          Decline
+        </FooterButton>
+        <FooterButton style={{ flex: 1, height: 44 }}>Accept</FooterButton>
+      </View>
+    </View>
+  ),
+  floating: () => (
+    <View style={footer}>
+      <PrimaryTextButton Icon={ListIcon} style={{ bottom: 88 }}>
+        View list
+      </PrimaryTextButton>
+      <PrimaryLeftTextButton Icon={AiIcon} style={{ bottom: 16 }}>
+        AI healthcheck
+      </PrimaryLeftTextButton>
+      <PrimaryButton />
+      <PrimaryButton inverse style={{ bottom: 150 }} />
+    </View>
+  ),
+};

@@ -1,0 +1,216 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { AppText } from '../AppText';
+import { AddIcon, ChevronDownIcon, ChevronUpIcon, MinusIcon, TrashNewIcon } from '../icons';
+import { CenterView } from '../layout';
+import {
+  COLOR_BLACK_12,
+  COLOR_BLACK_60,
+  COLOR_BLACK_87,
+  COLOR_MAIN,
+  COLOR_NEUTRAL_100,
+  COLOR_NEUTRAL_70,
+  COLOR_WHITE,
+} from '../theme';
+import { hitSlop } from '../touch/hitSlop';
+import { Touchable, type TouchableProps } from '../touch/Touchable';
+
+type Look = {
+  box: ViewStyle;
+  label?: TextStyle;
+  disabled?: ViewStyle;
+  /** Shown behind the label while pressed. Without it the whole button fades. */
+  underlayColor?: string;
+  /** Low buttons reach beyond their edges: a finger needs 44 points. */
+  hitSlop?: TouchableProps['hitSlop'];
+};
+
+const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const row = { flexDirection: 'row', alignItems: 'center' } as const;
+const outlined = { borderWidth: 1, borderColor: COLOR_BLACK_12 };
+const smallMainLabel = { fontSize: 14, lineHeight: 24, color: COLOR_MAIN };
+
+const looks = {
+  app: {
+    box: { ...centred, backgroundColor: COLOR_MAIN, borderRadius: 4, paddingVertical: 12, paddingHorizontal: 24 },
+    label: { fontSize: 16, color: COLOR_WHITE, textAlign: 'center' },
+    disabled: { opacity: 0.4 },
+    underlayColor: '#bf3f1d',
+    hitSlop: hitSlop(1, 0),
+  },
+  outlined: {
+    box: { ...row, ...outlined, minHeight: 32, borderRadius: 16, paddingHorizontal: 12, marginRight: 'auto' },
+    label: { fontSize: 14, color: COLOR_BLACK_87 },
+    disabled: { opacity: 0.5 },
+    hitSlop: hitSlop(7, 0),
+  },
+  expand: {
+    box: row,
+    label: { fontSize: 14, color: COLOR_MAIN, marginRight: 2 },
+    hitSlop: hitSlop(16),
+  },
+  light: {
+    box: { ...centred, borderRadius: 6, paddingVertical: 8, paddingHorizontal: 16 },
+    label: { fontSize: 16, color: COLOR_MAIN },
+    disabled: { opacity: 0.4 },
+    hitSlop: hitSlop(7, 0),
+  },
+  action: {
+    box: { ...row, ...outlined, justifyContent: 'center', borderRadius: 6, paddingVertical: 4, paddingHorizontal: 12 },
+    label: smallMainLabel,
+    hitSlop: hitSlop(16),
+  },
+  outlinedPrimary: {
+    box: { ...centred, ...outlined, borderRadius: 6, paddingVertical: 4, paddingHorizontal: 24 },
+    label: { ...smallMainLabel, textAlign: 'center' },
+    disabled: { opacity: 0.4 },
+    underlayColor: COLOR_WHITE,
+    hitSlop: hitSlop(6, 0),
+  },
+  remove: {
+    box: { ...centred, width: 40, height: 40 },
+    disabled: { opacity: 0.4 },
+    hitSlop: hitSlop(2),
+  },
+  modal: {
+    box: { paddingVertical: 6, paddingHorizontal: 8 },
+    label: { fontSize: 16, lineHeight: 24, color: COLOR_MAIN },
+    disabled: { opacity: 0.5 },
+    hitSlop: hitSlop(6, 4),
+  },
+} satisfies Record<string, Look>;
+
+export type ButtonProps = Omit<TouchableProps, 'children'> & {
+  children?: ReactNode;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+type BaseProps = ButtonProps & { look: Look; prepend?: ReactNode; append?: ReactNode };
+
+const Button = ({ look, prepend, append, children, style, textStyle, underlayColor, ...rest }: BaseProps) => (
+  <Touchable
+    hitSlop={look.hitSlop}
+    {...rest}
+    underlayColor={underlayColor || look.underlayColor}
+    style={[look.box, rest.disabled && look.disabled, style]}
+  >
+    {prepend}
+    {children != null && children !== '' && (
+      <AppText weight="bold" style={[look.label, textStyle]}>
+        {children}
+      </AppText>
+    )}
+    {append}
+  </Touchable>
+);
+
+/** The main action of a screen or dialog. */
+export const AppButton = (props: ButtonProps) => <Button look={looks.app} {...props} />;
+
+export type OutlinedButtonProps = ButtonProps & {
+  /** Drawn before the label. */
+  prepend?: ReactNode;
+  /** Drawn after the label. */
+  append?: ReactNode;
+};
+
+/** A small pill for the actions of lists and forms, at the start of its line. */
+export const OutlinedButton = (props: OutlinedButtonProps) => <Button look={looks.outlined} {...props} />;
+
+export const AddButton = (props: OutlinedButtonProps) => (
+  <OutlinedButton
+    prepend={<AddIcon color={props.disabled ? COLOR_BLACK_60 : COLOR_MAIN} style={styles.addIcon} />}
+    {...props}
+  />
+);
+
+/** A round minus. Give it an `accessibilityLabel`: it has no words. */
+export const DeleteButton = ({ style, ...rest }: OutlinedButtonProps) => (
+  <OutlinedButton
+    prepend={<MinusIcon color={rest.disabled ? COLOR_BLACK_60 : '#d81414'} />}
+    hitSlop={hitSlop(9)}
+    {...rest}
+    style={[styles.deleteButton, style]}
+  />
+);
+
+type ExpandButtonProps = Omit<ButtonProps, 'children'> & {
+  expanded?: boolean;
+  expandText?: string;
+  collapseText?: string;
+  iconStyle?: StyleProp<ViewStyle>;
+  hasIcon?: boolean;
+};
+
+/** Opens and closes a block; the caller keeps whether it is open. */
+export function ExpandButton({
+  expanded = false,
+  expandText,
+  collapseText,
+  iconStyle,
+  hasIcon = true,
+  ...rest
+}: ExpandButtonProps) {
+  const Chevron = expanded ? ChevronUpIcon : ChevronDownIcon;
+  const chevron = (
+    <CenterView style={[styles.chevron, iconStyle]}>
+      <Chevron color={COLOR_MAIN} />
+    </CenterView>
+  );
+  return (
+    <Button look={looks.expand} aria-expanded={expanded} {...rest} append={hasIcon && chevron}>
+      {expanded ? collapseText : expandText}
+    </Button>
+  );
+}
+
+/** A text action without a frame. */
+export const LightButton = (props: ButtonProps) => <Button look={looks.light} {...props} />;
+
+export type ActionButtonProps = ButtonProps & {
+  /** Drawn before the label. */
+  appendLeft?: ReactNode;
+  /** Drawn in place of everything else, such as a spinner. */
+  content?: ReactNode;
+  /** Covers the caller's own look while disabled; null leaves that as it is. */
+  disabledStyle?: StyleProp<ViewStyle>;
+};
+
+/** The framed action of forms, and the body of each footer button. */
+export const ActionButton = ({
+  appendLeft,
+  content,
+  disabledStyle = styles.disabledAction,
+  children,
+  style,
+  textStyle,
+  ...rest
+}: ActionButtonProps) => (
+  <Button
+    look={looks.action}
+    {...rest}
+    prepend={content || appendLeft}
+    style={[style, rest.disabled && disabledStyle]}
+    textStyle={[rest.disabled && styles.disabledActionLabel, textStyle]}
+  >
+    {content ? undefined : children}
+  </Button>
+);
+
+export const OutlinedPrimaryButton = (props: ButtonProps) => <Button look={looks.outlinedPrimary} {...props} />;
+
+/** A trash can beside a removable row. Give it an `accessibilityLabel`: it has no words. */
+export const NewRemoveButton = (props: Omit<ButtonProps, 'children' | 'textStyle'>) => (
+  <Button look={looks.remove} activeOpacity={0.4} {...props} prepend={<TrashNewIcon />} />
+);
+
+/** A text action in the last row of a dialog. */
+export const ModalButton = (props: Omit<ButtonProps, 'textStyle'>) => <Button look={looks.modal} {...props} />;
+
+const styles = StyleSheet.create({
+  addIcon: { marginRight: 6 },
+  deleteButton: { width: 28, height: 28, minHeight: 28, paddingHorizontal: 0, justifyContent: 'center' },
+  chevron: { width: 18, height: 18 },
+  disabledAction: { backgroundColor: COLOR_NEUTRAL_70 },
+  disabledActionLabel: { color: COLOR_NEUTRAL_100 },
+});

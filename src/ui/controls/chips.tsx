@@ -1,0 +1,106 @@
+import type { ComponentProps } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from '../AppText';
+import { CloseMediumIcon } from '../icons';
+import { CenterView } from '../layout';
+import {
+  COLOR_BLACK,
+  COLOR_BLACK_87,
+  COLOR_BORDER,
+  COLOR_MAIN,
+  COLOR_PEACH,
+  COLOR_WHITE,
+  COLOR_WHITE_70,
+} from '../theme';
+import { hitSlop } from '../touch/hitSlop';
+import { Touchable } from '../touch/Touchable';
+import { TouchableComponent, type TouchableComponentProps } from '../touch/TouchableComponent';
+
+type ChipBaseProps = ComponentProps<typeof View> & { active?: boolean; peachCheap?: boolean };
+
+/** The bare pill. */
+export const ChipBase = ({ active, peachCheap = false, style, ...rest }: ChipBaseProps) => (
+  <View {...rest} style={[styles.pill, active && styles.active, peachCheap && styles.peach, style]} />
+);
+
+type TouchableChipProps = Omit<TouchableComponentProps, 'children'> & { active?: boolean; children?: string };
+
+/** A pill to pick a value with. */
+export const TouchableChip = ({ active = false, children, ...rest }: TouchableChipProps) => (
+  <TouchableComponent useForeground hitSlop={hitSlop(6, 4)} aria-selected={active} {...rest} style={styles.touchable}>
+    <ChipBase active={active} style={rest.disabled && styles.disabled}>
+      <AppText style={[styles.label, active && styles.activeLabel]}>{children}</AppText>
+    </ChipBase>
+  </TouchableComponent>
+);
+
+type CloseableChipProps = {
+  active?: boolean;
+  children?: string;
+  onClose?: () => void;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  hideCloseButton?: boolean;
+  peachCheap?: boolean;
+};
+
+/** A pill for something picked, with a mark that takes it away again. */
+export function CloseableChip({
+  active = false,
+  children,
+  onClose,
+  style,
+  disabled,
+  hideCloseButton,
+  peachCheap = false,
+}: CloseableChipProps) {
+  const { t } = useIntl();
+  const canClose = !disabled && !hideCloseButton;
+  return (
+    <ChipBase
+      active={active}
+      peachCheap={peachCheap}
+      style={[styles.closeable, canClose && styles.withMark, disabled && styles.disabled, style]}
+    >
+      <AppText
+        numberOfLines={1}
+        style={[styles.label, styles.cutLabel, active && styles.activeLabel, peachCheap && styles.peachLabel]}
+      >
+        {children}
+      </AppText>
+      {canClose && (
+        <Touchable onPress={onClose} hitSlop={hitSlop(20)} accessibilityLabel={`${t('labels.delete')} ${children}`}>
+          <CenterView style={styles.mark}>
+            <CloseMediumIcon color={peachCheap ? COLOR_BLACK_87 : COLOR_WHITE_70} />
+          </CenterView>
+        </Touchable>
+      )}
+    </ChipBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 32,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: COLOR_BORDER,
+    backgroundColor: COLOR_WHITE,
+  },
+  active: { borderColor: COLOR_MAIN, backgroundColor: COLOR_MAIN },
+  peach: { borderTopColor: COLOR_PEACH, borderBottomColor: COLOR_PEACH, backgroundColor: COLOR_PEACH },
+  touchable: { marginTop: 8, marginRight: 8, borderRadius: 24 },
+  disabled: { opacity: 0.6 },
+  label: { fontSize: 14 },
+  activeLabel: { color: COLOR_WHITE },
+  peachLabel: { color: COLOR_BLACK },
+  cutLabel: { flexShrink: 1 },
+  closeable: { flexGrow: 0, flexShrink: 1, marginTop: 8, marginRight: 8 },
+  withMark: { paddingRight: 4 },
+  mark: { width: 24, height: 24 },
+});

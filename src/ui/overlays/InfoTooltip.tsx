@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from '../AppText';
+import { InfoIcon } from '../icons';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_WHITE, elevation } from '../theme';
+import { Backdrop } from '../touch/Backdrop';
+import { hitSlop } from '../touch/hitSlop';
+import { Touchable } from '../touch/Touchable';
+import { WindowLayer } from './WindowLayer';
+
+type InfoTooltipProps = {
+  text?: string;
+  /** On which side of the icon the bubble opens. */
+  placement?: 'top' | 'bottom';
+  style?: StyleProp<ViewStyle>;
+  size?: number;
+};
+
+/** In the window. */
+type Anchor = { x: number; y: number; width: number; height: number };
+
+/** An "i" that explains what stands beside it. */
+export function InfoTooltip({ text, placement = 'bottom', style, size = 18 }: InfoTooltipProps) {
+  const { t } = useIntl();
+  const icon = useRef<View>(null);
+  const [anchor, setAnchor] = useState<Anchor>();
+  const open = () => icon.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
+  const close = () => setAnchor(undefined);
+  return (
+    <View style={[styles.box, style]}>
+      <Touchable onPress={open} hitSlop={hitSlop(16)} accessibilityLabel={t('labels.moreInfo')}>
+        <View ref={icon} collapsable={false}>
+          <InfoIcon width={size} height={size} color={COLOR_BLACK_60} />
+        </View>
+      </Touchable>
+      <WindowLayer visible={!!anchor} onRequestClose={close}>
+        <View style={styles.tint}>
+          <Backdrop onPress={close} />
+          {anchor && <Bubble text={text} placement={placement} anchor={anchor} />}
+        </View>
+      </WindowLayer>
+    </View>
+  );
+}
+
+const MARGIN = 16;
+const GAP = 10;
+const ARROW = 12;
+
+/** As near under (or over) the icon as the window allows. A tap on it closes it too. */
+function Bubble({ text, placement, anchor }: { text?: string; placement: 'top' | 'bottom'; anchor: Anchor }) {
+  const window = useWindowDimensions();
+  const [width, setWidth] = useState<number>();
+  const middle = anchor.x + anchor.width / 2;
+  const left = Math.max(MARGIN, Math.min(middle - (width ?? 0) / 2, window.width - MARGIN - (width ?? 0)));
+  const isBelow = placement === 'bottom';
+  const place = isBelow ? { top: anchor.y + anchor.height + GAP } : { bottom: window.height - anchor.y + GAP };
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[
+        styles.bubble,
+        place,
+        { left, maxWidth: Math.min(300, window.width - 2 * MARGIN) },
+        !width && styles.unseen,
+      ]}
+    >
+      <View style={[styles.arrow, isBelow ? styles.arrowUp : styles.arrowDown, { left: middle - left - ARROW / 2 }]} />
+      <AppText style={styles.text}>{text}</AppText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  tint: { flex: 1, backgroundColor: COLOR_BLACK_12 },
+  bubble: {
+    position: 'absolute',
+    padding: 12,
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+    pointerEvents: 'none',
+    ...elevation(2),
+  },
+  unseen: { opacity: 0 }, // until its width is known
+  arrow: {
+    position: 'absolute',
+    width: ARROW,
+    height: ARROW,
+    backgroundColor: COLOR_WHITE,
+    transform: [{ rotate: '45deg' }],
+  },
+  arrowUp: { top: -ARROW / 2 },
+  arrowDown: { bottom: -ARROW / 2 },
+  text: { fontSize: 13, lineHeight: 18 },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { AppText } from '../AppText';
+import { AppButton, ModalButton } from '../controls/buttons';
+import { OverlayModal } from './OverlayModal';
+import { useModalControls } from './useModalControls';
+
+const Page = () => <View style={{ flex: 1, backgroundColor: '#dfe8df' }} />;
+
+export default {
+  Pressed: () => {
+    const { visible, open, close } = useModalControls();
+    return (
+      <>
+        <AppButton onPress={open}>Open</AppButton>
+        <OverlayModal visible={visible} onRequestClose={close} title="Finish the job?">
+          <AppText style={styles.text}>The track of this run ends here.</AppText>
+        </OverlayModal>
+      </>
+    );
+  },
+  titled: () => (
+    <>
+      <Page />
+      <OverlayModal visible title="What is delta T?">
+        <AppText style={styles.text}>
+          It says how fast a droplet evaporates: between 2 and 8 is the best time to spray. Below it drift is likely,
+          above it droplets dry before they reach the leaf.
+        </AppText>
+      </OverlayModal>
+    </>
+  ),
+  question: () => (
+    <>
+      <Page />
+      <OverlayModal
+        visible
+        title="Delete this record?"
+        headerStyle={{ borderBottomWidth: 0 }}
+        headerTextStyle={{ fontSize: 18, textAlign: 'left' }}
+        bodyStyle={{ padding: 24, paddingTop: 0 }}
+      >
+        <AppText style={styles.text}>The stock goes back to what it was before.</AppText>
+        <View style={styles.buttons}>
+          <ModalButton>Cancel</ModalButton>
+          <ModalButton>Delete</ModalButton>
+        </View>
+      </OverlayModal>
+    </>
+  ),
+};
+
+const styles = StyleSheet.create({
+  text: { fontSize: 16, lineHeight: 24 },
+  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 16 },
+});

@@ -1,0 +1,91 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
+import { AppText } from '../AppText';
+import { CenterView, SafeScreenContainer } from '../layout';
+import { enterTiming } from './motion';
+import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE, elevation } from '../theme';
+import { Backdrop } from '../touch/Backdrop';
+import { useDeviceWidth } from '../useDeviceWidth';
+import { WindowLayer } from './WindowLayer';
+
+type OverlayModalProps = ComponentProps<typeof WindowLayer> & {
+  title?: string;
+  /** Replaces the line under the title. */
+  headerStyle?: StyleProp<ViewStyle>;
+  headerTextStyle?: StyleProp<TextStyle>;
+  /** Replaces the body's padding. */
+  bodyStyle?: StyleProp<ViewStyle>;
+  /** Keeps the dialog above the keyboard. */
+  keyboardAware?: boolean;
+  dialogMaxWidth?: number;
+  children?: ReactNode;
+};
+
+/** A dialog in the middle of the dimmed screen. The caller keeps whether it shows. */
+export function OverlayModal({
+  title,
+  headerStyle = styles.headerLine,
+  headerTextStyle,
+  bodyStyle = styles.body,
+  keyboardAware = false,
+  dialogMaxWidth = 380,
+  children,
+  ...rest
+}: OverlayModalProps) {
+  const maxWidth = Math.min(dialogMaxWidth, useDeviceWidth() - 16);
+  return (
+    <WindowLayer {...rest}>
+      <Animated.View style={[styles.dimmed, fadeIn]}>
+        <SafeScreenContainer keyboardAware={keyboardAware}>
+          <CenterView style={styles.room}>
+            <Backdrop onPress={() => rest.onRequestClose?.(undefined as never)} />
+            <Animated.View style={[styles.card, growIn, { maxWidth }]}>
+              <View style={styles.clip}>
+                {!!title && (
+                  <View style={[styles.header, headerStyle]}>
+                    <AppText weight="bold" accessibilityRole="header" style={[styles.title, headerTextStyle]}>
+                      {title}
+                    </AppText>
+                  </View>
+                )}
+                <View style={[styles.shrink, bodyStyle]}>{children}</View>
+              </View>
+            </Animated.View>
+          </CenterView>
+        </SafeScreenContainer>
+      </Animated.View>
+    </WindowLayer>
+  );
+}
+
+const fadeIn = {
+  animationName: { from: { opacity: 0 } },
+  animationDuration: 150,
+  animationTimingFunction: 'linear',
+} as const;
+const growIn = {
+  animationName: [{ from: { opacity: 0 } }, { from: { transform: [{ scale: 0.8 }] } }],
+  animationDuration: [75, 150],
+  animationTimingFunction: ['linear', enterTiming],
+} satisfies CSSAnimationProperties;
+
+const styles = StyleSheet.create({
+  dimmed: { flex: 1, backgroundColor: COLOR_BLACK_38 },
+  room: { flex: 1 },
+  card: {
+    width: '100%',
+    maxHeight: '80%',
+    marginHorizontal: 16,
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+    ...elevation(6),
+  },
+  // Lists and footers of a dialog reach into its round corners.
+  clip: { flexShrink: 1, borderRadius: 8, overflow: 'hidden' },
+  header: { paddingVertical: 18, paddingHorizontal: 24 },
+  headerLine: { borderBottomWidth: 1, borderBottomColor: COLOR_BLACK_12 },
+  title: { fontSize: 22, textAlign: 'center' },
+  body: { padding: 24 },
+  shrink: { flexShrink: 1 },
+});

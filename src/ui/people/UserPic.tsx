@@ -1,0 +1,66 @@
+import { Image } from 'expo-image';
+import type { ComponentProps } from 'react';
+import { StyleSheet, type View } from 'react-native';
+import { AppText } from '../AppText';
+import { AvatarIcon } from '../icons';
+import { CenterView } from '../layout';
+import { COLOR_BLACK_38, COLOR_WHITE } from '../theme';
+
+export type Person = {
+  id: string;
+  firstName?: string | null;
+  lastName?: string | null;
+  email?: string | null;
+  profileImage?: { path: string } | null;
+};
+
+/** The name to show for somebody: what he is called, or else his e-mail address. */
+export const formatUserName = (firstName?: string | null, lastName?: string | null, email?: string | null): string =>
+  `${firstName ?? ''} ${lastName ?? ''}`.trim() || email || '';
+
+export const COLORS_PALETTE = (
+  '#f44237 #e91c63 #9c27ae #673ab7 #3f52b5 #2096f3 #03a9f4 #01bcd4 ' +
+  '#009688 #4cae51 #7cb342 #afb42a #f9a825 #ff8f01 #f57b01 #f4511e'
+).split(' ');
+
+/** The same colour for an id on every device. */
+export function generateColorById(id: string | number): string {
+  const text = String(id);
+  const digits = /^\s*(\d+)/.exec(text)?.[1];
+  // Personal identity numbers of a registry may begin with a letter.
+  const key = digits ? Number(digits) : [...text].reduce((sum, character) => sum + character.charCodeAt(0), 0);
+  return COLORS_PALETTE[key % COLORS_PALETTE.length];
+}
+
+type UserPicProps = ComponentProps<typeof View> & {
+  user: Person;
+  size?: number;
+  /** Gives the colour in place of the user's own id. */
+  assignedAccountId?: string | null;
+};
+
+/** Somebody's picture, else his initials, else a person. */
+export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: UserPicProps) {
+  const initials = [user.firstName, user.lastName].map((name) => name?.charAt(0).toUpperCase() ?? '').join('');
+  const circle = { width: size, height: size, borderRadius: size };
+  const colour = { backgroundColor: generateColorById(assignedAccountId ?? user.id) };
+  const hasCircle = !!user.profileImage || !!initials;
+  return (
+    <CenterView {...rest} style={[circle, hasCircle && colour, style]}>
+      {user.profileImage ? (
+        <Image source={user.profileImage.path} contentFit="cover" style={[circle, styles.picture]} />
+      ) : initials ? (
+        <AppText weight="bold" style={[styles.initials, { fontSize: Math.round(size / 2.4) }]}>
+          {initials}
+        </AppText>
+      ) : (
+        <AvatarIcon width={size} height={size} color={COLOR_BLACK_38} />
+      )}
+    </CenterView>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { overflow: 'hidden' },
+  initials: { color: COLOR_WHITE, textAlign: 'center' },
+});
