@@ -5,13 +5,23 @@ import { pressMap, readBounds } from './map';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 60.79, longitude: 10.7 } });
 
-test('somebody new gets from the welcome screen to his own farm and its first field', async ({ page, server }) => {
+test('somebody new gets from the welcome screen to his own farm and its first field', async ({ page, context, server }) => {
   await page.goto('/');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Register' }).click();
   const signUp = await opening;
   await signUp.getByPlaceholder('New e-mail address').fill('ola@tillora.example');
   await signUp.getByRole('button', { name: 'Sign up' }).click();
+
+  // He has to open the link in the mail first.
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('alertdialog', { name: 'Verify your email' }).getByRole('button', { name: 'OK' }).click();
+  const mails = await context.newPage();
+  await mails.goto('/outbox');
+  await mails.getByRole('link', { name: 'Open the link' }).click();
+  await expect(mails.getByText('Your address is verified')).toBeVisible();
+  await mails.close();
+  await page.getByRole('button', { name: 'Done' }).click();
 
   const next = page.getByRole('button', { name: 'Next' });
   await page.getByLabel('First name').fill('Ola');
@@ -46,8 +56,7 @@ test('somebody new gets from the welcome screen to his own farm and its first fi
   await page.getByRole('button', { name: 'Save' }).click();
 
   await expect(page.getByRole('button', { name: 'Berg gård' })).toBeVisible();
-  await page.waitForTimeout(3000);
-  const [farm] = server.store.find(FARMS, { name: 'Berg gård' });
-  expect(farm).toMatchObject({ country: 'NO', timeZone: 'Europe/Oslo' });
-  expect(server.store.find(FIELDS, { farmId: farm!.id })).toMatchObject([{ name: 'Home field' }]);
+  const readFarm = () => server.store.find(FARMS, { name: 'Berg gård' })[0];
+  await expect.poll(readFarm).toMatchObject({ country: 'NO', timeZone: 'Europe/Oslo' });
+  expect(server.store.find(FIELDS, { farmId: readFarm()!.id })).toMatchObject([{ name: 'Home field' }]);
 });

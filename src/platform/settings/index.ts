@@ -16,8 +16,8 @@ export const CLAIM_NAMESPACE = process.env.EXPO_PUBLIC_CLAIM_NAMESPACE || 'https
 
 export const IP_LOOKUP_URL = process.env.EXPO_PUBLIC_IP_LOOKUP_URL || `${API_HOST}/ip-lookup`;
 export const IPDATA_CO_API_KEY = process.env.EXPO_PUBLIC_IPDATA_CO_API_KEY || '';
-/** Accounts with a higher id have to verify their e-mail address first; nobody has to while this is empty. */
-export const COUNT_USERS = process.env.EXPO_PUBLIC_COUNT_USERS || '';
+/** Accounts with a higher id have to verify their e-mail address first. Set to nothing, nobody has to. */
+export const COUNT_USERS = process.env.EXPO_PUBLIC_COUNT_USERS ?? '0';
 
 /** Satellite pictures, such as "https://tiles.example/{z}/{x}/{y}.jpg"; without them the map draws its own ground. */
 export const MAP_TILE_URL = process.env.EXPO_PUBLIC_MAP_TILE_URL || '';
