@@ -1,7 +1,7 @@
 import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { StyleSheet } from 'react-native';
-import type { LoopingVideoProps } from '../LoopingVideo.web';
+import type { LoopingVideoProps } from './LoopingVideo.web';
 
 export function LoopingVideo({ uri, fillMode, onSize, onStateChange }: LoopingVideoProps) {
   const player = useVideoPlayer({ uri, headers: { 'User-Agent': 'Tillora' } }, (created) => {
