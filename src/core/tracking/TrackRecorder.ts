@@ -26,20 +26,25 @@ export class TrackRecorder {
 
   constructor(private getAccessToken: () => string | null) {}
 
-  /** Opened when first needed: the browser fetches a megabyte for it. */
+  /** Opened when first needed: the browser fetches a megabyte for it. A failed attempt is not kept. */
   private open(): Promise<Database> {
-    return (this.opening ??= import('@/platform/database').then(async ({ openDatabase }) => {
+    const open = async () => {
+      const { openDatabase } = await import('@/platform/database');
       const database = await openDatabase(DATABASE_NAME);
       for (const table of TABLES) await database.run(table);
       return database;
+    };
+    return (this.opening ??= open().catch((error: unknown) => {
+      this.opening = undefined;
+      throw error;
     }));
   }
 
   async storeLocation(places: Place[]): Promise<void> {
     const database = await this.open();
-    await database.transaction(async () => {
+    await database.transaction(async ({ run }) => {
       for (const { timestamp, latitude, longitude, heading, speed } of places)
-        await database.run(INSERT_COORDS, timestamp, latitude, longitude, heading, speed, NOT_SYNCED);
+        await run(INSERT_COORDS, timestamp, latitude, longitude, heading, speed, NOT_SYNCED);
     });
   }
 
@@ -59,10 +64,19 @@ export class TrackRecorder {
   /** Empties both tables, unsent points included. */
   async reset(): Promise<void> {
     const database = await this.open();
-    await database.transaction(async () => {
-      await database.run('DELETE FROM coords');
-      await database.run('DELETE FROM jobData');
+    await database.transaction(async ({ run }) => {
+      await run('DELETE FROM coords');
+      await run('DELETE FROM jobData');
     });
+  }
+
+  /** For sign-out. Where the database can't be opened, as in a second tab of the browser, nothing was kept from here. */
+  async forgetUser(): Promise<void> {
+    const canKeep = await this.open().then(
+      () => true,
+      () => false,
+    );
+    if (canKeep) await this.reset();
   }
 
   private async syncCoords(): Promise<boolean> {

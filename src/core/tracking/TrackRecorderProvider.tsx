@@ -9,7 +9,7 @@ export const JOB_TRACKING_TASK_NAME = 'job-tracking';
 
 /** One for the life of the process: no change of screens may lose points of a running job. */
 const recorder = new TrackRecorder(getAccessToken);
-atSignOut(() => recorder.reset());
+atSignOut(() => recorder.forgetUser());
 
 const TrackRecorderContext = createContext<TrackRecorder | null>(null);
 

@@ -1,19 +1,35 @@
 import * as SQLite from 'expo-sqlite';
 
 type Value = string | number | null;
-export type Database = {
+type Statements = {
   run: (sql: string, ...values: Value[]) => Promise<void>;
   all: <Row>(sql: string, ...values: Value[]) => Promise<Row[]>;
-  /** All or nothing */
-  transaction: (steps: () => Promise<void>) => Promise<void>;
+};
+export type Database = Statements & {
+  /** All or nothing. The steps take the statements that they are given: the database itself waits for their end. */
+  transaction: (steps: (inside: Statements) => Promise<void>) => Promise<void>;
 };
 
-/** The device's own SQL database: for lists that grow, such as the track of a running job. */
+/**
+ * The device's own SQL database: for lists that grow, such as the track of a running job. A browser lets one tab at a
+ * time have it; in the others this fails.
+ */
 export async function openDatabase(name: string): Promise<Database> {
   const database = await SQLite.openDatabaseAsync(name);
-  return {
+  const statements: Statements = {
     run: async (sql, ...values) => void (await database.runAsync(sql, values)),
     all: (sql, ...values) => database.getAllAsync(sql, values),
-    transaction: (steps) => database.withTransactionAsync(steps),
+  };
+  // SQLite refuses a transaction while another is open, and takes any other statement into the open one.
+  let last: Promise<unknown> = Promise.resolve();
+  const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
+    const result = last.then(task);
+    last = result.catch(() => {});
+    return result;
+  };
+  return {
+    run: (sql, ...values) => inTurn(() => statements.run(sql, ...values)),
+    all: <Row>(sql: string, ...values: Value[]) => inTurn(() => statements.all<Row>(sql, ...values)),
+    transaction: (steps) => inTurn(() => database.withTransactionAsync(() => steps(statements))),
   };
 }
