@@ -4,10 +4,12 @@ import { errorReporting } from '@/platform/errorReporting';
 import { finishSignInWindow } from '@/platform/identity';
 import { push } from '@/platform/push';
 import { App } from './App';
+import { launch } from './launch';
 
-if (!finishSignInWindow()) {
+launch(() => {
+  if (finishSignInWindow()) return;
   errorReporting.start();
   push.registerBackgroundHandler();
   initializeBackgroundLocationTask();
   registerRootComponent(App);
-}
+});
