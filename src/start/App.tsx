@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { AuthProvider } from '@/core/auth';
 import { GraphqlProvider } from '@/core/graphql/GraphqlProvider';
@@ -11,6 +10,7 @@ import { marketing } from '@/platform/marketing';
 import { CIO_CDP_API_KEY } from '@/platform/settings';
 import { supportChat } from '@/platform/supportChat';
 import { useAppFonts } from '@/ui/theme/useAppFonts';
+import { GestureRoot } from '@/ui/touch/GestureRoot';
 import { AppLoader } from './AppLoader';
 import { useAskAhead } from './askAhead';
 
@@ -31,7 +31,7 @@ function VisibleApp() {
   useAskAhead();
   return (
     // Hidden, not absent, while the fonts load: the sign-in and the first answers don't wait for them.
-    <GestureHandlerRootView style={[styles.app, !canDrawTexts && styles.hidden]}>
+    <GestureRoot style={[styles.app, !canDrawTexts && styles.hidden]}>
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <IntlProvider>
           <GraphqlProvider>
@@ -43,7 +43,7 @@ function VisibleApp() {
           </GraphqlProvider>
         </IntlProvider>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

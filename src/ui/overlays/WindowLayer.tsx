@@ -1,7 +1,7 @@
 import { type ComponentProps, useEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { dismissKeyboard } from '../keyboard';
+import { GestureRoot } from '../touch/GestureRoot';
 
 type WindowLayerProps = ComponentProps<typeof Modal>;
 
@@ -22,7 +22,7 @@ export function WindowLayer({ children, ...rest }: WindowLayerProps) {
       supportedOrientations={['portrait', 'landscape']}
       {...rest}
     >
-      <GestureHandlerRootView style={styles.window}>{children}</GestureHandlerRootView>
+      <GestureRoot style={styles.window}>{children}</GestureRoot>
     </Modal>
   );
 }
