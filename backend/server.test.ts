@@ -101,6 +101,8 @@ test('an uploaded picture can be opened without a token', async () => {
   const picture = await fetch(data.uploadProfileImage.profileImage.path);
   expect(picture.headers.get('content-type')).toBe('image/png');
   expect(await picture.text()).toBe('a face');
+  // Uploaded by somebody, it lies on the app's own address.
+  expect(picture.headers.get('content-security-policy')).toBe("script-src 'none'");
 });
 
 test('subscriptions open with a token only', async () => {
@@ -130,8 +132,12 @@ test('the link in the mail verifies the address', async () => {
   await ask(accessToken, 'mutation { sendVerificationEmail }');
   expect(await isVerified()).toBe(false);
   const outbox = await (await fetch(`${url}/outbox`)).text();
-  await fetch(/href="([^"]+)"/.exec(outbox)![1]);
+  const [, link] = /href="([^"]+)"/.exec(outbox)!;
+  await fetch(link);
   expect(await isVerified()).toBe(true);
+  await ask(accessToken, 'mutation { updateAccount(input: { email: "other@tillora.example" }) { id } }');
+  expect((await fetch(link)).status).toBe(404);
+  expect(await isVerified()).toBe(false);
 });
 
 test('the built app answers every address that is no file, and each page keeps the window that opened it', async () => {
@@ -143,13 +149,20 @@ test('the built app answers every address that is no file, and each page keeps t
   const { url } = await start({ appDir });
   const page = await fetch(`${url}/some/screen?of=it`);
   expect(await page.text()).toBe('the app');
+  expect(await (await fetch(`${url}/constructor`)).text()).toBe('the app');
   expect((await fetch(`${url}/engine.wasm`)).headers.get('content-type')).toBe('application/wasm');
   expect((await fetch(`${url}/missing.js`)).status).toBe(404);
   expect((await fetch(`${url}/%2e%2e%2fsecret.txt`)).status).toBe(404);
 
-  const signInAddress = `${url}/oidc/auth?client_id=${CLIENT_ID}&response_type=code&redirect_uri=${url}&scope=openid&code_challenge=${'x'.repeat(43)}&code_challenge_method=S256`;
-  const redirect = await fetch(signInAddress, { redirect: 'manual' });
+  const askSignIn = (returnTo: string) => {
+    const challenge = { code_challenge: 'x'.repeat(43), code_challenge_method: 'S256' };
+    const client = { client_id: CLIENT_ID, response_type: 'code', redirect_uri: returnTo, scope: 'openid' };
+    return fetch(`${url}/oidc/auth?${new URLSearchParams({ ...client, ...challenge })}`, { redirect: 'manual' });
+  };
+  const redirect = await askSignIn(url);
   expect(redirect.status).toBe(303);
+  for (const address of ['https://elsewhere.example', 'javascript://localhost/%0aalert(1)'])
+    expect((await askSignIn(address)).status).toBe(400);
   for (const { headers } of [page, redirect]) {
     expect(headers.get('cross-origin-opener-policy')).toBe('same-origin');
     expect(headers.get('cross-origin-embedder-policy')).toBe('credentialless');

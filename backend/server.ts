@@ -66,7 +66,8 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     const [name, ...path] = request.url!.split('?')[0].slice(1).split('/');
     try {
-      await (routes[name] ?? app.serve)(request, response, path);
+      const serve = Object.hasOwn(routes, name) ? routes[name] : app.serve;
+      await serve(request, response, path);
     } catch (error) {
       console.error(error);
       if (!response.headersSent) sendPage(response, 'Something went wrong', html`<p>${error}</p>`, 500);

@@ -16,7 +16,7 @@ export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtec
   isPending?: boolean;
   isEmailVerified?: boolean;
   /** Proves, in the link of the last mail, that its reader owns the address. */
-  emailVerificationKey?: string;
+  emailVerificationKey?: string | null;
 }
 
 export const ACCOUNTS = kind<AccountRecord>('account');
@@ -67,6 +67,12 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
   return account !== undefined;
 }
 
+/** Resolves what nobody else on the farm may read. */
+const forHimself =
+  (member: string) =>
+  (account: any, _: unknown, { callerId }: Context) =>
+    account.id === callerId ? account[member] : null;
+
 export const accounts: Resolvers = {
   Query: {
     profile: (_, _args, context) => callerOf(context),
@@ -79,10 +85,13 @@ export const accounts: Resolvers = {
       const email = input.email === undefined ? account.email : readEmail(input.email);
       const holder = findAccountByEmail(context.store, email);
       if (holder && holder.id !== account.id) throw badInput('Another account has this e-mail address');
+      const isSameAddress = email === account.email;
       return context.store.change(ACCOUNTS, account.id, {
         ...changes,
         email,
-        isEmailVerified: account.isEmailVerified && email === account.email,
+        isEmailVerified: account.isEmailVerified && isSameAddress,
+        // The link that went to the old address proves nothing about the new one.
+        emailVerificationKey: isSameAddress ? account.emailVerificationKey : null,
         plantProtectionCertificate: certificate && {
           ...account.plantProtectionCertificate,
           ...certificate,
@@ -124,5 +133,8 @@ export const accounts: Resolvers = {
   },
   Account: {
     profileImage: one(FILES, 'profileImageId'),
+    intercomHash: forHimself('intercomHash'),
+    personalId: forHimself('personalId'),
+    validPersonalId: forHimself('validPersonalId'),
   },
 };

@@ -28,8 +28,9 @@ export const FIELDS = kind<FieldRecord>('field');
 /** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
 function canSee(context: Context, farmId: string): (field: FieldRecord) => boolean {
   const { role, categoryIds = [] } = requireRole(context, farmId);
-  if (role !== 'ADVISOR') return () => true;
-  return ({ varieties }) => varieties.some(({ categoryId }) => categoryIds.includes(categoryId));
+  const isGranted = ({ varieties }: FieldRecord) =>
+    varieties.some(({ categoryId }) => categoryIds.includes(categoryId));
+  return (field) => field.farmId === farmId && (role !== 'ADVISOR' || isGranted(field));
 }
 
 export const visibleFields = (context: Context, farmId: string) =>
@@ -41,6 +42,15 @@ export const fieldsOf = (
   _: unknown,
   context: Context,
 ) => (fieldIds ?? []).flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSee(context, farmId));
+
+type RecordOnFields = { farmId: string; fieldId?: string | null; fieldIds?: string[] | null };
+
+/** Whether the caller may see a note, a job or the like: an advisor none that is only about fields hidden from him. */
+export function canSeeRecord(context: Context, { farmId, fieldId, fieldIds }: RecordOnFields): boolean {
+  const ids = fieldIds ?? (fieldId ? [fieldId] : []);
+  if (requireRole(context, farmId).role !== 'ADVISOR' || ids.length === 0) return true;
+  return fieldsOf({ farmId, fieldIds: ids }, null, context).length > 0;
+}
 
 export function fieldOf({ store }: Context, farmId: string, id: string): Stored<FieldRecord> {
   const field = store.get(FIELDS, id);

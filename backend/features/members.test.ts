@@ -32,6 +32,29 @@ test('an invitation makes a known person a member at once, and waits for an unkn
   });
 });
 
+test('members read no more of one another than they need', async () => {
+  const { run, store } = openFarm();
+  const crew = store.first(ACCOUNTS, { email: 'crew@tillora.example' })!;
+  store.change(ACCOUNTS, crew.id, { personalId: '010190' });
+  const { members } = await run('query ($farm: ID!) { members(locationId: $farm) { account { email personalId } } }');
+  expect(members).toContainEqual({ account: { email: crew.email, personalId: null } });
+  expect(await openFarm('crew', store).run('{ profile { personalId } }')).toEqual({
+    profile: { personalId: '010190' },
+  });
+});
+
+test('an advisor for a crop that there is not is refused, and the list of members stays readable', async () => {
+  const { run, store } = openFarm();
+  const email = 'advisor@tillora.example';
+  const invitation = invite('inviteAdvisor', ', fieldCategoryIds: ["GLOBAL-moon"]');
+  await expect(run(invitation, { email })).rejects.toThrow('no crop category');
+  const change = `mutation ($farm: ID!, $id: ID!) {
+    updateAdvisorFieldCategories(locationId: $farm, accountId: $id, fieldCategoryIds: ["GLOBAL-moon"])
+  }`;
+  await expect(run(change, { id: store.first(ACCOUNTS, { email })!.id })).rejects.toThrow('no crop category');
+  expect((await run(MEMBERS)).members).toHaveLength(4);
+});
+
 test('a member with two roles comes twice, and loses all but the ownership', async () => {
   const { run, store } = openFarm();
   const { id } = store.first(ACCOUNTS, { email: 'farmer@tillora.example' })!;

@@ -11,6 +11,7 @@ import { farmOf } from './farms';
 function invite(context: Context, farmId: string, input: AccountInput, role: AccountRoleEnum, categoryIds?: string[]) {
   const { store } = context;
   const email = readEmail(input.email);
+  categoryIds?.forEach(categoryOf); // fails for one that there is not
   const { firstName, lastName } = input;
   const account =
     findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email, firstName, lastName, isPending: true });
@@ -39,6 +40,7 @@ export const members: Resolvers = {
     inviteAdvisor: (_, { locationId, input, fieldCategoryIds }, context) =>
       invite(context, locationId, input, 'ADVISOR', fieldCategoryIds),
     updateAdvisorFieldCategories(_, { locationId, accountId, fieldCategoryIds }, { store }) {
+      fieldCategoryIds.forEach(categoryOf);
       const advisor = store.first(MEMBERS, { farmId: locationId, accountId, role: 'ADVISOR' });
       if (advisor) store.change(MEMBERS, advisor.id, { categoryIds: fieldCategoryIds });
       return advisor !== undefined;

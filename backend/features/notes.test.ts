@@ -32,3 +32,13 @@ test('an advisor reads no notes about crops that are not his', async () => {
   store.change(FIELD_NOTES, note.id, { fieldId: store.first(FIELDS, { name: 'Potetlandet' })!.id });
   expect(await count()).toBe(1);
 });
+
+test('a note outlives its field, and never shows one of another farm', async () => {
+  const { ask, store } = openBackend();
+  const [{ id: farm }, vineyard] = store.find(FARMS);
+  const [first, second] = store.find(FIELD_NOTES);
+  store.remove(FIELDS, first.fieldId!);
+  store.change(FIELD_NOTES, second.id, { fieldId: store.first(FIELDS, { farmId: vineyard.id })!.id });
+  const { fieldNotes } = await ask(NOTES, { farm });
+  expect(fieldNotes.content).toEqual([{ field: null }, { field: null }]);
+});

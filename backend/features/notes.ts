@@ -4,7 +4,7 @@ import { page } from '../store/page';
 import { many, one } from '../store/references';
 import { kind, type Stored } from '../store/store';
 import { ACCOUNTS } from './accounts';
-import { fieldsOf } from './fields';
+import { canSeeRecord, fieldsOf } from './fields';
 import { FILES } from './files';
 
 export interface FieldNoteRecord extends Omit<FieldNoteInput, 'shareWithAdvisor'> {
@@ -27,9 +27,8 @@ export const FIELD_NOTE_COMMENTS = kind<FieldNoteCommentRecord>('fieldNoteCommen
 const fieldOfNote = ({ farmId, fieldId }: FieldNoteRecord, _: unknown, context: Context) =>
   fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, _, context)[0] ?? null;
 
-/** The notes that the caller may see: all but those on fields hidden from him. */
 const visibleNotes = (context: Context, farmId: string) =>
-  context.store.find(FIELD_NOTES, { farmId }).filter((note) => !note.fieldId || fieldOfNote(note, null, context));
+  context.store.find(FIELD_NOTES, { farmId }).filter((note) => canSeeRecord(context, note));
 
 /** What the filter leaves out, or has an empty list for, does not count. */
 function matches(note: FieldNoteRecord, filter: FieldNoteFilterInput): boolean {

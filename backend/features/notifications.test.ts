@@ -1,7 +1,12 @@
 import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
+import { MEMBERS } from '../access';
+import { ACCOUNTS } from './accounts';
 import { FARMS } from './farms';
+import { FIELDS } from './fields';
 import { HARVESTS } from './harvests';
+import { notify } from './notifications';
+import { FIELD_NOTES } from './notes';
 
 const UNSEEN = `{ getUnseenNotifications { locationId notifications {
   id type entity { __typename ... on Job { id } } parentEntity { __typename ... on FieldNote { field { name } } }
@@ -45,6 +50,28 @@ test('pages follow one another in the order asked for, without the notifications
 
   store.remove(HARVESTS, store.find(HARVESTS)[0].id);
   expect((await ask(PAGE, { farm, offset: 0 })).getNotifications.totalElements).toBe(all.length - 1);
+});
+
+test('whoever left a farm hears no more of it, and all the same of the others', async () => {
+  const { ask, store, context } = openBackend('advisor');
+  const [valley, vineyard] = store.find(FARMS);
+  const { callerId: accountId } = context;
+  store.add(MEMBERS, { farmId: vineyard.id, accountId, role: 'MANAGER' });
+  const note = store.add(FIELD_NOTES, {
+    farmId: vineyard.id,
+    fieldId: store.first(FIELDS, { farmId: vineyard.id })!.id,
+    authorId: store.first(ACCOUNTS, { email: 'farmer@tillora.example' })!.id,
+  });
+  const event = { farmId: vineyard.id, type: 'FIELD_NOTE_CREATED', entityId: note.id } as const;
+  notify(store, [accountId], { ...event, createdById: note.authorId });
+  const getFarmIds = async () =>
+    (await ask(UNSEEN)).getUnseenNotifications.map(({ locationId }: { locationId: string }) => locationId);
+  expect(await getFarmIds()).toEqual([valley.id, vineyard.id]);
+  store.remove(MEMBERS, store.first(MEMBERS, { farmId: valley.id, accountId })!.id);
+  expect(await getFarmIds()).toEqual([vineyard.id]);
+  // As an advisor for other crops he may not read the note any more.
+  store.change(MEMBERS, store.first(MEMBERS, { accountId })!.id, { role: 'ADVISOR', categoryIds: [] });
+  expect(await getFarmIds()).toEqual([]);
 });
 
 test('lists are sorted by known names only', async () => {

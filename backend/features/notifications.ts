@@ -1,9 +1,11 @@
+import { MEMBERS } from '../access';
 import type { Context } from '../context';
 import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from '../schema/types';
 import { page } from '../store/page';
 import { one } from '../store/references';
 import { kind, type Kind, type Store } from '../store/store';
 import { ACCOUNTS } from './accounts';
+import { canSeeRecord } from './fields';
 import { HARVESTS } from './harvests';
 import { JOBS } from './jobRecords';
 import { JOB_COMMENTS } from './jobs';
@@ -65,16 +67,24 @@ export function notify(
     if (accountId !== event.createdById) store.add(NOTIFICATIONS, { seen: false, ...event, accountId });
 }
 
-/** The caller's notifications with what they are about; those whose record is gone are left out. */
-function readOwn({ store, callerId }: Context, match: { farmId?: string; seen?: boolean }) {
+/**
+ * The caller's notifications with what they are about. Those whose record is gone are left out, and so is what he may no
+ * longer read: he left the farm, or advises on other crops now.
+ */
+function readOwn(context: Context, match: { farmId?: string; seen?: boolean }) {
+  const { store, callerId } = context;
+  const farmIds = new Set(store.find(MEMBERS, { accountId: callerId }).map(({ farmId }) => farmId));
   const find = (subject: Subject | undefined, id: string | undefined) => {
     const record = subject && store.get(subject[1], id);
     return record ? { __typename: subject[0], ...record } : null;
   };
   return store.find(NOTIFICATIONS, { accountId: callerId, ...match }).flatMap((notification) => {
-    const { entity, parent } = SUBJECTS[notification.type]!;
-    const found = { entity: find(entity, notification.entityId), parentEntity: find(parent, notification.parentId) };
-    return found.entity && (found.parentEntity || !parent) ? { ...notification, ...found } : [];
+    const { type, farmId, entityId, parentId } = notification;
+    const subject = SUBJECTS[type]!;
+    const [entity, parentEntity] = [find(subject.entity, entityId), find(subject.parent, parentId)];
+    const onFields = subject.parent ? parentEntity : entity;
+    if (!entity || !onFields || !farmIds.has(farmId) || !canSeeRecord(context, { ...onFields, farmId })) return [];
+    return { ...notification, entity, parentEntity };
   });
 }
 

@@ -1,7 +1,7 @@
 import { createReadStream, statSync } from 'node:fs';
 import { request as forward, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
-import type { Duplex } from 'node:stream';
+import { pipeline, type Duplex } from 'node:stream';
 import { html, sendPage } from './pages';
 
 /** Serves the app itself. */
@@ -61,7 +61,7 @@ function serveFolder(folder: string): AppSource {
         // The names of bundled files change with their content.
         'cache-control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
       });
-      createReadStream(file, part).pipe(response);
+      pipeline(createReadStream(file, part), response, () => {}); // closes the file also when nobody waits for it any more
     },
   };
 }

@@ -53,10 +53,16 @@ export function makeRoutes(
 
     outbox: (_, response) => outboxPage(store, response),
 
-    files(_, response, [id]) {
-      const file = store.get(FILES, id);
+    files(_, response, [key]) {
+      const file = store.first(FILES, { key });
       if (!file) return response.writeHead(404).end();
-      return response.writeHead(200, { 'content-type': file.mimetype }).end(store.readContent(id));
+      const headers = {
+        'content-type': file.mimetype,
+        // What somebody uploads must not run as a page of the app.
+        'content-security-policy': "script-src 'none'",
+        'x-content-type-options': 'nosniff',
+      };
+      return response.writeHead(200, headers).end(store.readContent(file.id));
     },
 
     /** Stands in for the service that tells where a device is by its address: near the demo farm. */
