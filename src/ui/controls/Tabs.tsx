@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppText } from '../AppText';
 import { ChevronLeftIcon, ChevronRightIcon } from '../icons';
 import { NotificationBadge } from '../feedback/NotificationBadge';
-import { COLOR_BLACK_60, COLOR_BORDER_LIGHT, COLOR_MAIN, COLOR_WHITE } from '../theme';
+import { COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BORDER_LIGHT, COLOR_MAIN, COLOR_WHITE } from '../theme';
 import { Touchable } from '../touch/Touchable';
 import { ARROW_WIDTH, getArrows, getOffsetToShowTab, type TabFrame } from './tabScrolling';
 
@@ -70,7 +70,7 @@ export function Tabs({
             accessibilityRole="tab"
             aria-selected={index === activeTab}
             testID={`tab${index}`}
-            underlayColor="#ebebeb"
+            underlayColor={COLOR_BLACK_8}
             disabled={disabled}
             onPress={() => pressTab(index)}
             onLayout={({ nativeEvent }) => {

@@ -1,20 +1,23 @@
-import type { ComponentProps } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
-import { CloseMediumIcon } from '../icons';
+import { CloseMediumIcon, type Icon } from '../icons';
 import { CenterView } from '../layout';
 import {
   COLOR_BLACK,
+  COLOR_BLACK_12,
+  COLOR_BLACK_38,
   COLOR_BLACK_87,
   COLOR_BORDER,
   COLOR_MAIN,
+  COLOR_MAIN_70,
   COLOR_PEACH,
   COLOR_WHITE,
   COLOR_WHITE_70,
 } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
-import { Touchable } from '../touch/Touchable';
+import { Touchable, type TouchableProps } from '../touch/Touchable';
 import { TouchableComponent, type TouchableComponentProps } from '../touch/TouchableComponent';
 
 type ChipBaseProps = ComponentProps<typeof View> & { active?: boolean; peachCheap?: boolean };
@@ -80,6 +83,33 @@ export function CloseableChip({
   );
 }
 
+type FilterChipProps = Omit<TouchableProps, 'children' | 'style'> & {
+  children?: ReactNode;
+  active?: boolean;
+  /** Points to what the chip opens. */
+  Arrow?: Icon;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+/** A pill above a list that narrows it. */
+export function FilterChip({ active = false, Arrow, children, style, textStyle, ...rest }: FilterChipProps) {
+  const color = rest.disabled ? COLOR_BLACK_38 : active ? COLOR_MAIN : COLOR_BLACK_87;
+  return (
+    <Touchable
+      activeOpacity={0.6}
+      hitSlop={hitSlop(8)}
+      {...rest}
+      style={[styles.filter, Arrow && styles.withArrow, active && styles.activeFilter, style]}
+    >
+      <AppText numberOfLines={1} adjustsFontSizeToFit style={[styles.filterText, { color }, textStyle]}>
+        {children}
+      </AppText>
+      {Arrow && <Arrow color={color} />}
+    </Touchable>
+  );
+}
+
 const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
@@ -103,4 +133,18 @@ const styles = StyleSheet.create({
   closeable: { flexGrow: 0, flexShrink: 1, marginTop: 8, marginRight: 8 },
   withMark: { paddingRight: 4 },
   mark: { width: 24, height: 24 },
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 34,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 24,
+    borderColor: COLOR_BLACK_12,
+    backgroundColor: COLOR_WHITE,
+  },
+  withArrow: { paddingRight: 8 },
+  activeFilter: { borderColor: COLOR_MAIN_70, backgroundColor: '#f7e8e3' },
+  filterText: { flexShrink: 1, fontSize: 14 },
 });

@@ -46,6 +46,9 @@ interface Drawing {
   extras?: ComponentProps<typeof Path>[];
 }
 
+/** In a browser a drawing would shrink where its row is tight. */
+const keepsSize = { flexShrink: 0 };
+
 /** The weight of lines, on a grid of 24 points. */
 const LINE_WIDTH = 1.75;
 
@@ -61,11 +64,12 @@ export function icon(drawing: Drawing): Icon {
     height = ownHeight,
     viewBox = ownViewBox ?? undefined,
     strokeWidth = ownLineWidth,
+    style,
     ...given
   }) => {
     const paint = color(given);
     return (
-      <Surface width={width} height={height} viewBox={viewBox} {...given}>
+      <Surface width={width} height={height} viewBox={viewBox} {...given} style={[keepsSize, style]}>
         {fills && <Path d={fills} fill={paint} fillRule="evenodd" />}
         {lines && (
           <Path

@@ -1,5 +1,5 @@
 import { Image, type ImageSource } from 'expo-image';
-import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { type ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, {
   interpolate,
@@ -16,6 +16,8 @@ import { hitSlop } from '../touch/hitSlop';
 import { Touchable } from '../touch/Touchable';
 import { useDeviceWidth } from '../useDeviceWidth';
 
+/** Up to the page, which takes its own presses. */
+const DOT_HIT_SLOP = hitSlop(8, 4, 24);
 const DOT_COLORS = [COLOR_NEUTRAL_80, COLOR_NEUTRAL_90] as const;
 
 type CarouselProps<Item> = {
@@ -25,7 +27,8 @@ type CarouselProps<Item> = {
   width: number;
   /** How much narrower than the carousel each page is: so much of its neighbours shows. */
   peek?: number;
-  startIndex?: number;
+  /** The page to open on, and to turn to when it changes. Without it the user alone turns the pages. */
+  index?: number;
   scrollEnabled?: boolean;
   onIndexChange?: (index: number) => void;
   dotsStyle?: StyleProp<ViewStyle>;
@@ -40,7 +43,7 @@ export function Carousel<Item>({
   keyExtractor = (_, index) => String(index),
   width,
   peek = 0,
-  startIndex = 0,
+  index: askedPage,
   scrollEnabled = true,
   onIndexChange,
   dotsStyle,
@@ -48,11 +51,14 @@ export function Carousel<Item>({
 }: CarouselProps<Item>) {
   const pageWidth = width - peek;
   const scroller = useRef<ScrollView>(null);
-  const progress = useSharedValue(startIndex); // the page in view, a fraction while it moves
+  const progress = useSharedValue(askedPage ?? 0); // the page in view, a fraction while it moves
   const showPage = (index: number, animated: boolean) => scroller.current?.scrollTo({ x: index * pageWidth, animated });
-  const [start] = useState({ x: startIndex * pageWidth, y: 0 });
+  const [start] = useState({ x: (askedPage ?? 0) * pageWidth, y: 0 });
   // The browser knows no `contentOffset`, and a phone may be turned.
   useLayoutEffect(() => showPage(Math.round(progress.get()), false), [pageWidth]);
+  useEffect(() => {
+    if (askedPage !== undefined && askedPage !== Math.round(progress.get())) showPage(askedPage, true);
+  }, [askedPage]);
   const onScroll = useAnimatedScrollHandler((event) => progress.set(event.contentOffset.x / pageWidth));
   useAnimatedReaction(
     () => Math.round(progress.get()),
@@ -82,19 +88,20 @@ export function Carousel<Item>({
           </View>
         ))}
       </Animated.ScrollView>
-      <View style={[styles.dots, dotsStyle]}>
-        {items.length > 1 &&
-          items.map((item, index) => (
+      {items.length > 1 && (
+        <View style={[styles.dots, dotsStyle]}>
+          {items.map((item, index) => (
             <Touchable
               key={keyExtractor(item, index)}
               accessibilityLabel={`${index + 1}/${items.length}`}
-              hitSlop={hitSlop(18, 4)}
+              hitSlop={DOT_HIT_SLOP}
               onPress={() => showPage(index, true)}
             >
               <Dot index={index} progress={progress} colors={dotColors} />
             </Touchable>
           ))}
-      </View>
+        </View>
+      )}
     </View>
   );
 }

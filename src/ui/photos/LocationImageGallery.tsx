@@ -28,7 +28,7 @@ export function LocationImageGallery({ images, currentImage, isActive, onGallery
       <View style={styles.screen}>
         <Carousel
           items={images}
-          startIndex={currentImage}
+          index={currentImage}
           width={width}
           scrollEnabled={!isZoomed}
           dotsStyle={[styles.dots, { bottom: insets.bottom + 24 }]}

@@ -12,6 +12,8 @@ export const COLOR_TEXT_DARK = '#404358';
 export const COLOR_TEXT_DARKISH = 'rgba(0,0,0,0.64)';
 /** Loader captions and failure texts. */
 export const COLOR_TEXT_LIGHT = '#727285';
+/** Arrows and clear marks inside form fields. */
+export const COLOR_FIELD_MARK = '#757589';
 /** Border of an inactive chip. */
 export const COLOR_BORDER = '#dedde5';
 /** Light separator lines, the tab bar's bottom line, grey cancel-button backgrounds. */

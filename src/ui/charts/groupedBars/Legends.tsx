@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { G, Line, Text } from 'react-native-svg';
 import { COLOR_BLACK_60, FONT_MAIN_REGULAR } from '../../theme';
-import { getLabelWidth } from '../labels';
+import { getLabelWidth, LETTER_SPACING } from '../labels';
 
 export const LEGEND_LINE_WIDTH = 9;
 export const LEGEND_LINE_MARGIN_RIGHT = 6;
@@ -31,6 +31,7 @@ export const Legend = ({ label, color, ...rest }: GroupProps & { label: string; 
       x={LEGEND_LINE_WIDTH + LEGEND_LINE_MARGIN_RIGHT}
       y={3}
       fontSize={12}
+      letterSpacing={LETTER_SPACING}
       fontFamily={FONT_MAIN_REGULAR}
       fill={COLOR_BLACK_60}
     >

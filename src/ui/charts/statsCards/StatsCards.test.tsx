@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { StatsCards, type StatsCardContent } from './StatsCards';
 import { type StatsRecord, useSliderAdapter } from './useSliderAdapter';
@@ -30,14 +30,14 @@ test('a pressed cell says whether it was active; one without an id says nothing'
   expect(onPress.mock.calls).toEqual([['TODAY', true]]);
 });
 
-test('turns to the page that is asked for, and stays where no title fits', () => {
+test('turns to the page that is asked for, and stays where no title fits', async () => {
   const cards: StatsCardContent[] = ['Jobs', 'Notes', 'Hours'].map((title) => ({ title, stats: [] }));
-  const activePage = () =>
-    screen.getAllByRole('button').findIndex((dot) => dot.getAttribute('aria-selected') === 'true');
-  const { rerender } = render(<StatsCards cards={cards} />);
-  expect(activePage()).toBe(0);
+  const { container, rerender } = render(<StatsCards cards={cards} />);
+  const getPage = () => Math.max(...[...container.querySelectorAll('*')].map((part) => part.scrollLeft)) / 390;
+  expect(getPage()).toBe(0);
   rerender(<StatsCards cards={cards} filterBy="Hours" />);
-  expect(activePage()).toBe(2);
+  await waitFor(() => expect(getPage()).toBe(2));
   rerender(<StatsCards cards={cards} filterBy="Sales" />);
-  expect(activePage()).toBe(2);
+  await new Promise((done) => setTimeout(done, 50));
+  expect(getPage()).toBe(2);
 });

@@ -1,10 +1,8 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '../../AppText';
+import { Carousel } from '../../media/Carousel';
 import { COLOR_BLACK_12, COLOR_BLACK_24, COLOR_BLACK_4, COLOR_BLACK_60, COLOR_TEXT_LIGHT } from '../../theme';
-import { hitSlop } from '../../touch/hitSlop';
-import { OpacityPressable } from '../../touch/OpacityPressable';
-import { Pager } from './Pager';
 import { type CellStyle, type Stat, StatsCardItem } from './StatsCardItem';
 
 export type StatsCardContent = { title: string; subTitle?: string; stats: Stat[] };
@@ -33,34 +31,23 @@ export function StatsCards({
   renderTitle,
   ...viewProps
 }: StatsCardsProps) {
-  const [page, setPage] = useState(0);
-  // Follows `filterBy`; in between the user turns the pages.
-  const asked = filterBy ? cards.findIndex(({ title }) => title === filterBy) : -1;
-  const [followed, setFollowed] = useState(-1);
-  if (asked !== followed) {
-    setFollowed(asked);
-    if (asked >= 0) setPage(asked);
-  }
-
+  const [width, setWidth] = useState(useWindowDimensions().width);
+  const asked = cards.findIndex(({ title }) => title === filterBy);
   return (
-    <View {...viewProps} style={[styles.band, style]}>
-      <Pager page={page} onPageChange={setPage} style={styles.pager}>
-        {cards.map((card, i) => (
-          <StatsCard key={i} {...card} renderTitle={renderTitle} cellStyle={cellStyle} isArrowType={isArrowType} />
-        ))}
-      </Pager>
-      {cards.length > 1 && (
-        <View style={styles.dots}>
-          {cards.map(({ title }, i) => (
-            <StatsCardDot
-              key={i}
-              accessibilityLabel={title || String(i + 1)}
-              active={i === page}
-              onPress={() => setPage(i)}
-            />
-          ))}
-        </View>
-      )}
+    <View
+      {...viewProps}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[styles.band, style]}
+    >
+      <Carousel
+        items={cards}
+        width={width}
+        index={asked < 0 ? undefined : asked}
+        renderItem={(card) => (
+          <StatsCard {...card} renderTitle={renderTitle} cellStyle={cellStyle} isArrowType={isArrowType} />
+        )}
+        dotColors={[COLOR_BLACK_60, COLOR_BLACK_24]}
+      />
     </View>
   );
 }
@@ -86,24 +73,15 @@ export const StatsCard = ({ title, renderTitle, subTitle, stats, cellStyle, isAr
   </View>
 );
 
-type StatsCardDotProps = ComponentProps<typeof OpacityPressable> & { active?: boolean };
-
-export const StatsCardDot = ({ active = false, style, ...rest }: StatsCardDotProps) => (
-  <OpacityPressable
-    hitSlop={hitSlop(3)}
-    aria-selected={active}
-    {...rest}
-    style={[styles.dot, active && styles.activeDot, style]}
-  />
-);
-
 const styles = StyleSheet.create({
-  band: { borderTopWidth: 1, borderBottomWidth: 1, borderColor: COLOR_BLACK_12, backgroundColor: COLOR_BLACK_4 },
-  pager: { height: 102 },
-  dots: { flexDirection: 'row', justifyContent: 'center', marginBottom: 16 },
-  dot: { width: 6, height: 6, marginHorizontal: 3, borderRadius: 3, backgroundColor: COLOR_BLACK_24 },
-  activeDot: { backgroundColor: COLOR_BLACK_60 },
-  card: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, paddingHorizontal: 16 },
+  band: {
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: COLOR_BLACK_12,
+    backgroundColor: COLOR_BLACK_4,
+  },
+  card: { alignItems: 'center', gap: 6, paddingHorizontal: 16 },
   title: { fontSize: 16 },
   subTitle: { fontSize: 14, color: COLOR_TEXT_LIGHT },
   cells: { flexDirection: 'row', alignSelf: 'stretch' },

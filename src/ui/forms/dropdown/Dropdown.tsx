@@ -5,7 +5,7 @@ import { AppText } from '../../AppText';
 import { Checkbox } from '../../controls/selection';
 import { CenterView } from '../../layout';
 import { NotificationBadge } from '../../feedback/NotificationBadge';
-import { COLOR_BLACK_87, COLOR_MAIN, COLOR_RED, COLOR_WHITE, elevation } from '../../theme';
+import { COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN, COLOR_RED, COLOR_WHITE, elevation } from '../../theme';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
 import {
   DROPDOWN_ITEM_BADGE_MARGIN,
@@ -49,7 +49,7 @@ export const DropdownItem = ({
   <Touchable
     accessibilityRole={selectable ? 'checkbox' : 'menuitem'}
     aria-checked={selectable ? Boolean(isSelected) : undefined}
-    underlayColor="#ebebeb"
+    underlayColor={COLOR_BLACK_8}
     {...rest}
     // A disabled row takes the press: let through, it would close the menu.
     onPress={disabled ? noop : onPress}

@@ -3,7 +3,7 @@ import { Keyboard, type StyleProp, StyleSheet, type View, type ViewStyle } from 
 import { AppText } from '../../AppText';
 import { ChevronDownIcon } from '../../icons';
 import { CenterView } from '../../layout';
-import { COLOR_BORDER } from '../../theme';
+import { COLOR_BORDER, COLOR_FIELD_MARK } from '../../theme';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
 import { useOwnMenu } from './useOwnMenu';
 
@@ -51,7 +51,7 @@ export function DropdownField({ value, data, onChange, style, ...rest }: Dropdow
         {data.find(({ key }) => key === value)?.value}
       </AppText>
       <CenterView style={styles.icon}>
-        <ChevronDownIcon color="#757589" />
+        <ChevronDownIcon color={COLOR_FIELD_MARK} />
       </CenterView>
     </Touchable>
   );

@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
+import { useIntl } from '@/i18n';
 import { MenuIcon } from '../../icons';
 import { COLOR_BLACK_6, COLOR_BLACK_60, COLOR_BLACK_87 } from '../../theme';
+import { hitSlop } from '../../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
 import type { DropdownOption } from './state';
 import { useOwnMenu } from './useOwnMenu';
@@ -27,6 +29,7 @@ export function DropdownTrigger({
   style,
   ...rest
 }: DropdownTriggerProps) {
+  const { t } = useIntl();
   const button = useRef<View>(null);
   const { isOpen, open, replaceItems } = useOwnMenu();
   useEffect(() => {
@@ -39,7 +42,9 @@ export function DropdownTrigger({
     );
   return (
     <Touchable
+      accessibilityLabel={t('labels.more')}
       aria-expanded={isOpen}
+      hitSlop={hitSlop(2)}
       onPress={openMenu}
       {...rest}
       ref={button}

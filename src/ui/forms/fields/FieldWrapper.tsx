@@ -57,7 +57,7 @@ export function FieldWrapper({
 
 const styles = StyleSheet.create({
   box: { marginVertical: 12, paddingHorizontal: 16 },
-  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 4, marginBottom: 8 },
   text: { flexShrink: 1, minWidth: 0, fontSize: 14, lineHeight: 24, letterSpacing: 0.4 },
   note: { textTransform: 'lowercase' },
 });

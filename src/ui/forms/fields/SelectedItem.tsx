@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { CloseSmallIcon } from '../../icons';
 import { COLOR_MAIN, COLOR_WHITE } from '../../theme';
@@ -15,16 +16,24 @@ type SelectedItemProps = Omit<ComponentProps<typeof View>, 'children'> & {
 };
 
 /** The chip of one chosen value. */
-export const SelectedItem = ({ value = '', children, onRemove, style, ...rest }: SelectedItemProps) => (
-  <View {...rest} style={[styles.chip, style]}>
-    <AppText style={styles.text}>{children}</AppText>
-    {onRemove && (
-      <Touchable hitSlop={hitSlop(4, 8)} onPress={() => onRemove(value)} style={styles.remove}>
-        <CloseSmallIcon color={COLOR_WHITE} />
-      </Touchable>
-    )}
-  </View>
-);
+export function SelectedItem({ value = '', children, onRemove, style, ...rest }: SelectedItemProps) {
+  const { t } = useIntl();
+  return (
+    <View {...rest} style={[styles.chip, style]}>
+      <AppText style={styles.text}>{children}</AppText>
+      {onRemove && (
+        <Touchable
+          accessibilityLabel={`${t('labels.delete')} ${typeof children === 'string' ? children : value}`}
+          hitSlop={hitSlop(4, 8)}
+          onPress={() => onRemove(value)}
+          style={styles.remove}
+        >
+          <CloseSmallIcon color={COLOR_WHITE} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   chip: {

@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { CloseIcon, EditIcon } from '../../icons';
 import { Divider } from '../../layout';
@@ -18,7 +19,7 @@ type SettingsItemProps = ComponentProps<typeof View> & {
 };
 
 /** A record in a settings list that opens in place for editing. */
-export const SettingsItem = ({
+export function SettingsItem({
   label,
   editing = false,
   toggleEditing,
@@ -28,34 +29,38 @@ export const SettingsItem = ({
   children,
   style,
   ...rest
-}: SettingsItemProps) => (
-  <View {...rest} style={[styles.item, style]}>
-    <View style={styles.header}>
-      {prepend}
-      <AppText weight="bold" style={styles.label}>
-        {label}
-      </AppText>
-      {!hideIcon && (
-        <Touchable
-          testID="editButton"
-          activeOpacity={0.4}
-          hitSlop={hitSlop(24)}
-          disabled={disabled}
-          onPress={toggleEditing}
-          style={disabled && styles.disabled}
-        >
-          {editing ? <CloseIcon color={COLOR_BLACK_87} /> : <EditIcon color={COLOR_BLACK_60} />}
-        </Touchable>
-      )}
+}: SettingsItemProps) {
+  const { t } = useIntl();
+  return (
+    <View {...rest} style={[styles.item, style]}>
+      <View style={styles.header}>
+        {prepend}
+        <AppText weight="bold" style={styles.label}>
+          {label}
+        </AppText>
+        {!hideIcon && (
+          <Touchable
+            testID="editButton"
+            accessibilityLabel={`${t(editing ? 'labels.close' : 'labels.edit')} ${label}`}
+            activeOpacity={0.4}
+            hitSlop={hitSlop(24)}
+            disabled={disabled}
+            onPress={toggleEditing}
+            style={disabled && styles.disabled}
+          >
+            {editing ? <CloseIcon color={COLOR_BLACK_87} /> : <EditIcon color={COLOR_BLACK_60} />}
+          </Touchable>
+        )}
+      </View>
+      <View style={styles.body}>{children}</View>
+      <Divider />
     </View>
-    <View style={styles.body}>{children}</View>
-    <Divider />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   item: { paddingHorizontal: 16 },
-  header: { flexDirection: 'row', alignItems: 'center', height: 48 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48 },
   label: { flex: 1, minWidth: 0, fontSize: 14 },
   disabled: { opacity: 0.4 },
   body: { marginBottom: 16 },

@@ -1,5 +1,6 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { AddIcon } from '../../icons';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
@@ -28,6 +29,7 @@ export function SubmitInput({
   style,
   ...rest
 }: SubmitInputProps) {
+  const { t } = useIntl();
   const running = useRef(false); // a second press can come before the button is drawn as disabled
   const [submitting, setSubmitting] = useState(false);
   const allowed = value.trim() !== '' && !error && !submitting;
@@ -47,7 +49,13 @@ export function SubmitInput({
   };
   return (
     <View {...rest} style={[styles.row, style]}>
-      <Touchable testID="submitButton" disabled={!allowed} onPress={submit} style={styles.button}>
+      <Touchable
+        testID="submitButton"
+        accessibilityLabel={t('labels.add')}
+        disabled={!allowed}
+        onPress={submit}
+        style={styles.button}
+      >
         <AddIcon color={COLOR_BLACK_60} />
       </Touchable>
       <View style={styles.column}>

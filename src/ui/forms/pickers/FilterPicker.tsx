@@ -1,21 +1,18 @@
-import { useState } from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ComponentProps, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppText } from '../../AppText';
+import { FilterChip } from '../../controls/chips';
 import { ActionButton } from '../../headers/buttons';
 import { ArrowDropDownIcon, ArrowDropUpIcon } from '../../icons';
-import { COLOR_BLACK_12, COLOR_BLACK_87, COLOR_MAIN, COLOR_MAIN_70, COLOR_WHITE } from '../../theme';
-import { hitSlop } from '../../touch/hitSlop';
-import { Touchable, type TouchableProps } from '../../touch/Touchable';
 import { useModalControls } from '../../overlays/useModalControls';
-import { getChosenTitle, getChosenTitles } from './filterChip';
+import { getChosenTitle, getChosenTitles } from './chosenTitles';
 import type { OptionEntry } from '../options/options';
 import { OptionsFooterBar } from '../options/OptionsFooter';
 import { OptionsHeader } from '../options/OptionsHeader';
 import { OptionsModal } from '../options/OptionsModal';
 import { OptionsSearchRow } from '../options/OptionsSearchRow';
 
-type FilterPickerProps = Omit<TouchableProps, 'children' | 'style'> & {
+type FilterPickerProps = Omit<ComponentProps<typeof FilterChip>, 'children' | 'active' | 'Arrow'> & {
   title: string;
   /** Said by the chip while nothing is chosen. */
   placeholder: string;
@@ -32,10 +29,9 @@ type FilterPickerProps = Omit<TouchableProps, 'children' | 'style'> & {
   searchValue?: string;
   onSearchValue?: (text: string) => void;
   searchPlaceHolder?: string;
-  style?: StyleProp<ViewStyle>;
 };
 
-/** A pill above a list that narrows it. */
+/** A filter chip with a list of options to choose from. */
 export function FilterPicker({
   title,
   placeholder,
@@ -50,7 +46,6 @@ export function FilterPicker({
   searchValue,
   onSearchValue,
   searchPlaceHolder,
-  style,
   ...rest
 }: FilterPickerProps) {
   const { t } = useIntl();
@@ -67,8 +62,6 @@ export function FilterPicker({
 
   const known = [...data, ...picked];
   const chosen = multiple && multipleValue ? getChosenTitles(known, multipleValue) : getChosenTitle(known, value);
-  const Arrow = visible ? ArrowDropUpIcon : ArrowDropDownIcon;
-  const color = chosen ? COLOR_MAIN : COLOR_BLACK_87;
 
   const save = () => {
     if (!onMultipleChange) return;
@@ -77,20 +70,17 @@ export function FilterPicker({
   };
   return (
     <>
-      <Touchable
+      <FilterChip
         testID="filterPicker"
-        activeOpacity={0.6}
-        hitSlop={hitSlop(8)}
+        active={!!chosen}
+        Arrow={visible ? ArrowDropUpIcon : ArrowDropDownIcon}
         aria-expanded={visible}
         onPress={open}
+        textStyle={styles.text}
         {...rest}
-        style={[styles.chip, !!chosen && styles.selected, style]}
       >
-        <AppText numberOfLines={1} style={[styles.text, { color }]}>
-          {chosen || placeholder}
-        </AppText>
-        <Arrow color={color} />
-      </Touchable>
+        {chosen || placeholder}
+      </FilterChip>
       <OptionsModal
         visible={visible}
         onRequestClose={close}
@@ -137,18 +127,6 @@ export function FilterPicker({
 }
 
 const styles = StyleSheet.create({
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 34,
-    paddingLeft: 12,
-    paddingRight: 8,
-    borderWidth: 1,
-    borderRadius: 24,
-    borderColor: COLOR_BLACK_12,
-    backgroundColor: COLOR_WHITE,
-  },
-  selected: { borderColor: COLOR_MAIN_70, backgroundColor: '#f7e8e3' },
-  text: { maxWidth: 150, fontSize: 14 },
+  text: { maxWidth: 150 },
   footer: { paddingHorizontal: 10 },
 });

@@ -2,10 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import { AppText } from '../../AppText';
-import { COLOR_BLACK_12, COLOR_MAIN, COLOR_MAIN_70, COLOR_WHITE } from '../../theme';
-import { hitSlop } from '../../touch/hitSlop';
-import { Touchable } from '../../touch/Touchable';
+import { FilterChip } from '../../controls/chips';
 import { TextFilter } from '../search/TextFilter';
 import { isEverythingSelected, type SelectItem, type Selection, selectListed, toggleSelected } from './logic';
 import { SelectedBlock } from './SelectedBlock';
@@ -53,16 +50,9 @@ export function SelectList({
       {onSearch && (
         <View style={styles.searchRow}>
           {isAllSelected !== undefined && (
-            <Touchable
-              aria-pressed={isAllSelected}
-              hitSlop={hitSlop(6, 0)}
-              onPress={toggleAll}
-              style={[styles.chip, isAllSelected && styles.activeChip]}
-            >
-              <AppText style={[styles.chipText, isAllSelected && styles.activeText]}>
-                {t('fields.fieldFilter.selectAll')}
-              </AppText>
-            </Touchable>
+            <FilterChip active={isAllSelected} aria-pressed={isAllSelected} onPress={toggleAll} style={styles.chip}>
+              {t('fields.fieldFilter.selectAll')}
+            </FilterChip>
           )}
           <TextFilter onChange={search} placeholder={searchPlaceholder} debounce={searchDebounce} />
         </View>
@@ -76,16 +66,5 @@ export function SelectList({
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   searchRow: { flexDirection: 'row', alignItems: 'center', marginHorizontal: 16, marginBottom: 8 },
-  chip: {
-    marginRight: 6,
-    paddingHorizontal: 12,
-    paddingVertical: 4,
-    borderWidth: 1,
-    borderRadius: 24,
-    borderColor: COLOR_BLACK_12,
-    backgroundColor: COLOR_WHITE,
-  },
-  activeChip: { borderColor: COLOR_MAIN_70, backgroundColor: '#f7e8e3' },
-  chipText: { fontSize: 14, lineHeight: 24 },
-  activeText: { color: COLOR_MAIN },
+  chip: { marginRight: 6 },
 });
