@@ -48,6 +48,7 @@ test.each([
   ['a rejected identity that has an account comes in', '7', 404, true],
   ['whoever the server can not check comes in', '', 500, true],
   ['a known user comes in without a signal', '7', 0, true],
+  ['without a signal nobody is told that he signed in the wrong way', '', 0, true],
 ])('%s', async (_, accountId, status, isIn) => {
   const { answer, getForm, queryByText } = openApp(accountId);
   await answer(status);

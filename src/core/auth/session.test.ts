@@ -99,4 +99,8 @@ test('a cancelled sign-in says nothing, a failed one does', async () => {
   provider.authorize.mockRejectedValueOnce(new Error('no answer'));
   expect(await signIn({})).toBe(false);
   expect(showAlert).toHaveBeenCalledWith('Authentication Error', 'Unable to authenticate.');
+  secrets.set.mockRejectedValue(new Error('The storage is full'));
+  provider.authorize.mockResolvedValueOnce(tokens('first'));
+  expect(await signIn({})).toBe(false);
+  expect(showAlert).toHaveBeenCalledTimes(2);
 });

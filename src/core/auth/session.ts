@@ -21,6 +21,9 @@ export const useSession = create<Session>(() => ({ isReady: false, authData: nul
 /** The token at this moment: requests read it when they are sent. */
 export const getAccessToken = (): string | null => useSession.getState().authData?.accessToken ?? null;
 
+/** Tells one sign-in from the next: a renewal keeps the refresh token. */
+export const getSession = (): string | null => useSession.getState().authData?.refreshToken ?? null;
+
 /** Counts the sign-outs, so that an answer asked for before one can't sign the user in again. */
 let signOuts = 0;
 
@@ -55,6 +58,7 @@ export async function signIn(parameters: Record<string, string>): Promise<boolea
     // The ID token first: the user check reads it as soon as there is a session.
     if (authData.idToken) await storeAuthIdTokenToStore(authData.idToken);
     await updateAuthData(authData, signOuts);
+    if (!getAccessToken()) throw new Error('The device keeps no tokens');
     return true;
   } catch (error) {
     const isCancelled = (error as { code?: unknown } | null)?.code === USER_CANCELLED;

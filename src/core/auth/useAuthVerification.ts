@@ -4,7 +4,7 @@ import { getStoredIdentity } from './idToken';
 
 const UNKNOWN = { isChecked: false, isVerified: null as boolean | null, userEmail: '', provider: '', accountId: '' };
 
-/** Whether the server knows the user. Null when it can't tell just now. */
+/** Whether the server knows the user. Null when it can't tell just now, or can't be reached. */
 async function verifyUser(accessToken: string): Promise<boolean | null> {
   const headers = { 'Content-Type': 'application/json', 'access-token': accessToken };
   try {
@@ -12,7 +12,7 @@ async function verifyUser(accessToken: string): Promise<boolean | null> {
     if (status === 200) return true;
     return status === 400 || status === 404 ? false : null;
   } catch {
-    return false;
+    return null;
   }
 }
 

@@ -15,6 +15,7 @@ import {
   UPDATE_ACCOUNT_LOCATION_SETTING,
   UPDATE_LOCATION,
 } from './documents';
+import type { UserLocation } from './farmChoice';
 import { useLocation, useLocationsContext } from './LocationProvider';
 import { isManagement } from './permissions';
 
@@ -59,9 +60,8 @@ export function useUpdateLocation() {
     update(cache, { data }) {
       if (!data) return;
       const { id, name, areaUnit, country } = data.updateLocation;
-      cache.updateQuery({ query: GET_LOCATIONS }, (held) => ({
-        locations: held!.locations.map((farm) => (farm.id === id ? { ...farm, name, areaUnit, country } : farm)),
-      }));
+      const update = (farm: UserLocation) => (farm.id === id ? { ...farm, name, areaUnit, country } : farm);
+      cache.updateQuery({ query: GET_LOCATIONS }, (held) => held && { locations: held.locations.map(update) });
     },
   });
   return (input: Api.LocationInput) => update({ variables: { id: farmId, input } });

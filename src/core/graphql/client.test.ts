@@ -15,7 +15,11 @@ afterAll(() => server.close());
 test('a picked photo goes up with the request, from wherever it lies on the device', async () => {
   const { accessToken } = await signIn(server.url, 'farmer@tillora.example');
   const { createApolloClient } = await import('./client');
-  const client = createApolloClient({ getAccessToken: () => accessToken, renewAccessToken: async () => {} });
+  const client = createApolloClient({
+    getAccessToken: () => accessToken,
+    getSession: () => null,
+    renewAccessToken: async () => {},
+  });
   const UPLOAD = gql`
     mutation ($file: Upload!) {
       uploadProfileImage(file: $file) {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { tokenRefreshingFetch } from './tokenRefreshingFetch';
 
 function open({ renewalWorks = true } = {}) {
-  let token = 'old';
+  let [token, session] = ['old', 'Ola'];
   const asked: unknown[] = [];
   vi.stubGlobal('fetch', async (_: unknown, { headers }: { headers: { authorization: string } }) => {
     asked.push(headers.authorization);
@@ -12,9 +12,10 @@ function open({ renewalWorks = true } = {}) {
     await new Promise((resolve) => setTimeout(resolve, 5));
     if (renewalWorks) token = 'new';
   });
-  const ask = tokenRefreshingFetch({ getAccessToken: () => token, renewAccessToken });
+  const ask = tokenRefreshingFetch({ getAccessToken: () => token, getSession: () => session, renewAccessToken });
+  const changeUser = () => ([token, session] = ['new', 'Kari']);
   const send = () => ask('/graphql', { headers: { authorization: `Bearer ${token}` } });
-  return { asked, renewAccessToken, send };
+  return { asked, renewAccessToken, changeUser, send };
 }
 
 test('three requests refused at once share one renewal, and each is sent once more', async () => {
@@ -23,6 +24,15 @@ test('three requests refused at once share one renewal, and each is sent once mo
   expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
   expect(renewAccessToken).toHaveBeenCalledOnce();
   expect(asked).toEqual([...Array(3).fill('Bearer old'), ...Array(3).fill('Bearer new')]);
+});
+
+test('what one user asked for is never sent with the token of the next', async () => {
+  const { asked, changeUser, send } = open({ renewalWorks: false });
+  const answer = send();
+  await vi.waitFor(() => expect(asked).toHaveLength(1));
+  changeUser();
+  expect((await answer).status).toBe(401);
+  expect(asked).toEqual(['Bearer old']);
 });
 
 test('a second refusal goes back to the caller, and a later request tries to renew again', async () => {

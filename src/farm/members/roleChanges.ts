@@ -26,12 +26,10 @@ function useRoleChange(role: AccountRoleEnum, invite: (invitation: Invitation, a
   const members = { query: GET_LOCATION_MEMBERS, variables: { locationId } };
 
   return async ({ account }: Pick<LocationMember, 'account'>): Promise<boolean> => {
+    const changeRole = (member: LocationMember) =>
+      member.account.id === account.id ? { ...member, accountRole: role } : member;
     const update = (cache: ApolloCache) =>
-      void cache.updateQuery(members, (held) => ({
-        members: held!.members.map((member) =>
-          member.account.id === account.id ? { ...member, accountRole: role } : member,
-        ),
-      }));
+      void cache.updateQuery(members, (held) => held && { members: held.members.map(changeRole) });
     try {
       const { data } = await deactivate({ variables: { locationId, accountId: account.id } });
       if (!data?.deactivateUserOnLocation) return false;
