@@ -1,13 +1,7 @@
-import { PixelRatio } from 'react-native';
 import { device } from '@/platform/device';
-
-export * from './fieldSizes';
 
 /** The zoom to which a map moves when it centres on a position. */
 export const DEFAULT_MAP_ZOOM = 18;
-
-/** Physical pixels per layout unit. */
-export const PIXEL_RATIO = PixelRatio.get();
 
 /** The period of clocks and polls, in milliseconds. */
 export const TIMERS_MAX_TIMEOUT = 60_000;
@@ -19,6 +13,3 @@ export const AREA_UNITS = ['ACRES', 'DECARE', 'HECTARE', 'SQUARE_METERS'] as con
 
 /** The unit of a farm that has not chosen one: what this device's owner is used to. */
 export const DEFAULT_AREA_UNIT = device.usesMetricSystem() ? 'HECTARE' : 'ACRES';
-
-export const EQUIPMENT_CONFIG_SIZE_NAME = 'Size';
-export const EQUIPMENT_CONFIG_RATE_NAME = 'Rate';

@@ -1,4 +1,4 @@
-import { FieldAreaSizes, FieldSubTitleZoomLevels, FieldTitleZoomLevels } from '@/ui/fieldSizes';
+import { FieldAreaSizes, FieldSubTitleZoomLevels, FieldTitleZoomLevels } from './sizeClasses';
 import { formatSowDate } from './sowDates';
 import type { Field, FieldVariety, VarietyCategory, WithVarieties } from './types';
 

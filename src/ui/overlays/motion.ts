@@ -5,9 +5,7 @@ const DECELERATION = [0, 0, 0.2, 1] as const;
 const ACCELERATION = [0.4, 0, 1, 1] as const;
 
 /** For timed animations. */
-export const linear = Easing.linear;
 export const decelerationCurve = Easing.bezier(...DECELERATION);
-export const accelerationCurve = Easing.bezier(...ACCELERATION);
 
 /** The same curves, for animations and transitions in styles. */
 export const enterTiming = cubicBezier(...DECELERATION);
