@@ -73,9 +73,9 @@ describe('a list read page by page', () => {
 
   test.each([
     ['a new record stands first', 'xab', 3, 'xabcdef'],
-    ['a deleted one goes', 'acd', 3, 'acdef'],
-    ['one that moved up leaves no copy behind', 'eab', 3, 'eabf'],
-    ['so many new ones that others may lie between', 'xyz', 3, 'xyz'],
+    ['one that is gone may stand further down now', 'acd', 3, 'acd'],
+    ['one that moved up leaves no copy behind, and none of the others goes', 'eab', 3, 'eabcdf'],
+    ['a new one at the end: others may follow it', 'abx', 3, 'abx'],
     ['fewer than a page are all there are', 'ab', 3, 'ab'],
     ['a screen that reads only the first one takes nothing away', 'a', 1, 'abcdef'],
   ])('two pages are held when the first is read anew: %s', (_, ids, limit, rows) => {

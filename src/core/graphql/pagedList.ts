@@ -3,22 +3,24 @@ import type { FieldPolicy, Reference } from '@apollo/client';
 type Row = Reference | { id: string };
 type Page = { totalElements?: number | null; [field: string]: unknown };
 type KeyArgs = Exclude<FieldPolicy['keyArgs'], undefined>;
-type Has = (row: Row) => boolean;
+type GetId = (row: Row) => unknown;
 
-/** The held rows, followed by those of the next page that are not held yet. */
-const addPage = (held: Row[], arrived: Row[], isHeld: Has): Row[] => [
-  ...held,
-  ...arrived.filter((row) => !isHeld(row)),
-];
+/** Rows followed by others, without those that are among the first already. */
+function join(rows: Row[], others: Row[], getId: GetId): Row[] {
+  const ids = new Set(rows.map(getId));
+  return [...rows, ...others.filter((row) => !ids.has(getId(row)))];
+}
 
 /**
- * A first page read anew is the truth for the rows that it covers: what was deleted goes, what is new stands in its
- * place. The held rows after it stay, unless something could have come in between.
+ * A first page read anew takes the place of the held rows. Those after its last row still follow, unless a row may have
+ * come in between: a new one after it, or one that is missing before it and has perhaps moved down.
  */
-function startAgain(held: Row[], arrived: Row[], hasArrived: Has, limit: number): Row[] {
+function startAgain(held: Row[], arrived: Row[], getId: GetId, limit: number): Row[] {
+  const ids = arrived.map(getId);
+  const end = held.findIndex((row) => getId(row) === ids.at(-1));
   const isWholeList = !limit || arrived.length < limit;
-  const lastCovered = isWholeList ? -1 : held.findLastIndex(hasArrived);
-  return lastCovered === -1 ? arrived : [...arrived, ...held.slice(lastCovered + 1)];
+  const canFollow = !isWholeList && end !== -1 && held.slice(0, end).every((row) => ids.includes(getId(row)));
+  return canFollow ? join(arrived, held.slice(end + 1), getId) : arrived;
 }
 
 /** The cache's rule for a list that is read page by page: all pages of one farm and filter make one list. */
@@ -29,11 +31,8 @@ export const pagedList = (keyArgs: KeyArgs, rowsField = 'content'): FieldPolicy<
     const { offset, limit } = args?.pageInput ?? args?.page ?? {};
     // A page asked for before a refresh: the rows between are no longer held.
     if (held && offset > rows.length) return held;
-    const isAmong = (list: Row[]): Has => {
-      const ids = new Set(list.map((row) => readField('id', row)));
-      return (row) => ids.has(readField('id', row));
-    };
-    const joined = offset ? addPage(rows, newRows, isAmong(rows)) : startAgain(rows, newRows, isAmong(newRows), limit);
+    const getId: GetId = (row) => readField('id', row);
+    const joined = offset ? join(rows, newRows, getId) : startAgain(rows, newRows, getId, limit);
     return { ...arrived, [rowsField]: joined };
   },
 });
