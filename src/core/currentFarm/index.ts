@@ -23,3 +23,4 @@ export * from './timelineTabs';
 export { useAreaFormatter } from './useAreaFormatter';
 export * from './useRole';
 export * from './useSeasons';
+export { useWeightFormatter } from './useWeightFormatter';
