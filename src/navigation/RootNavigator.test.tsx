@@ -6,7 +6,8 @@ import { IntlProvider } from '@/i18n';
 import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
-import { FARMS } from '../../backend/features/farms';
+import { MEMBERS } from '../../backend/access';
+import { FARMS, newFarm } from '../../backend/features/farms';
 import { FIELDS } from '../../backend/features/fields';
 import type { Store } from '../../backend/store/store';
 import { useAppNavigation } from '@/ui/useAppNavigation';
@@ -40,8 +41,12 @@ const { tilloraCalls: calls, tilloraPush: deliver } = globalThis as unknown as {
 const getScreenViews = () => calls.flatMap(({ action, details }) => (action === 'logScreen' ? details : []));
 const press = (name: string, role = 'button') => act(async () => screen.getByRole(role, { name }).click());
 
-async function openApp(initialRouteName: 'Main' | 'CreateLocation' = 'Main', prepare?: (store: Store) => void) {
-  const { Providers, ...farm } = openFarm();
+async function openApp(
+  initialRouteName: 'Main' | 'CreateLocation' = 'Main',
+  prepare?: (store: Store) => void,
+  person?: string,
+) {
+  const { Providers, ...farm } = openFarm(person);
   prepare?.(farm.store);
   render(
     <IntlProvider>
@@ -103,4 +108,16 @@ test('after a farm was created its form is left, also when the farm list stays a
   await screen.findByRole('alertdialog', { name: 'Network Error' });
   await waitFor(() => expect(screen.queryByText('Created')).toBeNull());
   screen.getByRole('tab', { name: 'Fields' });
+});
+
+test('whose first farm was created without a signal finds it with the next one', async () => {
+  const { line, store, context } = await openApp('CreateLocation', undefined, 'new');
+  line.isCut = true;
+  await press('Created');
+  const retry = await screen.findByText('Retry');
+  const farm = store.add(FARMS, newFarm({ name: 'Berg' }));
+  store.add(MEMBERS, { farmId: farm.id, accountId: context.callerId, role: 'FARMER' });
+  line.isCut = false;
+  await act(async () => retry.click());
+  await screen.findByRole('button', { name: 'Berg' });
 });

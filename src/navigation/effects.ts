@@ -43,7 +43,8 @@ function usePushMessages(container: NavigationContainerRef<Routes>) {
   const farms = useLocationsContext();
   const { fetchUpdates } = useNotificationControls();
   const open = useEffectEvent(({ locationId }: PushData) => {
-    if (typeof locationId === 'string') void farms?.setCurrentLocationId(locationId);
+    if (!farms?.userLocation) return; // somebody who has left his last farm
+    if (typeof locationId === 'string') void farms.setCurrentLocationId(locationId);
     requestAnimationFrame(() => container.navigate('NotificationCenter')); // once the farm has changed
   });
   const receive = useEffectEvent(() => fetchUpdates());

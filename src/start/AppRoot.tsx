@@ -18,6 +18,7 @@ import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { formatUserName } from '@/ui/people/UserPic';
 import { useInitialRouteName } from './useInitialRouteName';
 
 /** Points of an earlier run can wait until the first screen is there. */
@@ -54,7 +55,7 @@ function useStartSteps() {
       .updateUser({
         userId: profile.id,
         email: profile.email ?? '',
-        name: `${profile.firstName} ${profile.lastName}`,
+        name: formatUserName(profile.firstName, profile.lastName),
         languageOverride: profile.locale ?? '',
         signedUpAt: dateToUnix(dateFromApiFormat(profile.createdAt)),
       })

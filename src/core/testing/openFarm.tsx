@@ -36,7 +36,7 @@ export function openFarm(person?: string) {
       </LocationProvider>
     </ApolloProvider>
   );
-  return { Providers, store, line, sent, client };
+  return { Providers, store, context, line, sent, client };
 }
 
 /** Runs a hook on the demo farm, once farm and profile are there: `result.current` is what it gives now. */

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useHasLocationFields } from '@/farm/fields';
 import { useIntl } from '@/i18n';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
 import { lazyScreen } from '../lazyScreen';
@@ -28,10 +29,12 @@ const screens = Object.fromEntries(
 /** The tabs of the member's work on the current farm, and the button that adds something to it. */
 export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
   const { t } = useIntl();
-  const farm = useLocationsContext()?.userLocation;
+  const farms = useLocationsContext();
+  const farm = farms?.userLocation;
   const { hasLocationFields } = useHasLocationFields();
   const menu = useModalControls();
-  if (!farm) return null;
+  // The user's first farm was created, and the list of farms could not be read since.
+  if (!farm) return <ScreenLoader error onRetry={farms?.refetchUserLocations} />;
 
   // The first thing a farm needs is a field.
   const create = () =>
