@@ -3,6 +3,7 @@ import type { useQuery } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
 import { emptyArr } from '@/lib/values';
+import type { PagedRows } from '@/ui/feedback/PagedList';
 import { useApiErrorHandler } from './useApiErrorHandler';
 
 type Query<Data, Variables extends OperationVariables> = Pick<
@@ -10,17 +11,6 @@ type Query<Data, Variables extends OperationVariables> = Pick<
   'data' | 'error' | 'loading' | 'networkStatus' | 'variables' | 'fetchMore' | 'refetch'
 >;
 type Page<Row> = { content: readonly Row[]; totalElements?: number | null };
-
-export type PagedListState<Row> = {
-  rows: readonly Row[];
-  /** All records that match the filter, also those not read yet. */
-  totalElements: number;
-  loading: boolean;
-  refreshing: boolean;
-  error: unknown;
-  loadMore: () => Promise<void>;
-  refresh: () => Promise<void>;
-};
 
 /**
  * Pages through a query whose first page is asked for by its variable `pageInput` (or `page`).
@@ -30,7 +20,7 @@ export function usePagedList<Data, Variables extends OperationVariables, Row>(
   query: Query<Data, Variables>,
   getPage: (data: Data) => Page<Row>,
   messageKey: TextKey,
-): PagedListState<Row> {
+): PagedRows<Row> {
   const handleError = useApiErrorHandler();
   const farmId = query.variables.locationId;
   const [shown, setShown] = useState({ farmId, data: query.data as Data | undefined });

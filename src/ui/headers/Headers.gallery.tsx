@@ -4,7 +4,7 @@ import { SettingsIcon } from '../icons';
 import { COLOR_BLACK_87, COLOR_MAIN } from '../theme';
 import { AppHeader } from './AppHeader';
 import { HeaderBannerContext } from './banner';
-import { ActionButton, BackButton, CloseButton, LeftButton } from './buttons';
+import { ActionButton, CloseButton, LeftButton } from './buttons';
 import { ModalTitle, ScreenHeader } from './ScreenHeader';
 
 const banner = {
@@ -48,7 +48,9 @@ export default {
     <ScreenHeader>
       <CloseButton />
       <ModalTitle style={{ flex: 1 }}>Pick a date</ModalTitle>
-      <BackButton disabled />
+      <LeftButton disabled accessibilityLabel="Settings">
+        <SettingsIcon color={COLOR_BLACK_87} />
+      </LeftButton>
     </ScreenHeader>
   ),
 };

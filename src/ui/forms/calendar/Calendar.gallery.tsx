@@ -11,7 +11,7 @@ const dayFromNow = (days: number) => toDayKey(addDays(new Date(), days));
 function Range() {
   const [dates, setDates] = useState<DateSelection>();
   return (
-    <View style={{ flex: 1 }}>
+    <View style={{ height: 640 }}>
       <Calendar
         range
         onDatesChange={setDates}
@@ -29,5 +29,9 @@ function Range() {
 
 export default {
   range: Range,
-  backInTime: () => <Calendar inverted onDatesChange={() => {}} disabledFrom={dayFromNow(0)} />,
+  backInTime: () => (
+    <View style={{ height: 640 }}>
+      <Calendar inverted onDatesChange={() => {}} disabledFrom={dayFromNow(0)} />
+    </View>
+  ),
 };

@@ -1,6 +1,6 @@
-import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
-import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87 } from '../../theme';
+import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { focusOnPress } from '../focusOnPress';
 import { growingInput, plainInput } from '../plainInput';
@@ -25,19 +25,34 @@ export function TextField({
   style,
   disabled = false,
   italics = false,
+  onFocus,
+  onBlur,
   ref,
   ...rest
 }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!, []);
+  const [focused, setFocused] = useState(false);
   return (
-    <View ref={wrapperRef} {...focusOnPress} style={[styles.box, disabled && styles.disabled, containerStyle]}>
+    <View
+      ref={wrapperRef}
+      {...focusOnPress}
+      style={[styles.box, focused && styles.focused, disabled && styles.disabled, containerStyle]}
+    >
       {renderOnLeftSide?.()}
       <TextInput
         placeholderTextColor={COLOR_BLACK_60}
         hitSlop={hitSlop(12)}
         {...rest}
         ref={input}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
         style={[plainInput, styles.input, rest.multiline && growingInput, italics && styles.italics, style]}
       />
       {renderOnRightSide?.()}
@@ -56,6 +71,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR_BLACK_38,
     borderRadius: 4,
   },
+  focused: { borderColor: COLOR_MAIN },
   disabled: { opacity: 0.5 },
   input: { flex: 1, minWidth: 80, fontSize: 16, color: COLOR_BLACK_87 },
   italics: { fontStyle: 'italic' },

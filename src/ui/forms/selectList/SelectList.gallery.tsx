@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 import type { SelectItem, Selection } from './logic';
 import { SelectList } from './SelectList';
 
@@ -18,15 +19,17 @@ function List({ data, ...rest }: any) {
   const [query, setQuery] = useState('');
   const found = query ? items.filter(({ label }) => label.toLowerCase().includes(query)) : data;
   return (
-    <SelectList
-      data={found}
-      selected={selected}
-      setSelected={setSelected}
-      isAllSelected={isAllSelected}
-      setIsAllSelected={setIsAllSelected}
-      onSearch={setQuery}
-      {...rest}
-    />
+    <View style={{ height: 560 }}>
+      <SelectList
+        data={found}
+        selected={selected}
+        setSelected={setSelected}
+        isAllSelected={isAllSelected}
+        setIsAllSelected={setIsAllSelected}
+        onSearch={setQuery}
+        {...rest}
+      />
+    </View>
   );
 }
 
