@@ -19,10 +19,14 @@ test('signs in, stays signed in, and leaves nothing behind at the sign-out', asy
   expect(stored).toContain('authData');
   expect(stored, 'tokens are never stored in the clear').not.toContain('accessToken');
 
+  const otherTab = await page.context().newPage();
+  await otherTab.goto('/');
+  await expect(otherTab.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
   await page.getByRole('button', { name: 'Profile' }).click();
   await page.getByRole('menuitem', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeEnabled();
+  await expect(otherTab.getByRole('button', { name: 'Log in' })).toBeEnabled();
   expect(server.store.find(DEVICES)).toHaveLength(0);
   // The push service's own name for this browser is not the user's.
   await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['push-token']);

@@ -52,7 +52,7 @@ describe('t', () => {
   });
 
   test('gives a text for a key that names a group, or goes on behind a text', () => {
-    for (const key of ['labels', 'countables.fields', 'labels.save.length', 'labels.save.0', ''])
+    for (const key of ['labels', 'countables.fields', 'labels.save.length', 'labels.save.0', 'toString', ''])
       expect(t(key as 'schema')).toBe(key);
   });
 });

@@ -29,6 +29,9 @@ function findText({ texts }: LocaleRecord, key: string, count?: number): string 
   return typeof text === 'string' ? text : undefined;
 }
 
+const findUnlisted = (key: string): string | undefined =>
+  Object.hasOwn(unlistedTexts, key) ? unlistedTexts[key as keyof typeof unlistedTexts] : undefined;
+
 const fillIn = (text: string, values: TextValues): string =>
   text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
 
@@ -38,7 +41,7 @@ export function lookUp(record: LocaleRecord, key: string, values: TextValues = {
     findText(record, key, values.count) ??
     values.defaultValue ??
     findText(en, key, values.count) ??
-    (unlistedTexts as Record<string, string>)[key] ??
+    findUnlisted(key) ??
     key;
   return fillIn(text, values);
 }

@@ -1,4 +1,4 @@
-import { recordCall } from '../calls';
+import { forgetCalls, recordCall } from '../calls';
 import type { Analytics } from '.';
 
 const record =
@@ -11,5 +11,5 @@ export const analytics: Analytics = {
   logEvent: record('logEvent'),
   setUserId: record('setUserId'),
   setUserProperty: record('setUserProperty'),
-  reset: async () => recordCall('analytics', 'reset'),
+  reset: async () => forgetCalls(),
 };

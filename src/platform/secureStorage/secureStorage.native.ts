@@ -12,4 +12,5 @@ export const secureStorage: SecureStorage = {
       keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY,
     }),
   remove: (key) => SecureStore.deleteItemAsync(toStoreKey(key)),
+  startAnewWithout: () => {}, // there is only one app
 };

@@ -27,7 +27,12 @@ async function loadKey(): Promise<CryptoKey> {
 }
 
 let key: Promise<CryptoKey> | undefined;
-const getKey = () => (key ??= loadKey());
+/** Read once; a failed attempt is not kept. */
+const getKey = () =>
+  (key ??= loadKey().catch((error: unknown) => {
+    key = undefined;
+    throw error;
+  }));
 
 const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fromCharCode(byte)).join(''));
 const toBytes = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
@@ -52,5 +57,10 @@ export const secureStorage: SecureStorage = {
   },
   async remove(name) {
     localStorage.removeItem(toItem(name));
+  },
+  startAnewWithout(name) {
+    addEventListener('storage', ({ key, newValue }) => {
+      if (key === toItem(name) && newValue === null) location.reload();
+    });
   },
 };
