@@ -1,4 +1,5 @@
 import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
 import { supportChat } from '@/platform/supportChat';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
@@ -16,7 +17,7 @@ export function SignOutDropdown() {
   };
   const openChat = () => {
     hideDropdown();
-    setTimeout(() => void supportChat.openMessageComposer()); // once the menu has closed
+    setTimeout(() => void supportChat.openMessageComposer().catch(noop)); // once the menu has closed
   };
   return (
     <DropdownTrigger

@@ -1,4 +1,5 @@
 import type { ApolloCache, ObservableQuery } from '@apollo/client';
+import { noop } from '@/lib/values';
 
 /**
  * Options of a mutation after which paged lists and totals, named by their root fields, are read again:
@@ -11,6 +12,6 @@ export const readAgain = (...fieldNames: string[]) => ({
   },
   // Apollo Client 4.3 ignores an eviction while the list is loading its next page. Remove once it does not.
   onQueryUpdated(query: ObservableQuery<any, any>) {
-    void query.refetch();
+    query.refetch().catch(noop); // the list tells that it could not be read
   },
 });

@@ -1,6 +1,7 @@
 import { useLocationPermissions } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
 import { supportChat } from '@/platform/supportChat';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
@@ -29,7 +30,7 @@ export function ProfileMenu() {
       label: t('labels.supportChat'),
       pressHandler: () => {
         hideDropdown();
-        setTimeout(() => void supportChat.openMessageComposer()); // once the menu has closed
+        setTimeout(() => void supportChat.openMessageComposer().catch(noop)); // once the menu has closed
       },
     },
   ];
