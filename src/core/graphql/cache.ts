@@ -1,6 +1,7 @@
-import { InMemoryCache, type StoreObject } from '@apollo/client';
+import type { StoreObject } from '@apollo/client';
 import { AreaUnitEnum } from '../schema/enums';
 import { countedList, pagedList } from './pagedList';
+import { WholeValuesCache } from './wholeValues';
 
 /**
  * What makes two answers the same record. Other code builds "Notification:", "MultiLocationJobPoint:" and
@@ -33,7 +34,7 @@ const PRODUCT_FILTER = [
 const CAUSE_FILTER = ['name', 'type'];
 
 /** One for the life of the process. It is emptied at each sign-in. */
-export const cache = new InMemoryCache({
+export const cache = new WholeValuesCache({
   dataIdFromObject,
   possibleTypes: {
     FieldTimelineItem: ['FieldNote', 'Harvest', 'Job'],

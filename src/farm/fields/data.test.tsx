@@ -1,14 +1,19 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { useLocation } from '@/core/currentFarm';
 import { openHook } from '@/core/testing/openFarm';
 import { getFieldCategories } from './crops';
 import {
   useAllCategories,
+  useEditField,
   useFieldsBasedOnRoleQuery,
   useFieldsData,
   useHasLocationFields,
   useUniqueFieldCategories,
+  useUpdateFieldVarieties,
 } from './data';
+import { getGeometryInputFromField } from './geometry';
+import { fieldVarietiesToApiFormat, toFieldVarietyInputFormat } from './inputs';
 
 test('an advisor sees the fields of his crops, and the whole list is never asked for', async () => {
   const useAll = () => ({ ...useFieldsData(), ...useHasLocationFields() });
@@ -36,4 +41,29 @@ test("crops come from the farm's own catalogue", async () => {
   const { catalogue, grown } = result.current;
   expect(new Set(catalogue.data.map(({ discriminator }) => discriminator))).toEqual(new Set(['GLOBAL']));
   expect(new Set(grown.categories.map(({ id }) => id)).size).toBe(grown.categories.length);
+});
+
+test('what is changed on a field shows on the list at once, without reading that again', async () => {
+  const { result, sent } = await openHook(() => ({
+    locationId: useLocation().id,
+    list: useFieldsBasedOnRoleQuery().fields,
+    editField: useEditField()[0],
+    updateVarieties: useUpdateFieldVarieties()[0],
+  }));
+  await waitFor(() => expect(result.current.list.length).toBeGreaterThan(1));
+  const { locationId } = result.current;
+  const [field, neighbour] = result.current.list;
+  const { id, fieldType, varieties } = field;
+  const input = { name: 'Long acre', fieldType, geometryInput: getGeometryInputFromField(field) };
+  await result.current.editField({ variables: { locationId, id, input } });
+  const inputs = fieldVarietiesToApiFormat(
+    varieties.map((variety) => ({ ...toFieldVarietyInputFormat(variety), name: 'Topaz' })),
+    false,
+  );
+  await result.current.updateVarieties({ variables: { locationId, fieldId: id, inputs } });
+  await waitFor(() =>
+    expect(result.current.list[0]).toMatchObject({ name: 'Long acre', varieties: [{ name: 'Topaz' }] }),
+  );
+  expect(result.current.list[1]).toBe(neighbour);
+  expect(sent.filter((name) => name === 'GetFields')).toHaveLength(1);
 });

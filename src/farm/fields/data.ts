@@ -1,3 +1,4 @@
+import type { ApolloCache } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useMemo } from 'react';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
@@ -197,16 +198,39 @@ export const useFieldProfitabilityQuery = (
 
 // ---------------------------------------------------------------- changes; the callers refetch the list
 
+/** The cache holds lists of fields as one value, so what is new about a field has to be told to them. */
+function changeInLists(cache: ApolloCache, id: string, change: Partial<Api.FieldListFragment> | undefined) {
+  const put = (rows: readonly Api.FieldListFragment[]) =>
+    rows.map((row) => (row.id === id ? { ...row, ...change } : row));
+  cache.modify<Record<string, any>>({
+    fields: {
+      getFields: (page) => ({ ...page, content: put(page.content) }),
+      getFieldsByUsersFieldCategories: put,
+    },
+  });
+}
+
 export const useCreateField = () => useMutation(CREATE_FIELD);
-/** Warnings about products depend on what is known of a field. Lists of fields follow the answer without being read. */
+/** Warnings about products depend on what is known of a field. */
 export const useEditField = () => {
-  const { update } = readAgain(
-    'getProductFieldAlerts',
-    'getMaxVolumePerApplicationAlert',
-    'getMaxVolumePerSeasonAlert',
-  );
-  return useMutation(EDIT_FIELD, { update });
+  const warnings = readAgain('getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert');
+  return useMutation(EDIT_FIELD, {
+    update(cache, { data }, { variables }) {
+      if (variables) changeInLists(cache, variables.id, data?.editField);
+      warnings.update(cache);
+    },
+  });
 };
-export const useUpdateFieldVarieties = () => useMutation(UPDATE_FIELD_VARIETIES);
-export const useUpdateSIEXField = () => useMutation(UPDATE_SIEX_FIELD);
+export const useUpdateFieldVarieties = () =>
+  useMutation(UPDATE_FIELD_VARIETIES, {
+    update(cache, { data }, { variables }) {
+      if (data && variables) changeInLists(cache, variables.fieldId, { varieties: data.updateFieldVarieties });
+    },
+  });
+export const useUpdateSIEXField = () =>
+  useMutation(UPDATE_SIEX_FIELD, {
+    update(cache, { data }, { variables }) {
+      if (variables) changeInLists(cache, variables.fieldId, data?.updateSiexField);
+    },
+  });
 export const useDeleteField = () => useMutation(DELETE_FIELD);
