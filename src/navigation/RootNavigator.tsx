@@ -5,9 +5,10 @@ import { LogBox, StatusBar } from 'react-native';
 import { HeaderBannerContext } from '@/ui/headers/banner';
 import type { BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { LocationHeaderContext } from '@/ui/headers/LocationHeader';
+import { useReadAhead } from '@/ui/lazyPiece';
 import { COLOR_WHITE } from '@/ui/theme';
 import { goBackToOpenRoute } from './goBackToOpenRoute';
-import { lazyScreen, useReadScreensAhead } from './lazyScreen';
+import { lazyScreen } from './lazyScreen';
 import { NotBuiltScreen } from './NotBuiltScreen';
 import { getScreenOptions } from './presentations';
 import { useRootEffects } from './effects';
@@ -15,6 +16,7 @@ import { FarmHeader } from './farmHeader/FarmHeader';
 import { FarmSwitcher } from './farmSwitcher/FarmSwitcher';
 import type { RouteName, Routes } from './routes';
 import { useRunningJobBanner } from './runningJob/JobRunningInfo';
+import { ScreenFailure } from './ScreenFailure';
 import { screens } from './screens';
 import { TabNavigator } from './tabs/TabNavigator';
 
@@ -35,7 +37,7 @@ const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
 /** Every screen of the signed-in app. */
 export function RootNavigator({ initialRouteName }: { initialRouteName: RouteName }) {
   const effects = useRootEffects();
-  useReadScreensAhead();
+  useReadAhead();
   return (
     <NavigationContainer {...effects} theme={theme} navigationInChildEnabled>
       <StatusBar barStyle="dark-content" />
@@ -45,6 +47,7 @@ export function RootNavigator({ initialRouteName }: { initialRouteName: RouteNam
           <Stack.Navigator
             initialRouteName={initialRouteName}
             screenOptions={{ headerShown: false }}
+            screenLayout={({ children }) => <ScreenFailure>{children}</ScreenFailure>}
             UNSTABLE_router={goBackToOpenRoute}
           >
             <Stack.Screen name="Main" component={TabNavigator} />

@@ -22,6 +22,6 @@ export default {
       };
       setTimeout(() => setPrompt(opened));
     }, [t]);
-    return <PrePromptModal prompt={prompt} />;
+    return prompt && <PrePromptModal prompt={prompt} />;
   },
 };

@@ -21,7 +21,7 @@ export type PrePrompt = {
 };
 
 /** Explains why the app needs a permission, before the system asks for it. */
-export function PrePromptModal({ prompt }: { prompt: PrePrompt | null }) {
+export function PrePromptModal({ prompt }: { prompt: PrePrompt }) {
   const [isFinal, setFinal] = useState(false);
   const [shown, setShown] = useState(prompt);
   if (shown !== prompt) {
@@ -29,8 +29,8 @@ export function PrePromptModal({ prompt }: { prompt: PrePrompt | null }) {
     setFinal(false);
   }
   return (
-    <OverlayModal visible={prompt !== null} title={prompt?.title} onRequestClose={() => prompt?.onClose(isFinal)}>
-      {prompt && <Body prompt={prompt} isFinal={isFinal} setFinal={setFinal} />}
+    <OverlayModal visible title={prompt.title} onRequestClose={() => prompt.onClose(isFinal)}>
+      <Body prompt={prompt} isFinal={isFinal} setFinal={setFinal} />
     </OverlayModal>
   );
 }

@@ -59,12 +59,15 @@ async function openScreen(relation: AccountRoleEnum, operation?: keyof PrePrompt
   return { getControls: () => controls };
 }
 
-const press = (text: string) => act(async () => screen.getByText(text).click());
+const press = async (text: string) => {
+  const button = await screen.findByText(text);
+  await act(async () => button.click());
+};
 const JOBS_PROMPT = 'showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails';
 
 test('a crew member hears what messages are good for before the system asks', async () => {
   await openScreen('DRIVER', JOBS_PROMPT);
-  expect(screen.getByText(/assigned to you on Orchard Hill/)).toBeTruthy();
+  expect(await screen.findByText(/assigned to you on Orchard Hill/)).toBeTruthy();
   expect(push.requestPermission).not.toHaveBeenCalled();
   await press('Stay updated');
   expect(push.requestPermission).toHaveBeenCalledOnce();

@@ -4,11 +4,14 @@ import { noop } from '@/lib/values';
 import { device } from '@/platform/device';
 import { locationPermission, openAppSettings, type PermissionAnswer } from '@/platform/permissions';
 import { push, type PushStatus } from '@/platform/push';
+import { lazyPiece } from '@/ui/lazyPiece';
 import { useLocationsContext } from '../currentFarm';
 import { AccountRoleEnum } from '../schema/enums';
 import { type PrePromptAnswers, type PrePromptStatus, PrePromptStatuses, usePrePromptAnswers } from './answers';
 import { PrePromptContext } from './controls';
-import { type PrePrompt, PrePromptModal } from './PrePromptModal';
+import type { PrePrompt } from './PrePromptModal';
+
+const PrePromptModal = lazyPiece(async () => (await import('./PrePromptModal')).PrePromptModal);
 
 const { Accepted, Declined, Undetermined } = PrePromptStatuses;
 const isAndroid = device.system === 'android';
@@ -150,7 +153,7 @@ export function PrePromptProvider({ children }: { children: ReactNode }) {
   return (
     <PrePromptContext value={controls}>
       {children}
-      <PrePromptModal prompt={prompt} />
+      {prompt && <PrePromptModal prompt={prompt} />}
     </PrePromptContext>
   );
 }

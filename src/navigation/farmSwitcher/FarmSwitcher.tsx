@@ -1,14 +1,13 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useLocationSwitcherStore } from '@/core/currentFarm';
-import { noop } from '@/lib/values';
+import { lazyPiece } from '@/ui/lazyPiece';
 
-/** The sheet with the user's farms. Its code comes after the first screen, and again with a press if it stayed away. */
+const Sheet = lazyPiece(async () => (await import('./LocationSwitcherBottomSheet')).LocationSwitcherBottomSheet);
+
+/** The sheet with the user's farms. Once opened it stays, so that it can slide out. */
 export function FarmSwitcher() {
   const isOpen = useLocationSwitcherStore((store) => store.isOpen);
-  const [Sheet, setSheet] = useState<ComponentType>();
-  useEffect(() => {
-    if (Sheet) return;
-    import('./LocationSwitcherBottomSheet').then((file) => setSheet(() => file.LocationSwitcherBottomSheet), noop);
-  }, [isOpen]);
-  return Sheet && <Sheet />;
+  const [wasOpened, setOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setOpened(true);
+  return wasOpened && <Sheet isOpen={isOpen} />;
 }

@@ -19,8 +19,8 @@ import { listFarms } from './listFarms';
 const SNAP_POINTS = ['45%', '80%'];
 
 /** The user's farms, to switch between them or to add one. Opens over any screen. */
-export function LocationSwitcherBottomSheet() {
-  const { isOpen, onLocationSwitcherClose: close } = useLocationSwitcherStore();
+export function LocationSwitcherBottomSheet({ isOpen }: { isOpen: boolean }) {
+  const close = useLocationSwitcherStore((store) => store.onLocationSwitcherClose);
   return (
     <BottomSheetModal isOpen={isOpen} onClose={close} snapPoints={SNAP_POINTS}>
       <Farms />

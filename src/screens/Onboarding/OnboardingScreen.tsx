@@ -8,9 +8,12 @@ import { AppText } from '@/ui/AppText';
 import { TilloraLogo } from '@/ui/brand';
 import { AppButton } from '@/ui/controls/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
+import { lazyPiece } from '@/ui/lazyPiece';
 import { COLOR_BLACK, COLOR_WHITE, COLOR_WHITE_16, COLOR_WHITE_38, COLOR_WHITE_68 } from '@/ui/theme';
 import { GradientLayout } from './GradientLayout';
-import { WelcomeSlider } from './WelcomeSlider';
+
+// Most who start the app are signed in.
+const WelcomeSlider = lazyPiece(async () => (await import('./WelcomeSlider')).WelcomeSlider);
 
 /** All that a signed-out user sees. */
 export function OnboardingScreen() {
@@ -29,12 +32,16 @@ export function OnboardingScreen() {
               <Brand />
               <OnboardingActions />
             </View>
-            <WelcomeSlider />
+            <View style={styles.slides}>
+              <WelcomeSlider />
+            </View>
           </ScrollView>
         ) : (
           <ScrollView contentContainerStyle={styles.content}>
             <Brand />
-            <WelcomeSlider />
+            <View style={styles.slides}>
+              <WelcomeSlider />
+            </View>
             <OnboardingActions />
           </ScrollView>
         )}
@@ -83,6 +90,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 16, paddingVertical: 24 },
   wideContent: { flexDirection: 'row', alignItems: 'stretch' },
   side: { minWidth: 388, justifyContent: 'space-evenly' },
+  slides: { flex: 1, minHeight: 300 },
   brand: { alignItems: 'center', gap: 12, padding: 16 },
   claim: { fontSize: 20, textAlign: 'center', color: COLOR_WHITE },
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 16, paddingHorizontal: 24 },

@@ -43,7 +43,7 @@ export function WelcomeSlider() {
 }
 
 const styles = StyleSheet.create({
-  slider: { flex: 1, minHeight: 300 },
+  slider: { flex: 1 },
   slide: { paddingHorizontal: 18 },
   picture: { flex: 1, marginHorizontal: -12, marginBottom: 12 },
   title: { fontSize: 32, textAlign: 'center', color: COLOR_WHITE },
