@@ -1,5 +1,3 @@
-import { device } from '@/platform/device';
-
 /** The zoom to which a map moves when it centres on a position. */
 export const DEFAULT_MAP_ZOOM = 18;
 
@@ -11,5 +9,4 @@ export { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
 /** The area units that a farm can use, in the order in which forms list them. */
 export const AREA_UNITS = ['ACRES', 'DECARE', 'HECTARE', 'SQUARE_METERS'] as const;
 
-/** The unit of a farm that has not chosen one: what this device's owner is used to. */
-export const DEFAULT_AREA_UNIT = device.usesMetricSystem() ? 'HECTARE' : 'ACRES';
+export { DEFAULT_AREA_UNIT } from './defaultAreaUnit';

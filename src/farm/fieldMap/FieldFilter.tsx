@@ -9,9 +9,7 @@ import { Spacer } from '@/ui/layout';
 import type { Field } from '../fields/types';
 import { countCategories, filterFields } from './filter';
 import { MapFilter } from './MapFilter';
-
-/** The least height of the bar; maps below it keep that much free at the top. */
-export const FIELD_FILTER_HEIGHT = 56;
+import { FIELD_FILTER_HEIGHT } from './sizes';
 
 type FieldFilterProps = Omit<ComponentProps<typeof ScrollView>, 'contentContainerStyle'> & {
   fields: readonly Field[];
