@@ -4,6 +4,9 @@ export const noop = (): void => {};
 /** One shared empty list, so that a default value stays the same from one drawing to the next. Never changed. */
 export const emptyArr: never[] = Object.freeze([]) as unknown as never[];
 
+/** For a moment in which nothing else is held up */
+export const wait = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
+
 export const nonNullable = <T>(value: T): value is NonNullable<T> => value !== null && value !== undefined;
 
 export const isTruthy = <T>(value: T | null | undefined | false | 0 | ''): value is T => Boolean(value);

@@ -1,5 +1,5 @@
 import type { ApolloCache, ApolloClient } from '@apollo/client';
-import { noop } from '@/lib/values';
+import { noop, wait } from '@/lib/values';
 import { GET_UNSEEN_NOTIFICATIONS, MARK_NOTIFICATIONS_AS_SEEN, NotificationFragment } from './documents';
 import { findNotificationIds, getLocationNotifications, type EntityName } from './unseen';
 
@@ -30,8 +30,6 @@ export const noControls: NotificationControls = {
 
 /** Each mark draws badges and rows anew. Many in one go would hold the screen up that is just opening. */
 const MS_BETWEEN_MARKS = 20;
-
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 function markNotificationAsSeenInCache(cache: ApolloCache, notificationId: string): void {
   cache.updateFragment(

@@ -2,7 +2,7 @@
 export const DEFAULT_MAP_ZOOM = 18;
 
 /** The period of clocks and polls, in milliseconds. */
-export const TIMERS_MAX_TIMEOUT = 60_000;
+export { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
 
 export { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
 

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
+import { wait } from '@/lib/values';
 import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
 import { storage } from '@/platform/storage';
@@ -16,8 +17,6 @@ import { getIdTokenFromStorage } from './tokenStorage';
 const USER_KEYS = [CURRENT_LOCATION_STORAGE_KEY, 'auth-castilla-leon', '@prePrompt/statuses_v2'];
 /** How long a sign-out waits for the server to forget the device: without a signal it goes on. */
 const UNREGISTER_TIMEOUT_MS = 3000;
-
-const wait = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
 
 async function readUserInfo() {
   const idToken = await getIdTokenFromStorage();
