@@ -95,14 +95,7 @@ export const HarvestListFragment = gql`
 
 export const HarvestFragment = gql`
   fragment HarvestFragment on Harvest {
-    id
-    createdAt
-    date
-    varietyCategory {
-      ...VarietyCategoryFragment
-    }
-    variety
-    quality
+    ...HarvestListDetailsFragment
     comment
     fields {
       id
@@ -142,39 +135,12 @@ export const HarvestFragment = gql`
       x
       y
     }
-    jobId
-    countingUnit
-    pieceData {
-      count
-    }
-    boxData {
-      count
-      name
-      size
-      unit
-    }
-    weightData {
-      weight
-      unit
-    }
-    teams {
-      id
-      name
-    }
     teamMembers {
       id
       customId
       fullName
     }
-    teamLeads {
-      id
-      email
-      firstName
-      lastName
-      profileImage {
-        path
-      }
-    }
   }
+  ${HarvestListDetailsFragment}
   ${VarietyCategoryFragment}
 `;

@@ -110,9 +110,9 @@ export const JobConsumptionFragment = gql`
   ${ProductLiteFragment}
 `;
 
-/** Notifications ask for the author under another name: harvests have one, too. */
-export const JobListDetailsFragment = gql`
-  fragment JobListDetailsFragment on Job {
+/** What lists and the full job share */
+const JobDetailsFragment = gql`
+  fragment JobDetailsFragment on Job {
     id
     jobType
     customJobType {
@@ -199,11 +199,6 @@ export const JobListDetailsFragment = gql`
     jobConsumption {
       ...JobConsumptionFragment
     }
-    jobIrrigationZones {
-      consumption {
-        ...JobConsumptionFragment
-      }
-    }
     sowPlant {
       ...JobSowPlantFragment
     }
@@ -227,6 +222,20 @@ export const JobListDetailsFragment = gql`
   ${JobProductTreatmentFragment}
   ${JobConsumptionFragment}
   ${JobSowPlantFragment}
+`;
+
+/** Notifications ask for the author under another name: harvests have one, too. */
+export const JobListDetailsFragment = gql`
+  fragment JobListDetailsFragment on Job {
+    ...JobDetailsFragment
+    jobIrrigationZones {
+      consumption {
+        ...JobConsumptionFragment
+      }
+    }
+  }
+  ${JobDetailsFragment}
+  ${JobConsumptionFragment}
 `;
 
 /** A job as an entry of a list. The operation declares `$locale`, for the names of the growth stages. */
@@ -246,73 +255,18 @@ export const JobListFragment = gql`
 /** A job in full. The operation declares `$locale`, for the names of the growth stages. */
 export const JobFragment = gql`
   fragment JobFragment on Job {
-    id
-    jobType
-    customJobType {
-      id
-      name
-      isTrackingEnabled
-    }
-    jobStatus
-    createdAt
+    ...JobDetailsFragment
     startDate
-    completedDate
-    dueDate
-    jobCauses {
-      ...CauseFragment
-    }
-    treatments {
-      ...JobProductTreatmentFragment
-    }
     fields {
-      id
-      name
       geometry {
         x
         y
       }
-      areaSize
-      varieties {
-        id
-        name
-        percentage
-        varietyCategory {
-          ...VarietyCategoryFragment
-        }
-        identifier
-        rows
-        length
-        width
-      }
-      numberOfPlants
       reentryAllowedDate
       harvestAllowedDate
-      plantHeight
-    }
-    assignedAccount {
-      id
-      assignedAccountId
-      firstName
-      lastName
-      profileImage {
-        id
-        path
-      }
-      email
     }
     equipment {
-      id
       equipmentId
-      name
-      equipmentType
-      rate {
-        value
-        unit
-      }
-      tankSize {
-        value
-        unit
-      }
     }
     adjustedProductsPercentage
     adjustedWaterPercentage
@@ -326,37 +280,13 @@ export const JobFragment = gql`
       email
     }
     multiLocationJobType {
-      name
       jobPoints {
-        id
-        point {
-          x
-          y
-        }
-        completed
-        comment
-        field {
-          id
-          name
-        }
-        images {
-          id
-          path
-        }
+        ...MultiLocationJobPointFragment
       }
     }
     productsImages {
       id
       path
-    }
-    harvestJobType {
-      countingUnit
-      totalBoxes
-      totalWeight
-      totalHarvestItems
-    }
-    sowPlant {
-      ...JobSowPlantFragment
     }
     safetyChecklist {
       name
@@ -376,41 +306,12 @@ export const JobFragment = gql`
       rain
     }
     review {
-      id
-      jobId
-      locationId
-      reviewer {
-        id
-        firstName
-        lastName
-      }
-      status
       comment
     }
-    jobConsumption {
-      ...JobConsumptionFragment
-    }
-    bbchStages {
-      id
-      category {
-        id
-        name
-        localizedName
-      }
-      bbchStage {
-        id
-        bbchCode
-        groupCode
-        name(locale: $locale)
-      }
-    }
   }
-  ${CauseFragment}
-  ${JobProductTreatmentFragment}
-  ${VarietyCategoryFragment}
+  ${JobDetailsFragment}
   ${JobNoteFragment}
-  ${JobSowPlantFragment}
-  ${JobConsumptionFragment}
+  ${MultiLocationJobPointFragment}
 `;
 
 export const JobIrrigationZonesFragment = gql`
