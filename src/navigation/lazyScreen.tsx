@@ -3,17 +3,17 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { SafeScreenContainer } from '@/ui/layout';
-import { readLater } from '@/ui/lazyPiece';
+import { getCode, readCode, readLater } from '@/ui/lazyPiece';
 
 type AnyScreen = ComponentType<any>;
 
 /** A screen whose code is read when it is first opened, or before that in a quiet moment: then it is there at once. */
 export function lazyScreen(load: () => Promise<AnyScreen>): AnyScreen {
-  const { read, getHeld } = readLater(load);
+  readLater(load);
   return function LazyScreen(props: object) {
-    const [Screen, setScreen] = useState(getHeld);
+    const [Screen, setScreen] = useState(() => getCode(load));
     const [error, setError] = useState<unknown>();
-    const open = () => read().then((screen) => setScreen(() => screen), setError);
+    const open = () => readCode(load).then((screen) => setScreen(() => screen), setError);
     useEffect(() => {
       if (!Screen) void open();
     }, []);

@@ -12,7 +12,7 @@ import { supportChat } from '@/platform/supportChat';
 import { useAppFonts } from '@/ui/theme/useAppFonts';
 import { GestureRoot } from '@/ui/touch/GestureRoot';
 import { AppLoader } from './AppLoader';
-import { useAskAhead } from './askAhead';
+import { askAhead } from './askAhead';
 
 /** `isHeadless`: the system started the app behind, for a push message; then nothing is drawn. */
 export function App({ isHeadless = false }: { isHeadless?: boolean }) {
@@ -28,7 +28,6 @@ export function App({ isHeadless = false }: { isHeadless?: boolean }) {
 
 function VisibleApp() {
   const canDrawTexts = useAppFonts();
-  useAskAhead();
   return (
     // Hidden, not absent, while the fonts load: the sign-in and the first answers don't wait for them.
     <GestureRoot style={[styles.app, !canDrawTexts && styles.hidden]}>
@@ -36,7 +35,7 @@ function VisibleApp() {
         <IntlProvider>
           <GraphqlProvider>
             <TrackRecorderProvider>
-              <AuthProvider>
+              <AuthProvider prepare={askAhead}>
                 <AppLoader />
               </AuthProvider>
             </TrackRecorderProvider>

@@ -1,19 +1,14 @@
-import { useEffect } from 'react';
-import { useSession } from '@/core/auth';
 import { GET_FEATURE_FLAGS, GET_LOCATIONS } from '@/core/currentFarm/documents';
 import { client } from '@/core/graphql/GraphqlProvider';
 import { GET_PROFILE, IS_EMAIL_VERIFIED } from '@/core/profile/documents';
-import { noop } from '@/lib/values';
+import { tabScreens } from '@/navigation/screens';
+import { readCode } from '@/ui/lazyPiece';
 
 const FIRST_QUERIES = [GET_LOCATIONS, GET_PROFILE, IS_EMAIL_VERIFIED, GET_FEATURE_FLAGS];
 
 /**
- * Asks at once for what the first screen needs, beside the user check. The providers ask one after another, and find
- * their answers here. What fails is asked again by them.
+ * Gets all that the first screen needs in one go, beside the user check. The providers, which would ask one after
+ * another, find it here. What fails is asked again by them.
  */
-export function useAskAhead(): void {
-  const isAuthenticated = useSession((session) => session.authData !== null);
-  useEffect(() => {
-    if (isAuthenticated) for (const query of FIRST_QUERIES) client.query<unknown>({ query }).catch(noop);
-  }, [isAuthenticated]);
-}
+export const askAhead = (): Promise<unknown> =>
+  Promise.allSettled([...FIRST_QUERIES.map((query) => client.query<unknown>({ query })), readCode(tabScreens.Fields!)]);

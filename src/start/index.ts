@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import { restoreSession } from '@/core/auth';
 import { initializeBackgroundLocationTask } from '@/core/tracking';
 import { errorReporting } from '@/platform/errorReporting';
 import { finishSignInWindow } from '@/platform/identity';
@@ -9,6 +10,7 @@ import { launch } from './launch';
 launch(() => {
   if (finishSignInWindow()) return;
   errorReporting.start();
+  void restoreSession(); // goes on while the first screen is made ready
   push.registerBackgroundHandler();
   initializeBackgroundLocationTask();
   registerRootComponent(App);

@@ -1,23 +1,29 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { noop } from '@/lib/values';
 
-const readers: (() => Promise<unknown>)[] = [];
+type Load<Code> = () => Promise<Code>;
 
-/** Code that the first screen does without. It is read when it is first asked for, or before that in a quiet moment. */
-export function readLater<Code>(load: () => Promise<Code>) {
-  let held: Code | undefined;
-  const read = async () => (held ??= await load());
-  readers.push(read);
-  return { read, getHeld: () => held };
+const held = new Map<Load<unknown>, unknown>();
+
+/** What has been read is there at once for `getCode`. */
+export async function readCode<Code>(load: Load<Code>): Promise<Code> {
+  const code = getCode(load) ?? (await load());
+  held.set(load, code);
+  return code;
 }
 
+export const getCode = <Code,>(load: Load<Code>) => held.get(load) as Code | undefined;
+
+/** Has the code read in a quiet moment, if nobody has asked for it before. */
+export const readLater = (load: Load<unknown>) => void held.set(load, getCode(load));
+
 /** A part of a screen that appears once its code has been read. Should that fail, new properties bring another try. */
-export function lazyPiece<Props extends object>(load: () => Promise<ComponentType<Props>>): ComponentType<Props> {
-  const { read, getHeld } = readLater(load);
+export function lazyPiece<Props extends object>(load: Load<ComponentType<Props>>): ComponentType<Props> {
+  readLater(load);
   return function LazyPiece(props: Props) {
-    const [Piece, setPiece] = useState(getHeld);
+    const [Piece, setPiece] = useState(() => getCode(load));
     useEffect(() => {
-      if (!Piece) void read().then((piece) => setPiece(() => piece), noop);
+      if (!Piece) void readCode(load).then((piece) => setPiece(() => piece), noop);
     }, [Piece, props]);
     return Piece ? <Piece {...props} /> : null;
   };
@@ -37,10 +43,10 @@ export function useReadAhead(): void {
   useEffect(() => {
     let isOver = false;
     const readAll = async () => {
-      for (const read of readers) {
+      for (const load of held.keys()) {
         await quietMoment();
         if (isOver) return;
-        await read().catch(noop);
+        await readCode(load).catch(noop);
       }
     };
     const timer = setTimeout(readAll, QUIET_AFTER_MS);

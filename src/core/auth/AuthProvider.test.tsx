@@ -6,7 +6,6 @@ import { useSession } from './session';
 
 const identity = vi.hoisted(() => ({ userEmail: 'ola@farm.example', provider: 'Google', accountId: '' }));
 vi.mock('./idToken', () => ({ getStoredIdentity: async () => identity }));
-vi.mock('./session', async (load) => ({ ...(await load<object>()), restoreSession: () => {} }));
 
 const METRICS = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 

@@ -1,5 +1,5 @@
 export { atSignOut } from './atSignOut';
 export { AuthProvider } from './AuthProvider';
-export { getAccessToken, useSession } from './session';
+export { getAccessToken, restoreSession } from './session';
 export { SignOutDropdown } from './SignOutDropdown';
 export { useAuth } from './useAuth';

@@ -20,7 +20,7 @@ async function verifyUser(accessToken: string): Promise<boolean | null> {
  * Asks the server at each new access token whether it accepts the user. `isLoading` is true only for the first answer
  * after start or sign-in: a token renewed later must not take the screen away from somebody who is working.
  */
-export function useAuthVerification(accessToken: string | undefined) {
+export function useAuthVerification(accessToken: string | undefined, prepare?: () => Promise<unknown>) {
   const [answer, setAnswer] = useState(UNKNOWN);
   const isSignedIn = accessToken !== undefined;
   useEffect(() => (isSignedIn ? () => setAnswer(UNKNOWN) : undefined), [isSignedIn]);
@@ -28,7 +28,7 @@ export function useAuthVerification(accessToken: string | undefined) {
     if (!accessToken) return undefined;
     let isCurrent = true;
     const identityRead = getStoredIdentity().catch(() => null);
-    void Promise.all([verifyUser(accessToken), identityRead]).then(([isVerified, identity]) => {
+    void Promise.all([verifyUser(accessToken), identityRead, prepare?.()]).then(([isVerified, identity]) => {
       if (isCurrent)
         setAnswer((held) => ({ ...held, ...identity, isChecked: true, isVerified: isVerified ?? held.isVerified }));
     });
