@@ -77,6 +77,7 @@ export const cache = new WholeValuesCache({
         // Rows without an id: the new list takes the place of the old one.
         members: { merge: false },
         getAccountLocationSetting: { merge: false },
+        getUnseenNotifications: { merge: false },
       },
     },
   },
