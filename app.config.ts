@@ -13,7 +13,7 @@ const plugins: ExpoConfig['plugins'] = [
   'expo-asset',
   'expo-font',
   'expo-sqlite',
-  'expo-secure-store',
+  ['expo-secure-store', { faceIDPermission: false }],
   'expo-localization',
   'expo-web-browser',
   'expo-video',
@@ -24,7 +24,9 @@ const plugins: ExpoConfig['plugins'] = [
     'expo-location',
     {
       locationAlwaysAndWhenInUsePermission: LOCATION_TEXT,
+      locationAlwaysPermission: LOCATION_TEXT,
       locationWhenInUsePermission: LOCATION_TEXT,
+      motionUsagePermission: false,
       isAndroidBackgroundLocationEnabled: true,
       isAndroidForegroundServiceEnabled: true,
       isIosBackgroundLocationEnabled: true,
