@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
 import { AddIcon, ChevronDownIcon, ChevronUpIcon, MinusIcon, TrashNewIcon } from '../icons';
 import { CenterView } from '../layout';
@@ -124,15 +125,19 @@ export const AddButton = (props: OutlinedButtonProps) => (
   />
 );
 
-/** A round minus. Give it an `accessibilityLabel`: it has no words. */
-export const DeleteButton = ({ style, ...rest }: OutlinedButtonProps) => (
-  <OutlinedButton
-    prepend={<MinusIcon color={rest.disabled ? COLOR_BLACK_60 : '#d81414'} />}
-    hitSlop={hitSlop(9)}
-    {...rest}
-    style={[styles.deleteButton, style]}
-  />
-);
+/** A round minus */
+export function DeleteButton({ style, ...rest }: OutlinedButtonProps) {
+  const { t } = useIntl();
+  return (
+    <OutlinedButton
+      accessibilityLabel={t('labels.delete')}
+      prepend={<MinusIcon color={rest.disabled ? COLOR_BLACK_60 : '#d81414'} />}
+      hitSlop={hitSlop(9)}
+      {...rest}
+      style={[styles.deleteButton, style]}
+    />
+  );
+}
 
 type ExpandButtonProps = Omit<ButtonProps, 'children'> & {
   expanded?: boolean;
@@ -199,10 +204,19 @@ export const ActionButton = ({
 
 export const OutlinedPrimaryButton = (props: ButtonProps) => <Button look={looks.outlinedPrimary} {...props} />;
 
-/** A trash can beside a removable row. Give it an `accessibilityLabel`: it has no words. */
-export const NewRemoveButton = (props: Omit<ButtonProps, 'children' | 'textStyle'>) => (
-  <Button look={looks.remove} activeOpacity={0.4} {...props} prepend={<TrashNewIcon />} />
-);
+/** A trash can beside a removable row */
+export function NewRemoveButton(props: Omit<ButtonProps, 'children' | 'textStyle'>) {
+  const { t } = useIntl();
+  return (
+    <Button
+      look={looks.remove}
+      accessibilityLabel={t('labels.delete')}
+      activeOpacity={0.4}
+      {...props}
+      prepend={<TrashNewIcon />}
+    />
+  );
+}
 
 /** A text action in the last row of a dialog. */
 export const ModalButton = (props: Omit<ButtonProps, 'textStyle'>) => <Button look={looks.modal} {...props} />;

@@ -37,6 +37,7 @@ export function TapToPlayVideo({
   return (
     <OpacityPressable
       accessibilityRole="image"
+      tabIndex={-1}
       style={[styles.frame, { borderRadius, aspectRatio: videoRatio ?? (posterRatio || fallbackAspectRatio) }]}
     >
       <LoopingVideo

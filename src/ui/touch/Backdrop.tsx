@@ -6,7 +6,7 @@ export const Backdrop = ({ onPress }: { onPress?: () => void }) => (
     style={[StyleSheet.absoluteFill, styles.quiet]}
     onPress={onPress}
     accessible={false}
-    focusable={false}
+    tabIndex={-1}
     testID="backdrop"
   />
 );

@@ -44,7 +44,7 @@ export function StatsCardItem({
   cellStyle,
   isArrowType,
 }: StatsCardItemProps) {
-  const Item = isArrowType ? ArrowItem : BaseItem;
+  const Item = isArrowType ? ArrowItem : PlainItem;
   return (
     <Item
       active={active}
@@ -64,7 +64,7 @@ export function StatsCardItem({
 
 type ItemProps = { onPress?: () => void; active: boolean; index: number; statsLength: number; children: ReactNode };
 
-export const BaseItem = ({ onPress, active, index, statsLength, children }: ItemProps) => (
+const PlainItem = ({ onPress, active, index, statsLength, children }: ItemProps) => (
   <OpacityPressable
     disabled={!onPress}
     onPress={onPress}
@@ -84,9 +84,9 @@ export const BaseItem = ({ onPress, active, index, statsLength, children }: Item
   </OpacityPressable>
 );
 
-export const CELL_HEIGHT = 56;
+const CELL_HEIGHT = 56;
 
-export function ArrowItem({ onPress, active, index, children }: ItemProps) {
+function ArrowItem({ onPress, active, index, children }: ItemProps) {
   const [width, setWidth] = useState(0);
   return (
     <OpacityPressable

@@ -121,7 +121,7 @@ function Wheel({ unit, values, value, onTurn }: WheelProps) {
       {values.map((rowValue, i) => (
         <Pressable
           key={rowValue}
-          focusable={false}
+          tabIndex={-1}
           style={[styles.row, snapping.row]}
           onPress={() => {
             turnTo(i);

@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, createContext, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
@@ -18,6 +18,9 @@ type FieldWrapperProps = ComponentProps<typeof View> & {
   labelTextStyle?: StyleProp<TextStyle>;
   helperTextStyle?: StyleProp<TextStyle>;
 };
+
+/** What the text box in a row asks for: screen readers say it. */
+export const FieldLabelContext = createContext<string | undefined>(undefined);
 
 /** One row of a form: what it asks for, and the control under it. */
 export function FieldWrapper({
@@ -50,7 +53,7 @@ export function FieldWrapper({
         {spacer && <Spacer />}
         {appendToHeader?.()}
       </View>
-      {children}
+      <FieldLabelContext value={label}>{children}</FieldLabelContext>
     </View>
   );
 }

@@ -1,9 +1,10 @@
-import { type ComponentProps, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, type Ref, use, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
 import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { focusOnPress } from '../focusOnPress';
 import { growingInput, plainInput } from '../plainInput';
+import { FieldLabelContext } from './FieldWrapper';
 
 export type TextFieldProps = ComponentProps<typeof TextInput> & {
   ref?: Ref<TextInput>;
@@ -33,6 +34,7 @@ export function TextField({
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!, []);
   const [focused, setFocused] = useState(false);
+  const label = use(FieldLabelContext);
   return (
     <View
       ref={wrapperRef}
@@ -41,6 +43,7 @@ export function TextField({
     >
       {renderOnLeftSide?.()}
       <TextInput
+        accessibilityLabel={label}
         placeholderTextColor={COLOR_BLACK_60}
         hitSlop={hitSlop(12)}
         {...rest}
