@@ -130,6 +130,7 @@ test('the link in the mail verifies the address', async () => {
   const { accessToken } = await signIn(url, 'new@tillora.example');
   const isVerified = async () => (await (await ask(accessToken, '{ isEmailVerified }')).json()).data.isEmailVerified;
   await ask(accessToken, 'mutation { sendVerificationEmail }');
+  expect((await fetch(`${url}/verify-email`)).status).toBe(404); // a link cut short is nobody's
   expect(await isVerified()).toBe(false);
   const outbox = await (await fetch(`${url}/outbox`)).text();
   const [, link] = /href="([^"]+)"/.exec(outbox)!;
@@ -161,7 +162,7 @@ test('the built app answers every address that is no file, and each page keeps t
   };
   const redirect = await askSignIn(url);
   expect(redirect.status).toBe(303);
-  for (const address of ['https://elsewhere.example', 'javascript://localhost/%0aalert(1)'])
+  for (const address of ['https://elsewhere.example', 'javascript://localhost/%0aalert(1)', 'nowhere'])
     expect((await askSignIn(address)).status).toBe(400);
   for (const { headers } of [page, redirect]) {
     expect(headers.get('cross-origin-opener-policy')).toBe('same-origin');

@@ -74,6 +74,7 @@ export function makeProvider(store: Store, issuer: string, accessTokenSeconds: n
 
   // The browser comes back to the page it left, whatever that was; a phone to the app.
   provider.Client.prototype.redirectUriAllowed = (uri) => {
+    if (!URL.canParse(uri)) return false;
     const { protocol, hostname } = new URL(uri);
     return protocol === APP_SCHEME || (protocol === 'http:' && ['localhost', '127.0.0.1'].includes(hostname));
   };

@@ -7,7 +7,9 @@ import { addIdentity, countSignIn } from './identities';
 
 /** Lists who can sign in, and lets him in at a press: this is a demo, nobody has a password. */
 export async function signInPage(store: Store, provider: Provider, request: IncomingMessage, response: ServerResponse) {
-  const { params } = await provider.interactionDetails(request, response); // fails unless the app sent the browser here
+  const { params } = await provider.interactionDetails(request, response).catch(() => ({ params: null }));
+  if (!params)
+    return sendPage(response, 'This page is out of date', html`<p>Go back to the app and start again.</p>`, 400);
   if (request.method === 'POST') {
     const email = readEmail((await readForm(request)).get('email'));
     const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email, `http://${request.headers.host}`);

@@ -40,8 +40,9 @@ export class Store {
     return this.read<Data>('SELECT id, data FROM records WHERE id = ? AND kind = ?', id ?? null, name)[0];
   }
 
-  /** The records whose members have these values, oldest first. */
+  /** The records whose members have these values, oldest first. Null finds those without one, undefined finds nothing. */
   find<Data>({ name }: Kind<Data>, match: Match<Data> = {}): Stored<Data>[] {
+    if (Object.values(match).includes(undefined)) return [];
     const members = Object.keys(match);
     // SQLite uses a partial index only when the query names the kind itself, not a parameter.
     const conditions = [`kind = '${name}'`, ...members.map((member) => `data ->> '${member}' IS ?`)];
