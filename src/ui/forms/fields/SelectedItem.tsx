@@ -24,7 +24,7 @@ export function SelectedItem({ value = '', children, onRemove, style, ...rest }:
       {onRemove && (
         <Touchable
           accessibilityLabel={`${t('labels.delete')} ${typeof children === 'string' ? children : value}`}
-          hitSlop={hitSlop(4, 8)}
+          hitSlop={hitSlop(4, 10)}
           onPress={() => onRemove(value)}
           style={styles.remove}
         >
