@@ -12,17 +12,20 @@ import { ProfileProvider } from '../profile';
 
 /**
  * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
- * address before the "@". `line` makes the way to the server slow or cuts it; `sent` names the operations that left.
+ * address before the "@". `line` makes the way to the server slow, cuts it, or loses what the server answers; `sent`
+ * names the operations that left.
  */
 export function openFarm(person?: string) {
   const { schema, context, store } = openBackend(person);
-  const line = { delay: 0, isCut: false };
+  const line = { delay: 0, isCut: false, losesAnswers: false };
   const sent: string[] = [];
+  const fail = () => throwError(() => new TypeError('Failed to fetch'));
   const wire = new ApolloLink((operation, forward) => {
     sent.push(operation.operationName ?? '');
     return of(operation).pipe(
       delay(line.delay),
-      mergeMap(() => (line.isCut ? throwError(() => new TypeError('Failed to fetch')) : forward(operation))),
+      mergeMap(() => (line.isCut ? fail() : forward(operation))),
+      mergeMap((answer) => (line.losesAnswers ? fail() : of(answer))),
     );
   });
   void cache.reset();

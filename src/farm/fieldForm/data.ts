@@ -1,4 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
+import { useRef } from 'react';
 import { useLocation, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
@@ -32,6 +33,8 @@ function checkSaved(field: Api.FieldListFragment | undefined): Field {
   return field;
 }
 
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+
 /**
  * Creates a field on the current farm and gives it back, or fails. By then it is on the farm's list: reading that again
  * is not waited for, since its failure would look as if the field had not been saved.
@@ -40,6 +43,16 @@ export function useSaveNewField() {
   const { locationId, ...farm } = useFarmOfForm();
   const [createField, { client }] = useCreateField();
   const list = { query: GET_FIELDS, variables: { locationId } };
+  const lastTry = useRef<Api.FieldInput>(null);
+
+  /** Where the signal is weak an answer gets lost, and the next try would make a second field of the one that is there. */
+  const findSaved = async (input: Api.FieldInput) => {
+    if (!isSame(input, lastTry.current)) return undefined;
+    const { data } = await client.query({ ...list, fetchPolicy: 'network-only' });
+    return data?.getFields.content
+      .filter(hasValidGeometry)
+      .find((field) => field.name === input.name && isSame(getGeometryInputFromField(field), input.geometryInput));
+  };
 
   const addToList = (cache: ApolloCache, field: Api.CreateFieldMutation['createField']) =>
     cache.updateQuery(
@@ -61,8 +74,12 @@ export function useSaveNewField() {
       ...farm,
     });
     const registrationNumber = sigPacFieldId || form.registrationNumber;
+    const input = { ...form, registrationNumber, geometryInput: makeGeometryInput(geometry) };
+    const saved = await findSaved(input);
+    if (saved) return saved;
+    lastTry.current = input;
     const { data } = await createField({
-      variables: { locationId, input: { ...form, registrationNumber, geometryInput: makeGeometryInput(geometry) } },
+      variables: { locationId, input },
       update: (cache, answer) => answer.data && addToList(cache, answer.data.createField),
     });
     const field = checkSaved(data?.createField);

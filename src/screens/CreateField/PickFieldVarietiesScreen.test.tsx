@@ -51,6 +51,21 @@ test('a failed save keeps what was typed, for another try', async () => {
   expect(findNew()).toHaveLength(1);
 });
 
+test('another try after a lost answer makes no second field', async () => {
+  const onDone = vi.fn();
+  const { line, save, findNew } = await fillIn(onDone);
+  line.losesAnswers = true;
+  save.click();
+  await screen.findByText('Unable to create the field.');
+  expect(findNew()).toHaveLength(1);
+  line.losesAnswers = false;
+  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(findNew()).toHaveLength(1);
+  expect(onDone.mock.lastCall).toMatchObject([{ id: findNew()[0].id }]);
+});
+
 test('a field counts as saved also when the farm can not be read again', async () => {
   const onDone = vi.fn(() => (line.isCut = true)); // the question has left, and finds no way
   const { line, save, sent } = await fillIn(onDone);
