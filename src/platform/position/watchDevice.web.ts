@@ -1,14 +1,31 @@
 import { noop } from '@/lib/values';
-import type { PositionSource } from '.';
+import type { Place, PositionSource } from '.';
 
-/** Expo's own way loses every position here: it mixes the browser's numbers of its watches up with its own. */
+const receivers = new Set<(place: Place) => void>();
+let watch: number | undefined;
+let latest: Place | undefined;
+
+/**
+ * One watch for all who ask. Browsers tell of a device that lies still just once: whoever asks later would wait until it
+ * moves. Expo's own way loses every position here: it mixes the browser's numbers of its watches up with its own.
+ */
 export const watchDevice: PositionSource['watch'] = async (receive) => {
   const { geolocation } = navigator;
-  const id = geolocation.watchPosition(
-    ({ coords: { latitude, longitude, altitude, accuracy, heading, speed }, timestamp }) =>
-      receive({ latitude, longitude, altitude, accuracy, heading, speed, timestamp }),
+  const own = (place: Place) => receive(place); // the same function may ask twice
+  receivers.add(own);
+  if (latest) own(latest);
+  watch ??= geolocation.watchPosition(
+    ({ coords: { latitude, longitude, altitude, accuracy, heading, speed }, timestamp }) => {
+      latest = { latitude, longitude, altitude, accuracy, heading, speed, timestamp };
+      for (const tell of receivers) tell(latest);
+    },
     noop, // there may be a signal later
     { enableHighAccuracy: true },
   );
-  return () => geolocation.clearWatch(id);
+  return () => {
+    receivers.delete(own);
+    if (receivers.size > 0 || watch === undefined) return;
+    geolocation.clearWatch(watch);
+    watch = latest = undefined;
+  };
 };
