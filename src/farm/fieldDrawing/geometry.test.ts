@@ -59,6 +59,16 @@ test('two corners on one spot leave the other edges as they are', () => {
   expect(geometry.findProjection([square[0], ...square], at(50, 5))?.closestEdgeIndex).toBe(1);
 });
 
+test('an outline crosses itself where two of its edges do, and not where they touch', () => {
+  const [a, b, c, d] = square;
+  const [middle] = geometry.findCrossings([a, c, b, d]); // before it is closed
+  expect(middle.latitude).toBeCloseTo(at(50, 50).latitude, 7);
+  expect(middle.longitude).toBeCloseTo(at(50, 50).longitude, 7);
+  expect(geometry.findCrossings([a, b, d, c, a])).toHaveLength(1); // through its closing edge
+  expect(geometry.findCrossings([a, b, c, d, a])).toEqual([]);
+  expect(geometry.findCrossings([a, b, c, at(50, 0), d, a])).toEqual([]); // a corner on the first edge
+});
+
 test('the border of a circle can be met more easily the farther out the map is', () => {
   const zones = [21, 20, 19.5, 19, 18.4, 18, 17.3, 17, 16.6, 16, 15, 14].map(geometry.getPossibleMistakeZoneInMeters);
   expect(zones).toEqual([1, 1, 1.55, 2.1, 3.49, 4.41, 7.81, 9.26, 13.34, 19.45, 40.84, 85.77]);

@@ -2,6 +2,7 @@ import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm/fieldLimits';
 import { calculateDistance, coordsToPosition, getPolygonArea, type Coords } from '@/lib/geometry';
 import { roundTo } from '@/lib/numbers';
 import { metersToFeet } from '@/lib/units';
+import { nonNullable } from '@/lib/values';
 import { POINT_SELECTOR_ICON_SIZE } from '@/ui/icons/pointSelectorSize';
 import { DrawingStateEnum } from './modes';
 
@@ -124,6 +125,38 @@ export function findProjection(points: readonly Coords[], tapped: Coords) {
   const closestEdgeIndex = nearest.findIndex(isNearest);
   const projectedPoint = nearest[closestEdgeIndex].spot;
   return pointExists(projectedPoint, points) ? null : { projectedPoint, closestEdgeIndex };
+}
+
+// ---------------------------------------------------------------- an outline that crosses itself
+
+type Edge = readonly [start: Coords, end: Coords];
+
+/** Above 0 on one side of the edge, below 0 on the other */
+const getSide = ([start, end]: Edge, { latitude, longitude }: Coords): number =>
+  (end.longitude - start.longitude) * (latitude - start.latitude) -
+  (end.latitude - start.latitude) * (longitude - start.longitude);
+
+function getCrossing(edge: Edge, other: Edge): Coords | null {
+  const [from, to] = edge.map((corner) => getSide(other, corner));
+  const [left, right] = other.map((corner) => getSide(edge, corner));
+  if (from * to >= 0 || left * right >= 0) return null; // they only touch, as neighbours do
+  const [start, end] = edge;
+  const share = from / (from - to);
+  return {
+    latitude: start.latitude + share * (end.latitude - start.latitude),
+    longitude: start.longitude + share * (end.longitude - start.longitude),
+  };
+}
+
+/** Where a line or a ring crosses itself. Such an outline has no area to trust: its parts are taken off each other. */
+export function findCrossings(line: readonly Coords[]): Coords[] {
+  const edges = line.slice(1).map((end, index): Edge => [line[index], end]);
+  return edges.flatMap((edge, index) =>
+    edges
+      .slice(index + 2)
+      .map((other) => getCrossing(edge, other))
+      .filter(nonNullable),
+  );
 }
 
 // ---------------------------------------------------------------- what comes of it

@@ -34,4 +34,6 @@ test('a field is neither too small nor too large, but a parcel is as large as th
   expect([isGeometrySupported(Shape, small), isGeometrySupported(Shape, large)]).toEqual([true, false]);
   expect(isGeometrySupported(SIG_PAC_SELECT_FIELD, large)).toBe(true);
   expect(isGeometrySupported(Shape, { polygon: null, circle: null })).toBe(false);
+  const [a, b, c, d] = small.polygon;
+  expect(isGeometrySupported(Shape, { polygon: [a, b, d, c, a], circle: null })).toBe(false); // it crosses itself
 });

@@ -1,5 +1,6 @@
 import {
   DrawingStateEnum,
+  findCrossings,
   getRingArea,
   POLYGON_TYPES,
   PolygonTypeEnum,
@@ -32,5 +33,6 @@ export const getFinishedCircle = ({ isCircleDrawingCompleted, center, radius }: 
 /** Whether a field may have this outline. The registry knows how large its parcels are. */
 export function isGeometrySupported(mode: DrawingMode, { polygon, circle }: DrawnGeometry): boolean {
   if (circle) return isSupportedCircleRadius(circle.radius);
-  return polygon !== null && (mode === SIG_PAC_SELECT_FIELD || isSupportedPolygonArea(getRingArea(polygon)));
+  if (!polygon || mode === SIG_PAC_SELECT_FIELD) return polygon !== null;
+  return isSupportedPolygonArea(getRingArea(polygon)) && findCrossings(polygon).length === 0;
 }

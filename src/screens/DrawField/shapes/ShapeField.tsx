@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm';
-import { DrawingStateEnum, useDrawFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
+import { DrawingStateEnum, findCrossings, useDrawFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
 import type { Coords } from '@/lib/geometry';
-import { Marker, Polygon, Polyline, type MarkerProps } from '@/map';
+import { BigWarningIcon, Marker, Polygon, Polyline, type MarkerProps } from '@/map';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK, COLOR_MAIN, COLOR_MAIN_16, COLOR_WHITE_38, COLOR_WHITE_68 } from '@/ui/theme';
 
@@ -25,6 +25,7 @@ export function ShapeField() {
       {!isComplete && points.length > 0 && <GuideLines first={points[0]} last={points[points.length - 1]} />}
       {outline.length > 1 && <FieldEdge coordinates={outline} />}
       <FieldPoints isDraggable={isComplete} />
+      <CrossingMarks outline={outline} />
     </>
   );
 }
@@ -71,6 +72,14 @@ function FieldPoints({ isDraggable }: { isDraggable: boolean }) {
     />
   ));
 }
+
+/** Shows where the outline crosses itself: it can't be saved like that. */
+const CrossingMarks = ({ outline }: { outline: readonly Coords[] }) =>
+  findCrossings(outline).map((crossing, index) => (
+    <Marker key={index} coordinate={crossing}>
+      <BigWarningIcon />
+    </Marker>
+  ));
 
 type FieldVertexProps = Omit<MarkerProps, 'children'> & { /** Room for a thumb around it */ hasMargin: boolean };
 
