@@ -1,4 +1,5 @@
 import { FARMS } from '../backend/features/farms';
+import { FIELDS } from '../backend/features/fields';
 import { areaOf } from '../backend/geometry';
 import { pickParcels } from '../backend/parcels';
 import { expect, test } from './fixtures';
@@ -46,4 +47,28 @@ test('in Spain a press on a parcel of the registry does it', async ({ page, sign
   await expect(page.getByText(parcel.registrationNumber)).toBeVisible();
   await expect(page.getByText(`${(parcel.spanishSpec.surfaceArea! / 10_000).toFixed(2)} ha`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
+});
+
+test('a position that comes late leaves the map where the drawing has begun', async ({
+  page,
+  signIn,
+  server,
+  context,
+}) => {
+  for (const { id } of server.store.find(FIELDS)) server.store.remove(FIELDS, id); // else the map starts at the fields
+  await context.grantPermissions(['geolocation']);
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
+  const [west, south, east, north] = await readBounds(page);
+  await pressMap(page, { x: (west + east) / 2, y: (south + north) / 2 });
+  await expect(page.getByRole('button', { name: 'Undo' })).toBeEnabled();
+
+  await context.setGeolocation({ latitude: 60.79, longitude: 10.7 });
+  await page.waitForTimeout(1000);
+  const [left, , right] = await readBounds(page);
+  expect(right - left).toBeCloseTo(east - west, 5);
+  // He can still ask for it.
+  await page.getByRole('button', { name: 'Location' }).click();
+  await expect(page.getByText('20 m')).toBeVisible();
 });

@@ -54,7 +54,7 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   const zoomLevel = useDrawFieldStore((store) => store.zoomLevel);
   const drawing = useDrawFieldStore.getState();
   const { parcels, isLoading, followMap } = useParcels(mode === SIG_PAC_SELECT_FIELD, mapRegion);
-  const map = useCamera(Boolean(mapRegion || field));
+  const { map, holdStill } = useCamera(Boolean(mapRegion || field));
 
   useEffect(() => {
     if (polygonType) drawing.setPolygonType(polygonType);
@@ -83,7 +83,11 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   return (
     <SafeScreenContainer top={false} style={styles.screen}>
       <DrawFieldHeader {...params} />
-      <View style={styles.map} onLayout={({ nativeEvent }) => drawing.setMapDimensions(nativeEvent.layout)}>
+      <View
+        style={styles.map}
+        onLayout={({ nativeEvent }) => drawing.setMapDimensions(nativeEvent.layout)}
+        onStartShouldSetResponderCapture={holdStill}
+      >
         <MapView
           ref={map}
           initialRegion={initialRegion}
@@ -122,9 +126,13 @@ function startWith({ selectedFieldsIds = [], field }: Params) {
   }
 }
 
-/** Moves the map where the drawing wants it, and first to the user if nobody said where to start. */
+/**
+ * Moves the map where the drawing wants it, and first to the user if nobody said where to start. A position can take
+ * its time: once a finger has been on the map, it stays where it is.
+ */
 function useCamera(hasStart: boolean) {
   const map = useRef<MapHandle>(null);
+  const isTouched = useRef(false);
   const target = useDrawFieldStore((store) => store.animateMapTo);
   const firstLocation = useDrawFieldStore((store) => store.userFirstLocatedAt);
   useEffect(() => {
@@ -134,10 +142,15 @@ function useCamera(hasStart: boolean) {
     return () => clearTimeout(timer);
   }, [target]);
   useEffect(() => {
-    if (firstLocation && !hasStart)
+    if (firstLocation && !hasStart && !isTouched.current)
       map.current?.animateCamera({ center: firstLocation, zoom: DEFAULT_MAP_ZOOM }, MAP_ANIMATION_DURATION);
   }, [firstLocation]);
-  return map;
+  /** Told of each touch on its way down; it takes none for itself. */
+  const holdStill = () => {
+    isTouched.current = true;
+    return false;
+  };
+  return { map, holdStill };
 }
 
 function DrawFieldHeader(params: Params) {

@@ -29,6 +29,7 @@ export function PolygonTypeSwitcher({ modes }: { modes: readonly DrawingMode[] }
             accessibilityLabel={t(name)}
             aria-checked={isCurrent}
             onPress={() => setPolygonType(mode)}
+            style={isCurrent && styles.current}
           >
             <ModeIcon color={isCurrent ? COLOR_MAIN : COLOR_BLACK_60} />
           </MapButton>
@@ -38,4 +39,8 @@ export function PolygonTypeSwitcher({ modes }: { modes: readonly DrawingMode[] }
   );
 }
 
-const styles = StyleSheet.create({ column: { gap: 8 } });
+const styles = StyleSheet.create({
+  column: { gap: 8 },
+  // The colour of thin lines says little in the sun.
+  current: { borderWidth: 3, borderColor: COLOR_MAIN },
+});
