@@ -2,7 +2,7 @@ import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import { TouchableChip } from '@/ui/controls/chips';
+import { FilterChip } from '@/ui/controls/chips';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { CONTAINER_PADDING, TextFilter } from '@/ui/forms/search/TextFilter';
 import { Spacer } from '@/ui/layout';
@@ -66,16 +66,18 @@ export function FieldFilter({
         multipleValue={categoryNames}
         onMultipleChange={setCategoryNames}
         onChange={noop}
-        style={styles.picker}
+        style={styles.chip}
       />
       {onSelectAll && (
-        <TouchableChip
+        <FilterChip
           active={isAllSelected}
+          aria-pressed={isAllSelected}
           disabled={filtered.length === 0}
           onPress={() => onSelectAll(isAllSelected ? [] : filtered)}
+          style={styles.chip}
         >
           {t('fields.fieldFilter.selectAll')}
-        </TouchableChip>
+        </FilterChip>
       )}
       <TextFilter
         onChange={setSearchText}
@@ -95,5 +97,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: CONTAINER_PADDING,
   },
-  picker: { marginRight: 6 },
+  chip: { marginRight: 6 },
 });
