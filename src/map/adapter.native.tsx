@@ -16,16 +16,18 @@ import { useAssets } from 'expo-asset';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
 import type { Coords, Region } from '@/lib/geometry';
+import { noop } from '@/lib/values';
 import labelFont from '../../assets/fonts/bold.ttf';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import badge from './marks/badge.png';
+import blank from './marks/blank.png';
 import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
 import { LINE_TOLERANCE, makeMapStyle } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
 
 /** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
-const LABEL_PICTURES = { badge, hazard, warning };
+const LABEL_PICTURES = { badge, blank, hazard, warning };
 /** A press on a marker is reported twice, as its own and as the map's, in either order and within this time. */
 const SAME_PRESS_MS = 40;
 /** Half a finger's width would reach into the neighbouring field. */
@@ -41,6 +43,9 @@ const readPress = ({ lngLat, point: [x, y] }: PressEvent): Omit<MapPressEvent, '
   coordinate: toCoords(lngLat),
   position: { x, y },
 });
+
+/** A phone has the map at hand. */
+export const prepareMap = noop;
 
 export function BareMap(props: BareMapProps) {
   const { ref, initialRegion, region, mapPadding = {}, isStatic = false, children } = props;

@@ -1,4 +1,4 @@
-import * as maplibregl from 'maplibre-gl';
+import type * as maplibregl from 'maplibre-gl';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import type { Coords, Region } from '@/lib/geometry';
@@ -7,11 +7,10 @@ import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
 import { IMAGERY, LINE_TOLERANCE, makeMapStyle } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
+import { type MapLibrary, useMapLibrary } from './webLibrary';
 
-// The library looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
-if (globalThis.location) maplibregl.setWorkerUrl(`${location.origin}/maplibre/maplibre-gl-worker.mjs`);
-// It starts while the fields are still on their way.
-if (globalThis.Worker) maplibregl.prewarm();
+export { prepareMap } from './webLibrary';
+
 addMapCss();
 
 const LONG_PRESS_MS = 500;
@@ -21,6 +20,7 @@ type PointerEvent = maplibregl.MapMouseEvent | maplibregl.MapTouchEvent;
 
 /** What the elements on a map share with it */
 type WebMap = {
+  library: MapLibrary;
   map: maplibregl.Map;
   isRemoved: boolean;
   layerPresses: Map<string, { press: FeatureLayersProps['onPress'] }>;
@@ -41,7 +41,7 @@ const fillPadding = (padding: MapPadding = {}) => ({
   left: padding.left ?? 0,
 });
 const toCoords = ({ lat, lng }: maplibregl.LngLat): Coords => ({ latitude: lat, longitude: lng });
-const toLngLat = ({ latitude, longitude }: Coords) => new maplibregl.LngLat(longitude, latitude);
+const toLngLat = ({ latitude, longitude }: Coords): [number, number] => [longitude, latitude];
 const getMarkerElement = ({ originalEvent }: PointerEvent) =>
   (originalEvent.target as Element).closest('.maplibregl-marker');
 
@@ -84,6 +84,11 @@ function listenToLongPresses(map: maplibregl.Map, onLongPress: (event: PointerEv
 }
 
 export function BareMap(props: BareMapProps) {
+  const library = useMapLibrary();
+  return library && <LoadedMap {...props} library={library} />;
+}
+
+function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }) {
   const { ref, initialRegion, region, mapPadding, isStatic = false, children } = props;
   const container = useRef<HTMLDivElement>(null);
   const [webMap, setWebMap] = useState<WebMap | null>(null);
@@ -94,7 +99,7 @@ export function BareMap(props: BareMapProps) {
   });
 
   useEffect(() => {
-    const map = new maplibregl.Map({
+    const map = new library.Map({
       container: container.current!,
       style: makeMapStyle(),
       center: toLngLat(initialRegion),
@@ -108,7 +113,7 @@ export function BareMap(props: BareMapProps) {
     });
     map.touchZoomRotate.disableRotation();
     map.keyboard.disableRotation();
-    const made: WebMap = { map, isRemoved: false, layerPresses: new Map(), markerPresses: new Map() };
+    const made: WebMap = { library, map, isRemoved: false, layerPresses: new Map(), markerPresses: new Map() };
 
     let isOpened = false;
     const open = () => {
@@ -260,7 +265,7 @@ export function Marker(props: MarkerProps) {
   });
 
   useEffect(() => {
-    const made = new maplibregl.Marker({ element, anchor: 'top-left' })
+    const made = new webMap.library.Marker({ element, anchor: 'top-left' })
       .setLngLat(toLngLat(latest.current.coordinate))
       .addTo(webMap.map);
     marker.current = made;

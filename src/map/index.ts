@@ -1,4 +1,4 @@
-export { Marker } from './adapter';
+export { Marker, prepareMap } from './adapter';
 export { MapView } from './MapView';
 export { Circle, Polygon, Polyline, Shapes } from './Shapes';
 export * from './kit';

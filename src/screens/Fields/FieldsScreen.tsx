@@ -9,7 +9,7 @@ import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import { useWeatherStations } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
-import type { MapHandle } from '@/map';
+import { type MapHandle, prepareMap } from '@/map';
 import type { TabScreenProps } from '@/navigation/routes';
 import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
@@ -38,6 +38,7 @@ export function FieldsScreen({ navigation }: TabScreenProps<'Fields'>) {
   const { t } = useIntl();
   const { data, error, refetch } = useFieldsBasedOnRoleQuery();
   useSupportChat(data !== undefined);
+  useEffect(prepareMap, []); // beside the fields
   if (data) return <FarmMap fields={data} navigation={navigation} />;
   return (
     <SafeScreenContainer top={false} bottom={false}>
