@@ -86,7 +86,7 @@ export function makeLabelData(labels: readonly FieldLabelData[]): FeatureCollect
         maxWidth: withBadge ? 2 * MAX_WIDTH : MAX_WIDTH,
         marksLine: (isHazardous || notModified) && (title || subtitle || warning) ? '\n' : '',
         hazard: isHazardous ? 'hazard' : '',
-        notModified: notModified ? 'warning' : '',
+        notModified: notModified ? 'warning' : 'blank',
         isUrgent: Boolean(isHazardous || warning),
       },
     };
