@@ -5,7 +5,11 @@ import { pressMap, readBounds } from './map';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 60.79, longitude: 10.7 } });
 
-test('somebody new gets from the welcome screen to his own farm and its first field', async ({ page, context, server }) => {
+test('somebody new gets from the welcome screen to his own farm and its first field', async ({
+  page,
+  context,
+  server,
+}) => {
   await page.goto('/');
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'Register' }).click();
