@@ -60,3 +60,15 @@ test('signing out while points are stored and sent fails none of the three', asy
   await Promise.all([recorder.storeLocation([place(3)]), recorder.flushCoords(), recorder.forgetUser()]);
   expect(crashReports.recordError).not.toHaveBeenCalled();
 });
+
+test('a point that comes during the upload is not lost with those that were sent', async () => {
+  const { recorder, fetch } = await openRun(200);
+  fetch.mockImplementationOnce(async () => {
+    await recorder.storeLocation([place(3)]);
+    return { ok: true, statusText: 'OK' };
+  });
+  await recorder.flushCoords();
+  expect(device.prepare('SELECT timestamp FROM coords').all()).toEqual([{ timestamp: 3 }]);
+  await recorder.flushCoords();
+  expect([fetch.mock.calls.length, countRows()]).toEqual([2, { rows: 0 }]);
+});

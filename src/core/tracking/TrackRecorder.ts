@@ -55,10 +55,19 @@ export class TrackRecorder {
       this.syncing = undefined;
     });
     if (!(await this.syncing)) return false;
-    return this.reset().then(
+    return this.forgetSent().then(
       () => true,
       (error: unknown) => this.report(error, 'reset'),
     );
+  }
+
+  /** Points that came during the upload stay, with the job that they belong to. */
+  private async forgetSent(): Promise<void> {
+    const database = await this.open();
+    await database.transaction(async ({ run }) => {
+      await run('DELETE FROM coords WHERE syncStatus = ? OR NOT EXISTS (SELECT 1 FROM jobData)', SYNCED);
+      await run('DELETE FROM jobData WHERE NOT EXISTS (SELECT 1 FROM coords)');
+    });
   }
 
   /** Empties both tables, unsent points included. */
