@@ -5,6 +5,7 @@ import {
   makeLineData,
   makePolygonData,
   makeShapesData,
+  MANY_SHAPES_LAYERS,
   SHAPE_LAYERS,
   type Shape,
   type ShapeLook,
@@ -45,5 +46,5 @@ export function Circle({ center, radius, zIndex, ...look }: CircleProps) {
 /** Any number of polygons in one go */
 export function Shapes({ shapes, zIndex, onPress }: ShapesProps) {
   const data = makeShapesData(shapes, Boolean(onPress));
-  return <FeatureLayers data={data} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} onPress={onPress} />;
+  return <FeatureLayers data={data} layers={MANY_SHAPES_LAYERS} slot={getSlot(zIndex)} onPress={onPress} />;
 }

@@ -17,20 +17,23 @@ const CIRCLE_STEPS = 96;
 /** Nobody sees it, but a finger meets it. */
 const TOUCHABLE_FILL = 'rgba(0, 0, 0, 0.01)';
 
+const AREAS: LayerLook = {
+  type: 'fill',
+  filter: ['has', 'fillColor'],
+  paint: { 'fill-color': ['get', 'fillColor'], 'fill-antialias': false },
+};
+const EDGES: LayerLook = {
+  type: 'line',
+  filter: ['has', 'strokeColor'],
+  paint: { 'line-color': ['get', 'strokeColor'], 'line-width': ['get', 'strokeWidth'] },
+};
 /** Each feature carries its own look, so that one source and two layers draw any number of shapes. */
 export const SHAPE_LAYERS: readonly LayerLook[] = [
-  {
-    type: 'fill',
-    filter: ['has', 'fillColor'],
-    paint: { 'fill-color': ['get', 'fillColor'], 'fill-antialias': false },
-  },
-  {
-    type: 'line',
-    filter: ['has', 'strokeColor'],
-    layout: { 'line-cap': 'round', 'line-join': 'round' },
-    paint: { 'line-color': ['get', 'strokeColor'], 'line-width': ['get', 'strokeWidth'] },
-  },
+  AREAS,
+  { ...EDGES, layout: { 'line-cap': 'round', 'line-join': 'round' } },
 ];
+/** Nobody sees the corners of many thin outlines, but round ones take half of the time to draw them all. */
+export const MANY_SHAPES_LAYERS: readonly LayerLook[] = [AREAS, EDGES];
 
 /** A ring as GeoJSON wants it: its first position again at the end */
 function closeRing(ring: Position[]): Position[] {
