@@ -39,6 +39,7 @@ export default defineConfig({
     tsconfigPaths: true,
   },
   test: {
+    silent: 'passed-only', // only failed tests show what was logged
     env: { EXPO_OS: 'web' }, // Expo's packages refuse to load without it
     deps: { optimizer: { client: libraries } },
     projects: [
