@@ -35,7 +35,7 @@ test('in Spain a press on a parcel of the registry does it', async ({ page, sign
   await signIn('farmer@tillora.example');
   await page.getByRole('button', { name: 'Solberg gård' }).click();
   await page.getByRole('button', { name: 'Viña Solberg' }).click();
-  await expect(page.getByRole('button', { name: 'Viña Solberg' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toHaveCount(0); // neither above the map nor in the list
   await readBounds(page);
   await page.getByRole('button', { name: 'Add or create' }).click();
   await page.getByRole('button', { name: 'Add field' }).click();
@@ -43,8 +43,10 @@ test('in Spain a press on a parcel of the registry does it', async ({ page, sign
 
   const [parcel] = pickParcels(16122, 20673).slice(6);
   const [[a, , c]] = parcel.geometry;
-  await pressMap(page, { x: (a.x + c.x) / 2, y: (a.y + c.y) / 2 });
-  await expect(page.getByText(parcel.registrationNumber)).toBeVisible();
+  await expect(async () => {
+    await pressMap(page, { x: (a.x + c.x) / 2, y: (a.y + c.y) / 2 });
+    await expect(page.getByText(parcel.registrationNumber)).toBeVisible({ timeout: 500 });
+  }).toPass(); // once the parcels are there
   await expect(page.getByText(`${(parcel.spanishSpec.surfaceArea! / 10_000).toFixed(2)} ha`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
 });
