@@ -9,7 +9,7 @@ const PATH = [join(root, 'node_modules', '.bin'), process.env.PATH].join(delimit
 /** Runs a command of this project's own tools; fails with its name when it does. */
 export const run = (command: string, args: string[] = [], options: Options = {}): Promise<void> =>
   new Promise((resolve, reject) => {
-    const env = { ...process.env, ...options.env, PATH, EXPO_NO_TELEMETRY: '1' };
+    const env = { ...process.env, ...options.env, PATH, EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
     const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...options, env });
     child.on('error', reject);
     child.on('exit', (code) => (code === 0 ? resolve() : reject(new Error(`${command} ${args[0] ?? ''} failed`))));
@@ -19,7 +19,7 @@ export const run = (command: string, args: string[] = [], options: Options = {})
 export async function runQuietly(name: string, command: string, args: string[] = [], options: Options = {}) {
   const start = Date.now();
   const output: Buffer[] = [];
-  const env = { ...process.env, ...options.env, PATH, EXPO_NO_TELEMETRY: '1' };
+  const env = { ...process.env, ...options.env, PATH, EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
   const child = spawn(command, args, { cwd: root, ...options, env, stdio: ['ignore', 'pipe', 'pipe'] });
   child.stdout?.on('data', (data: Buffer) => output.push(data));
   child.stderr?.on('data', (data: Buffer) => output.push(data));
