@@ -1,51 +1,55 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { openFarm } from '@/core/testing/openFarm';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { makeCategory, makeField, makeVariety } from '../fields/testing/makeField';
 import { MAP_SETTINGS } from '../../../backend/features/farms';
 import { FieldFilter } from './FieldFilter';
+import { useFieldFilter } from './useFieldFilter';
 
 const METRICS = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 const fields = ['Apple', 'Cherry'].map((id) =>
   makeField({ id, name: `${id} field`, varieties: [makeVariety(id, { varietyCategory: makeCategory(id) })] }),
 );
 
-test('reports all fields at first, then those of the chosen crop', async () => {
-  const { Providers } = openFarm();
-  const onFilter = vi.fn();
-  const show = () => (
-    <SafeAreaProvider initialMetrics={METRICS}>
-      <Providers>
-        <DropdownProvider>
-          <FieldFilter fields={[...fields]} onFilter={(left) => onFilter(left.map(({ id }) => id))} />
-        </DropdownProvider>
-      </Providers>
-    </SafeAreaProvider>
+function FilteredList() {
+  const { shown, filter } = useFieldFilter(fields);
+  return (
+    <>
+      <FieldFilter {...filter} />
+      {shown.map(({ id, name }) => (
+        <p key={id}>{name}</p>
+      ))}
+    </>
   );
-  const { rerender } = render(show());
-  await waitFor(() => expect(onFilter).toHaveBeenLastCalledWith(['Apple', 'Cherry']));
-  rerender(show()); // a new list of the same fields is no news
-  expect(onFilter).toHaveBeenCalledOnce();
-
-  fireEvent.click(await screen.findByText('Category'));
-  fireEvent.click(await screen.findByText('Cherry'));
-  fireEvent.click(screen.getByText('Save'));
-  await waitFor(() => expect(onFilter).toHaveBeenLastCalledWith(['Cherry']));
-});
-
-test('a layer switched off stays off on the server, or comes back with a message', async () => {
-  const { Providers, line, store } = openFarm();
+}
+function open() {
+  const { Providers, ...farm } = openFarm();
   render(
     <SafeAreaProvider initialMetrics={METRICS}>
       <Providers>
         <DropdownProvider>
-          <FieldFilter fields={fields} onFilter={() => {}} />
+          <FilteredList />
         </DropdownProvider>
       </Providers>
     </SafeAreaProvider>,
   );
+  return farm;
+}
+
+test('leaves all fields at first, then those of the chosen crop', async () => {
+  open();
+  await screen.findByText('Apple field');
+  fireEvent.click(screen.getByText('Category'));
+  fireEvent.click(await screen.findByText('Cherry'));
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(screen.queryByText('Apple field')).toBeNull());
+  screen.getByText('Cherry field');
+});
+
+test('a layer switched off stays off on the server, or comes back with a message', async () => {
+  const { line, store } = open();
   fireEvent.click(await screen.findByLabelText('Monitoring, Hazards'));
   fireEvent.click(await screen.findByText('Hazards'));
   const [setting] = await waitFor(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { useRef, type ComponentProps } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -7,23 +7,26 @@ import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { CONTAINER_PADDING, TextFilter } from '@/ui/forms/search/TextFilter';
 import { Spacer } from '@/ui/layout';
 import type { Field } from '../fields/types';
-import { countCategories, filterFields } from './filter';
+import { countCategories } from './filter';
 import { MapFilter } from './MapFilter';
 import { FIELD_FILTER_HEIGHT } from './sizes';
+import type { useFieldFilter } from './useFieldFilter';
 
-type FieldFilterProps = Omit<ComponentProps<typeof ScrollView>, 'contentContainerStyle'> & {
-  fields: readonly Field[];
-  /** Gets the fields that are left, at first and whenever they change. */
-  onFilter: (fields: Field[]) => void;
-  contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Shows a chip that selects the fields that are left, or none. */
-  onSelectAll?: (fields: Field[]) => void;
-  isAllSelected?: boolean;
-};
+type FieldFilterProps = Omit<ComponentProps<typeof ScrollView>, 'contentContainerStyle'> &
+  ReturnType<typeof useFieldFilter>['filter'] & {
+    contentContainerStyle?: StyleProp<ViewStyle>;
+    /** Shows a chip that selects the fields that are left, or none. */
+    onSelectAll?: (fields: Field[]) => void;
+    isAllSelected?: boolean;
+  };
 
+/** The bar over a map or list of fields that narrows it down: `useFieldFilter` tells which are left. */
 export function FieldFilter({
   fields,
-  onFilter,
+  shown,
+  categoryNames,
+  setCategoryNames,
+  setSearchText,
   contentContainerStyle,
   onSelectAll,
   isAllSelected = false,
@@ -31,18 +34,6 @@ export function FieldFilter({
 }: FieldFilterProps) {
   const { t } = useIntl();
   const scroll = useRef<ScrollView>(null);
-  const [searchText, setSearchText] = useState('');
-  const [categoryNames, setCategoryNames] = useState<string[]>([]);
-
-  const filtered = filterFields(fields, { searchText, categoryNames });
-  const reported = useRef<Field[]>(undefined);
-  useEffect(() => {
-    const isSame = (field: Field, index: number) => field === reported.current?.[index];
-    if (reported.current?.length === filtered.length && filtered.every(isSame)) return;
-    reported.current = filtered;
-    onFilter(filtered);
-  }, [filtered, onFilter]);
-
   const options = countCategories(fields).map(({ name, count }) => ({
     id: name,
     value: name,
@@ -72,8 +63,8 @@ export function FieldFilter({
         <FilterChip
           active={isAllSelected}
           aria-pressed={isAllSelected}
-          disabled={filtered.length === 0}
-          onPress={() => onSelectAll(isAllSelected ? [] : filtered)}
+          disabled={shown.length === 0}
+          onPress={() => onSelectAll(isAllSelected ? [] : shown)}
           style={styles.chip}
         >
           {t('fields.fieldFilter.selectAll')}

@@ -7,4 +7,6 @@ export { MapFilter } from './MapFilter';
 export { DEFAULT_MAP_FILTERS, useMapFilterSettings } from './mapFilterSettings';
 export { FIELD_FILTER_HEIGHT } from './sizes';
 export { UnseenFieldsContext } from './unseenFields';
+export { useCameraOnFields } from './useCameraOnFields';
+export { useFieldFilter } from './useFieldFilter';
 export { useGeolocationControls } from './useGeolocationControls';

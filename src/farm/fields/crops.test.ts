@@ -6,8 +6,14 @@ import {
   isFieldNotModified,
   printFieldVarieties,
   printFieldVarietiesWithPlantDate,
+  sortFieldsByName,
 } from './crops';
 import { makeCategory, makeField, makeVariety } from './testing/makeField';
+
+test('numbers in names count as numbers', () => {
+  const names = ['Block 10', 'Block 2', 'Block 1'].map((name) => makeField({ name }));
+  expect(sortFieldsByName(names).map(({ name }) => name)).toEqual(['Block 1', 'Block 2', 'Block 10']);
+});
 
 test('varieties stand by share, without shares by name and number', () => {
   const shares = [makeVariety('Gala', { percentage: 30 }), makeVariety('Elstar', { percentage: 70 })];

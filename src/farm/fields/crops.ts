@@ -14,7 +14,9 @@ export const OTHER_CATEGORY_IN_DIFFERENT_LANGUAGES = [
 ];
 
 /** "Block 2" comes before "Block 10". */
-export const compareNames = new Intl.Collator(undefined, { numeric: true }).compare;
+const compareNames = new Intl.Collator(undefined, { numeric: true }).compare;
+export const sortFieldsByName = (fields: readonly Field[]): Field[] =>
+  [...fields].sort((a, b) => compareNames(a.name, b.name));
 
 const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
 const uniqueById = <T extends { id: string }>(records: readonly T[]): T[] => {

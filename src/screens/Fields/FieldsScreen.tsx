@@ -1,21 +1,28 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
-import { FIELD_FILTER_HEIGHT, FieldFilter, FieldMap, useMapFilterSettings } from '@/farm/fieldMap';
 import { useIpBasedRegion } from '@/core/ipRegion';
 import { usePrePromptControls } from '@/core/prompts';
-import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
+import {
+  FIELD_FILTER_HEIGHT,
+  FieldFilter,
+  FieldMap,
+  useCameraOnFields,
+  useFieldFilter,
+  useMapFilterSettings,
+} from '@/farm/fieldMap';
+import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import { useWeatherStations } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
-import { type MapHandle, prepareMap } from '@/map';
+import { prepareMap } from '@/map';
 import type { TabScreenProps } from '@/navigation/routes';
 import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import { isFieldToBeCompleted, isSameList, makeStationPlaces, sortFieldsByName } from './logic';
+import { isFieldToBeCompleted, makeStationPlaces } from './logic';
 import { GuideButton } from './neighbours';
 
 /** Keeps the support chat's button above the tab bar */
@@ -58,23 +65,9 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const ipRegion = useIpBasedRegion();
   const stations = useWeatherStations({ variables: { locationId: useLocation().id } }).data?.listWeatherStations ?? [];
 
-  const sorted = sortFieldsByName(fields);
-  const [narrowed, setNarrowed] = useState(sorted);
-  // A list of the same fields is no reason to draw them all again.
-  const narrow = (next: Field[]) => setNarrowed((held) => (isSameList(held, next) ? held : next));
-  // With the last field the filter goes, too, and reports nothing any more.
-  const shown = fields.length > 0 ? narrowed : fields;
-
+  const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
   const defaultRegion = fields.length > 0 ? getFieldsRegion(fields) : ipRegion;
-  const target = shown.length > 0 ? getFieldsRegion(shown) : defaultRegion;
-  const targetKey = Object.values(target).join();
-  const map = useRef<MapHandle>(null);
-  const lastTarget = useRef(targetKey); // the map opens there
-  useEffect(() => {
-    if (lastTarget.current === targetKey) return;
-    lastTarget.current = targetKey;
-    map.current?.animateToRegion(target);
-  }, [targetKey]);
+  const map = useCameraOnFields(shown, defaultRegion);
 
   const hasFields = fields.length > 0;
   useEffect(() => {
@@ -104,7 +97,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}
         />
-        {hasFields && <FieldFilter fields={sorted} onFilter={narrow} style={styles.filter} />}
+        {hasFields && <FieldFilter {...filter} style={styles.filter} />}
       </View>
       <GuideButton />
     </SafeScreenContainer>

@@ -1,12 +1,7 @@
 import { expect, test } from 'vitest';
 import { LocationTypeEnum } from '@/core/schema/enums';
 import { makeCategory, makeField, makeVariety } from '@/farm/fields/testing/makeField';
-import { isFieldToBeCompleted, sortFieldsByName } from './logic';
-
-test('numbers in names count as numbers', () => {
-  const names = ['Block 10', 'Block 2', 'Block 1'].map((name) => makeField({ name }));
-  expect(sortFieldsByName(names).map(({ name }) => name)).toEqual(['Block 1', 'Block 2', 'Block 10']);
-});
+import { isFieldToBeCompleted } from './logic';
 
 test('only who may edit a Swiss field is asked to complete it', () => {
   const varietyCategory = makeCategory('1', { localizedName: 'Autres' });

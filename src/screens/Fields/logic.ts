@@ -1,13 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum } from '@/core/schema/enums';
-import { compareNames, isFieldNotModified } from '@/farm/fields/crops';
+import { isFieldNotModified } from '@/farm/fields/crops';
 import type { Field } from '@/farm/fields/types';
-
-export const sortFieldsByName = (fields: readonly Field[]): Field[] =>
-  [...fields].sort((a, b) => compareNames(a.name, b.name));
-
-export const isSameList = (a: readonly Field[], b: readonly Field[]): boolean =>
-  a.length === b.length && a.every((field, index) => field === b[index]);
 
 /**
  * Fields imported from the Swiss registry come without a crop: whoever may edit them names it first. Everybody else

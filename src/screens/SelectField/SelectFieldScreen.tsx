@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
-import { FIELD_FILTER_HEIGHT, FieldFilter } from '@/farm/fieldMap';
+import { FIELD_FILTER_HEIGHT, FieldFilter, useFieldFilter } from '@/farm/fieldMap';
 import { EmptyState, ViewMode, ViewModeButton } from '@/farm/fieldPicker';
-import { compareNames, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
+import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
 import type { ScreenProps } from '@/navigation/routes';
@@ -79,19 +79,17 @@ type FieldPickerProps = FieldChoice & { onSelectAll?: (fields: readonly Field[])
 /** The farm's fields on the map or in a list, under the filter that narrows both */
 function FieldPicker({ fields, onSelectAll, ...choice }: FieldPickerProps) {
   const [viewMode, setViewMode] = useState<ViewMode>(ViewMode.Map);
-  const sorted = [...fields].sort((a, b) => compareNames(a.name, b.name));
-  const [shown, setShown] = useState<readonly Field[]>(sorted);
+  const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
   const isList = viewMode === ViewMode.List;
   return (
     <View style={styles.body}>
       {isList ? (
         <FieldsList {...choice} fields={shown} />
       ) : (
-        <FieldsMap {...choice} fields={shown} initialRegion={getFieldsRegion(shown.length > 0 ? shown : sorted)} />
+        <FieldsMap {...choice} fields={shown} initialRegion={getFieldsRegion(shown.length > 0 ? shown : fields)} />
       )}
       <FieldFilter
-        fields={sorted}
-        onFilter={setShown}
+        {...filter}
         onSelectAll={onSelectAll}
         isAllSelected={shown.length > 0 && shown.length === choice.selected.length}
         style={[styles.filter, isList && styles.filterOfList]}

@@ -1,9 +1,7 @@
-import { useEffect, useRef } from 'react';
 import { usePrePromptControls } from '@/core/prompts';
-import { FIELD_FILTER_HEIGHT, FieldMap, useMapFilterSettings } from '@/farm/fieldMap';
+import { FIELD_FILTER_HEIGHT, FieldMap, useCameraOnFields, useMapFilterSettings } from '@/farm/fieldMap';
 import type { Field } from '@/farm/fields';
-import { getFieldsRegion, type Region } from '@/lib/geometry';
-import type { MapHandle } from '@/map';
+import type { Region } from '@/lib/geometry';
 import type { FieldChoice } from '../logic';
 
 const MAP_PADDING = { top: FIELD_FILTER_HEIGHT };
@@ -14,16 +12,7 @@ type FieldsMapProps = FieldChoice & { initialRegion: Region };
 export function FieldsMap({ fields, selected, isSelectable, onToggle, initialRegion }: FieldsMapProps) {
   const { canUseLocation } = usePrePromptControls();
   const { hazardNotes, monitoringNotes } = useMapFilterSettings();
-  const map = useRef<MapHandle>(null);
-
-  const shownKey = getIds(fields).join();
-  const lastShown = useRef(shownKey); // the map opens on these
-  useEffect(() => {
-    if (lastShown.current === shownKey) return;
-    lastShown.current = shownKey;
-    if (fields.length > 0) map.current?.animateToRegion(getFieldsRegion(fields));
-  }, [shownKey]);
-
+  const map = useCameraOnFields(fields);
   const selectedIds = new Set(getIds(selected));
   return (
     <FieldMap
