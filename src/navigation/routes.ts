@@ -1,7 +1,7 @@
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import type { CompositeScreenProps, NavigatorScreenParams } from '@react-navigation/native';
 import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
-import type { CreateFieldStepParams, NewFieldParams } from '@/farm/fieldForm';
+import type { NewFieldParams } from '@/farm/fieldForm';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
@@ -53,12 +53,12 @@ export type Routes = {
   SelectFieldStep: SelectFieldParams;
   DrawField: DrawFieldParams | undefined;
   EditFieldPolygon: DrawFieldParams;
-  FieldMeta: NewFieldParams | undefined;
+  FieldMeta: NewFieldParams;
   EditField: EditFieldParams;
-  EnterFieldName: NewFieldParams | undefined;
-  PickFieldType: CreateFieldStepParams | undefined;
-  PickFieldCategory: CreateFieldStepParams | undefined;
-  PickVarieties: CreateFieldStepParams | undefined;
+  EnterFieldName: NewFieldParams;
+  PickFieldType: NewFieldParams;
+  PickFieldCategory: NewFieldParams;
+  PickVarieties: NewFieldParams;
   // Products, treatments and causes
   CreateCause: Open;
   NewProductSettings: Open;

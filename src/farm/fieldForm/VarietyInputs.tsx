@@ -12,38 +12,44 @@ import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { formatSowDate, readSowDay } from '../fields/sowDates';
 import { formatBedSize, getDistanceUnits } from '../fields/units';
-import type { FormVariety } from '../fields/varieties';
+import { canVarietyBeRemoved, isVarietiesBalanced, type FormVariety } from '../fields/varieties';
+import { useFieldMetaStore } from './store';
 
 type InputProps = {
   variety: FormVariety;
   onChange: (change: Partial<FormVariety>) => void;
   disabled?: boolean;
 };
-type VarietyInputsProps = InputProps & {
-  fieldType: FieldTypeEnum;
-  /** The shares of the field don't add up. */
-  isUnbalanced: boolean;
-  isShareLocked?: boolean;
-  isDateLocked?: boolean;
+type VarietyInputsProps = Pick<InputProps, 'variety' | 'disabled'> & {
+  /** Its place within its crop */
+  index: number;
 };
 
 /** Nothing for 0 and for what is no number */
-export function readWholeNumber(text: string): number | undefined {
+function readWholeNumber(text: string): number | undefined {
   const number = Number.parseInt(text, 10);
   return number > 0 ? number : undefined;
 }
 
-/** What a form asks about a variety: for beds in a greenhouse their size, elsewhere share and plant date */
-export function VarietyInputs({ fieldType, isUnbalanced, isShareLocked, isDateLocked, ...rest }: VarietyInputsProps) {
-  if (fieldType === FieldTypeEnum.GreenHouse) return <BedInputs {...rest} />;
+/**
+ * What is asked about a variety of a new field: for beds in a greenhouse their size, elsewhere share and plant date
+ */
+export function VarietyInputs({ index, ...rest }: VarietyInputsProps) {
+  const isGreenHouse = useFieldMetaStore((form) => form.fieldType === FieldTypeEnum.GreenHouse);
+  const { onVarietyChange } = useFieldMetaStore.getState();
+  const props: InputProps = {
+    ...rest,
+    onChange: (change) => onVarietyChange(index, rest.variety.varietyCategory, change),
+  };
+  if (isGreenHouse) return <BedInputs {...props} />;
   return (
     <View style={styles.rows}>
       <View style={styles.row}>
-        <NameInput {...rest} />
+        <NameInput {...props} />
       </View>
       <View style={styles.row}>
-        <ShareInput {...rest} disabled={rest.disabled || isShareLocked} isUnbalanced={isUnbalanced} />
-        <PlantDateInput {...rest} disabled={rest.disabled || isDateLocked} />
+        <ShareInput {...props} />
+        <PlantDateInput {...props} />
       </View>
     </View>
   );
@@ -96,16 +102,18 @@ function BedInputs(props: InputProps) {
   );
 }
 
-function ShareInput({ variety, onChange, disabled, isUnbalanced }: InputProps & { isUnbalanced: boolean }) {
+function ShareInput({ variety, onChange, disabled }: InputProps) {
   const { t } = useIntl();
+  const isBalanced = useFieldMetaStore((form) => isVarietiesBalanced(form.varieties, form.fieldType));
+  const isAlone = useFieldMetaStore((form) => !canVarietyBeRemoved(form.varieties)); // it fills the field
   return (
     <InputOutlined
       label={t('labels.amount')}
       value={variety.percentage ? String(variety.percentage) : ''}
       onChangeText={(text) => onChange({ percentage: readWholeNumber(text) })}
       keyboardType="number-pad"
-      invalid={isUnbalanced}
-      disabled={disabled}
+      invalid={!isBalanced}
+      disabled={disabled || isAlone}
       selectTextOnFocus
       append={<AppText style={styles.unit}>%</AppText>}
       containerStyle={styles.input}

@@ -20,6 +20,7 @@ import { makeVarietiesInput, type VarietiesByCategory } from '../fields/varietie
 import { makeGeometryInput, type Outline } from './outline';
 
 export type FieldFormValues = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };
+type NewFieldValues = FieldFormValues & { varieties: VarietiesByCategory; outline: Outline };
 
 function useFarmOfForm() {
   const { id: locationId, isImperialUnitSystem } = useLocation();
@@ -60,21 +61,10 @@ export function useSaveNewField() {
       (held) => held && { getFields: { ...held.getFields, content: [...held.getFields.content, field] } },
     );
 
-  return async ({
-    name,
-    fieldType,
-    optionalDetails,
-    varieties,
-    outline: { sigPacFieldId, spanishSpec, ...geometry },
-  }: FieldFormValues & { varieties: VarietiesByCategory; outline: Outline }): Promise<Field> => {
-    const form = generateFieldInput({
-      details: { name, fieldType, spanishSpec },
-      optionalDetails,
-      newVarieties: makeVarietiesInput(varieties),
-      ...farm,
-    });
-    const registrationNumber = sigPacFieldId || form.registrationNumber;
-    const input = { ...form, registrationNumber, geometryInput: makeGeometryInput(geometry) };
+  return async ({ varieties, outline, ...values }: NewFieldValues): Promise<Field> => {
+    const { spanishSpec } = outline;
+    const form = { ...values, varieties: makeVarietiesInput(varieties), spanishSpec, ...farm };
+    const input = { ...generateFieldInput(form), geometryInput: makeGeometryInput(outline) };
     const saved = await findSaved(input);
     if (saved) return saved;
     lastTry.current = input;
@@ -95,15 +85,16 @@ export function useSaveField() {
   const [updateVarieties] = useUpdateFieldVarieties();
   const [updateRegistryField] = useUpdateSIEXField();
 
-  return async (field: Field, { name, fieldType, optionalDetails }: FieldFormValues): Promise<Field> => {
-    const form = { fieldType, optionalDetails, ...farm };
+  return async (field: Field, values: FieldFormValues): Promise<Field> => {
+    const form = { ...values, ...farm };
     if (farm.isSIEXLocation) {
+      const { name, fieldType } = values;
       const input = { ...generateEditedDetailsInput(field, form), name, fieldType };
       const { data } = await updateRegistryField({ variables: { locationId, fieldId: field.id, input } });
       return checkSaved(data?.updateSiexField);
     }
     const input = fieldInputToUpdateFieldInput({
-      ...generateFieldInput({ details: { name, fieldType }, originalField: field, ...form }),
+      ...generateFieldInput({ ...form, originalField: field }),
       geometryInput: getGeometryInputFromField(field),
     });
     const inputs = fieldVarietiesToApiFormat(field.varieties.map(toFieldVarietyInputFormat), false); // still in metres

@@ -1,17 +1,18 @@
 import { beforeEach, expect, test } from 'vitest';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { makeCategory } from '../fields/testing/makeField';
+import { isVarietiesBalanced } from '../fields/varieties';
 import { useFieldMetaStore } from './store';
 
 const [apple, pear, plum] = ['Apple', 'Pear', 'Plum'].map((id) => makeCategory(id));
 const store = useFieldMetaStore.getState;
 /** "Apple 34 33, Pear 33 balanced" */
 const print = () => {
-  const { categories, varieties, isVarietiesBalanced } = store();
+  const { categories, varieties, fieldType } = store();
   const shares = categories.map(({ id }) =>
     [id, ...varieties[id].map(({ percentage }) => percentage ?? '-')].join(' '),
   );
-  return `${shares.join(', ')}${isVarietiesBalanced ? ' balanced' : ''}`;
+  return `${shares.join(', ')}${isVarietiesBalanced(varieties, fieldType) ? ' balanced' : ''}`;
 };
 
 beforeEach(() => store().resetFieldMetaStore());
@@ -19,7 +20,7 @@ beforeEach(() => store().resetFieldMetaStore());
 test('chosen crops share a field equally, in the order of their names', () => {
   store().setCategories([apple]);
   expect(print()).toBe('Apple 100 balanced');
-  store().setCategories([plum, undefined, apple]);
+  store().setCategories([plum, apple]);
   expect(print()).toBe('Apple 50, Plum 50 balanced');
   store().setCategories([plum, apple, pear]);
   expect(print()).toBe('Apple 34, Pear 33, Plum 33 balanced');

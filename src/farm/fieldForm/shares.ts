@@ -1,5 +1,4 @@
 import { FieldTypeEnum } from '@/core/schema/enums';
-import { nonNullable } from '@/lib/values';
 import type { VarietyCategory } from '../fields/types';
 import {
   balanceSelectedVarietiesPercentage,
@@ -28,11 +27,9 @@ const share = (crops: Pick<Crops, 'fieldType'>, varieties: VarietiesByCategory) 
   isGreenHouse(crops) ? varieties : balanceSelectedVarietiesPercentage(varieties);
 
 /** The categories stay in the order of their names, and those chosen before keep their varieties. */
-export function chooseCategories(crops: Crops, chosen: readonly (VarietyCategory | undefined)[]): NewCrops {
+export function chooseCategories(crops: Crops, chosen: readonly VarietyCategory[]): NewCrops {
   const { fieldType, varieties: held } = crops;
-  const categories = chosen
-    .filter(nonNullable)
-    .sort((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''));
+  const categories = chosen.toSorted((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''));
   const lists = categories.map((category): [string, FormVariety[]] => {
     const list = held[category.id] ?? [getEmptyVariety(fieldType, category)];
     return [category.id, isGreenHouse(crops) ? list.map(withoutShare) : list];
@@ -43,6 +40,10 @@ export function chooseCategories(crops: Crops, chosen: readonly (VarietyCategory
   const varieties = Object.fromEntries(lists);
   return { categories, varieties: isSameSet && hasShares ? varieties : share(crops, varieties) };
 }
+
+/** First, those that are there get their names. */
+export const canAddVariety = ({ localizedName }: VarietyCategory, varieties: readonly FormVariety[]): boolean =>
+  Boolean(localizedName?.trim()) && varieties.every(({ name }) => name.trim());
 
 /** Another variety takes its share from those of its own category. */
 export function addVariety(crops: Crops, category: VarietyCategory): VarietiesByCategory {

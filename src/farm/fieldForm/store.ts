@@ -1,20 +1,14 @@
 import { create } from 'zustand';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import type { VarietyCategory } from '../fields/types';
-import { isVarietiesBalanced, type FormVariety, type VarietiesByCategory } from '../fields/varieties';
+import type { FormVariety } from '../fields/varieties';
 import { addVariety, changeVariety, chooseCategories, removeVariety, type Crops } from './shares';
 
-type FieldMetaState = Crops & {
-  /** Of a new field */
-  fieldName: string;
-  /** The shares add up to the whole field. */
-  isVarietiesBalanced: boolean;
-};
+type FieldMetaState = Crops & { fieldName: string };
 type FieldMetaActions = {
   setFieldName: (fieldName: string) => void;
   setFieldType: (fieldType: FieldTypeEnum) => void;
-  setCategories: (categories: readonly (VarietyCategory | undefined)[]) => void;
-  setVarieties: (varieties: VarietiesByCategory) => void;
+  setCategories: (categories: readonly VarietyCategory[]) => void;
   addVariety: (category: VarietyCategory) => void;
   /** The index is the variety's place within its category. */
   onVarietyChange: (index: number, category: VarietyCategory, change: Partial<FormVariety>) => void;
@@ -22,31 +16,16 @@ type FieldMetaActions = {
   resetFieldMetaStore: () => void;
 };
 
-const initialState: FieldMetaState = {
-  fieldName: '',
-  fieldType: FieldTypeEnum.Rows,
-  isVarietiesBalanced: false,
-  categories: [],
-  varieties: {},
-};
+const initialState: FieldMetaState = { fieldName: '', fieldType: FieldTypeEnum.Rows, categories: [], varieties: {} };
 
-/** Name, type and crops of the one field that is being created or edited. Whoever opens a form starts it anew. */
-export const useFieldMetaStore = create<FieldMetaState & FieldMetaActions>()((set) => {
-  const change = (getChange: (state: FieldMetaState) => Partial<FieldMetaState> & Pick<Crops, 'varieties'>) =>
-    set((state) => {
-      const changed = getChange(state);
-      const { fieldType, varieties } = { ...state, ...changed };
-      return { ...changed, isVarietiesBalanced: isVarietiesBalanced(varieties, fieldType) };
-    });
-  return {
-    ...initialState,
-    setFieldName: (fieldName) => set({ fieldName }),
-    setFieldType: (fieldType) => set({ fieldType }),
-    setCategories: (categories) => change((state) => chooseCategories(state, categories)),
-    setVarieties: (varieties) => change(() => ({ varieties })),
-    addVariety: (category) => change((state) => ({ varieties: addVariety(state, category) })),
-    onVarietyChange: (...what) => change((state) => ({ varieties: changeVariety(state, ...what) })),
-    onVarietyRemove: (...what) => change((state) => removeVariety(state, ...what)),
-    resetFieldMetaStore: () => change(() => initialState),
-  };
-});
+/** Name, type and crops of the one field that is being created. Whoever opens a form starts it anew. */
+export const useFieldMetaStore = create<FieldMetaState & FieldMetaActions>()((set) => ({
+  ...initialState,
+  setFieldName: (fieldName) => set({ fieldName }),
+  setFieldType: (fieldType) => set({ fieldType }),
+  setCategories: (categories) => set((crops) => chooseCategories(crops, categories)),
+  addVariety: (category) => set((crops) => ({ varieties: addVariety(crops, category) })),
+  onVarietyChange: (...what) => set((crops) => ({ varieties: changeVariety(crops, ...what) })),
+  onVarietyRemove: (...what) => set((crops) => removeVariety(crops, ...what)),
+  resetFieldMetaStore: () => set(initialState),
+}));

@@ -11,8 +11,7 @@ const newField = getOptionalDetailValues(null, false);
 
 test('a new field sends what its type offers, read as typed', () => {
   const optionalDetails = { ...newField, plantHeight: '1,5', numberOfPlants: '120 trees', rowDistance: '300' };
-  const make = (fieldType: FieldTypeEnum) =>
-    generateFieldInput({ details: { name: 'New', fieldType }, optionalDetails, newVarieties: [], ...metric });
+  const make = (fieldType: FieldTypeEnum) => generateFieldInput({ name: 'New', fieldType, optionalDetails, ...metric });
   expect(make(FieldTypeEnum.Rows)).toMatchObject({
     plantHeight: 0.015,
     numberOfPlants: 120,
@@ -46,9 +45,10 @@ test('a bed of seven feet is seven feet, and stored as it was', () => {
   const [inForm] = makeVarietiesInput(varieties);
   expect(formatBedSize(inForm.width)).toBe('7');
   const { varieties: sent } = generateFieldInput({
-    details: { name: 'House', fieldType: FieldTypeEnum.GreenHouse },
+    name: 'House',
+    fieldType: FieldTypeEnum.GreenHouse,
     optionalDetails: newField,
-    newVarieties: [inForm],
+    varieties: [inForm],
     isImperialUnitSystem: true,
     isSIEXLocation: false,
   });

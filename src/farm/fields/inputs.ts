@@ -108,42 +108,32 @@ export function generateEditedDetailsInput(originalField: Field, form: DetailsOf
   return { ...input, ...Object.fromEntries(kept) };
 }
 
-type FieldForm = Omit<DetailsOfForm, 'fieldType'> & {
-  details: {
-    name: string;
-    fieldType: FieldTypeEnum;
-    varieties?: readonly FormVariety[];
-    spanishSpec?: Api.FieldSpanishSpecInput | null;
-  };
-  /** The flat list of `makeVarietiesInput` */
-  newVarieties?: readonly FormVariety[];
+type FieldForm = DetailsOfForm & {
+  name: string;
+  varieties?: readonly FormVariety[];
+  spanishSpec?: Api.FieldSpanishSpecInput | null;
   /** Only when a stored field is edited: values that the form does not change are taken from it. */
   originalField?: Field;
 };
 
 /** The caller adds the outline. */
 export function generateFieldInput({
-  details: { name, fieldType, varieties = [], spanishSpec },
-  newVarieties,
+  name,
+  varieties = [],
+  spanishSpec = null,
   originalField,
-  ...rest
+  ...form
 }: FieldForm): Omit<Api.FieldInput, 'geometryInput'> {
-  const form = { fieldType, ...rest };
-  const { optionalDetails, isImperialUnitSystem } = form;
-  const optionalInput = originalField
-    ? generateEditedDetailsInput(originalField, form)
-    : generateFieldOptionalDetailsInput(form);
+  const { fieldType, optionalDetails, isImperialUnitSystem } = form;
   return {
     name,
     fieldType,
-    varieties: newVarieties
-      ? fieldVarietiesToApiFormat(newVarieties.map(toFieldVarietyInputFormat), isImperialUnitSystem)
-      : varieties.map(toFieldVarietyInputFormat),
-    ...optionalInput,
-    numberOfPlants: ('numberOfPlants' in optionalInput ? optionalInput : originalField)?.numberOfPlants || null,
+    varieties: fieldVarietiesToApiFormat(varieties.map(toFieldVarietyInputFormat), isImperialUnitSystem),
+    numberOfPlants: originalField?.numberOfPlants ?? null, // where the form has a plant count, that one holds
+    ...(originalField ? generateEditedDetailsInput(originalField, form) : generateFieldOptionalDetailsInput(form)),
     registrationNumber: optionalDetails.registrationNumber || null,
     comment: optionalDetails.comment || null,
-    spanishSpec: spanishSpec ?? null,
+    spanishSpec,
   };
 }
 
@@ -153,7 +143,7 @@ export function generateUpdateFieldInput({
   ...form
 }: Omit<DetailsOfForm, 'fieldType'> & { originalField: Field }): Api.FieldUpdateInput {
   const { name, fieldType } = originalField;
-  const input = generateFieldInput({ details: { name, fieldType }, originalField, ...form });
+  const input = generateFieldInput({ name, fieldType, originalField, ...form });
   return fieldInputToUpdateFieldInput({ ...input, geometryInput: getGeometryInputFromField(originalField) });
 }
 

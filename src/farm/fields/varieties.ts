@@ -1,6 +1,5 @@
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
-import { getFieldCategories } from './crops';
 import type { FieldVariety, VarietyCategory, WithVarieties } from './types';
 import { distanceFromApiFormat } from './units';
 
@@ -70,11 +69,14 @@ export function canVarietyBeRemoved(varieties: VarietiesByCategory): boolean {
 
 export const isVarietyValid = ({ name, varietyCategory, sowDate }: Partial<FormVariety>): boolean =>
   Boolean(name?.trim() && varietyCategory && sowDate);
-export const areVarietiesListValid = (varieties: VarietiesByCategory): boolean =>
-  makeVarietiesInput(varieties).every(isVarietyValid);
-export const isAtLeastOneCategoryExist = (varieties: VarietiesByCategory): boolean => Object.keys(varieties).length > 0;
 
-export const getSelectedCategoriesFromField: (field: WithVarieties) => VarietyCategory[] = getFieldCategories;
+type FieldToSave = { name: string; fieldType: FieldTypeEnum; varieties: VarietiesByCategory };
+
+/** A field has a name and at least one crop, whose varieties are named, planted on some day, and fill the field. */
+export function isFieldComplete({ name, fieldType, varieties }: FieldToSave): boolean {
+  const list = makeVarietiesInput(varieties);
+  return name !== '' && list.length > 0 && list.every(isVarietyValid) && isVarietiesBalanced(varieties, fieldType);
+}
 
 /** A stored field's varieties for a form: beds in the farm's own unit */
 export function getSelectedVarietiesFromField({ varieties }: WithVarieties, isImperial: boolean): VarietiesByCategory {

@@ -18,7 +18,7 @@ export function EnterFieldNameScreen({ navigation, route }: ScreenProps<'EnterFi
   useEffect(resetFieldMetaStore, []);
   useAllCategories(); // asked ahead: a slow line brings them while the name is typed
 
-  const openNext = name ? () => navigation.navigate('PickFieldType', { onDone: route.params?.onDone }) : undefined;
+  const openNext = name ? () => navigation.navigate('PickFieldType', route.params) : undefined;
   return (
     <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
       <AppHeader

@@ -1,8 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
-import { useShapeFieldStore } from '@/farm/fieldDrawing';
-import { useFieldMetaStore } from '@/farm/fieldForm';
+import { useFieldMetaStore, type NewFieldParams } from '@/farm/fieldForm';
 import { makeCategory } from '@/farm/fields/testing/makeField';
 import { FIELDS } from '../../../backend/features/fields';
 import { PickFieldVarietiesScreen } from './PickFieldVarietiesScreen';
@@ -14,9 +13,9 @@ const corners = [
 ];
 
 /** What the steps before have left behind, and a named variety */
-async function fillIn(onDone?: () => void) {
-  useShapeFieldStore.setState({ polygon: [...corners, corners[0]] });
-  const farm = openScreen(PickFieldVarietiesScreen, { onDone });
+async function fillIn(onDone: () => void, parcel?: Partial<NewFieldParams>) {
+  const params = { polygon: [...corners, corners[0]], circle: null, onDone, ...parcel };
+  const farm = openScreen<'PickVarieties'>(PickFieldVarietiesScreen, params);
   const form = useFieldMetaStore.getState();
   form.resetFieldMetaStore();
   form.setFieldName('New orchard');
@@ -35,6 +34,16 @@ test('a second press on a slow line makes no second field', async () => {
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
   expect(findNew()).toMatchObject([{ fieldType: 'ROWS', varieties: [{ name: 'Gala', percentage: 100 }] }]);
   expect(onDone.mock.lastCall).toMatchObject([{ name: 'New orchard', areaSize: findNew()[0].areaSize }]);
+});
+
+test('a parcel of the registry keeps its name and its size', async () => {
+  const onDone = vi.fn();
+  const sigPacFieldId = '28:79:0:0:12:34:1';
+  const { save, findNew } = await fillIn(onDone, { sigPacFieldId, spanishSpec: { surfaceArea: 9000 } });
+  screen.getByText('~ 9.00 daa');
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(findNew()).toMatchObject([{ registrationNumber: sigPacFieldId, spanishSpec: { surfaceArea: 9000 } }]);
 });
 
 test('a failed save keeps what was typed, for another try', async () => {

@@ -1,15 +1,14 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
-import { useCircleFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
-import { getOutlineArea, isFieldComplete, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
-import { useOptionalDetails } from '@/farm/fields';
+import { CropSection, getOutlineArea, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
+import { getOptionalDetailValues, isFieldComplete } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/navigation/routes';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
-import { CreateFieldCategoryBlock } from './components/CreateFieldCategoryBlock';
-import { getDrawnOutline } from './logic';
+import { FieldVarietyItem } from './components/FieldVarietyItem';
 import { styles } from './styles';
 
 /** The last step: names the varieties, and creates the field. */
@@ -17,24 +16,20 @@ export function PickFieldVarietiesScreen({ navigation, route }: ScreenProps<'Pic
   const { t } = useIntl();
   const { saving, save } = useSave();
   const saveNewField = useSaveNewField();
-  const form = useFieldMetaStore();
-  const shape = useShapeFieldStore();
-  const circle = useCircleFieldStore();
-  const [optionalDetails] = useOptionalDetails(null, shape.sigPacFieldId);
-  const { fieldName: name, fieldType, categories, varieties, isVarietiesBalanced } = form;
-
-  const outline = getDrawnOutline(shape, circle);
-  const area = shape.fieldAreaSize || getOutlineArea(outline); // the registry knows how large its parcels are
+  const { fieldName: name, fieldType, categories, varieties } = useFieldMetaStore();
+  const { onDone, ...outline } = route.params;
+  const optionalDetails = getOptionalDetailValues(null, useLocation().isImperialUnitSystem, outline.sigPacFieldId);
+  const area = getOutlineArea(outline);
 
   const submit = () => {
     if (!navigation.isFocused()) return; // already saved, and sliding away
     void save(async () => {
       const field = await saveNewField({ name, fieldType, varieties, optionalDetails, outline });
-      if (route.params?.onDone) route.params.onDone(field);
+      if (onDone) onDone(field);
       else navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
     }, 'errors.createField.message');
   };
-  const canSave = isFieldComplete({ name, varieties, isVarietiesBalanced }) && !saving;
+  const canSave = isFieldComplete({ name, fieldType, varieties }) && !saving;
   return (
     <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
       <AppHeader
@@ -45,16 +40,25 @@ export function PickFieldVarietiesScreen({ navigation, route }: ScreenProps<'Pic
           </ActionButton>
         }
       />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, layout.crops]}>
         {categories.map((category) => (
-          <CreateFieldCategoryBlock
-            key={category.id}
-            category={category}
-            percentageChangeDisabled={categories.length === 1}
-            area={area}
-          />
+          <CropSection key={category.id} category={category}>
+            {(list) =>
+              list.map((variety, index) => (
+                <FieldVarietyItem
+                  key={index}
+                  variety={variety}
+                  index={index}
+                  canDeleteVariety={list.length > 1}
+                  area={area}
+                />
+              ))
+            }
+          </CropSection>
         ))}
       </ScrollView>
     </SafeScreenContainer>
   );
 }
+
+const layout = StyleSheet.create({ crops: { gap: 24 } });

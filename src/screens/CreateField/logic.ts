@@ -1,5 +1,3 @@
-import type { useCircleFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
-import type { Outline } from '@/farm/fieldForm';
 import { formatCategoryName, type VarietyCategory } from '@/farm/fields';
 
 /** By name. The search, in lower case, looks at the name alone. */
@@ -23,16 +21,3 @@ export function makeCategorySections(
   ] as const;
   return sections.filter(({ items }) => items.length > 0);
 }
-
-type Shape = ReturnType<typeof useShapeFieldStore.getState>;
-type Circle = ReturnType<typeof useCircleFieldStore.getState>;
-
-export const getDrawnOutline = (
-  { polygon, sigPacFieldId, spanishSigPacSpecs }: Shape,
-  { center, radius }: Circle,
-): Outline => ({
-  polygon,
-  circle: center && radius ? { center, radius } : null,
-  sigPacFieldId,
-  spanishSpec: spanishSigPacSpecs,
-});

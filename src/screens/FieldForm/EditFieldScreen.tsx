@@ -1,7 +1,7 @@
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum } from '@/core/schema/enums';
 import { OptionalDetailInputs, useSaveField } from '@/farm/fieldForm';
-import { getSelectedVarietiesFromField, isVarietiesBalanced } from '@/farm/fields';
+import { getSelectedVarietiesFromField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import type { ScreenProps } from '@/navigation/routes';
@@ -25,7 +25,6 @@ export function EditFieldScreen({ route }: ScreenProps<'EditField'>) {
       field={field}
       fieldType={fieldType}
       varieties={varieties}
-      isVarietiesBalanced={isVarietiesBalanced(varieties, fieldType)}
       onSave={(values) => saveField(field, values)}
       errorKey="errors.updateField.message"
       onDone={onDone}

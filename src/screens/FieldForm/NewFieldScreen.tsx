@@ -16,13 +16,12 @@ import { CategoryPicker } from './crops/CategoryPicker';
 /** All about a new field on one screen */
 export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
   const { t } = useIntl();
-  const { onDone, polygon = null, circle = null, ...registry } = route.params ?? {};
-  const outline = { polygon, circle, ...registry };
+  const { onDone, ...outline } = route.params;
   const { canReplantField } = useLocationPermissions();
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
   const saveNewField = useSaveNewField();
   const form = useFieldMetaStore();
-  const { fieldType, categories, varieties, isVarietiesBalanced } = form;
+  const { fieldType, categories, varieties } = form;
   useEffect(() => {
     form.resetFieldMetaStore();
     return form.resetFieldMetaStore;
@@ -33,8 +32,6 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
     form.setFieldType(next);
     form.setCategories([]); // another type describes its crops in another way
   };
-  // Fields of a registry farm come from the registry.
-  const canSave = Boolean(polygon || circle) && !isSIEXLocation;
   return (
     <FieldForm
       title={t('fields.register.meta.title')}
@@ -42,8 +39,8 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
       outline={outline}
       fieldType={fieldType}
       varieties={varieties}
-      isVarietiesBalanced={isVarietiesBalanced}
-      onSave={canSave ? (values) => saveNewField({ ...values, varieties, outline }) : undefined}
+      // Fields of a registry farm come from the registry.
+      onSave={isSIEXLocation ? undefined : (values) => saveNewField({ ...values, varieties, outline })}
       errorKey="errors.createField.message"
       onDone={onDone}
     >

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAreaFormatter } from '@/core/currentFarm';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { useFieldMetaStore, VarietyInputs } from '@/farm/fieldForm';
-import type { FormVariety, VarietyCategory } from '@/farm/fields';
+import type { FormVariety } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { DeleteButton } from '@/ui/controls/buttons';
@@ -10,38 +10,22 @@ import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type FieldVarietyItemProps = {
   variety: FormVariety;
-  category: VarietyCategory;
-  /** Its place within the category */
+  /** Its place within its crop */
   index: number;
   canDeleteVariety: boolean;
-  percentageChangeDisabled: boolean;
   /** Square metres of the field */
   area: number;
 };
 
-export function FieldVarietyItem({
-  variety,
-  category,
-  index,
-  canDeleteVariety,
-  percentageChangeDisabled,
-  area,
-}: FieldVarietyItemProps) {
+export function FieldVarietyItem({ variety, index, canDeleteVariety, area }: FieldVarietyItemProps) {
   const { t } = useIntl();
   const formatArea = useAreaFormatter();
   const fieldType = useFieldMetaStore((form) => form.fieldType);
-  const isBalanced = useFieldMetaStore((form) => form.isVarietiesBalanced);
-  const { onVarietyChange, onVarietyRemove } = useFieldMetaStore.getState();
+  const { onVarietyRemove } = useFieldMetaStore.getState();
   return (
     <View style={styles.item}>
       <View style={styles.inputs}>
-        <VarietyInputs
-          variety={variety}
-          fieldType={fieldType}
-          onChange={(change) => onVarietyChange(index, category, change)}
-          isUnbalanced={!isBalanced}
-          isShareLocked={percentageChangeDisabled}
-        />
+        <VarietyInputs variety={variety} index={index} />
         {fieldType !== FieldTypeEnum.GreenHouse && (
           <AppText style={styles.area}>~ {formatArea((area * (variety.percentage ?? 0)) / 100)}</AppText>
         )}
@@ -49,7 +33,7 @@ export function FieldVarietyItem({
       <DeleteButton
         accessibilityLabel={t('labels.delete')}
         disabled={!canDeleteVariety}
-        onPress={() => onVarietyRemove(index, category)}
+        onPress={() => onVarietyRemove(index, variety.varietyCategory)}
         style={styles.delete}
       />
     </View>

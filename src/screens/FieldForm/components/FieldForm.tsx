@@ -3,8 +3,14 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useLocationType } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { FieldTypeEnum, LocationTypeEnum } from '@/core/schema/enums';
-import { getOutlineArea, isFieldComplete, type FieldFormValues, type Outline } from '@/farm/fieldForm';
-import { leafWallAreaCalculation, useOptionalDetails, type Field, type VarietiesByCategory } from '@/farm/fields';
+import { getOutlineArea, type FieldFormValues, type Outline } from '@/farm/fieldForm';
+import {
+  isFieldComplete,
+  leafWallAreaCalculation,
+  useOptionalDetails,
+  type Field,
+  type VarietiesByCategory,
+} from '@/farm/fields';
 import { useIntl, type TextKey } from '@/i18n';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -23,7 +29,6 @@ type FieldFormProps = {
   outline?: Outline;
   fieldType: FieldTypeEnum;
   varieties: VarietiesByCategory;
-  isVarietiesBalanced: boolean;
   /** Missing while there is nothing to save */
   onSave?: (values: FieldFormValues) => Promise<Field>;
   errorKey: TextKey;
@@ -41,7 +46,6 @@ export function FieldForm({
   outline,
   fieldType,
   varieties,
-  isVarietiesBalanced,
   onSave,
   errorKey,
   onDone,
@@ -54,7 +58,7 @@ export function FieldForm({
   const scroll = useRef<ScrollView>(null);
   const [name, setName] = useState(field?.name ?? '');
   const [details, setDetails] = useOptionalDetails(field, outline?.sigPacFieldId);
-  const area = field?.areaSize ?? (outline && getOutlineArea(outline));
+  const area = field?.areaSize ?? (outline ? getOutlineArea(outline) : 0);
   const optionalDetails = {
     ...details,
     leafWallArea: leafWallAreaCalculation(details.plantHeight, details.rowDistance, area),
@@ -70,7 +74,7 @@ export function FieldForm({
     }, errorKey);
   };
   // The registry knows what grows there.
-  const isComplete = isSIEXLocation ? name !== '' : isFieldComplete({ name, varieties, isVarietiesBalanced });
+  const isComplete = isSIEXLocation ? name !== '' : isFieldComplete({ name, fieldType, varieties });
   return (
     <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
       <AppHeader
@@ -83,7 +87,7 @@ export function FieldForm({
         }
       />
       <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <FieldsWidget field={field} polygon={outline?.polygon} circle={outline?.circle} style={styles.map} />
+        <FieldsWidget field={field} outline={outline} area={area} />
         <InputOutlined label={t('fields.meta.name')} value={name} onChangeText={setName} containerStyle={null} />
         {children}
         {fieldType !== FieldTypeEnum.EcoZone && (
@@ -106,5 +110,4 @@ export function FieldForm({
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR_WHITE },
   content: { gap: 24, padding: 16, paddingTop: 0 },
-  map: { height: 212, marginHorizontal: -16 },
 });
