@@ -16,7 +16,7 @@ const initialState = {
   history: [] as readonly Circle[],
 };
 
-export type CircleState = typeof initialState;
+type CircleState = typeof initialState;
 type CircleActions = {
   /** Does nothing with a field that is no circle. */
   setExistingCircleField: (field: ExistingField) => void;
@@ -43,7 +43,7 @@ const openField = ({ geometryHint }: ExistingField): Partial<CircleState> =>
 /**
  * One step back. A stored circle returns to what it was; a new one opens again around its first centre, and then goes.
  */
-export function undoCircle({ history }: CircleState, existingField: ExistingField | null): Partial<CircleState> {
+function undoCircle({ history }: CircleState, existingField: ExistingField | null): Partial<CircleState> {
   const stored = existingField && isCircleField(existingField) ? existingField : null;
   if (history.length === 1) return stored ? openField(stored) : initialState;
   const before = history.at(-2);

@@ -20,8 +20,10 @@ const crosshair = { x: 195, y: 300 };
 const map = useDrawFieldStore.getState;
 const shape = useShapeFieldStore.getState;
 const circle = useCircleFieldStore.getState;
-const lookAt = (x: number, y: number) =>
-  map().setMapCenter({ longitude: x * METER, latitude: y * METER, latitudeDelta: 0.01, longitudeDelta: 0.01 });
+const lookAt = (x: number, y: number, zoom = 15) => {
+  const span = 360 / 2 ** zoom;
+  map().setMapCenter({ longitude: x * METER, latitude: y * METER, latitudeDelta: span, longitudeDelta: span });
+};
 const tap = (x: number, y: number, position = beside) =>
   map().setOnMapPressParams({ coordinate: at(x, y), position, action: 'press' });
 const tapMarker = (coordinate: Coords) =>
@@ -155,7 +157,7 @@ test('a circle opens from its centre, follows the map, and closes with the secon
 test('a long press on its border takes hold of a finished circle', () => {
   vi.useFakeTimers();
   map().setPolygonType(PolygonTypeEnum.Circle);
-  map().setZoomLevel(18);
+  lookAt(0, 0, 18);
   tap(0, 0);
   tap(50, 0);
   const hold = (x: number) => {

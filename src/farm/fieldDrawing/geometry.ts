@@ -34,10 +34,10 @@ export function updatePolygon(ring: readonly Coords[] | null, index: number | nu
 // ---------------------------------------------------------------- the crosshair
 
 /** A point on the very edge is outside. */
-export const withinBounds = ({ x, y }: ScreenPoint, { left, top, width, height }: Layout): boolean =>
+const withinBounds = ({ x, y }: ScreenPoint, { left, top, width, height }: Layout): boolean =>
   x > left && x < left + width && y > top && y < top + height;
 
-export function getPointSelectorLayout({ width, height }: MapDimensions): Layout {
+function getPointSelectorLayout({ width, height }: MapDimensions): Layout {
   const size = POINT_SELECTOR_ICON_SIZE;
   return { left: (width - size) / 2, top: (height - size) / 2, width: size, height: size };
 }

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import type { Coords, Region } from '@/lib/geometry';
 import { roundTo } from '@/lib/numbers';
 import type { MapCamera, MapLongPressEvent, MapPressEvent } from '@/map';
+import { getMapRegionZoomLevel } from '../fields/geometry';
 import type { Field } from '../fields/types';
 import type { MapDimensions } from './geometry';
 import { PolygonTypeEnum, type DrawingMode } from './modes';
@@ -32,7 +33,6 @@ const initialState = {
 
 type MapState = typeof initialState;
 type MapActions = {
-  setZoomLevel: (zoom: number) => void;
   setPolygonType: (polygonType: DrawingMode) => void;
   setMapCenter: (mapCenter: Region) => void;
   setMapDimensions: (mapDimensions: MapDimensions) => void;
@@ -49,9 +49,11 @@ type MapActions = {
 /** What happens on the map of the drawing screen. The drawings follow it; see `reactions.ts`. */
 export const useDrawFieldStore = create<MapState & MapActions>()((set) => ({
   ...initialState,
-  setZoomLevel: (zoom) => set({ zoomLevel: Math.round(zoom), floatPointZoomLevel: roundTo(zoom, 2) }),
   setPolygonType: (polygonType) => set({ polygonType, selectedFields: [] }),
-  setMapCenter: (mapCenter) => set({ mapCenter }),
+  setMapCenter: (mapCenter) => {
+    const zoom = getMapRegionZoomLevel(mapCenter, false);
+    set({ mapCenter, zoomLevel: Math.round(zoom), floatPointZoomLevel: roundTo(zoom, 2) });
+  },
   setMapDimensions: ({ width, height }) => set({ mapDimensions: { width, height } }),
   setAnimateMapTo: (animateMapTo) => set({ animateMapTo }),
   setExistingField: (existingField) => set({ existingField }),

@@ -4,8 +4,7 @@ import type * as Api from '@/core/graphql/api';
 import type { Point, Rings } from '@/lib/geometry';
 import { PARCEL_TILES_HOST } from '@/platform/settings';
 
-/** The Spanish parcel registry: its land-use enclosures, served in square tiles */
-export const SIG_PAC_FIELD_LAYER = 'recinto';
+/** The Spanish parcel registry serves its land-use enclosures in square tiles. */
 export const PARCEL_TILE_ZOOM = 15;
 
 /** Counted from the west and from the south */
@@ -13,7 +12,7 @@ export type Tile = { x: number; y: number; z: number };
 
 const CODES = ['provincia', 'municipio', 'agregado', 'zona', 'poligono', 'parcela', 'recinto'] as const;
 type Code = string | number;
-export type ParcelProperties = Record<(typeof CODES)[number] | 'uso_sigpac', Code> & { dn_surface: number };
+type ParcelProperties = Record<(typeof CODES)[number] | 'uso_sigpac', Code> & { dn_surface: number };
 
 /** In metres of the Mercator projection */
 type Feature = {
@@ -45,7 +44,7 @@ export function convertLatLngToCoord(z: number, latitude: number, longitude: num
 export const convertToSigPacFieldId = (properties: ParcelProperties): string =>
   CODES.map((code) => properties[code]).join(':');
 
-export function convertToSpanishSpec(properties: ParcelProperties, id: Code): SpanishSpec {
+function convertToSpanishSpec(properties: ParcelProperties, id: Code): SpanishSpec {
   return {
     provinceId: String(properties.provincia),
     municipalityId: String(properties.municipio),
@@ -93,7 +92,7 @@ export const readParcels = (features: readonly Feature[]): Parcel[] =>
 
 /** The enclosures of one tile, or null where the registry holds none */
 export async function getSigPacFieldsByCoords(x: number, y: number, signal?: AbortSignal): Promise<Parcel[] | null> {
-  const address = `${PARCEL_TILES_HOST}/vectorsdg/vector/${SIG_PAC_FIELD_LAYER}@3857/${PARCEL_TILE_ZOOM}.${x}.${y}.geojson`;
+  const address = `${PARCEL_TILES_HOST}/vectorsdg/vector/recinto@3857/${PARCEL_TILE_ZOOM}.${x}.${y}.geojson`;
   const headers = { 'Content-Type': 'application/json' };
   const answer = await fetch(address, { headers, credentials: 'omit', signal });
   const collection = (await answer.json()) as { features: Feature[] } | null;

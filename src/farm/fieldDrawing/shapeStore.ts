@@ -25,7 +25,7 @@ const initialState = {
   sigPacFieldId: null as string | null,
 };
 
-export type ShapeState = typeof initialState;
+type ShapeState = typeof initialState;
 type ShapeActions = {
   setDrawingState: (drawingState: DrawingStateEnum) => void;
   setExistingShapeField: (field: ExistingField) => void;
@@ -46,7 +46,7 @@ type ShapeActions = {
 const openRing = (ring: Ring) => ({ polygon: ring, points: ring.slice(0, -1) });
 
 /** One step back: the last change of the finished polygon, or else its newest corner */
-export function undoShape({ points, polygonHistory }: ShapeState): Partial<ShapeState> {
+function undoShape({ points, polygonHistory }: ShapeState): Partial<ShapeState> {
   if (points.length === 0) return {};
   const before = polygonHistory.at(-1);
   if (before) return { ...openRing(before), polygonHistory: polygonHistory.slice(0, -1) };

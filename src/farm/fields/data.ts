@@ -77,13 +77,6 @@ export function useFieldsData({ locationId }: OfFarm = {}) {
   };
 }
 
-/** The farm's own records of the fields referred to */
-export function useValidFields(references: readonly { id: string }[] = emptyArr): Field[] {
-  const { fields } = useFieldsBasedOnRoleQuery({ skip: references.length === 0 });
-  const ids = new Set(references.map(({ id }) => id));
-  return fields.filter(({ id }) => ids.has(id));
-}
-
 /** All fields of the farm, as the server lists them */
 export const useFields = (skip = false) => useFieldsQuery({ variables: { locationId: useLocation().id }, skip });
 
@@ -102,17 +95,13 @@ export function useHasLocationNotModifiedFields(): boolean {
 
 // ---------------------------------------------------------------- crops
 
-export const useCategoriesQuery = (
-  options?: useQuery.Options<Api.GetCategoriesQuery, Api.GetCategoriesQueryVariables>,
-) => useQuery(GET_CATEGORIES, options);
-
 const { SIEX, SWISS, Global } = LocationTypeEnum;
 
 /** The crops of the catalogue that the farm uses, or with `skipFilter` of all catalogues */
 export function useAllCategories({ skipFilter = false } = {}) {
   const type = useLocationType();
   const discriminator = type === SIEX || type === SWISS ? type : Global;
-  const { data, ...query } = useCategoriesQuery(skipFilter ? {} : { variables: { filterBy: { discriminator } } });
+  const { data, ...query } = useQuery(GET_CATEGORIES, skipFilter ? {} : { variables: { filterBy: { discriminator } } });
   const { loading, error, refetch } = query;
   return { loading, error, refetch, data: data?.getCategories ?? (emptyArr as VarietyCategory[]) };
 }
@@ -196,7 +185,7 @@ export const useFieldProfitabilityQuery = (
   options: useQuery.Options<Api.GetFieldProfitabilityQuery, Api.GetFieldProfitabilityQueryVariables>,
 ) => useQuery(GET_FIELD_PROFITABILITY, options);
 
-// ---------------------------------------------------------------- changes; the callers refetch the list
+// ---------------------------------------------------------------- changes; who creates or deletes a field also sees to the list
 
 /** The cache holds lists of fields as one value, so what is new about a field has to be told to them. */
 function changeInLists(cache: ApolloCache, id: string, change: Partial<Api.FieldListFragment> | undefined) {

@@ -2,8 +2,6 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
 import { FieldCropsFragment, FieldListFragment, FieldVarietyFragment, VarietyCategoryFragment } from './fragments';
 
-/** The root field of `GET_FIELDS`, for those who have to evict it. */
-export const GET_FIELDS_QUERY_NAME = 'getFields';
 export const GET_FIELDS: TypedDocumentNode<Api.GetFieldsQuery, Api.GetFieldsQueryVariables> = gql`
   query GetFields($locationId: ID!) {
     getFields(locationId: $locationId) {

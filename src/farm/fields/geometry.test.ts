@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Point } from '@/lib/geometry';
 import {
-  getFieldPolygonProps,
   getGeometryInputFromField,
   getMapRegionZoomLevel,
   hasValidGeometry,
@@ -24,8 +23,6 @@ test('a circle is sent as a circle, though it has a ring, and a hole stays a hol
     polygon: null,
     circle: { center: outline[0], radius: 50 },
   });
-  expect(getFieldPolygonProps(field).holes).toBeUndefined();
-  expect(getFieldPolygonProps({ geometry: [outline, hole] }).holes).toHaveLength(1);
   expect([{ geometry: [] }, { geometry: null }, field].map(hasValidGeometry)).toEqual([false, false, true]);
 });
 

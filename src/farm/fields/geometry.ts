@@ -1,10 +1,9 @@
-import { polygon } from '@turf/helpers';
 import {
   CIRCLE_FIELD_MAX_RADIUS,
   CIRCLE_FIELD_MIN_RADIUS,
   MAXIMUM_POLYGON_AREA_SQUARE_METERS,
 } from '@/core/currentFarm/fieldLimits';
-import { makePointInput, pointToCoords, pointToPosition, type Point, type Region, type Rings } from '@/lib/geometry';
+import { makePointInput, type Point, type Region, type Rings } from '@/lib/geometry';
 import type { Field, WithOutline } from './types';
 
 type FieldShape = Pick<Field, 'geometry' | 'geometryHint'>;
@@ -19,19 +18,10 @@ export const hasHoles = ({ geometry }: WithOutline): boolean => (geometry?.lengt
 export const isCircleField = ({ geometryHint }: { geometryHint?: unknown }): boolean => Boolean(geometryHint);
 
 /** Only what the server takes: points read from it carry their type name, too. */
-export const convertGeometryToInput = (geometry?: Rings | null): Point[][] | null =>
-  geometry?.map((ring) => ring.map(makePointInput)) ?? null;
-
 export function getGeometryInputFromField({ geometry, geometryHint }: FieldShape) {
-  if (!geometryHint) return { polygon: convertGeometryToInput(geometry), circle: null };
+  if (!geometryHint) return { polygon: geometry.map((ring) => ring.map(makePointInput)), circle: null };
   const { circleCenter, circleRadius } = geometryHint;
   return { polygon: null, circle: { center: makePointInput(circleCenter), radius: circleRadius } };
-}
-
-/** What a `Polygon` on the map takes */
-export function getFieldPolygonProps({ geometry: [outline, ...holes] }: { geometry: Rings }) {
-  const toRing = (ring: readonly Point[]) => ring.map(pointToCoords);
-  return { coordinates: toRing(outline), holes: holes.length > 0 ? holes.map(toRing) : undefined };
 }
 
 export const isSupportedCircleRadius = (radius: number): boolean =>
@@ -39,9 +29,6 @@ export const isSupportedCircleRadius = (radius: number): boolean =>
 
 /** Square metres */
 export const isSupportedPolygonArea = (area: number): boolean => area <= MAXIMUM_POLYGON_AREA_SQUARE_METERS;
-
-/** The outline alone, without holes */
-export const convertGeometryToPolygon = ([outline]: Rings) => polygon([outline.map(pointToPosition)]);
 
 const EQUAL_DECIMALS = 6;
 
@@ -53,9 +40,8 @@ export function isGeometriesEqual([first]: Rings, [second]: Rings): boolean {
   };
   const [corners, others] = [getCorners(first), getCorners(second)];
   if (corners.length !== others.length) return false;
-  const twice = (list: string[]) => [...list, ...list].join('|');
-  const way = `${corners.join('|')}`;
-  return `${twice(others)}|`.includes(`${way}|`) || `${twice(others.toReversed())}|`.includes(`${way}|`);
+  const join = (list: string[]) => `|${list.join('|')}|`;
+  return [others, others.toReversed()].some((list) => join([...list, ...list]).includes(join(corners)));
 }
 
 /** How close the map is: one more level halves the width shown. */

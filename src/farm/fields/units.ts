@@ -28,8 +28,6 @@ export const getDistanceUnits = (isImperial: boolean) => (isImperial ? UNIT_FEET
 /** A bed's size as a form shows it, without the noise of the conversion; what is kept and sent stays exact. */
 export const formatBedSize = (size: number | null | undefined): string => (size ? numberToInput(size) : '');
 
-export const getFieldAreaSize = ({ areaSize }: { areaSize: number }): number => areaSize;
-
 /**
  * Square metres of leaf wall as a text, for the form. Height and row distance are typed in one unit, so it cancels out.
  */

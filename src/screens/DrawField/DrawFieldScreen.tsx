@@ -13,7 +13,7 @@ import {
   useShapeFieldStore,
   type ExistingField,
 } from '@/farm/fieldDrawing';
-import { getMapRegionZoomLevel, hasValidGeometry, isCircleField } from '@/farm/fields';
+import { hasValidGeometry, isCircleField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { MapView, type MapHandle } from '@/map';
@@ -70,16 +70,6 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   }, [hasRegistry]);
   useEffect(() => showPrePromptWhenLocationIsNeeded(), [showPrePromptWhenLocationIsNeeded]);
 
-  const settle = (region: Region) => {
-    drawing.setZoomLevel(getMapRegionZoomLevel(region, false));
-    drawing.setMapCenter(region);
-    followMap(region);
-  };
-  const follow = (region: Region) => {
-    if (mode === SIG_PAC_SELECT_FIELD) return; // nothing there depends on it, and parcels are many
-    drawing.setZoomLevel(getMapRegionZoomLevel(region, false));
-    drawing.setMapCenter(region);
-  };
   return (
     <SafeScreenContainer top={false} style={styles.screen}>
       <DrawFieldHeader {...params} />
@@ -98,8 +88,12 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
           onMapReady={() => startWith(params)}
           onPress={drawing.setOnMapPressParams}
           onLongPress={drawing.setOnMapLongPressParams}
-          onRegionChange={follow}
-          onRegionChangeComplete={settle}
+          // Parcels are many, and nothing in their mode depends on a map that still moves.
+          onRegionChange={mode === SIG_PAC_SELECT_FIELD ? undefined : drawing.setMapCenter}
+          onRegionChangeComplete={(region) => {
+            drawing.setMapCenter(region);
+            followMap(region);
+          }}
           overlay={<MapOverlays modes={getOfferedModes(hasRegistry, showFieldsSelector)} isLoading={isLoading} />}
         >
           {mode === SIG_PAC_SELECT_FIELD && zoomLevel >= PARCEL_TILE_ZOOM && <ParcelShapes parcels={parcels} />}

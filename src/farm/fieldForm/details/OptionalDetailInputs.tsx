@@ -13,7 +13,7 @@ import { getAverageDistanceUnits } from '../../fields/units';
 import { useProductionMethodList } from '../../fields/useOptionalDetails';
 import { LeafWallAreaModal } from './LeafWallAreaModal';
 
-export type OptionalDetailInputProps = {
+type OptionalDetailInputProps = {
   value?: string | null;
   /** An empty text clears the detail. */
   onChange: (value: string) => void;
