@@ -8,7 +8,7 @@ import { AddButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
 import { formatCategoryName } from '../fields/crops';
 import type { VarietyCategory } from '../fields/types';
-import type { FormVariety } from '../fields/varieties';
+import type { FormVariety } from '../fields/editing/varieties';
 import { canAddVariety } from './shares';
 import { useFieldMetaStore } from './store';
 

@@ -11,8 +11,8 @@ import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { formatSowDate, readSowDay } from '../fields/sowDates';
-import { formatBedSize, getDistanceUnits } from '../fields/units';
-import { canVarietyBeRemoved, isVarietiesBalanced, type FormVariety } from '../fields/varieties';
+import { formatBedSize, getDistanceUnits } from '../fields/editing/units';
+import { canVarietyBeRemoved, isVarietiesBalanced, type FormVariety } from '../fields/editing/varieties';
 import { useFieldMetaStore } from './store';
 
 type InputProps = {

@@ -13,10 +13,10 @@ import {
   generateEditedDetailsInput,
   generateFieldInput,
   toFieldVarietyInputFormat,
-} from '../fields/inputs';
-import type { OptionalDetails } from '../fields/optionalDetails';
+} from '../fields/editing/inputs';
+import type { OptionalDetails } from '../fields/editing/optionalDetails';
 import type { Field } from '../fields/types';
-import { makeVarietiesInput, type VarietiesByCategory } from '../fields/varieties';
+import { makeVarietiesInput, type VarietiesByCategory } from '../fields/editing/varieties';
 import { makeGeometryInput, type Outline } from './outline';
 
 export type FieldFormValues = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };

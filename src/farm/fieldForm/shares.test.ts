@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { makeCategory } from '../fields/testing/makeField';
-import { isVarietiesBalanced } from '../fields/varieties';
+import { isVarietiesBalanced } from '../fields/editing/varieties';
 import { useFieldMetaStore } from './store';
 
 const [apple, pear, plum] = ['Apple', 'Pear', 'Plum'].map((id) => makeCategory(id));

@@ -9,7 +9,7 @@ import {
   TOTAL_PERCENTAGE_SUM,
   type FormVariety,
   type VarietiesByCategory,
-} from '../fields/varieties';
+} from '../fields/editing/varieties';
 
 /** What grows on the field of a form: each category has at least one variety, in the order of the categories. */
 export type Crops = {

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import type { VarietyCategory } from '../fields/types';
-import type { FormVariety } from '../fields/varieties';
+import type { FormVariety } from '../fields/editing/varieties';
 import { addVariety, changeVariety, chooseCategories, removeVariety, type Crops } from './shares';
 
 type FieldMetaState = Crops & { fieldName: string };

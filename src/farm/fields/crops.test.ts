@@ -49,6 +49,8 @@ test.each([
   [999, 17, true, false],
   [50_000, 14, true, false],
   [50_000, 16, true, true],
+  [149_999, 12, false, false],
+  [150_000, 12, true, false],
   [400_000, 12, true, false],
   [400_000, 14, true, true],
   [1_000_000, 3, true, true],

@@ -13,7 +13,7 @@ import {
   useUpdateFieldVarieties,
 } from './data';
 import { getGeometryInputFromField } from './geometry';
-import { fieldVarietiesToApiFormat, toFieldVarietyInputFormat } from './inputs';
+import { fieldVarietiesToApiFormat, toFieldVarietyInputFormat } from './editing/inputs';
 
 test('an advisor sees the fields of his crops, and the whole list is never asked for', async () => {
   const useAll = () => ({ ...useFieldsData(), ...useHasLocationFields() });

@@ -27,7 +27,7 @@ import { RadiusControl } from './controls/RadiusControl';
 import { ShapeControl } from './controls/ShapeControl';
 import { getOfferedModes, isParcelRegistryOffered } from './logic';
 import { MapOverlays } from './overlays/MapOverlays';
-import { useDrawFieldScreenParams } from './params';
+import { completeParams, type CompleteParams } from './params';
 import { CircleField } from './shapes/CircleField';
 import { OtherFields, SelectMultipleFields } from './shapes/FarmFields';
 import { ParcelShapes } from './shapes/ParcelShapes';
@@ -35,7 +35,6 @@ import { ShapeField } from './shapes/ShapeField';
 import { useParcels } from './useParcels';
 import { useSaveDrawing } from './useSaveDrawing';
 
-type Params = ReturnType<typeof useDrawFieldScreenParams>;
 const { Shape, Circle, Fields } = PolygonTypeEnum;
 
 function useMapInitialRegion(mapRegion?: Region | null, field?: ExistingField): Region {
@@ -45,7 +44,7 @@ function useMapInitialRegion(mapRegion?: Region | null, field?: ExistingField): 
 
 /** Draws the outline of a field on the map, or picks it there. */
 export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditFieldPolygon'>, 'route'>) {
-  const params = useDrawFieldScreenParams(route.params);
+  const params = completeParams(route.params);
   const { mapRegion, field, polygonType, showFieldsSelector } = params;
   const hasRegistry = isParcelRegistryOffered(useLocation().country, showFieldsSelector);
   const initialRegion = useMapInitialRegion(mapRegion, field);
@@ -109,7 +108,7 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
 }
 
 /** What is picked or drawn before the user does anything */
-function startWith({ selectedFieldsIds = [], field }: Params) {
+function startWith({ selectedFieldsIds = [], field }: CompleteParams) {
   const { setPolygonType, setSelectedFields, setExistingField } = useDrawFieldStore.getState();
   if (selectedFieldsIds.length > 0) {
     setPolygonType(Fields);
@@ -147,7 +146,7 @@ function useCamera(hasStart: boolean) {
   return { map, holdStill };
 }
 
-function DrawFieldHeader(params: Params) {
+function DrawFieldHeader(params: CompleteParams) {
   const { t } = useIntl();
   const submit = useSaveDrawing(params);
   const { title, subTitle, field, isEditingMode } = params;

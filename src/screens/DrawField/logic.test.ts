@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { PolygonTypeEnum, SIG_PAC_SELECT_FIELD } from '@/farm/fieldDrawing';
 import { getOfferedModes, isGeometrySupported, isParcelRegistryOffered } from './logic';
-import { useDrawFieldScreenParams, type DrawFieldParams } from './params';
+import { completeParams, type DrawFieldParams } from './params';
 
 const { Shape, Circle, Fields } = PolygonTypeEnum;
 
@@ -13,7 +13,7 @@ test.each<[string, string | null, DrawFieldParams | undefined, string]>([
   ['from a field picker in Spain', 'ES', { onDone: () => {} }, Fields],
   ['on a farm without a country', null, { mapRegion: undefined }, ''],
 ])('%s', (_, country, given, third) => {
-  const { showFieldsSelector } = useDrawFieldScreenParams(given);
+  const { showFieldsSelector } = completeParams(given);
   const modes = getOfferedModes(isParcelRegistryOffered(country, showFieldsSelector), showFieldsSelector);
   expect(modes.join()).toBe([Shape, Circle, third].filter(Boolean).join());
 });

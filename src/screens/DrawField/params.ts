@@ -22,10 +22,9 @@ export type DrawFieldParams = {
   onDone?: (field: Field) => void;
 };
 
-export function useDrawFieldScreenParams(params: DrawFieldParams = {}) {
-  return {
-    ...params,
-    showFieldsSelector: 'mapRegion' in params ? (params.showFieldsSelector ?? false) : true,
-    isEditingMode: Boolean(params.field) || Boolean(params.selectedFieldsIds?.length),
-  };
-}
+export const completeParams = (params: DrawFieldParams = {}) => ({
+  ...params,
+  showFieldsSelector: 'mapRegion' in params ? (params.showFieldsSelector ?? false) : true,
+  isEditingMode: Boolean(params.field) || Boolean(params.selectedFieldsIds?.length),
+});
+export type CompleteParams = ReturnType<typeof completeParams>;

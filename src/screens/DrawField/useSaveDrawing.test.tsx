@@ -9,12 +9,12 @@ import {
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
 import type { ScreenProps } from '@/navigation/routes';
-import { useDrawFieldScreenParams, type DrawFieldParams } from './params';
+import { completeParams, type DrawFieldParams } from './params';
 import { useSaveDrawing } from './useSaveDrawing';
 
 /** The header's button alone: the map needs a real browser. */
 function SaveButton({ route }: ScreenProps<'DrawField'>) {
-  const submit = useSaveDrawing(useDrawFieldScreenParams(route.params));
+  const submit = useSaveDrawing(completeParams(route.params));
   return (
     <button disabled={!submit} onClick={submit}>
       Save

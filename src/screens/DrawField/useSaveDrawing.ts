@@ -9,12 +9,10 @@ import {
 } from '@/farm/fieldDrawing';
 import { useAppNavigation } from '@/ui/useAppNavigation';
 import { getFinishedCircle, getFinishedPolygon, isGeometrySupported } from './logic';
-import type { useDrawFieldScreenParams } from './params';
-
-type Params = ReturnType<typeof useDrawFieldScreenParams>;
+import type { CompleteParams } from './params';
 
 /** Hands on what was drawn or picked. There is nothing to press while `submit` is missing. */
-export function useSaveDrawing({ isEditingMode, onGeometrySave, onFieldsSave, onDone }: Params) {
+export function useSaveDrawing({ isEditingMode, onGeometrySave, onFieldsSave, onDone }: CompleteParams) {
   const navigation = useAppNavigation();
   const { saving, save } = useSave();
   const mode = useDrawFieldStore((map) => map.polygonType);

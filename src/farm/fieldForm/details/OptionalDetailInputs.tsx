@@ -8,9 +8,9 @@ import { COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import type { OptionalDetailKey } from '../../fields/optionalDetails';
-import { getAverageDistanceUnits } from '../../fields/units';
-import { useProductionMethodList } from '../../fields/useOptionalDetails';
+import type { OptionalDetailKey } from '../../fields/editing/optionalDetails';
+import { getAverageDistanceUnits } from '../../fields/editing/units';
+import { useProductionMethodList } from '../../fields/editing/useOptionalDetails';
 import { LeafWallAreaModal } from './LeafWallAreaModal';
 
 type OptionalDetailInputProps = {

@@ -3,7 +3,7 @@ import { useLocation } from '@/core/currentFarm';
 import { ProductionMethodEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { getOptionalDetailValues, type OptionalDetails } from './optionalDetails';
-import type { Field } from './types';
+import type { Field } from '../types';
 
 /** The optional details of a form: filled anew whenever the field, the farm's units or the registry parcel change. */
 export function useOptionalDetails(field?: Field | null, registryParcelId?: string | null) {

@@ -1,5 +1,5 @@
 import { FieldTypeEnum, type ProductionMethodEnum } from '@/core/schema/enums';
-import type { Field } from './types';
+import type { Field } from '../types';
 import { averageDistanceFromApiFormat } from './units';
 
 /** Metres between plants in a row, shown where a field has no distance of its own */

@@ -1,10 +1,10 @@
 import type * as Api from '@/core/graphql/api';
 import type { FieldTypeEnum } from '@/core/schema/enums';
 import { inputToNumber } from '@/lib/numbers';
-import { getGeometryInputFromField } from './geometry';
+import { getGeometryInputFromField } from '../geometry';
 import { getAvailableOptionalDetailsList, getOptionalDetailValues, type OptionalDetails } from './optionalDetails';
-import { sowDateToApi } from './sowDates';
-import type { Field } from './types';
+import { sowDateToApi } from '../sowDates';
+import type { Field } from '../types';
 import { averageDistanceToApiFormat, distanceToApiFormat } from './units';
 import type { FormVariety } from './varieties';
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { FieldTypeEnum, ProductionMethodEnum } from '@/core/schema/enums';
 import { generateFieldInput, generateUpdateFieldInput, makeUpdateFieldInput } from './inputs';
 import { getAvailableOptionalDetailsList, getOptionalDetailValues } from './optionalDetails';
-import { makeField, makeVariety } from './testing/makeField';
+import { makeField, makeVariety } from '../testing/makeField';
 import { formatBedSize, leafWallAreaCalculation } from './units';
 import { getSelectedVarietiesFromField, makeVarietiesInput } from './varieties';
 

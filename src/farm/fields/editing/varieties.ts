@@ -1,6 +1,6 @@
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
-import type { FieldVariety, VarietyCategory, WithVarieties } from './types';
+import type { FieldVariety, VarietyCategory, WithVarieties } from '../types';
 import { distanceFromApiFormat } from './units';
 
 /** The shares of a field add up to this. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { FieldTypeEnum } from '@/core/schema/enums';
-import { makeCategory, makeVariety } from './testing/makeField';
+import { makeCategory, makeVariety } from '../testing/makeField';
 import {
   balanceSelectedVarietiesPercentage,
   balanceVarietiesPercentage,
