@@ -3,7 +3,7 @@ import { FIELDS } from '../backend/features/fields';
 import { areaOf } from '../backend/geometry';
 import { pickParcels } from '../backend/parcels';
 import { expect, test } from './fixtures';
-import { pressMap, readBounds } from './map';
+import { getPlaces, pressMap, readBounds } from './map';
 
 test('a grower draws a field corner by corner, and reads how large it is', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
@@ -11,8 +11,7 @@ test('a grower draws a field corner by corner, and reads how large it is', async
   await page.getByRole('button', { name: 'Add field' }).click();
   await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
 
-  const [west, south, east, north] = await readBounds(page);
-  const at = (right: number, up: number) => ({ x: west + right * (east - west), y: south + up * (north - south) });
+  const at = await getPlaces(page);
   const corners = [at(0.3, 0.4), at(0.7, 0.4), at(0.7, 0.6), at(0.3, 0.6)];
   await pressMap(page, corners[0]);
   await pressMap(page, at(0.5, 0.3));
@@ -62,8 +61,8 @@ test('a position that comes late leaves the map where the drawing has begun', as
   await signIn('farmer@tillora.example');
   await page.getByRole('button', { name: 'Add or create' }).click();
   await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
-  const [west, south, east, north] = await readBounds(page);
-  await pressMap(page, { x: (west + east) / 2, y: (south + north) / 2 });
+  const [west, , east] = await readBounds(page);
+  await pressMap(page, (await getPlaces(page))(0.5, 0.5));
   await expect(page.getByRole('button', { name: 'Undo' })).toBeEnabled();
 
   await context.setGeolocation({ latitude: 60.79, longitude: 10.7 });

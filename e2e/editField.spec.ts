@@ -1,7 +1,7 @@
 import { FARMS } from '../backend/features/farms';
 import { FIELDS } from '../backend/features/fields';
 import { expect, test } from './fixtures';
-import { pressMap, readBounds } from './map';
+import { getPlaces, pressMap } from './map';
 
 test('a field drawn between the others gets a name and its crops, and stands on the map', async ({
   page,
@@ -12,8 +12,7 @@ test('a field drawn between the others gets a name and its crops, and stands on 
   await page.getByRole('button', { name: 'Add or create' }).click();
   await page.getByRole('button', { name: 'Add field' }).click();
   await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
-  const [west, south, east, north] = await readBounds(page);
-  const at = (right: number, up: number) => ({ x: west + right * (east - west), y: south + up * (north - south) });
+  const at = await getPlaces(page);
   for (const corner of [at(0.3, 0.1), at(0.7, 0.1), at(0.5, 0.25)]) await pressMap(page, corner);
   await page.getByRole('button', { name: 'Finish' }).click();
   const next = page.getByRole('button', { name: 'Next' }).filter({ visible: true });

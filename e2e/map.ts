@@ -12,6 +12,12 @@ async function readMap(page: Page) {
 
 export const readBounds = async (page: Page): Promise<Bounds> => (await readMap(page)).bounds;
 
+/** Names places by their share of the map as it is now, from the left and from below. */
+export async function getPlaces(page: Page) {
+  const [west, south, east, north] = await readBounds(page);
+  return (right: number, up: number) => ({ x: west + right * (east - west), y: south + up * (north - south) });
+}
+
 /** Presses a place on the ground: x is the longitude, y the latitude. */
 export async function pressMap(page: Page, { x, y }: { x: number; y: number }): Promise<void> {
   const { bounds, box } = await readMap(page);

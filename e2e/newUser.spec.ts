@@ -1,7 +1,7 @@
 import { FARMS } from '../backend/features/farms';
 import { FIELDS } from '../backend/features/fields';
 import { expect, test } from './fixtures';
-import { pressMap, readBounds } from './map';
+import { getPlaces, pressMap } from './map';
 
 test.use({ permissions: ['geolocation'], geolocation: { latitude: 60.79, longitude: 10.7 } });
 
@@ -42,13 +42,8 @@ test('somebody new gets from the welcome screen to his own farm and its first fi
 
   await page.getByRole('button', { name: 'Add a field' }).click();
   await expect(page.getByText('20 m')).toBeVisible(); // the map has gone to where he stands
-  const [west, south, east, north] = await readBounds(page);
-  for (const [right, up] of [
-    [0.3, 0.4],
-    [0.7, 0.4],
-    [0.5, 0.6],
-  ])
-    await pressMap(page, { x: west + right * (east - west), y: south + up * (north - south) });
+  const at = await getPlaces(page);
+  for (const corner of [at(0.3, 0.4), at(0.7, 0.4), at(0.5, 0.6)]) await pressMap(page, corner);
   await page.getByRole('button', { name: 'Finish' }).click();
   await next.click();
   await page.getByLabel('Field name').fill('Home field');
