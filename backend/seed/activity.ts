@@ -102,7 +102,7 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
   store.add(FIELD_NOTES, {
     farmId,
     fieldId: fieldId('Eplehagen øst'),
-    point: toCoordinate([335, 520]),
+    point: toCoordinate([290, 600]),
     authorId: manager,
     description: 'Codling moth trap at the third row',
     category: 'TRAPPING',
@@ -113,8 +113,8 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     farmId,
     type: 'WEATHER_LINK',
     stationName: 'Solberg',
-    latitude: toCoordinate([640, 520]).y,
-    longitude: toCoordinate([640, 520]).x,
+    latitude: toCoordinate([632, 615]).y,
+    longitude: toCoordinate([632, 615]).x,
     sensorData: {
       updatedAt: hoursAgo(0),
       air: { currentTemperature: { value: 57.2, unit: 'FAHRENHEIT' }, humidity: 71 },
