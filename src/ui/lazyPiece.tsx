@@ -17,15 +17,25 @@ export const getCode = <Code,>(load: Load<Code>) => held.get(load) as Code | und
 /** Has the code read in a quiet moment, if nobody has asked for it before. */
 export const readLater = (load: Load<unknown>) => void held.set(load, getCode(load));
 
-/** A part of a screen that appears once its code has been read. Should that fail, new properties bring another try. */
-export function lazyPiece<Props extends object>(load: Load<ComponentType<Props>>): ComponentType<Props> {
+type Waiting = ComponentType<{ error: unknown; onRetry: () => Promise<unknown> }>;
+
+/**
+ * A component whose code is read when it is first drawn, or before that in a quiet moment: then it is there at once.
+ * Until then `Waiting` stands in for it. Should the reading fail, new properties bring another try, too.
+ */
+export function lazyPiece<Props extends object>(
+  load: Load<ComponentType<Props>>,
+  Waiting: Waiting = () => null,
+): ComponentType<Props> {
   readLater(load);
   return function LazyPiece(props: Props) {
     const [Piece, setPiece] = useState(() => getCode(load));
+    const [error, setError] = useState<unknown>();
+    const read = () => readCode(load).then((piece) => setPiece(() => piece), setError);
     useEffect(() => {
-      if (!Piece) void readCode(load).then((piece) => setPiece(() => piece), noop);
-    }, [Piece, props]);
-    return Piece ? <Piece {...props} /> : null;
+      if (!Piece) void read();
+    }, [props]);
+    return Piece ? <Piece {...props} /> : <Waiting error={error} onRetry={read} />;
   };
 }
 
