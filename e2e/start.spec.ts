@@ -1,0 +1,15 @@
+import { expect, test } from './fixtures';
+
+test('the second start finds all code kept by the browser', async ({ page }) => {
+  await page.goto('/');
+  await page.evaluate('navigator.serviceWorker.ready');
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  const sources = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.includes('/_expo/'))
+      .map((entry) => (entry as PerformanceResourceTiming & { deliveryType: string }).deliveryType),
+  );
+  expect(new Set(sources)).toEqual(new Set(['cache-storage']));
+});
