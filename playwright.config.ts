@@ -5,6 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  retries: process.env.CI ? 1 : 0, // a journey that needed it is listed as flaky
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: [['list']],

@@ -44,7 +44,7 @@ test('in Spain a press on a parcel of the registry does it', async ({ page, sign
   const [[a, , c]] = parcel.geometry;
   await expect(async () => {
     await pressMap(page, { x: (a.x + c.x) / 2, y: (a.y + c.y) / 2 });
-    await expect(page.getByText(parcel.registrationNumber)).toBeVisible({ timeout: 500 });
+    await expect(page.getByText(parcel.registrationNumber)).toBeVisible({ timeout: 3000 }); // a second press would let go of it
   }).toPass(); // once the parcels are there
   await expect(page.getByText(`${(parcel.spanishSpec.surfaceArea! / 10_000).toFixed(2)} ha`)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Next' })).toBeEnabled();
