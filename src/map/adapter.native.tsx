@@ -23,7 +23,7 @@ import badge from './marks/badge.png';
 import blank from './marks/blank.png';
 import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
-import { LINE_TOLERANCE, makeMapStyle } from './style';
+import { LINE_TOLERANCE, makeMapStyle, TILE_OVERLAP } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
 
 /** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
@@ -147,7 +147,14 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
     onPress?.(getTopFeatureId(features), { ...readPress(event.nativeEvent), action: 'press' });
   };
   return (
-    <GeoJSONSource id={id} data={data} tolerance={LINE_TOLERANCE} hitbox={HITBOX} onPress={onPress && press}>
+    <GeoJSONSource
+      id={id}
+      data={data}
+      tolerance={LINE_TOLERANCE}
+      buffer={TILE_OVERLAP}
+      hitbox={HITBOX}
+      onPress={onPress && press}
+    >
       {layers.map((look, index) => (
         <Layer key={index} {...({ ...look, id: `${id}${index}`, beforeId: slot } as LayerProps)} />
       ))}

@@ -5,7 +5,7 @@ import type { Coords, Region } from '@/lib/geometry';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
-import { IMAGERY, LINE_TOLERANCE, makeMapStyle } from './style';
+import { IMAGERY, LINE_TOLERANCE, makeMapStyle, TILE_OVERLAP } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 import { type MapLibrary, useMapLibrary } from './webLibrary';
 
@@ -221,7 +221,7 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
 
   useEffect(() => {
     const { map } = webMap;
-    map.addSource(id, { type: 'geojson', data, tolerance: LINE_TOLERANCE });
+    map.addSource(id, { type: 'geojson', data, tolerance: LINE_TOLERANCE, buffer: TILE_OVERLAP });
     shown.current = data;
     const layerIds = layers.map((look, index) => {
       const layerId = `${id}${index}`;

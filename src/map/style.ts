@@ -9,6 +9,12 @@ const MAX_Z_INDEX = 20;
 /** How far a line may leave its true course, in pixels: with the library's own measure circles have corners. */
 export const LINE_TOLERANCE = 0.1;
 
+/**
+ * How far the map's tiles reach over each other, in pixels: enough for the broadest line. By the library's own measure
+ * more than half of all fields on a large farm are drawn twice.
+ */
+export const TILE_OVERLAP = 16;
+
 /** Empty layers that keep places in the order: what belongs to a slot is put right under its layer. */
 const makeSlot = (id: string): LayerSpecification => ({ id, type: 'background', layout: { visibility: 'none' } });
 
