@@ -1,6 +1,8 @@
 import type { Feature, FeatureCollection, Position } from 'geojson';
 import type { Region } from '@/lib/geometry';
 import { FOOT_IN_METERS, UNIT_FEET, UNIT_KILOMETERS, UNIT_METERS, UNIT_MILES } from '@/lib/units';
+import { COLOR_WHITE_10, COLOR_WHITE_20 } from '@/ui/theme';
+import { LINES, type ShapeLook } from './shapeData';
 import type { LayerLook } from './types';
 
 const EARTH_RADIUS = 6378137;
@@ -67,7 +69,8 @@ export function makeGrid(region: Region, isImperial: boolean): Grid | null {
       ...range(firstX, lastX).map((x) => [toPosition(x, firstY), toPosition(x, lastY)]),
       ...range(firstY, lastY).map((y) => [toPosition(firstX, y), toPosition(lastX, y)]),
     ];
-    return { type: 'Feature', geometry: { type: 'MultiLineString', coordinates }, properties: { isStrong } };
+    const look: ShapeLook = { strokeColor: isStrong ? COLOR_WHITE_20 : COLOR_WHITE_10, strokeWidth: 1 };
+    return { type: 'Feature', geometry: { type: 'MultiLineString', coordinates }, properties: look };
   };
   return {
     data: { type: 'FeatureCollection', features: [makeLines(false), makeLines(true)] },
@@ -75,9 +78,4 @@ export function makeGrid(region: Region, isImperial: boolean): Grid | null {
   };
 }
 
-export const GRID_LAYERS: readonly LayerLook[] = [
-  {
-    type: 'line',
-    paint: { 'line-color': '#fff', 'line-opacity': ['case', ['get', 'isStrong'], 0.2, 0.1], 'line-width': 1 },
-  },
-];
+export const GRID_LAYERS: readonly LayerLook[] = [LINES];

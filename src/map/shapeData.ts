@@ -22,7 +22,8 @@ const AREAS: LayerLook = {
   filter: ['has', 'fillColor'],
   paint: { 'fill-color': ['get', 'fillColor'], 'fill-antialias': false },
 };
-const EDGES: LayerLook = {
+/** The map prepares each way of drawing once: whoever draws lines in this one has it ready sooner. */
+export const LINES: LayerLook = {
   type: 'line',
   filter: ['has', 'strokeColor'],
   paint: { 'line-color': ['get', 'strokeColor'], 'line-width': ['get', 'strokeWidth'] },
@@ -30,10 +31,10 @@ const EDGES: LayerLook = {
 /** Each feature carries its own look, so that one source and two layers draw any number of shapes. */
 export const SHAPE_LAYERS: readonly LayerLook[] = [
   AREAS,
-  { ...EDGES, layout: { 'line-cap': 'round', 'line-join': 'round' } },
+  { ...LINES, layout: { 'line-cap': 'round', 'line-join': 'round' } },
 ];
 /** Nobody sees the corners of many thin outlines, but round ones take half of the time to draw them all. */
-export const MANY_SHAPES_LAYERS: readonly LayerLook[] = [AREAS, EDGES];
+export const MANY_SHAPES_LAYERS: readonly LayerLook[] = [AREAS, LINES];
 
 /** A ring as GeoJSON wants it: its first position again at the end */
 function closeRing(ring: Position[]): Position[] {
