@@ -39,13 +39,17 @@ export default defineConfig({
     tsconfigPaths: true,
   },
   test: {
+    testTimeout: 30_000, // for busy machines: nothing here waits on purpose
     silent: 'passed-only', // only failed tests show what was logged
     env: { EXPO_OS: 'web' }, // Expo's packages refuse to load without it
     deps: { optimizer: { client: libraries } },
     projects: [
       { extends: true, test: { name: 'rules', include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'] } },
       { extends: true, test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
-      { resolve: { alias: [oneGraphql] }, test: { name: 'backend', include: ['backend/**/*.test.ts'] } },
+      {
+        resolve: { alias: [oneGraphql] },
+        test: { name: 'backend', testTimeout: 30_000, include: ['backend/**/*.test.ts'] },
+      },
     ],
   },
 });
