@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { press } from '@/lib/testing/press';
 import { IntlProvider } from '@/i18n';
 import { ScreenFailure } from './ScreenFailure';
 
@@ -23,6 +24,6 @@ test('a screen that fails says so, and can be tried again', async () => {
     </SafeAreaProvider>,
   );
   isBroken = false;
-  fireEvent.click(await screen.findByText('Retry'));
+  await press('Retry');
   expect(await screen.findByText('Notes')).toBeTruthy();
 });

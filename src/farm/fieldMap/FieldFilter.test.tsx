@@ -1,6 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, test } from 'vitest';
+import { press } from '@/lib/testing/press';
 import { openFarm } from '@/core/testing/openFarm';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { makeCategory, makeField, makeVariety } from '../fields/testing/makeField';
@@ -42,7 +43,7 @@ test('leaves all fields at first, then those of the chosen crop', async () => {
   open();
   await screen.findByText('Apple field');
   fireEvent.click(screen.getByText('Category'));
-  fireEvent.click(await screen.findByText('Cherry'));
+  await press('Cherry');
   fireEvent.click(screen.getByText('Save'));
   await waitFor(() => expect(screen.queryByText('Apple field')).toBeNull());
   screen.getByText('Cherry field');
@@ -51,7 +52,7 @@ test('leaves all fields at first, then those of the chosen crop', async () => {
 test('a layer switched off stays off on the server, or comes back with a message', async () => {
   const { line, store } = open();
   fireEvent.click(await screen.findByLabelText('Monitoring, Hazards'));
-  fireEvent.click(await screen.findByText('Hazards'));
+  await press('Hazards');
   const [setting] = await waitFor(() => {
     const held = store.find(MAP_SETTINGS, {});
     expect(held).toHaveLength(1);

@@ -1,5 +1,6 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { NotificationProvider } from '../NotificationProvider';
 import { NotificationCenterScreen } from './NotificationCenterScreen';
@@ -7,8 +8,8 @@ import { NotificationCenterScreen } from './NotificationCenterScreen';
 const open = () => openScreen(NotificationCenterScreen, undefined, { wrapper: NotificationProvider });
 
 test('leads to the record, and leaves nothing unseen behind', async () => {
-  const { findByText, went, unmount, sent } = open();
-  fireEvent.click(await findByText(/has recommended a job/));
+  const { went, unmount, sent } = open();
+  await press(/has recommended a job/);
   expect(went).toEqual([['JobSummary', { jobId: expect.any(String) }]]);
   await waitFor(() => expect(sent).toContain('GetUnseenNotifications'));
   unmount();

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { FIELDS } from '../../../backend/features/fields';
 import { NewFieldScreen } from './NewFieldScreen';
@@ -14,7 +15,7 @@ test('a circle becomes a field as soon as somebody has said what grows there', a
   await screen.findByText('31.42 daa');
   type('Field name', 'Rundt');
   fireEvent.click(screen.getByTestId('multipleCategoryPicker'));
-  fireEvent.click(await screen.findByText('Plum (PRNDO)'));
+  await press('Plum (PRNDO)');
   fireEvent.click(screen.getAllByRole('button', { name: 'Save' }).at(-1)!);
   await screen.findByLabelText('Variety');
   const save = screen.getByRole('button', { name: 'Save' });

@@ -2,6 +2,7 @@ import { ApolloLink } from '@apollo/client';
 import { fireEvent, waitFor } from '@testing-library/react';
 import { of } from 'rxjs';
 import { beforeEach, expect, test } from 'vitest';
+import { press } from '@/lib/testing/press';
 import { getCleanUps } from '@/core/auth/atSignOut';
 import { openScreen } from '@/core/testing/openScreen';
 import { ACCOUNTS } from '../../../backend/features/accounts';
@@ -16,17 +17,17 @@ const type = (input: HTMLElement, value: string) => fireEvent.change(input, { ta
 beforeEach(() => useOnboardingStore.getState().resetStore());
 
 test('a name that could not be saved stays typed, and the step stays', async () => {
-  const { line, store, went, findByText, findByTestId } = openScreen(OnboardingNameInput, undefined, { person: 'new' });
+  const { line, store, went, findByTestId } = openScreen(OnboardingNameInput, undefined, { person: 'new' });
   const firstName = await findByTestId('firstName');
   type(firstName, 'Ola');
   type(await findByTestId('lastName'), 'Berg');
   line.isCut = true;
-  fireEvent.click(await findByText('Next'));
-  fireEvent.click(await findByText('OK')); // "Unable to update profile."
+  await press('Next');
+  await press('OK'); // "Unable to update profile."
   expect(went).toEqual([]);
   expect(firstName).toHaveProperty('value', 'Ola');
   line.isCut = false;
-  fireEvent.click(await findByText('Next'));
+  await press('Next');
   await waitFor(() => expect(went).toEqual([['CountryPicker']]));
   expect(store.first(ACCOUNTS, { email: 'new@tillora.example' })).toMatchObject({ firstName: 'Ola', lastName: 'Berg' });
 });
@@ -37,33 +38,37 @@ test.each([
   ['CH', 'CreateLocationSwitzerland'],
 ])('a farm in %s goes on to %s', async (country, route) => {
   useOnboardingStore.setState({ country });
-  const { went, findByText } = openScreen(CountryPickerScreen, undefined, { person: 'new' });
-  fireEvent.click(await findByText('Next'));
+  const { went } = openScreen(CountryPickerScreen, undefined, { person: 'new' });
+  await press('Next');
   expect((went[0] as string[])[0]).toBe(route);
 });
 
-/** Types the farm's name; `press` is the button that creates it. */
+/** Types the farm's name; `create` presses the button at once. */
 async function openFarmName() {
   useOnboardingStore.setState({ country: 'NO' });
   const screen = openScreen(FarmNameInputScreen, undefined, { person: 'new' });
   type(await screen.findByTestId('farmName'), 'Berg');
   const next = await screen.findByText('Next');
-  return { ...screen, press: () => fireEvent.click(next), getFarms: () => screen.store.find(FARMS, { country: 'NO' }) };
+  return {
+    ...screen,
+    create: () => fireEvent.click(next),
+    getFarms: () => screen.store.find(FARMS, { country: 'NO' }),
+  };
 }
 
 test('two presses, and a signal lost in between, make one farm', async () => {
-  const { press, line, went, getFarms, findByText, findByTestId } = await openFarmName();
+  const { create, line, went, getFarms, findByTestId } = await openFarmName();
   const before = getFarms().length;
-  line.delay = 50;
-  press();
-  press();
+  line.delay = 300; // time enough to cut it between the two
+  create();
+  create();
   await waitFor(() => expect(getFarms()).toHaveLength(before + 1));
   line.isCut = true; // the farm is there, the list of farms can't be read
-  fireEvent.click(await findByText('OK'));
+  await press('OK');
   expect(went).toEqual([]);
   line.isCut = false;
   type(await findByTestId('farmName'), 'Berg gård');
-  press();
+  await press('Next');
   await waitFor(() => expect(went).toEqual([['AiCreateField']]));
   expect(getFarms()).toHaveLength(before + 1);
   expect(getFarms().at(-1)).toMatchObject({ name: 'Berg gård' });
@@ -71,9 +76,9 @@ test('two presses, and a signal lost in between, make one farm', async () => {
 });
 
 test('an answer without a farm is no farm', async () => {
-  const { press, client, went, findByText } = await openFarmName();
+  const { create, client, went, findByText } = await openFarmName();
   client.setLink(new ApolloLink(() => of({ data: { createLocation: null } })));
-  press();
+  create();
   await findByText('Unable to create the farm.');
   expect(went).toEqual([]);
   expect(useOnboardingStore.getState().farmName).toBe('Berg');

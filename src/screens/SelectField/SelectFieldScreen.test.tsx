@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { press } from '@/lib/testing/press';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { makeField } from '@/farm/fields/testing/makeField';
@@ -66,7 +67,7 @@ test('the first field of a farm is drawn on the way, and picked', async () => {
     </Providers>,
   );
   fireEvent.click(await screen.findByRole('button', { name: 'Add field' }));
-  fireEvent.click(await screen.findByText('Draw it'));
+  await press('Draw it');
   await waitFor(() => expect(onPress.mock.calls).toEqual([[[first]]]));
   await waitFor(() => expect(screen.queryByText('Draw it')).toBeNull());
   screen.getByText('Where?');

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { press } from '@/lib/testing/press';
 import type { Routes } from '@/navigation/routes';
 import { AutocompletableItemsScreen } from '../itemList/AutocompletableItemsScreen';
 import { AutocompletablePicker } from '../itemList/AutocompletablePicker';
@@ -55,7 +56,7 @@ test('an amount comes back as typed, with the unit picked on the way', async () 
   openForm(() => null, ['InputAndPicker', { title: 'Amount', input: { value: '1' }, picker, onDone }]);
   fireEvent.change(screen.getByLabelText('Amount'), { target: { value: ' 12,50' } });
   fireEvent.click(screen.getByText('kg'));
-  fireEvent.click(await screen.findByText('Litres'));
+  await press('Litres');
   fireEvent.click(screen.getAllByText('Done').at(-1)!);
   await waitFor(() => expect(screen.queryByText('Kilograms')).toBeNull());
   fireEvent.click(screen.getByText('Done'));
