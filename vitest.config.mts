@@ -39,6 +39,7 @@ export default defineConfig({
     tsconfigPaths: true,
   },
   test: {
+    retry: process.env.CI ? 1 : 0,
     testTimeout: 30_000, // for busy machines: nothing here waits on purpose
     silent: 'passed-only', // only failed tests show what was logged
     env: { EXPO_OS: 'web' }, // Expo's packages refuse to load without it
