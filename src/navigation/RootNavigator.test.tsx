@@ -10,7 +10,7 @@ import { MEMBERS } from '../../backend/access';
 import { FARMS, newFarm } from '../../backend/features/farms';
 import { FIELDS } from '../../backend/features/fields';
 import type { Store } from '../../backend/store/store';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { RootNavigator } from './RootNavigator';
 
 /** Stands in for the screen that a farm is created on. */

@@ -1,6 +1,4 @@
-import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
-import type { CompositeScreenProps, NavigatorScreenParams } from '@react-navigation/native';
-import type { NativeStackNavigationProp, NativeStackScreenProps } from '@react-navigation/native-stack';
+import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { NewFieldParams } from '@/farm/fieldForm';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
@@ -243,13 +241,10 @@ export type Routes = {
 
 export type RouteName = keyof Routes;
 export type TabName = keyof TabRoutes;
-export type ScreenProps<Name extends RouteName> = NativeStackScreenProps<Routes, Name>;
 
-/** The screens of the tabs get the tab's handle; it moves the whole app all the same. */
-export type TabScreenProps<Name extends TabName> = CompositeScreenProps<
-  BottomTabScreenProps<TabRoutes, Name>,
-  ScreenProps<'Main'>
->;
-
-/** Moves to any screen or tab by name. `useAppNavigation` gives it to any component. */
-export type AppNavigation = NativeStackNavigationProp<Routes & TabRoutes>;
+// Any screen may be opened from anywhere: `src/ui/navigation.ts` reads this list.
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList extends Routes, TabRoutes {}
+  }
+}

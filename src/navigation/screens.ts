@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import type { RouteName, ScreenProps, TabName, TabScreenProps } from './routes';
+import type { ScreenProps, TabScreenProps } from '@/ui/navigation';
+import type { RouteName, TabName } from './routes';
 
 type Load<Name extends RouteName> = () => Promise<ComponentType<ScreenProps<Name>>>;
 

@@ -1,4 +1,4 @@
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
 import { useLocationsContext } from './LocationProvider';
 

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react';
 import { Fragment, type ComponentType, type PropsWithChildren } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import type { RouteName, Routes, ScreenProps } from '@/navigation/routes';
+import type { RouteName, Routes, ScreenProps } from '@/ui/navigation';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { PrePromptProvider } from '../prompts';

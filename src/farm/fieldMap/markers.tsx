@@ -3,7 +3,7 @@ import type * as Api from '@/core/graphql/api';
 import { pointToCoords } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
 import { FieldMonitoringMarker } from '@/map';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import type { Field } from '../fields/types';
 import { useFieldNotesPaginatedQuery } from '../notes/data';
 import { makeNotesPaginatedQueryVariables, NOTES_MONITORING_CATEGORIES } from '../notes/logic';

@@ -1,5 +1,5 @@
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
-import type { AppNavigation } from '@/navigation/routes';
+import type { AppNavigation } from '@/ui/navigation';
 
 type OpenedJob = { id: string; jobType: JobTypeEnum; jobStatus: JobStatusEnum };
 

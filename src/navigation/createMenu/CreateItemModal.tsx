@@ -6,7 +6,7 @@ import { useCurrentDate } from '@/lib/useCurrentDate';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
 import { CloseIcon } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { WindowLayer } from '@/ui/overlays/WindowLayer';
 import { useClockInsForToday } from '../neighbours';
 import { CreateItemButton } from '../tabs/CreateItemButton';

@@ -3,7 +3,7 @@ import { getUserPermissions } from '@/core/currentFarm';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
-import type { AppNavigation } from '../routes';
+import type { AppNavigation } from '@/ui/navigation';
 import { type Entry, getCreateEntries, getTimeSince } from './entries';
 
 const { Farmer, Manager, Advisor, Driver } = AccountRoleEnum;

@@ -6,7 +6,7 @@ import type { Region } from '@/lib/geometry';
 import { FieldsBigIcon, HarvestBigIcon, InventoryIcon, JobsBigIcon, NotesBigIcon, SalesBigIcon } from '@/ui/icons';
 import type { Icon } from '@/ui/icons/icon';
 import type { ClockIn } from '../neighbours';
-import type { AppNavigation } from '../routes';
+import type { AppNavigation } from '@/ui/navigation';
 import { ClockIcon, ClockInIcon, ClockOutIcon } from './icons';
 
 /** What the first screens of the flows are told. */

@@ -9,7 +9,7 @@ import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { getBadgeText } from './badgeText';
 import { ProfileMenu } from './ProfileMenu';
 

@@ -7,7 +7,7 @@ import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWid
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import { hitSlop } from '@/ui/touch/hitSlop';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { UserPic } from '@/ui/people/UserPic';
 
 /** The user's picture. Who manages the farm gets a menu with the support chat; others go straight to their profile. */

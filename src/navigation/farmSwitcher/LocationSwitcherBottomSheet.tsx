@@ -11,7 +11,7 @@ import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { authCastillaLeonStore } from '../neighbours';
 import { LocationItem } from './LocationItem';
 import { listFarms } from './listFarms';

@@ -8,7 +8,7 @@ import { ArrowRight } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { useJobTrackingStore } from '../neighbours';
 
 export const JOB_RUNNING_HEIGHT = 34;

@@ -9,7 +9,7 @@ import { SortDirectionEnum } from '@/core/schema/enums';
 import { useFieldsData } from '@/farm/fields';
 import { useJobNavigator } from '@/farm/jobs';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { SafeScreenContainer } from '@/ui/layout';
 import { PagedList } from '@/ui/feedback/PagedList';

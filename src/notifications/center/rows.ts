@@ -3,7 +3,7 @@ import { EnterpriseLocationStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import type { Field } from '@/farm/fields';
 import { isAssignedTo, type useJobNavigator } from '@/farm/jobs';
 import type { Translate } from '@/i18n';
-import type { AppNavigation } from '@/navigation/routes';
+import type { AppNavigation } from '@/ui/navigation';
 import { formatUserName } from '@/ui/people/UserPic';
 
 export type Notification = Api.GetNotificationsQuery['getNotifications']['content'][number];

@@ -3,7 +3,7 @@ import { ScrollView } from 'react-native';
 import { useFieldMetaStore } from '@/farm/fieldForm';
 import { useAllCategories } from '@/farm/fields';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';

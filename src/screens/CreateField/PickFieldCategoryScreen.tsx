@@ -5,7 +5,7 @@ import { useFieldMetaStore } from '@/farm/fieldForm';
 import { useAllCategories, useUniqueFieldCategories } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { nonNullable } from '@/lib/values';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import type { Selection } from '@/ui/forms/selectList/logic';
 import { SelectList } from '@/ui/forms/selectList/SelectList';
 import { AppHeader } from '@/ui/headers/AppHeader';

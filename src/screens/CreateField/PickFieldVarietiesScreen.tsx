@@ -4,7 +4,7 @@ import { useSave } from '@/core/graphql/useSave';
 import { CropSection, getOutlineArea, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
 import { getOptionalDetailValues, isFieldComplete } from '@/farm/fields';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';

@@ -17,7 +17,7 @@ import { hasValidGeometry, isCircleField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { MapView, type MapHandle } from '@/map';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';

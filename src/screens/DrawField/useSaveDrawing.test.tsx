@@ -8,7 +8,7 @@ import {
   useDrawFieldStore,
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { completeParams, type DrawFieldParams } from './params';
 import { useSaveDrawing } from './useSaveDrawing';
 

@@ -7,7 +7,7 @@ import {
   useDrawFieldStore,
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { getFinishedCircle, getFinishedPolygon, isGeometrySupported } from './logic';
 import type { CompleteParams } from './params';
 

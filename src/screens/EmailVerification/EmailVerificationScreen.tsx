@@ -7,7 +7,7 @@ import { useIsEmailVerified, useProfile, useSendEmailVerification } from '@/core
 import { useIntl } from '@/i18n';
 import { padNumber } from '@/lib/numbers';
 import { useCurrentDate } from '@/lib/useCurrentDate';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { showAlert } from '@/platform/alert';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';

@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { LocationTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { FARMS } from '../../../backend/features/farms';
 import { FIELDS } from '../../../backend/features/fields';
 import { EditFieldScreen } from './EditFieldScreen';

@@ -4,7 +4,7 @@ import { OptionalDetailInputs, useSaveField } from '@/farm/fieldForm';
 import { getSelectedVarietiesFromField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { FieldForm } from './components/FieldForm';
 import { FieldTypeList } from './components/FieldTypeList';
 import { SowPlantBlock } from './components/SowPlantBlock';

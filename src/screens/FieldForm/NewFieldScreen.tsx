@@ -5,7 +5,7 @@ import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
 import { OptionalDetailInputs, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { FieldForm } from './components/FieldForm';

@@ -17,7 +17,7 @@ import { useWeatherStations } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
 import { prepareMap } from '@/map';
-import type { TabScreenProps } from '@/navigation/routes';
+import type { TabScreenProps } from '@/ui/navigation';
 import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';

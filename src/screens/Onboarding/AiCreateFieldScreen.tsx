@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import poster from '../../../assets/images/field-tutorial.jpg';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { FIELD_TUTORIAL_VIDEO } from '@/platform/settings';
 import { AppText } from '@/ui/AppText';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';

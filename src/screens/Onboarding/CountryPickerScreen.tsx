@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useProfile } from '@/core/profile';
 import { CountryCodeEnum } from '@/core/schema/enums';
 import { COUNTRY_CODES, useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
 import { makeSearchableList } from '@/ui/forms/itemList/items';

@@ -6,7 +6,7 @@ import {
 } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { NextButton, OnboardingStep } from './OnboardingStep';
 import { useOnboardingStore } from './store';

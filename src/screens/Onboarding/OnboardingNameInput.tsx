@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile, useUpdateProfile } from '@/core/profile';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { NextButton, OnboardingStep } from './OnboardingStep';

@@ -1,5 +1,5 @@
 import { useLocationQuery, useLocationSeasons } from '@/core/currentFarm';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { DateRangePicker } from '@/ui/forms/dateRange/DateRangePicker';
 
 export const PickDateRangeScreen = ({ navigation, route }: ScreenProps<'PickDateRange'>) => (

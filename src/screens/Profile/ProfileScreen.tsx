@@ -4,7 +4,7 @@ import { useLocationsContext } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { useIntl, type TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { openInAppBrowser, openStorePage } from '@/platform/links';
 import { supportChat } from '@/platform/supportChat';
 import { AppText } from '@/ui/AppText';

@@ -6,7 +6,7 @@ import { press } from '@/lib/testing/press';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { makeField } from '@/farm/fields/testing/makeField';
-import type { Routes, ScreenProps } from '@/navigation/routes';
+import type { Routes, ScreenProps } from '@/ui/navigation';
 import { FIELDS } from '../../../backend/features/fields';
 import { SelectFieldScreen } from './SelectFieldScreen';
 

@@ -6,7 +6,7 @@ import { EmptyState, ViewMode, ViewModeButton } from '@/farm/fieldPicker';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';

@@ -17,7 +17,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import { COLOR_WHITE } from '@/ui/theme';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { FieldsWidget } from './FieldsWidget';
 import { OptionalDetails } from './OptionalDetails';
 

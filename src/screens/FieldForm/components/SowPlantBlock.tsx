@@ -5,7 +5,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { COLOR_BLACK_60, COLOR_ERROR } from '@/ui/theme';
-import { useAppNavigation } from '@/ui/useAppNavigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { useActiveSowPlantJobs, useJobStore } from '../neighbours';
 
 /** The way to another type or other crops of a stored field: a job that sows or plants them */

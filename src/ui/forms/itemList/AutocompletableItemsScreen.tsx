@@ -2,7 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '../../AppText';
 import { AppHeader } from '../../headers/AppHeader';
 import { AddIcon } from '../../icons';

@@ -1,4 +1,4 @@
-import { useAppNavigation } from '../../useAppNavigation';
+import { useAppNavigation } from '../../navigation';
 import { InputOutlinedButton, type InputOutlinedButtonProps } from '../inputs/InputOutlinedButton';
 import type { AutocompletableItem } from './items';
 

@@ -2,7 +2,7 @@ import { NavigationContainer, useNavigation } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
 import { View } from 'react-native';
-import type { Routes, ScreenProps } from '@/navigation/routes';
+import type { Routes, ScreenProps } from '@/ui/navigation';
 import { InputOutlined } from '../inputs/InputOutlined';
 import { InputOutlinedButton } from '../inputs/InputOutlinedButton';
 import { AutocompletableItemsScreen } from '../itemList/AutocompletableItemsScreen';

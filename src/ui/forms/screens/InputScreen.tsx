@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, type TextInput, View } from 'react-native';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '../../AppText';
 import { finish, InputScreenLayout } from './InputScreenLayout';
 import { LargeInput, largeText } from './LargeInput';

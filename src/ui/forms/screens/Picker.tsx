@@ -3,7 +3,7 @@ import { AppText } from '../../AppText';
 import { ChevronDownIcon } from '../../icons';
 import { COLOR_NEUTRAL_20, COLOR_NEUTRAL_50 } from '../../theme';
 import { OpacityPressable } from '../../touch/OpacityPressable';
-import { useAppNavigation } from '../../useAppNavigation';
+import { useAppNavigation } from '../../navigation';
 import { largeText } from './LargeInput';
 import type { PickerOption } from './pickerOptions';
 

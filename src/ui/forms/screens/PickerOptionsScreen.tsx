@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '@/navigation/routes';
+import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '../../AppText';
 import { Radio } from '../../controls/selection';
 import { Touchable } from '../../touch/Touchable';

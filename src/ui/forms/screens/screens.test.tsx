@@ -4,7 +4,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { press } from '@/lib/testing/press';
-import type { Routes } from '@/navigation/routes';
+import type { Routes } from '@/ui/navigation';
 import { AutocompletableItemsScreen } from '../itemList/AutocompletableItemsScreen';
 import { AutocompletablePicker } from '../itemList/AutocompletablePicker';
 import { makeSearchableList } from '../itemList/items';
@@ -59,6 +59,8 @@ test('an amount comes back as typed, with the unit picked on the way', async () 
   await press('Litres');
   fireEvent.click(screen.getAllByText('Done').at(-1)!);
   await waitFor(() => expect(screen.queryByText('Kilograms')).toBeNull());
-  fireEvent.click(screen.getByText('Done'));
+  const done = screen.getByText('Done');
+  done.click();
+  done.click(); // while the screen slides away
   expect(onDone).toHaveBeenCalledExactlyOnceWith({ inputValue: ' 12,50', pickerValue: 'L' });
 });
