@@ -1,5 +1,8 @@
 import type { CodegenConfig } from '@graphql-codegen/cli';
 
+/** A record of the store, as `export interface BoxRecord` in its feature. */
+const stored = (file: string, record: string) => `import('../store/store').Stored<import('../${file}').${record}>`;
+
 /** Types of the documents in the code, checked against the schema. Types only: the app carries no second copy. */
 const config: CodegenConfig = {
   schema: ['backend/schema/*.graphql', 'src/core/graphql/client.graphql'],
@@ -24,6 +27,20 @@ const config: CodegenConfig = {
         useTypeImports: true,
         contextType: '../context#Context',
         defaultMapper: 'any',
+        // Resolvers answer these types with the stored record, and get it as their parent.
+        mappers: {
+          Account: stored('features/accounts', 'AccountRecord'),
+          Field: stored('features/fields', 'FieldRecord'),
+          FieldNote: stored('features/notes', 'FieldNoteRecord'),
+          FieldNoteComment: stored('features/notes', 'FieldNoteCommentRecord'),
+          FieldVariety: "import('../features/fields').VarietyRecord",
+          File: stored('features/files', 'FileRecord'),
+          Harvest: stored('features/harvests', 'HarvestRecord'),
+          Job: stored('features/jobRecords', 'JobRecord'),
+          LocationMember: stored('access', 'MemberRecord'),
+          Note: stored('features/jobs', 'JobCommentRecord'),
+          Timesheet: stored('features/timesheets', 'TimesheetRecord'),
+        },
         scalars: { DateTime: 'string', Date: 'string', Email: 'string', Upload: 'globalThis.File', ID: 'string' },
       },
     },

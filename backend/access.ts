@@ -1,7 +1,7 @@
 import type { Context } from './context';
-import { forbidden } from './errors';
+import { forbidden, notFound } from './errors';
 import type { AccountRoleEnum } from './schema/types';
-import { kind, type Stored } from './store/store';
+import { kind, type Kind, type Stored } from './store/store';
 
 /** One role of one account on one farm. */
 export interface MemberRecord {
@@ -31,4 +31,16 @@ export function requireRole(
   if (!membership) throw forbidden('You are not a member of this farm');
   if (allowed && !allowed.includes(membership.role)) throw forbidden('Your role on this farm does not allow this');
   return membership;
+}
+
+/** A record of this farm. One of another farm is not there, whoever knows its id. */
+export function recordOf<Data extends { farmId: string }>(
+  { store }: Context,
+  kind: Kind<Data>,
+  farmId: string,
+  id: string,
+): Stored<Data> {
+  const record = store.get(kind, id);
+  if (record?.farmId !== farmId) throw notFound(kind.name);
+  return record;
 }

@@ -11,6 +11,7 @@ import {
 } from 'graphql';
 import { requireRole } from './access';
 import type { Context } from './context';
+import { forbidden } from './errors';
 import { features } from './features/index';
 import { scalars } from './scalars';
 
@@ -39,8 +40,8 @@ export function makeSchema(): GraphQLSchema {
         Object.assign(field, typeof resolver === 'function' ? { resolve: resolver } : resolver);
       }
 
-  for (const field of Object.values(fieldsOf('Query'))) field.resolve = forMembers(schema, field);
-  for (const field of Object.values(fieldsOf('Mutation'))) field.resolve = atomic(forMembers(schema, field));
+  for (const field of Object.values(fieldsOf('Query'))) field.resolve = guard(schema, field);
+  for (const field of Object.values(fieldsOf('Mutation'))) field.resolve = atomic(guard(schema, field));
   return schema;
 }
 
@@ -48,12 +49,18 @@ const notImplemented: Resolver = (_source, _args, _context, { fieldName }) => {
   throw new GraphQLError(`"${fieldName}" is not implemented yet`, { extensions: { code: 'NOT_IMPLEMENTED' } });
 };
 
-/** An operation that names a farm is for its members, and for those roles only that `@allowed` lists in the schema. */
-function forMembers(schema: GraphQLSchema, { args: parameters, astNode, resolve }: Field): Resolver {
-  if (!parameters.some(({ name }) => name === 'locationId')) return resolve!;
+/**
+ * An operation that names a farm is for its members, and for those roles only that `@allowed` lists in the schema. One
+ * that names an account alone is for its holder.
+ */
+function guard(schema: GraphQLSchema, { args: parameters, astNode, resolve }: Field): Resolver {
+  const names = parameters.map(({ name }) => name);
   const allowed = getDirectiveValues(schema.getDirective('allowed')!, astNode!)?.for;
   return (source, args, context, info) => {
-    requireRole(context, args.locationId, allowed as Parameters<typeof requireRole>[2]);
+    if (names.includes('locationId'))
+      requireRole(context, args.locationId, allowed as Parameters<typeof requireRole>[2]);
+    else if (names.includes('accountId') && args.accountId !== context.callerId)
+      throw forbidden('This is not your account');
     return resolve!(source, args, context, info);
   };
 }

@@ -79,7 +79,7 @@ export const farms: Resolvers = {
     },
   },
   UserLocation: {
-    owner({ id }: Stored<FarmRecord>, _, { store }) {
+    owner({ id }, _, { store }) {
       const owner = store.first(MEMBERS, { farmId: id, role: 'FARMER' });
       return store.get(ACCOUNTS, owner?.accountId) ?? null;
     },

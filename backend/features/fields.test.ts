@@ -144,3 +144,11 @@ test('only fields of a registry farm are edited as such', async () => {
   expect(updateSiexField).toMatchObject({ name: 'Renamed', varieties: [{ name: 'Tempranillo' }] });
   await expect(ask(edit, { locationId: valley.id, id: field('Løkka').id, input })).rejects.toThrow('Spanish registry');
 });
+
+test('a field is changed by its own farm alone', async () => {
+  const { ask, store, vineyard, field } = openFarm();
+  const { id, name } = field('Løkka');
+  const input = { name: 'Stolen', fieldType: 'FIELD', geometryInput: { polygon: [square(100)] } };
+  await expect(ask(EDIT, { locationId: vineyard.id, id, input })).rejects.toThrow('There is no such field');
+  expect(store.get(FIELDS, id)).toMatchObject({ name });
+});

@@ -1,4 +1,4 @@
-import { requireRole } from '../access';
+import { recordOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound, refusal } from '../errors';
 import { areaOf, readOutline, type Outline } from '../geometry';
@@ -52,12 +52,6 @@ export function canSeeRecord(context: Context, { farmId, fieldId, fieldIds }: Re
   return fieldsOf({ farmId, fieldIds: ids }, null, context).length > 0;
 }
 
-export function fieldOf({ store }: Context, farmId: string, id: string): Stored<FieldRecord> {
-  const field = store.get(FIELDS, id);
-  if (field?.farmId !== farmId) throw notFound('field');
-  return field;
-}
-
 /** Whatever was drawn, the server computes outline and area itself; only a registered parcel brings its own area. */
 export function addField(store: Store, farmId: string, input: FieldInput): Stored<FieldRecord> {
   const { varieties, geometryInput, ...details } = input;
@@ -102,7 +96,7 @@ export const fields: Resolvers = {
     createField: (_, { locationId, input }, { store }) => addField(store, locationId, input),
 
     editField(_, { locationId, id, input }, context) {
-      const held = fieldOf(context, locationId, id);
+      const held = recordOf(context, FIELDS, locationId, id);
       const { geometryInput, productiveArea: _unused, ...details } = input;
       const outline = readOutline(geometryInput);
       const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
@@ -115,32 +109,32 @@ export const fields: Resolvers = {
 
     updateSiexField(_, { locationId, fieldId, input }, context) {
       if (farmOf(context, locationId).type !== 'SIEX') throw badInput('This farm is not from the Spanish registry');
-      const held = fieldOf(context, locationId, fieldId);
+      const held = recordOf(context, FIELDS, locationId, fieldId);
       if (input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
       return context.store.change(FIELDS, fieldId, input);
     },
 
     updateFieldVarieties(_, { locationId, fieldId, inputs }, context) {
-      const held = fieldOf(context, locationId, fieldId);
+      const held = recordOf(context, FIELDS, locationId, fieldId);
       const varieties = readVarieties(context.store, inputs, held.varieties);
       if (!isSame(varieties, held.varieties)) refuseDuringJob(context.store, held);
       return context.store.change(FIELDS, fieldId, { varieties }).varieties;
     },
 
     deleteField(_, { locationId, id }, context) {
-      const field = fieldOf(context, locationId, id);
+      const field = recordOf(context, FIELDS, locationId, id);
       refuseDuringJob(context.store, field);
       context.store.remove(FIELDS, id);
       return field;
     },
   },
   Field: {
-    varietyCrops: ({ varieties, formerVarieties = [] }: FieldRecord) => [...varieties, ...formerVarieties],
-    leafWallArea({ plantHeight, areaSize, averageDistanceBetweenRows: distance }: FieldRecord) {
+    varietyCrops: ({ varieties, formerVarieties = [] }) => [...varieties, ...formerVarieties],
+    leafWallArea({ plantHeight, areaSize, averageDistanceBetweenRows: distance }) {
       return plantHeight && distance ? (2 * plantHeight * areaSize) / distance : null;
     },
   },
   FieldVariety: {
-    varietyCategory: ({ categoryId }: VarietyRecord) => categoryOf(categoryId),
+    varietyCategory: ({ categoryId }) => categoryOf(categoryId),
   },
 };

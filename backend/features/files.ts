@@ -24,6 +24,6 @@ export async function saveUpload(store: Store, upload: File): Promise<Stored<Fil
 
 export const files: Resolvers = {
   File: {
-    path: ({ key }: FileRecord, _, { origin }) => `${origin}/files/${key}`,
+    path: ({ key }, _, { origin }) => `${origin}/files/${key}`,
   },
 };

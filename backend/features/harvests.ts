@@ -17,6 +17,6 @@ export const harvests: Resolvers = {
     author: one(ACCOUNTS, 'authorId'),
     fields: fieldsOf,
     teamLeads: many(ACCOUNTS, 'teamLeadIds'),
-    varietyCategory: ({ categoryId }: HarvestRecord) => categoryOf(categoryId),
+    varietyCategory: ({ categoryId }) => categoryOf(categoryId),
   },
 };

@@ -1,10 +1,9 @@
 import type { Resolvers } from '../schema/types';
 import { one } from '../store/references';
-import { kind, type Stored } from '../store/store';
+import { kind } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { fieldsOf } from './fields';
 import { FILES } from './files';
-import type { JobRecord } from './jobRecords';
 
 /** A comment on a job; the schema calls it a note. */
 export interface JobCommentRecord {
@@ -19,8 +18,8 @@ export const jobs: Resolvers = {
   Job: {
     author: one(ACCOUNTS, 'authorId'),
     fields: fieldsOf,
-    notes: ({ id }: Stored<JobRecord>, _, { store }) => store.find(JOB_COMMENTS, { jobId: id }),
-    assignedAccount({ id, assignedAccountId }: Stored<JobRecord>, _, { store }) {
+    notes: ({ id }, _, { store }) => store.find(JOB_COMMENTS, { jobId: id }),
+    assignedAccount({ id, assignedAccountId }, _, { store }) {
       const account = store.get(ACCOUNTS, assignedAccountId);
       return account ? { ...account, id, assignedAccountId } : null;
     },

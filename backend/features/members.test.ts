@@ -121,3 +121,10 @@ test('a device gets the messages of the last account that registered it', async 
   expect(await farmer.run(remove, { id: farmer.context.callerId })).toEqual({ deleteUserDeviceToken: null });
   expect(await crew.run(remove, { id: crew.context.callerId })).toEqual({ deleteUserDeviceToken: device });
 });
+
+test('what belongs to an account is for its holder alone', async () => {
+  const { ask, context } = openBackend('crew');
+  const remove = `mutation ($id: ID!) { deleteUserDeviceToken(accountId: $id, token: "t") { id } }`;
+  await expect(ask(remove, { id: '1' })).rejects.toThrow('This is not your account');
+  expect(await ask(remove, { id: context.callerId })).toEqual({ deleteUserDeviceToken: null });
+});

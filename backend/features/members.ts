@@ -1,4 +1,4 @@
-import { MEMBERS, type MemberRecord } from '../access';
+import { MEMBERS } from '../access';
 import type { Context } from '../context';
 import { sendMail } from '../outbox';
 import type { AccountInput, AccountRoleEnum, Resolvers } from '../schema/types';
@@ -53,7 +53,7 @@ export const members: Resolvers = {
   },
   LocationMember: {
     account: one(ACCOUNTS, 'accountId'),
-    accountRole: ({ role }: MemberRecord) => role,
-    categories: ({ categoryIds }: MemberRecord) => categoryIds?.map(categoryOf) ?? null,
+    accountRole: ({ role }) => role,
+    categories: ({ categoryIds }) => categoryIds?.map(categoryOf) ?? null,
   },
 };

@@ -2,7 +2,7 @@ import type { Context } from '../context';
 import type { FieldNoteFilterInput, FieldNoteInput, Resolvers } from '../schema/types';
 import { page } from '../store/page';
 import { many, one } from '../store/references';
-import { kind, type Stored } from '../store/store';
+import { kind } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { canSeeRecord, fieldsOf } from './fields';
 import { FILES } from './files';
@@ -57,7 +57,7 @@ export const notes: Resolvers = {
     author: one(ACCOUNTS, 'authorId'),
     field: fieldOfNote,
     images: many(FILES, 'imageIds'),
-    comments: ({ id }: Stored<FieldNoteRecord>, _, { store }) => store.find(FIELD_NOTE_COMMENTS, { fieldNoteId: id }),
+    comments: ({ id }, _, { store }) => store.find(FIELD_NOTE_COMMENTS, { fieldNoteId: id }),
   },
   FieldNoteComment: {
     author: one(ACCOUNTS, 'authorId'),

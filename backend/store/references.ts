@@ -1,16 +1,14 @@
 import type { Context } from '../context';
-import type { Kind } from './store';
+import type { Kind, Stored } from './store';
 
-type Reference<Answer> = (record: any, args: unknown, context: Context) => Answer;
-
-/** Resolves a member to the record whose id is held: `author: one(ACCOUNTS, 'authorId')`. */
+/** Resolves a member to the record whose id is held: `author: one(ACCOUNTS, 'authorId')`. Null when it is gone. */
 export const one =
-  <Data>(kind: Kind<Data>, member: string): Reference<unknown> =>
-  (record, _, { store }) =>
-    store.get(kind, record[member]) ?? null;
+  <Data, Member extends string>(kind: Kind<Data>, member: Member) =>
+  (record: { [Name in Member]?: string | null }, _: unknown, { store }: Context): Stored<Data> =>
+    store.get(kind, record[member])!;
 
 /** The same for a list of ids; records that are gone are left out. */
 export const many =
-  <Data>(kind: Kind<Data>, member: string): Reference<unknown[]> =>
-  (record, _, { store }) =>
-    (record[member] ?? []).flatMap((id: string) => store.get(kind, id) ?? []);
+  <Data, Member extends string>(kind: Kind<Data>, member: Member) =>
+  (record: { [Name in Member]?: string[] | null }, _: unknown, { store }: Context): Stored<Data>[] =>
+    (record[member] ?? []).flatMap((id) => store.get(kind, id) ?? []);
