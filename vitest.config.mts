@@ -30,6 +30,7 @@ const animated = { id: /^(?!.*node_modules).*\.tsx?$/, code: 'react-native-reani
 const oneGraphql = { find: /^graphql$/, replacement: 'graphql/index.js' };
 const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
 export default defineConfig({
+  cacheDir: '.expo/vitest',
   define: { __DEV__: true },
   plugins: [{ name: 'worklets', enforce: 'pre', transform: { filter: animated, handler: worklets } }],
   resolve: {
