@@ -14,6 +14,7 @@ import type { Context } from './context';
 import { forbidden } from './errors';
 import { features } from './features/index';
 import { scalars } from './scalars';
+import type { AccountRoleEnum } from './schema/types';
 
 type Field = GraphQLField<unknown, Context>;
 type Resolver = GraphQLFieldResolver<unknown, Context>;
@@ -41,7 +42,7 @@ export function makeSchema(): GraphQLSchema {
       }
 
   for (const field of Object.values(fieldsOf('Query'))) field.resolve = guard(schema, field);
-  for (const field of Object.values(fieldsOf('Mutation'))) field.resolve = atomic(guard(schema, field));
+  for (const field of Object.values(fieldsOf('Mutation'))) field.resolve = atomic(guard(schema, field, MANAGEMENT));
   return schema;
 }
 
@@ -49,16 +50,22 @@ const notImplemented: Resolver = (_source, _args, _context, { fieldName }) => {
   throw new GraphQLError(`"${fieldName}" is not implemented yet`, { extensions: { code: 'NOT_IMPLEMENTED' } });
 };
 
+/** Who changes a farm, where the schema names nobody else. */
+const MANAGEMENT: AccountRoleEnum[] = ['FARMER', 'MANAGER'];
+
 /**
  * An operation that names a farm is for its members, and for those roles only that `@allowed` lists in the schema. One
  * that names an account alone is for its holder.
  */
-function guard(schema: GraphQLSchema, { args: parameters, astNode, resolve }: Field): Resolver {
+function guard(
+  schema: GraphQLSchema,
+  { args: parameters, astNode, resolve }: Field,
+  standard?: AccountRoleEnum[],
+): Resolver {
   const names = parameters.map(({ name }) => name);
-  const allowed = getDirectiveValues(schema.getDirective('allowed')!, astNode!)?.for;
+  const allowed = getDirectiveValues(schema.getDirective('allowed')!, astNode!)?.for as typeof standard;
   return (source, args, context, info) => {
-    if (names.includes('locationId'))
-      requireRole(context, args.locationId, allowed as Parameters<typeof requireRole>[2]);
+    if (names.includes('locationId')) requireRole(context, args.locationId, allowed ?? standard);
     else if (names.includes('accountId') && args.accountId !== context.callerId)
       throw forbidden('This is not your account');
     return resolve!(source, args, context, info);

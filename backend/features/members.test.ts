@@ -128,3 +128,11 @@ test('what belongs to an account is for its holder alone', async () => {
   await expect(ask(remove, { id: '1' })).rejects.toThrow('This is not your account');
   expect(await ask(remove, { id: context.callerId })).toEqual({ deleteUserDeviceToken: null });
 });
+
+test('crew reads the farm, and changes only what the schema opens to them', async () => {
+  const { run } = openFarm('crew');
+  const box = 'mutation ($farm: ID!) { deleteBox(locationId: $farm, boxId: "1") { id } }';
+  await expect(run(box)).rejects.toThrow('Your role on this farm does not allow this');
+  const seen = 'mutation ($farm: ID!) { markNotificationsAsSeen(locationId: $farm, notificationIds: []) }';
+  expect(await run(seen)).toEqual({ markNotificationsAsSeen: true });
+});
