@@ -1,9 +1,9 @@
 import { tmpdir } from 'node:os';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { appDir, buildApp, copyMapWorker } from './build.ts';
 import { getChromium } from './chromium.ts';
-import { run, runQuietly } from './run.ts';
+import { root, run, runQuietly } from './run.ts';
 
 /**
  * Everything that CI checks. Quick answers first: what fails in seconds is not waited for a bundle.
@@ -20,10 +20,21 @@ await run('vitest', ['run']);
 
 copyMapWorker();
 const phones = mkdtempSync(join(tmpdir(), 'tillora-phones-'));
-const bundlePhones = ['android', 'ios'].map((platform) => ['--platform', platform]).flat();
-await runQuietly('bundles for phones', 'expo', ['export', ...bundlePhones, '--output-dir', phones], {
-  env: { CI: '1' },
-});
+const systems = ['android', 'ios'];
+const target = [...systems.flatMap((system) => ['--platform', system]), '--no-minify', '--output-dir', phones];
+await runQuietly('bundles for phones', 'expo', ['export', '--no-bytecode', ...target], { env: { CI: '1' } });
+const compilers: Record<string, string> = { darwin: 'osx-bin', linux: 'linux64-bin', win32: 'win64-bin' };
+const compiler = join(root, 'node_modules', 'hermes-compiler', 'hermesc', compilers[process.platform], 'hermesc');
+await Promise.all(
+  systems.flatMap((system) => {
+    const folder = join(phones, '_expo', 'static', 'js', system);
+    const bundle = join(folder, readdirSync(folder)[0]);
+    return [
+      runQuietly(`bytecode, ${system}`, compiler, ['-O0', '-w', '-emit-binary', '-out', join(phones, system), bundle]),
+      runQuietly(`a field from a phone, ${system}`, 'tsx', ['e2e/phone/start.ts', bundle]),
+    ];
+  }),
+);
 rmSync(phones, { recursive: true });
 
 await buildApp();

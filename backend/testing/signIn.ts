@@ -9,8 +9,8 @@ export interface Tokens {
   expiresAt: number;
 }
 
-/** Signs somebody in the way the app does, without a browser. */
-export async function signIn(serverUrl: string, email: string): Promise<Tokens> {
+/** Chooses a person on the sign-in page that stands at this address. Answers the way back to the app. */
+export async function chooseWhoToBe(address: string, email: string): Promise<URL> {
   const cookies = new Map<string, string>();
   /** Goes on from page to page until one is there to read, or the way leads back to the app. */
   async function visit(address: string, form?: Record<string, string>): Promise<URL> {
@@ -28,7 +28,12 @@ export async function signIn(serverUrl: string, email: string): Promise<Tokens> 
     const url = new URL(next ?? address, address);
     return next && url.protocol !== 'tillora:' ? visit(url.href) : url;
   }
+  const page = await visit(address);
+  return visit(page.href, { email });
+}
 
+/** Signs somebody in the way the app does, without a browser. */
+export async function signIn(serverUrl: string, email: string): Promise<Tokens> {
   const verifier = randomBytes(32).toString('base64url');
   const redirectUri = 'tillora://signed-in';
   const question = new URLSearchParams({
@@ -41,8 +46,7 @@ export async function signIn(serverUrl: string, email: string): Promise<Tokens> 
     code_challenge: createHash('sha256').update(verifier).digest('base64url'),
     code_challenge_method: 'S256',
   });
-  const page = await visit(`${serverUrl}/oidc/auth?${question}`);
-  const back = await visit(page.href, { email });
+  const back = await chooseWhoToBe(`${serverUrl}/oidc/auth?${question}`, email);
   const answer = await fetch(`${serverUrl}/oidc/token`, {
     method: 'POST',
     body: new URLSearchParams({

@@ -29,7 +29,7 @@ const share = (crops: Pick<Crops, 'fieldType'>, varieties: VarietiesByCategory) 
 /** The categories stay in the order of their names, and those chosen before keep their varieties. */
 export function chooseCategories(crops: Crops, chosen: readonly VarietyCategory[]): NewCrops {
   const { fieldType, varieties: held } = crops;
-  const categories = chosen.toSorted((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''));
+  const categories = [...chosen].sort((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''));
   const lists = categories.map((category): [string, FormVariety[]] => {
     const list = held[category.id] ?? [getEmptyVariety(fieldType, category)];
     return [category.id, isGreenHouse(crops) ? list.map(withoutShare) : list];

@@ -12,7 +12,7 @@ export function ParcelShapes({ parcels }: { parcels: readonly Parcel[] }) {
       : { id, rings, strokeColor: COLOR_BLUE, strokeWidth: 2 },
   );
   // What is drawn last lies on top of its neighbours.
-  const sorted = shapes.toSorted((a, b) => a.strokeWidth - b.strokeWidth);
+  const sorted = [...shapes].sort((a, b) => a.strokeWidth - b.strokeWidth);
   const pick = (id: string) => {
     const parcel = parcels.find((candidate) => candidate.id === id);
     if (parcel) pickParcel(parcel);

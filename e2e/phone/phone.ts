@@ -1,0 +1,324 @@
+import { createHash, randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { createContext, runInContext } from 'node:vm';
+import { startWorklets } from './worklets.ts';
+
+type View = { tag: number; name: string; props: any; children: View[]; handle: unknown };
+type Handle = object;
+type Options = {
+  /** The app's JavaScript, as it is built for this system */
+  bundle: string;
+  /** What the phone reaches as localhost:4000 */
+  server: string;
+  /** Does what the user does on a page that the app opens, and answers where that leads. */
+  browse: (address: string) => Promise<string>;
+};
+
+/** A phone's engine (Hermes) knows less than Node.js, and a few things that the systems put there. */
+const ENGINE = `
+  delete Array.prototype.toSorted;
+  for (const [owner, name] of [[Array, 'fromAsync'], [Map, 'groupBy'], [Object, 'groupBy'], [RegExp, 'escape']])
+    delete owner[name];
+  for (const name of ['Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly'])
+    delete globalThis[name];
+  for (const name of Object.getOwnPropertyNames(Intl))
+    if (!/^(Collator|DateTimeFormat|NumberFormat|getCanonicalLocales)$/.test(name)) delete Intl[name];
+  globalThis.TextEncoder = class {
+    encode = (text = '') => Uint8Array.from(unescape(encodeURIComponent(text)), (letter) => letter.charCodeAt(0));
+  };
+  class EventEmitter {
+    addListener() { return { remove() {} }; }
+    removeListener() {}
+    removeAllListeners() {}
+  }
+  class SharedObject extends EventEmitter {}
+  globalThis.expo = {
+    EventEmitter,
+    SharedObject,
+    SharedRef: class extends SharedObject {},
+    NativeModule: class extends EventEmitter {},
+    getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+  };`;
+const ABSENT = /^(EXDevLauncher|Expo(Go|Updates)|FrameRateLogger|NativePerformanceCxx|PlatformLocalStorage|RNC_.*)$/;
+const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 };
+const ROW_HEIGHT = 40;
+const PATIENCE_MS = 30_000;
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+const doNothing = () => {};
+/** Fits whoever waits for an answer, and whoever has subscribed to something. */
+const answerNothing = () => Object.assign(Promise.resolve(), { remove: doNothing });
+
+/**
+ * Runs a phone's bundle with a stand-in for the native side: views are kept in a tree, and a map is a piece of the
+ * earth that can be pressed. A native module that nobody describes here is there and does nothing.
+ */
+export function startPhone({ bundle, server, browse }: Options) {
+  const context = createContext();
+  runInContext(ENGINE, context);
+  const app = runInContext('globalThis', context);
+  const failures: string[] = [];
+  const run = (task: () => unknown): any => {
+    try {
+      return task();
+    } catch (error) {
+      failures.push(String((error as Error).stack));
+    }
+  };
+  /** Made by the phone: worklets copy nothing that comes from elsewhere. */
+  const toApp = (value: object) => app.JSON.parse(JSON.stringify(value));
+
+  // Views
+  const views = new WeakMap<Handle, View>();
+  const rows = new Set<number>();
+  const told = new Set<string>();
+  let roots: View[] = [];
+  let dispatch: (handle: unknown, type: string, event: object) => void;
+  const hand = (view: View): Handle => {
+    const handle = new app.Object();
+    views.set(handle, view);
+    return handle;
+  };
+  const take = (handle: Handle) => views.get(handle)!;
+  const copy = (handle: Handle, children: Iterable<Handle> | null, props?: object) =>
+    hand({ ...take(handle), children: Array.from(children ?? [], take), props: { ...take(handle).props, ...props } });
+  /** Of the screens in a stack only the last can be seen. */
+  const walk = (view: View): View[] => [
+    view,
+    ...view.children.slice(view.name === 'RNSScreenStack' ? -1 : 0).flatMap(walk),
+  ];
+  const getViews = () => roots.flatMap(walk);
+  const emit = ({ handle, tag }: View, type: string, event: object = {}) =>
+    run(() => dispatch(handle, type, toApp({ target: tag, ...event })));
+  const getHeight = (view?: View) => (view && rows.has(view.tag) ? ROW_HEIGHT : SCREEN.height);
+  const measure = (handle: Handle, answer: (...numbers: number[]) => void) =>
+    answer(0, 0, SCREEN.width, getHeight(views.get(handle)), 0, 0);
+
+  // Maps: each looks at a piece of the earth.
+  const bounds = new Map<number, number[]>();
+  const isMap = ({ name }: View) => name.endsWith('MapView');
+  const getCamera = (map: View) => map.children.find(({ name }) => name === 'MLRNCamera')!;
+  function look(camera: number, [west, south, east, north]: number[]) {
+    bounds.set(camera, [west, south, east, north]);
+    const map = getViews().find((view) => isMap(view) && getCamera(view).tag === camera);
+    const center = [(west + east) / 2, (south + north) / 2];
+    if (map) emit(map, 'topRegionDidChange', { center, bounds: bounds.get(camera) });
+  }
+
+  /** What a phone tells by itself of what it has drawn */
+  const report = () => {
+    const tellOnce = (view: View, type: string, event?: object) => {
+      if (!told.has(type + view.tag)) setTimeout(emit, 0, view, type, event);
+      told.add(type + view.tag);
+    };
+    for (const view of getViews()) {
+      const { name, props, children, tag } = view;
+      if (name.endsWith('ScrollView'))
+        children.flatMap(walk).forEach((row) => row !== children[0] && rows.add(row.tag));
+      const layout = { x: 0, y: 0, width: SCREEN.width, height: getHeight(view) };
+      if (props.onLayout) tellOnce(view, 'topLayout', { layout });
+      if (isMap(view)) tellOnce(view, 'topDidFinishLoadingStyle');
+      if (name === 'MLRNCamera' && !bounds.has(tag)) setTimeout(look, 0, tag, props.initialViewState.bounds);
+      if (name === 'RCTModalHostView' && props.visible === false) tellOnce(view, 'topDismiss');
+    }
+  };
+  app.nativeFabricUIManager = {
+    createNode: (tag: number, name: string, _root: number, props: object, handle: unknown) =>
+      hand({ tag, name, props: { ...props }, children: [], handle }),
+    cloneNodeWithNewChildren: (view: Handle, children: Handle[]) => copy(view, children),
+    cloneNodeWithNewProps: (view: Handle, props: object) =>
+      hand({ ...take(view), props: { ...take(view).props, ...props } }),
+    cloneNodeWithNewChildrenAndProps: (view: Handle, props: object) => copy(view, null, props),
+    appendChild: (parent: Handle, child: Handle) => (take(parent).children.push(take(child)), parent),
+    createChildSet: () => new app.Array(),
+    appendChildToSet: (children: Handle[], child: Handle) => void children.push(child),
+    completeRoot(_root: number, children: Handle[]) {
+      roots = Array.from(children, take);
+      report();
+    },
+    registerEventHandler: (handler: typeof dispatch) => void (dispatch = handler),
+    unstable_getCurrentEventPriority: () => 1,
+    ...Object.fromEntries(
+      ['dispatchCommand', 'findShadowNodeByTag_DEPRECATED', 'setIsJSResponder'].map((name) => [name, doNothing]),
+    ),
+  };
+
+  // Native modules
+  const constants = (values: object) => ({ getConstants: () => toApp(values) });
+  const silent = (members: object = {}) =>
+    new Proxy<any>(members, {
+      get: (own, name) => {
+        if (name in own || typeof name !== 'string' || name === 'then') return own[name];
+        return name === 'getConstants' ? () => ({}) : answerNothing;
+      },
+    });
+  const [storage, secrets] = [new Map<string, string>(), new Map<string, string>()];
+  const answer = (work: (values: any[]) => unknown) => (values: any[], done: (error: null, result: unknown) => void) =>
+    queueMicrotask(() => run(() => done(null, work([...values]))));
+  let emitter: () => { emit: (name: string, event: object) => void };
+  const version = { major: 0, minor: 86, patch: 0 };
+  const metrics = { insets: { top: 47, right: 0, bottom: 34, left: 0 }, frame: { x: 0, y: 0, ...SCREEN } };
+  const modules: Record<string, object> = {
+    AppState: constants({ initialAppState: 'active' }),
+    BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
+    DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
+    ExceptionsManager: { reportException: ({ message, isFatal }: any) => isFatal && failures.push(message) },
+    IntentAndroid: { getInitialURL: async () => null },
+    KeyboardController: { viewPositionInWindow: async () => toApp({ x: 0, y: 0 }) },
+    LinkingManager: { getInitialURL: async () => null },
+    MLRNCameraModule: { setStop: async (camera: number, to: any) => to.bounds && look(camera, to.bounds) },
+    NativeDOMCxx: {
+      linkRootNode: () => hand({ tag: 0, name: '', props: {}, children: [], handle: null }),
+      measure,
+      measureInWindow: measure,
+      measureLayout: (view: Handle, _: Handle, _fail: unknown, tell: () => void) => measure(view, tell),
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => run(task)) },
+    NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
+    NativeRNFBTurboApp: constants({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }),
+    PlatformConstants: constants({ osVersion: '18.0', Version: 35, Release: '15', reactNativeVersion: version }),
+    ReanimatedModule: { installTurboModule: () => true },
+    RNCAsyncStorage: {
+      multiGet: answer((keys) => keys.map((key) => [key, storage.get(key) ?? null])),
+      multiSet: answer((pairs) => pairs.forEach(([key, value]) => storage.set(key, value))),
+      multiRemove: answer((keys) => keys.forEach((key) => storage.delete(key))),
+    },
+    RNCSafeAreaContext: constants({ initialWindowMetrics: metrics }),
+    SourceCode: constants({ scriptURL: 'file:///main.jsbundle' }),
+    WorkletsModule: { installTurboModule: () => startWorklets(app, run) },
+  };
+  const { SharedObject } = app.expo;
+  const expoModules: Record<string, object> = {
+    ExpoApplication: { nativeApplicationVersion: '1.0.0' },
+    ExpoAsset: { downloadAsync: async (address: string) => address },
+    ExpoCrypto: {
+      digestStringAsync: async (_: string, text: string, { encoding }: { encoding: 'base64' }) =>
+        createHash('sha256').update(text).digest(encoding),
+      getRandomValues: (values: Uint8Array) => values.set(randomBytes(values.length)),
+    },
+    ExpoCryptoAES: { EncryptionKey: SharedObject, SealedData: SharedObject },
+    ExpoFetchModule: {
+      NativeRequest: class extends SharedObject {
+        constructor(private response: { answer: Response }) {
+          super();
+        }
+        async start(address: string, init: RequestInit, body: BodyInit) {
+          this.response.answer = await fetch(address.replace('http://localhost:4000', server), { ...init, body });
+        }
+        cancel() {}
+      },
+      NativeResponse: class extends SharedObject {
+        declare answer: Response;
+        get status() {
+          return this.answer.status;
+        }
+        get _rawHeaders() {
+          return [...this.answer.headers];
+        }
+        text = () => this.answer.text();
+      },
+    },
+    ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
+    ExpoLocalization: {
+      getCalendars: () => [{ uses24hourClock: true, timeZone: 'Europe/Oslo' }],
+      getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+    },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void secrets.delete(key),
+    },
+    ExpoWebBrowser: {
+      openAuthSessionAsync: async (address: string) => ({ type: 'success', url: await browse(address) }),
+      async openBrowserAsync(address: string) {
+        const url = await browse(address);
+        setTimeout(() => run(() => emitter().emit('url', toApp({ url }))));
+        return { type: 'opened' };
+      },
+    },
+    ExponentConstants: { manifest: '{"scheme":"tillora"}' },
+  };
+  const find = (known: Record<string, object>) => {
+    const found = new Map<string, unknown>();
+    return (name: string) => {
+      if (!found.has(name)) found.set(name, ABSENT.test(name) ? null : silent(known[name]));
+      return found.get(name);
+    };
+  };
+  const byName = (find: (name: string) => unknown) => new Proxy({}, { get: (_, name) => find(String(name)) });
+  app.__turboModuleProxy = find(modules);
+  app.nativeModuleProxy = byName(app.__turboModuleProxy);
+  app.expo.modules = byName(find(expoModules));
+
+  // The engine's surroundings
+  const timers = new Map<number, NodeJS.Timeout>();
+  const schedule =
+    (set: typeof setTimeout) =>
+    (task: (...values: unknown[]) => void, ms: number, ...values: unknown[]) => {
+      timers.set(
+        timers.size + 1,
+        set(() => run(() => task(...values)), ms),
+      );
+      return timers.size;
+    };
+  const clear = (id: number) => clearTimeout(timers.get(id));
+  Object.assign(app, {
+    setTimeout: schedule(setTimeout),
+    setInterval: schedule(setInterval as typeof setTimeout),
+    clearTimeout: clear,
+    clearInterval: clear,
+    requestAnimationFrame: (draw: (time: number) => void) => app.setTimeout(() => draw(performance.now()), 16),
+    cancelAnimationFrame: clear,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook: doNothing,
+    RN$Bridgeless: true,
+    RN$handleException: () => false,
+    RN$registerCallableModule(name: string, load: typeof emitter) {
+      if (name === 'RCTDeviceEventEmitter') emitter = load;
+    },
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+  });
+  run(() => runInContext(readFileSync(bundle, 'utf8'), context));
+  run(() => app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} }));
+
+  // A user
+  const read = ({ name, props, children }: View): string =>
+    name === 'RCTRawText' ? props.text : children.map(read).join('');
+  const shows = (view: View, name: string) =>
+    view.name === 'MLRNGeoJSONSource'
+      ? view.props.data.includes(`"${name}"`)
+      : name === (view.props.accessibilityLabel ?? (view.name === 'RCTText' && read(view)));
+  const isDisabled = (view: View) =>
+    getViews().some((each) => each.props.accessibilityState?.disabled && walk(each).includes(view));
+  /** Waits as long as a busy machine needs. Fails with what the app has failed with. */
+  async function until<Found>(find: () => Found | undefined, name: string): Promise<Found> {
+    for (const end = Date.now() + PATIENCE_MS; Date.now() < end && failures.length === 0; await pause(20)) {
+      const found = find();
+      if (found) return found;
+    }
+    throw new Error([`Not on the screen: ${name}`, ...failures].join('\n'));
+  }
+  /** The last one drawn lies on top. */
+  const see = (name: string, isWanted = (_view: View) => true) =>
+    until(() => getViews().findLast((view) => shows(view, name) && isWanted(view)), name);
+  return {
+    see,
+    async press(name: string) {
+      const view = walk(await see(name, (each) => !isDisabled(each))).findLast((each) => each.name !== 'RCTRawText')!;
+      const touch = { identifier: 1, target: view.tag, pageX: 0, pageY: 0, timestamp: Date.now() };
+      emit(view, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
+      emit(view, 'topTouchEnd', { touches: [], changedTouches: [touch] });
+    },
+    async type(name: string, text: string) {
+      emit(await see(name, (view) => view.name.includes('TextInput')), 'topChange', { text, eventCount: 1 });
+    },
+    /** Presses the map on the present screen, at a share of its width and height. */
+    async pressMap(right: number, up: number) {
+      const isReady = ({ children }: View) => children.some(({ name }) => name === 'MLRNGeoJSONSource');
+      const map = await until(() => getViews().find((view) => isMap(view) && isReady(view)), 'a map');
+      const [west, south, east, north] = bounds.get(getCamera(map).tag)!;
+      const lngLat = [west + right * (east - west), south + up * (north - south)];
+      emit(map, 'topPress', { lngLat, point: [right * SCREEN.width, (1 - up) * SCREEN.height] });
+      await pause(100); // of two at once, one is a marker's
+    },
+  };
+}
