@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withPodfile } from 'expo/config-plugins';
 
 /**
  * The phone build. Services that need a file or a key of their vendor join the build only where that is given:
@@ -58,6 +59,7 @@ const config: ExpoConfig = {
     bundleIdentifier: 'example.tillora.app',
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
+    entitlements: hasFirebase ? { 'aps-environment': 'production' } : undefined,
     infoPlist: { UIBackgroundModes: ['location', 'fetch', 'remote-notification'] },
   },
   android: {
@@ -70,4 +72,11 @@ const config: ExpoConfig = {
   plugins,
   experiments: { reactCompiler: true },
 };
-export default config;
+
+/** Firebase's pods are in every iPhone build, and `pod install` refuses them as Swift packages among static frameworks. */
+const FIREBASE_AS_PODS = '$RNFirebaseDisableSPM = true\n';
+export default withPodfile(config, (build) => {
+  const { contents } = build.modResults;
+  if (!contents.startsWith(FIREBASE_AS_PODS)) build.modResults.contents = FIREBASE_AS_PODS + contents;
+  return build;
+});

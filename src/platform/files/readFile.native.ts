@@ -1,4 +1,5 @@
+import { File } from 'expo-file-system';
 import type { ReadFile } from '.';
 
-/** Phones send a file straight from its address. */
-export const readFile: ReadFile = async ({ uri, name, type }) => ({ uri, name, type });
+/** The phones' `fetch` sends no addresses, only what can read itself. */
+export const readFile: ReadFile = async (file) => ({ ...file, bytes: () => new File(file.uri).bytes() });
