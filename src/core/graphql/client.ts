@@ -8,6 +8,7 @@ import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import { createClient } from 'graphql-ws/client';
 import { API_HOST, API_URL } from '@/platform/settings';
 import { cache } from './cache';
+import { sendRecordKeys } from './recordKeys';
 import { tokenRefreshingFetch, type TokenSource } from './tokenRefreshingFetch';
 import { isExtractableFile, readFilesLink } from './uploads';
 
@@ -33,7 +34,13 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     logErrors,
     new SetContextLink(() => ({ headers: { authorization: bearer() } })),
     readFilesLink,
-    new UploadHttpLink({ uri: API_URL, fetch: tokenRefreshingFetch(tokens), isExtractableFile }),
+    sendRecordKeys,
+    new UploadHttpLink({
+      uri: API_URL,
+      fetch: tokenRefreshingFetch(tokens),
+      isExtractableFile,
+      includeExtensions: true,
+    }),
   ]);
   const webSocket = new GraphQLWsLink(
     createClient({

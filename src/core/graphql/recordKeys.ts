@@ -1,0 +1,23 @@
+import { ApolloLink } from '@apollo/client';
+import { nanoid } from 'nanoid/non-secure';
+
+/**
+ * Names a record that is being made, from the moment its form, drawing or photo begins. The server keeps it with the
+ * record: sent again after a lost answer, it means the same record.
+ */
+export type RecordKey = string;
+
+export const newRecordKey = (): RecordKey => nanoid();
+
+/** The key of what is made together with a record, each with one of its own: `keyOfPart(key, 'comment')` */
+export const keyOfPart = (key: RecordKey, part: string): RecordKey => `${key}/${part}`;
+
+/** Options of the call that makes the record: `create({ variables, ...withRecordKey(key) })` */
+export const withRecordKey = (recordKey: RecordKey | undefined) => ({ context: { recordKey } });
+
+/** In the request's `extensions`: browsers refuse a request with a header that the server doesn't list. */
+export const sendRecordKeys = new ApolloLink((operation, forward) => {
+  const { recordKey } = operation.getContext() as { recordKey?: RecordKey };
+  if (recordKey) operation.extensions = { ...operation.extensions, recordKey };
+  return forward(operation);
+});
