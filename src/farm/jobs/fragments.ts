@@ -340,3 +340,31 @@ export const ActiveSowPlantJobFragment = gql`
     }
   }
 `;
+
+export const JobReviewFragment = gql`
+  fragment JobReviewFragment on JobReview {
+    id
+    jobId
+    locationId
+    reviewer {
+      id
+      firstName
+      lastName
+      profileImage {
+        path
+      }
+    }
+    status
+    comment
+  }
+`;
+
+export const CustomJobTypeFragment = gql`
+  fragment CustomJobTypeFragment on CustomJobType {
+    id
+    name
+    description
+    isTrackingEnabled
+    companyCustomJobId
+  }
+`;
