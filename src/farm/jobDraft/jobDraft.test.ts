@@ -1,0 +1,178 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type * as Api from '@/core/graphql/api';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { makeEquipmentInput } from './equipment';
+import { useJobStore } from './store';
+import { calculateTreatmentAmountWithAdjustedProductPercentage, makeTreatmentInput } from './treatments';
+import type { DraftField } from './types';
+
+const draft = () => useJobStore.getState();
+const apple = { id: 'apple' } as Api.VarietyCategoryFragment;
+const field = {
+  id: '1',
+  name: 'Nordjordet',
+  geometry: [[{ x: 11, y: 60 }]],
+  areaSize: 5000,
+  varieties: [{ varietyCategory: apple }],
+  averageDistanceBetweenRows: 3.5,
+} as DraftField;
+const scab = { id: 'scab', name: 'Apple scab' };
+const treatment = (more = {}) => ({
+  id: 't',
+  name: 'Delan',
+  amount: '2000',
+  unit: 'MILLILITER_PER_HECTARE' as Api.ProductUnitEnum,
+  originalProduct: { id: 'p', name: 'Delan' },
+  originalTreatment: { id: 'rule', varietyCategory: apple, ...more },
+});
+const stage = (categoryId: string) => ({
+  categoryId,
+  bbchStageId: `${categoryId}-65`,
+  categoryName: '',
+  bbchCode: 65,
+  groupCode: 6,
+  stageName: 'Full bloom',
+});
+
+beforeEach(() => draft().resetStore());
+
+test('a new draft is due today, whenever it was begun, and is a record of its own', () => {
+  vi.useFakeTimers({ now: new Date(2026, 4, 3, 23, 50) });
+  draft().resetStore();
+  const { recordKey, dueDate } = draft();
+  expect(dueDate).toBe('2026-05-03');
+  vi.setSystemTime(new Date(2026, 4, 4, 0, 10));
+  draft().resetStore();
+  expect(draft().dueDate).toBe('2026-05-04');
+  expect(draft().recordKey).not.toBe(recordKey);
+  vi.useRealTimers();
+});
+
+test('the input has what belongs to the type of job', () => {
+  draft().setFields([field]);
+  draft().setCauses([scab]);
+  draft().setBbchStages([stage('apple'), stage('barley')]); // barley's field has left the job
+  const spraying = draft().createJobInput(true);
+  expect(spraying).toMatchObject({
+    fields: ['1'],
+    causeIds: ['scab'],
+    assignedAccountId: null,
+    bbchStages: [{ categoryId: 'apple', bbchStageId: 'apple-65' }],
+  });
+  for (const absent of ['equipment', 'startDate', 'completedDate', 'sowPlant', 'subscriberPlan', 'harvestCountingUnit'])
+    expect(spraying).not.toHaveProperty(absent);
+
+  draft().setJobType(JobTypeEnum.Fertilizer);
+  expect(draft().createJobInput(true)).toMatchObject({ subscriberPlan: true, residuesR10PermitNumber: 0 });
+  expect(draft().createJobInput(false)).not.toHaveProperty('subscriberPlan');
+
+  draft().setJobType(JobTypeEnum.Harvest);
+  expect(draft().createJobInput(false)).not.toHaveProperty('harvestCountingUnit');
+  draft().setHarvestCountingUnit('WEIGHT');
+  expect(draft().createJobInput(false)).toMatchObject({ harvestCountingUnit: 'WEIGHT' });
+  expect(draft().createJobInput(false)).not.toHaveProperty('bbchStages');
+});
+
+test('seed is sent once its amount and unit are known', () => {
+  draft().setSowPlantSeed({ amount: 3 });
+  expect(draft().sowPlant).toBeNull();
+  draft().setJobType(JobTypeEnum.SowPlant);
+  draft().setSowPlant({
+    newFieldType: 'ROWS',
+    seed: { amount: 0, unit: 'KILOGRAM_PER_HECTARE' as Api.SowUnitEnum, name: '' },
+    varieties: [{ id: '7', isNew: false, name: 'Gala', categoryId: 'apple', percentage: 100, sowDate: '2026-05-03' }],
+    selectedCategoryId: null,
+    newVarietyName: '',
+    showSeedDetails: false,
+    newVarietyIdentifier: '',
+  });
+  expect(draft().createJobInput(false)).not.toHaveProperty('sowPlant');
+  draft().setSowPlantSeed({ amount: 1.5 });
+  const { sowPlant } = draft().createJobInput(false);
+  expect(sowPlant?.seed.amount).toBe(1.5);
+  expect(sowPlant?.varieties[0]).not.toHaveProperty('isNew');
+  expect(sowPlant?.varieties[0]).not.toHaveProperty('id');
+});
+
+test('typed rates reach the server as numbers', () => {
+  expect(makeTreatmentInput({ ...treatment(), amount: '1,5' })).toMatchObject({ amount: 1.5 });
+  expect(makeEquipmentInput({ id: '1' })).toEqual({ equipmentId: '1' });
+  const rate = { value: '12,5', unit: 'LITER_PER_HECTARE' as Api.EquipmentRateUnitEnum };
+  expect(makeEquipmentInput({ id: 'copy', equipmentId: '1', rate })).toEqual({
+    equipmentId: '1',
+    rate: { ...rate, value: '12.5' },
+  });
+});
+
+test('adjusting a dose starts from the rule, with the unit of the rule', () => {
+  const adjust = calculateTreatmentAmountWithAdjustedProductPercentage;
+  expect([adjust(2, 100), adjust(2, 0), adjust(2, 400), adjust(1.5, 150), adjust(3, 50)]).toEqual([
+    '2',
+    '1',
+    '5',
+    '1.88',
+    '2.25',
+  ]);
+  const rule = { amount: 2, unit: 'LITER_PER_HECTARE' as Api.ProductUnitEnum };
+  draft().setTreatments([treatment(rule)]);
+  draft().setAdjustedProductsPercentage(200);
+  expect(draft().treatments[0]).toMatchObject({ amount: '3', unit: 'LITER_PER_HECTARE' });
+
+  draft().setTreatments([treatment()]);
+  draft().setAdjustedProductsPercentage(200, new Map([['rule', rule]]));
+  expect(draft().treatments[0]).toMatchObject({ amount: '3', unit: 'LITER_PER_HECTARE' });
+
+  draft().setTreatments([treatment()]); // nobody knows the rule any more
+  draft().setAdjustedProductsPercentage(200, new Map());
+  expect(draft().treatments[0]).toMatchObject({ amount: '2000', unit: 'MILLILITER_PER_HECTARE' });
+});
+
+test('news of a field keep its outline, and change no other field', () => {
+  draft().setFields([field]);
+  draft().updateField({ id: '1', numberOfPlants: 900, geometry: [] });
+  draft().updateField({ id: '2', numberOfPlants: 1 });
+  expect(draft().fields).toEqual([{ ...field, numberOfPlants: 900 }]);
+});
+
+const saved = {
+  id: '50',
+  jobType: 'MULTI_LOCATION',
+  jobStatus: 'COMPLETED',
+  dueDate: '2025-05-03',
+  startDate: '2025-05-03T08:00:00',
+  completedDate: '2025-05-03T11:00:00',
+  fields: [{ id: '1', name: 'As it was', areaSize: 4800, geometry: null, varieties: null, plantHeight: null }],
+  multiLocationJobType: {
+    name: 'Dead trees',
+    jobPoints: [{ id: '9', point: { x: 11, y: 60 }, completed: true, comment: null, images: null, field }],
+  },
+  justifications: [{ id: 'j1' }],
+  adjustedProductsPercentage: null,
+} as unknown as Api.JobFragment;
+
+test("a saved job is completed from the farm's fields, and keeps its reasons", () => {
+  draft().createStoreFromJobApi(saved, [field]);
+  expect(draft()).toMatchObject({
+    isNewJob: false,
+    justificationIds: ['j1'],
+    adjustedProductsPercentage: 100,
+    multiLocationJob: saved,
+    bbchStages: [],
+  });
+  expect(draft().fields).toEqual([{ ...field, name: 'As it was', areaSize: 4800 }]);
+  draft().createStoreFromJobApi(saved);
+  expect(draft().fields).toMatchObject([{ id: '1', geometry: [], varieties: [] }]);
+});
+
+test('a copy is a new job: due today at the earliest, with nothing done', () => {
+  draft().createStoreFromJobApi(saved, [field]);
+  const { recordKey } = draft();
+  draft().turnIntoCopy();
+  const input = draft().createJobInput(false);
+  expect(input.dueDate! > '2026').toBe(true);
+  expect(input).not.toHaveProperty('startDate');
+  expect(input).not.toHaveProperty('completedDate');
+  expect(input.multiLocationJobType?.jobPoints).toEqual([{ point: { x: 11, y: 60 }, completed: false, fieldId: '1' }]);
+  expect(draft()).toMatchObject({ isNewJob: true, multiLocationJob: null });
+  expect(draft().recordKey).not.toBe(recordKey);
+});

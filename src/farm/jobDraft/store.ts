@@ -1,0 +1,158 @@
+import { create } from 'zustand';
+import type * as Api from '@/core/graphql/api';
+import { newRecordKey } from '@/core/graphql/recordKeys';
+import { JobTypeEnum, type FieldTypeEnum, type HarvestCountingUnitEnum } from '@/core/schema/enums';
+import { dayToApiFormat } from '@/lib/dates';
+import { makeCopy, readJob } from './fromJob';
+import { makeJobInput } from './input';
+import { adjustTreatment, type TreatmentRule } from './treatments';
+import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
+
+type Callbacks = {
+  /**
+   * Set while a step edits one part of a job. On "Save" the step calls it with its share of the update; a call without
+   * one, when the step's screen goes, only ends the editing.
+   */
+  onEdit?: (input?: Api.JobUpdateInput) => unknown;
+  /** Set while a recommended job is being accepted */
+  onAccept?: (input: Api.AcceptJobInput) => unknown;
+};
+
+type JobActions = {
+  setJobType: (jobType: JobTypeEnum) => void;
+  setCustomJobType: (customJobType: JobDraft['customJobType']) => void;
+  setMultiLocationJob: (job: JobDraft['multiLocationJob']) => void;
+  setMultiLocationJobType: (type: JobDraft['multiLocationJobType']) => void;
+  setFields: (fields: readonly DraftField[] | undefined) => void;
+  /** Lays what is known anew over a field of the job. Its outline stays. */
+  updateField: (field: Partial<DraftField> & { id: string }) => void;
+  setCauses: (causes: JobDraft['causes']) => void;
+  setTreatments: (treatments: JobDraft['treatments']) => void;
+  setJustificationIds: (ids: JobDraft['justificationIds']) => void;
+  setEquipment: (equipment: JobDraft['equipment']) => void;
+  changeEquipmentApplicationRate: (value: string) => void;
+  changeAssignedAccount: (account: JobDraft['assignedAccount']) => void;
+  setDueDate: (day: string) => void;
+  setStartDate: (moment: string | undefined) => void;
+  setCompletedDate: (moment: string | undefined) => void;
+  setComment: (comment: string) => void;
+  /** Rates that the job's own record lacks are looked up in `rules`, the map of `useTreatmentMap`. */
+  setAdjustedProductsPercentage: (percentage: number, rules?: ReadonlyMap<string, TreatmentRule>) => void;
+  setAdjustedWaterPercentage: (percentage: number) => void;
+  setIsNewJob: (isNewJob: boolean) => void;
+  setHarvestCountingUnit: (unit: HarvestCountingUnitEnum | undefined) => void;
+  setSowPlant: (sowPlant: DraftSowPlant | null) => void;
+  setSowPlantFieldType: (fieldType: FieldTypeEnum) => void;
+  setSowPlantSeed: (seed: Partial<DraftSeed>) => void;
+  setSowPlantVarieties: (varieties: DraftSowPlant['varieties']) => void;
+  setSowPlantSelectedCategoryId: (id: string | null) => void;
+  setSowPlantNewVarietyName: (name: string) => void;
+  setSowPlantShowSeedDetails: (isShown: boolean) => void;
+  setSowPlantNewVarietyIdentifier: (identifier: string) => void;
+  setSowPlantNewVarietyWidth: (width: number | undefined) => void;
+  setSowPlantNewVarietyLength: (length: number | undefined) => void;
+  setBbchStages: (stages: JobDraft['bbchStages']) => void;
+  changeOnEdit: (onEdit: Callbacks['onEdit']) => void;
+  changeOnAccept: (onAccept: Callbacks['onAccept']) => void;
+  setJobCreationSourceData: (data: JobDraft['jobCreationSourceData']) => void;
+  createJobInput: (isSIEXLocation: boolean) => Api.JobInput;
+  /** Takes a saved job over. What it keeps of its fields is completed from the farm's. */
+  createStoreFromJobApi: (job: Api.JobFragment, farmFields?: readonly DraftField[]) => void;
+  /** Makes a new job of the saved one that is held. */
+  turnIntoCopy: () => void;
+  resetStore: () => void;
+};
+
+/** Built anew each time: the day that it is due on is today, and it gets a key of its own. */
+const makeInitialState = (): JobDraft & Callbacks => ({
+  recordKey: newRecordKey(),
+  jobType: JobTypeEnum.Spraying,
+  customJobType: undefined,
+  multiLocationJob: undefined,
+  multiLocationJobType: null,
+  fields: [],
+  causes: [],
+  treatments: [],
+  justificationIds: undefined,
+  equipment: undefined,
+  assignedAccount: undefined,
+  dueDate: dayToApiFormat(new Date()),
+  startDate: undefined,
+  completedDate: undefined,
+  comment: undefined,
+  jobConsumption: undefined,
+  adjustedProductsPercentage: 100,
+  adjustedWaterPercentage: 100,
+  isNewJob: true,
+  harvestCountingUnit: undefined,
+  harvestCountingUnitEditable: true,
+  sowPlant: null,
+  bbchStages: [],
+  onEdit: undefined,
+  onAccept: undefined,
+  jobCreationSourceData: { source: 'selectJobType' },
+});
+
+/**
+ * The one job that is being written, from the choice of its type to the last button of the preview. The same steps edit
+ * a saved job. It is emptied by the entries of the wizard, its close button, and the end of a final action.
+ */
+export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get) => {
+  /** Only while something is being sown or planted */
+  const changeSowPlant = (change: Partial<DraftSowPlant>) =>
+    set(({ sowPlant }) => ({ sowPlant: sowPlant && { ...sowPlant, ...change } }));
+  return {
+    ...makeInitialState(),
+    setJobType: (jobType) => set({ jobType }),
+    setCustomJobType: (customJobType) => set({ customJobType }),
+    setMultiLocationJob: (multiLocationJob) => set({ multiLocationJob }),
+    setMultiLocationJobType: (multiLocationJobType) => set({ multiLocationJobType }),
+    setFields: (fields = []) => set({ fields }),
+    updateField: (changed) =>
+      set(({ fields }) => ({
+        fields: fields.map((field) =>
+          field.id === changed.id ? { ...field, ...changed, geometry: field.geometry } : field,
+        ),
+      })),
+    setCauses: (causes) => set({ causes }),
+    setTreatments: (treatments) => set({ treatments }),
+    setJustificationIds: (justificationIds) => set({ justificationIds }),
+    setEquipment: (equipment) => set({ equipment }),
+    changeEquipmentApplicationRate: (value) =>
+      set(({ equipment }) =>
+        equipment?.rate ? { equipment: { ...equipment, rate: { ...equipment.rate, value } } } : {},
+      ),
+    changeAssignedAccount: (assignedAccount) => set({ assignedAccount }),
+    setDueDate: (dueDate) => set({ dueDate }),
+    setStartDate: (startDate) => set({ startDate }),
+    setCompletedDate: (completedDate) => set({ completedDate }),
+    setComment: (comment) => set({ comment }),
+    setAdjustedProductsPercentage: (adjustedProductsPercentage, rules) =>
+      set(({ treatments }) => ({
+        adjustedProductsPercentage,
+        treatments: treatments.map((treatment) => adjustTreatment(treatment, adjustedProductsPercentage, rules)),
+      })),
+    setAdjustedWaterPercentage: (adjustedWaterPercentage) => set({ adjustedWaterPercentage }),
+    setIsNewJob: (isNewJob) => set({ isNewJob }),
+    setHarvestCountingUnit: (harvestCountingUnit) => set({ harvestCountingUnit }),
+    setSowPlant: (sowPlant) => set({ sowPlant }),
+    setSowPlantFieldType: (newFieldType) => changeSowPlant({ newFieldType }),
+    setSowPlantSeed: (seed) =>
+      set(({ sowPlant }) => ({ sowPlant: sowPlant && { ...sowPlant, seed: { ...sowPlant.seed, ...seed } } })),
+    setSowPlantVarieties: (varieties) => changeSowPlant({ varieties }),
+    setSowPlantSelectedCategoryId: (selectedCategoryId) => changeSowPlant({ selectedCategoryId }),
+    setSowPlantNewVarietyName: (newVarietyName) => changeSowPlant({ newVarietyName }),
+    setSowPlantShowSeedDetails: (showSeedDetails) => changeSowPlant({ showSeedDetails }),
+    setSowPlantNewVarietyIdentifier: (newVarietyIdentifier) => changeSowPlant({ newVarietyIdentifier }),
+    setSowPlantNewVarietyWidth: (newVarietyWidth) => changeSowPlant({ newVarietyWidth }),
+    setSowPlantNewVarietyLength: (newVarietyLength) => changeSowPlant({ newVarietyLength }),
+    setBbchStages: (bbchStages) => set({ bbchStages }),
+    changeOnEdit: (onEdit) => set({ onEdit }),
+    changeOnAccept: (onAccept) => set({ onAccept }),
+    setJobCreationSourceData: (jobCreationSourceData) => set({ jobCreationSourceData }),
+    createJobInput: (isSIEXLocation) => makeJobInput(get(), isSIEXLocation),
+    createStoreFromJobApi: (job, farmFields) => set({ ...makeInitialState(), ...readJob(job, farmFields) }),
+    turnIntoCopy: () => set((draft) => ({ ...makeCopy(draft), recordKey: newRecordKey(), onEdit: undefined })),
+    resetStore: () => set(makeInitialState()),
+  };
+});

@@ -1,0 +1,78 @@
+import type * as Api from '@/core/graphql/api';
+import { inputToNumber, numberToInput } from '@/lib/numbers';
+
+type JobTreatment = NonNullable<Api.JobFragment['treatments']>[number];
+
+/** What the farm's library says of a treatment. Saved jobs know its id and its crop only. */
+export type TreatmentRule = { amount?: number | null; unit?: Api.ProductUnitEnum | null };
+
+/** A product of the job that is being written, with the rate as it was typed */
+export type TreatmentListItemType = {
+  id: string;
+  name: string;
+  amount: string;
+  unit: Api.ProductUnitEnum | null;
+  treatmentCauses?: readonly { id: string; name: string }[] | null;
+  country?: string | null;
+  libraryImage?: string | null;
+  originalProduct: { id: string; name: string | null };
+  originalTreatment: TreatmentRule & {
+    id: string;
+    varietyCategory: Api.VarietyCategoryFragment | null;
+  };
+};
+
+/** Members that only the answers of the product library carry */
+type FromLibrary = {
+  originalProduct?: {
+    governmentProductSpec?: { country?: string | null } | null;
+    library?: { company?: { image?: { path: string } | null } | null } | null;
+  } | null;
+  originalTreatment?: { treatmentCauses?: TreatmentListItemType['treatmentCauses'] } | null;
+};
+
+export function toTreatmentListItemTypeFromJobTreatmentApiType(
+  treatment: JobTreatment & FromLibrary,
+): TreatmentListItemType {
+  const { id, amount, unit, originalProduct, originalTreatment } = treatment;
+  return {
+    id,
+    name: originalProduct?.name ?? '',
+    amount: String(amount ?? 0),
+    unit,
+    treatmentCauses: originalTreatment?.treatmentCauses,
+    country: originalProduct?.governmentProductSpec?.country,
+    libraryImage: originalProduct?.library?.company?.image?.path,
+    originalProduct: originalProduct ?? { id: '', name: null },
+    originalTreatment: originalTreatment ?? { id, varietyCategory: null },
+  };
+}
+
+export const makeTreatmentInput = ({ amount, unit, originalTreatment }: TreatmentListItemType) => ({
+  amount: inputToNumber(amount),
+  unit,
+  originalTreatmentId: originalTreatment.id,
+});
+
+/** 0 % halves the rate, 100 % keeps it, 200 % gives one and a half times. */
+export const calculateTreatmentAmountWithAdjustedProductPercentage = (amount: number, percentage: number): string =>
+  numberToInput(amount * (0.5 + percentage / 200));
+
+/**
+ * The rate of the library, adjusted. Amount and unit are taken together: 2 l and 2000 ml are the same dose, 2 ml is not.
+ * A rate that nobody knows any more stays as it is.
+ */
+export function adjustTreatment(
+  treatment: TreatmentListItemType,
+  percentage: number,
+  rules?: ReadonlyMap<string, TreatmentRule>,
+): TreatmentListItemType {
+  const { originalTreatment } = treatment;
+  const { amount, unit } = originalTreatment.amount ? originalTreatment : (rules?.get(originalTreatment.id) ?? {});
+  if (!amount) return treatment;
+  return {
+    ...treatment,
+    amount: calculateTreatmentAmountWithAdjustedProductPercentage(amount, percentage),
+    unit: unit ?? treatment.unit,
+  };
+}
