@@ -30,6 +30,7 @@ const config: CodegenConfig = {
         // Resolvers answer these types with the stored record, and get it as their parent.
         mappers: {
           Account: stored('features/accounts', 'AccountRecord'),
+          Equipment: "import('../features/equipment').Machine",
           Field: stored('features/fields', 'FieldRecord'),
           FieldNote: stored('features/notes', 'FieldNoteRecord'),
           FieldNoteComment: stored('features/notes', 'FieldNoteCommentRecord'),

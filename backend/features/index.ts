@@ -1,5 +1,6 @@
 import { accounts } from './accounts';
 import { categories } from './categories';
+import { equipment } from './equipment';
 import { farms } from './farms';
 import { fields } from './fields';
 import { files } from './files';
@@ -16,6 +17,7 @@ export const features = [
   upcoming,
   accounts,
   categories,
+  equipment,
   farms,
   fields,
   files,

@@ -8,6 +8,8 @@ export interface JobRecord {
   fieldIds: string[];
   authorId: string;
   assignedAccountId?: string | null;
+  /** The job's own copy of a machine; `equipmentId` names the farm's. */
+  equipment?: { equipmentId?: string | null } | null;
   dueDate?: string | null;
   completedDate?: string | null;
 }

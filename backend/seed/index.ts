@@ -5,6 +5,7 @@ import { addField } from '../features/fields';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';
+import { addValleyMachines, addVineyardMachines } from './machines';
 import { addPeople } from './people';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { makeVineyards } from './vineyards';
@@ -37,6 +38,7 @@ export function seed(store: Store, fieldCount?: number): void {
       categoryIds: [categoryId('GLOBAL', 'apple'), categoryId('GLOBAL', 'strawberry')],
     });
     addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
+    addValleyMachines(store, valley.id);
     if (!fieldCount) addActivity(store, valley.id, people);
 
     const vineyard = store.add(FARMS, {
@@ -49,6 +51,7 @@ export function seed(store: Store, fieldCount?: number): void {
     store.add(MEMBERS, { farmId: vineyard.id, accountId: farmer, role: 'FARMER' });
     store.add(MEMBERS, { farmId: vineyard.id, accountId: manager, role: 'MANAGER' });
     addFields(store, vineyard.id, makeVineyards());
+    addVineyardMachines(store, vineyard.id);
   });
 }
 
