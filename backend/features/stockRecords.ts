@@ -1,0 +1,19 @@
+import type { InventoryMovementTypeEnum, StockUnit } from '../schema/types';
+import { kind, type Store } from '../store/store';
+
+/** What came into a farm's stock of a product, or left it. */
+export interface StockMovementRecord {
+  farmId: string;
+  productId: string;
+  type: InventoryMovementTypeEnum;
+  date: string;
+  /** Below 0 when the stock shrank. */
+  productWeightChange: number;
+  productUnit: StockUnit;
+  productCostChange: number;
+  currency: string;
+}
+
+export const STOCK_MOVEMENTS = kind<StockMovementRecord>('stockMovement');
+
+export const hasStock = (store: Store, productId: string) => store.first(STOCK_MOVEMENTS, { productId }) !== undefined;
