@@ -15,11 +15,21 @@ describe.each(['America/Los_Angeles', 'UTC', 'Europe/Oslo', 'Pacific/Auckland'])
     const moment = Date.UTC(2024, 2, 5, 14, 7, 9);
     expect(dates.dateFromApiFormat('2024-03-05T14:07:09').getTime()).toBe(moment);
     expect(dates.dateFromApiFormat('2024-03-05T14:07:09Z').getTime()).toBe(moment);
+    expect(dates.dateFromApiFormat('2024-03-05T15:07:09+01:00').getTime()).toBe(moment);
     expect(dates.dateToApiFormat(new Date(moment + 999))).toBe('2024-03-05T14:07:09');
   });
 });
 
-test("a filter's bounds are whole local days with the device's offset", () => {
+test.each([
+  ['America/Los_Angeles', '-08:00'],
+  ['Europe/Oslo', '+01:00'],
+])("a filter's bounds in %s are whole local days with the device's offset", (zone, offset) => {
+  vi.stubEnv('TZ', zone);
+  expect(dates.startOfDayHelper('2024-03-05')).toBe(`2024-03-05T00:00:00${offset}`);
+  expect(dates.endOfDayHelper('2024-03-05T12:00:00')).toBe(`2024-03-05T23:59:59${offset}`); // noon UTC
+});
+
+test('a moment late in the evening belongs to the day that begins', () => {
   vi.stubEnv('TZ', 'Europe/Oslo');
   const evening = new Date('2024-03-05T22:30:00Z');
   expect(dates.startOfDayHelper(evening)).toBe('2024-03-05T00:00:00+01:00');

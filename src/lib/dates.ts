@@ -21,8 +21,11 @@ export const SECONDS_IN_MINUTE = 60;
 /** "2024-03-04T23:30:00": UTC without a zone mark, milliseconds dropped. */
 export const dateToApiFormat = (date: Date): string => date.toISOString().slice(0, 19);
 
+const HAS_ZONE = /T.*(Z|[+-]\d{2}:\d{2})$/;
+
 /** A moment from the server is UTC, also when the closing "Z" is missing. */
-export const dateFromApiFormat = (text: string): Date => new Date(text.endsWith('Z') ? text : `${text}Z`);
+export const dateFromApiFormat = (text: string): Date =>
+  new Date(HAS_ZONE.test(text) || !text.includes('T') ? text : `${text}Z`);
 
 export const dateToUnix = (date: Date): number => getUnixTime(date);
 
@@ -33,18 +36,50 @@ export const dayFromApiFormat = (text: string): Date => parse(text.slice(0, 10),
 
 export const dayToApiFormat = (day: Date): string => format(day, ISO_DATE_FORMAT);
 
+const DAY_KEY = /^\d{4}-\d{2}-\d{2}$/;
+
+/** Reads whatever the server or a picker gives: a day, at local midnight, or a moment. */
+export const parseDateText = (text: string): Date =>
+  DAY_KEY.test(text) ? dayFromApiFormat(text) : dateFromApiFormat(text);
+
+/**
+ * The local day of a date as "2024-05-03". Days are compared by these texts, never by moments: a farm created at noon and
+ * a range that ends on the same day belong together.
+ */
+export const toDayKey = (date: Date | string): string => {
+  if (typeof date !== 'string') return dayToApiFormat(date);
+  return DAY_KEY.test(date) ? date : dayToApiFormat(parseDateText(date));
+};
+
+export const isSameDay = (a: Date | string, b: Date | string): boolean => toDayKey(a) === toDayKey(b);
+
+/** A range of one day is in order too. */
+export const isRangeInOrder = (from: Date | string, to: Date | string): boolean => toDayKey(from) <= toDayKey(to);
+
+const MS_IN_DAY = 86_400_000;
+
+/**
+ * Reads a day that the server holds as a moment, such as a sow date: midnight UTC stands for the day itself, the same
+ * everywhere; any other moment has its day where the reader is. At local midnight; null when there is none.
+ */
+export function calendarDayFromApi(text: string | null | undefined): Date | null {
+  const date = parseDateText(text ?? '');
+  if (!isValid(date)) return null;
+  return date.getTime() % MS_IN_DAY === 0 ? dayFromApiFormat(date.toISOString()) : startOfDay(date);
+}
+
 // ---------------------------------------------------------------- bounds of a filter
 
 const toDayBound = (value: Date | string | null | undefined, bound: (day: Date) => Date): string | undefined => {
   if (!value) return undefined;
-  const day = new Date(value);
-  return isValid(day) ? format(bound(day), DAY_BOUND_FORMAT) : undefined;
+  const date = typeof value === 'string' ? parseDateText(value) : value;
+  return isValid(date) ? format(bound(date), DAY_BOUND_FORMAT) : undefined;
 };
 
-/** The start of the local day that holds the moment, as "2024-03-05T00:00:00+01:00". */
+/** The start of a day, or of the local day that holds a moment, as "2024-03-05T00:00:00+01:00". */
 export const startOfDayHelper = (value: Date | string | null | undefined) => toDayBound(value, startOfDay);
 
-/** The last second of the local day that holds the moment. */
+/** The last second of that day. */
 export const endOfDayHelper = (value: Date | string | null | undefined) => toDayBound(value, endOfDay);
 
 // ---------------------------------------------------------------- arithmetic

@@ -1,17 +1,30 @@
-import { describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { getSeasonBoundaries, getSeasonLabel, getSeasonMonths, getSeasons, injectSeasonLabels } from './seasons';
+
+afterEach(() => vi.unstubAllEnvs());
 
 test.each([
   ['2024-06-30', '07-01', '2023-07-01', '2024-06-30', '2023/2024'],
-  ['2024-07-01T05:00:00', '07-01', '2024-07-01', '2025-06-30', '2024/2025'],
+  ['2024-07-01', '07-01', '2024-07-01', '2025-06-30', '2024/2025'],
   ['2023-05-01', '03-01', '2023-03-01', '2024-02-29', '2023/2024'],
-  ['2024-12-31T23:59:59Z', '01-01', '2024-01-01', '2024-12-31', '2024'],
+  ['2024-12-31', '01-01', '2024-01-01', '2024-12-31', '2024'],
+  ['2023-02-28', '02-29', '2023-02-28', '2024-02-28', '2023/2024'],
+  ['2024-02-28', '02-29', '2023-02-28', '2024-02-28', '2023/2024'],
 ])('%s lies in the season that starts on %s', (date, cutOff, dateFrom, dateTo, label) => {
   for (const zone of ['Pacific/Auckland', 'America/Los_Angeles']) {
     vi.stubEnv('TZ', zone);
     expect(getSeasonBoundaries(date, cutOff)).toEqual({ dateFrom, dateTo });
     expect(getSeasonLabel(date, cutOff)).toBe(label);
   }
+});
+
+test('a moment lies in the season of its local day', () => {
+  const newYear = '2025-01-01T05:00:00'; // in Los Angeles it is still the evening before
+  const labels = ['America/Los_Angeles', 'Europe/Madrid', 'Pacific/Auckland'].map((zone) => {
+    vi.stubEnv('TZ', zone);
+    return getSeasonLabel(newYear, '01-01');
+  });
+  expect(labels).toEqual(['2024', '2025', '2025']);
 });
 
 test('all seasons since the first record', () => {

@@ -1,5 +1,6 @@
+import { isValid } from 'date-fns/isValid';
 import { subDays } from 'date-fns/subDays';
-import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { dayFromApiFormat, dayToApiFormat, toDayKey } from '@/lib/dates';
 import { padNumber } from '@/lib/numbers';
 
 /** A farm without a day of its own on which its season starts: the seasons are the calendar years. */
@@ -8,28 +9,34 @@ export const DEFAULT_SEASON_CUT_OFF_DATE = '01-01';
 /** First and last day of a season, such as "2023-07-01" and "2024-06-30". */
 export type SeasonBoundaries = { dateFrom: string; dateTo: string };
 
-const getYear = (date: string) => Number(date.slice(0, 4));
+const getYear = (day: string) => Number(day.slice(0, 4));
 
-/** The year in which the season of a day starts. The day as written decides, in whatever zone the device is. */
+/** The first day of the season that starts in a year: 28 February where there is no 29th. */
+function getFirstDay(year: number, cutOff: string): string {
+  const day = `${year}-${cutOff}`;
+  return isValid(dayFromApiFormat(day)) ? day : `${year}-02-28`;
+}
+
+/** The year in which the season of a date starts. A moment counts as its local day. */
 function getStartYear(date: string, cutOff: string): number {
-  const year = getYear(date);
-  return date < `${year}-${cutOff}` ? year - 1 : year;
+  const day = toDayKey(date);
+  const year = getYear(day);
+  return day < getFirstDay(year, cutOff) ? year - 1 : year;
 }
 
 const getSeasonOfYear = (startYear: number, cutOff: string): SeasonBoundaries => ({
-  dateFrom: `${startYear}-${cutOff}`,
-  dateTo: dayToApiFormat(subDays(dayFromApiFormat(`${startYear + 1}-${cutOff}`), 1)),
+  dateFrom: getFirstDay(startYear, cutOff),
+  dateTo: dayToApiFormat(subDays(dayFromApiFormat(getFirstDay(startYear + 1, cutOff)), 1)),
 });
 
-/** The season that holds a day; the date may carry a time. */
+/** The season that holds a day or a moment */
 export const getSeasonBoundaries = (date: string, cutOff: string): SeasonBoundaries =>
   getSeasonOfYear(getStartYear(date, cutOff), cutOff);
 
 /** "2024", or "2023/2024" where seasons start in mid-year. */
 export function getSeasonLabel(date: string, cutOff: string): string {
-  if (cutOff === DEFAULT_SEASON_CUT_OFF_DATE) return date.slice(0, 4);
-  const { dateFrom, dateTo } = getSeasonBoundaries(date, cutOff);
-  return `${dateFrom.slice(0, 4)}/${dateTo.slice(0, 4)}`;
+  const startYear = getStartYear(date, cutOff);
+  return cutOff === DEFAULT_SEASON_CUT_OFF_DATE ? String(startYear) : `${startYear}/${startYear + 1}`;
 }
 
 /** All seasons from that of the first day to that of the last, by label, the oldest first. */

@@ -41,21 +41,17 @@ export function useLocationSeasons(firstDate?: string | null): Record<string, Se
   return getSeasons(firstDate ?? createdAt ?? today, today, cutOff);
 }
 
-/** The choice of a season above a list. It starts at the newest one. */
+/** The choice of a season above a list. Until the user chooses, it is the newest one offered. */
 export function useFilterBySeason(seasons: Record<string, SeasonBoundaries>, withoutAll = false) {
   const { t } = useIntl();
   const labels = Object.keys(seasons).sort().reverse();
-  const [filterBySeason, setFilter] = useState<string | undefined>(labels[0]);
-  const [isInitialSeason, setInitial] = useState(labels.length > 0);
+  const [chosen, choose] = useState<{ id: string | undefined }>();
   const options = labels.map((label) => ({ id: label, value: label }));
   return {
     filterBySeasonOptions: withoutAll ? options : [{ id: '', value: t('filters.season.all') }, ...options],
-    filterBySeason,
-    setFilterBySeason: (id: string | undefined) => {
-      setFilter(id);
-      setInitial(false);
-    },
-    isInitialSeason,
+    filterBySeason: chosen ? chosen.id : labels[0],
+    setFilterBySeason: (id: string | undefined) => choose({ id }),
+    isInitialSeason: !chosen && labels.length > 0,
   };
 }
 

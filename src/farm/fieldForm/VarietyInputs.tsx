@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { dayToApiFormat } from '@/lib/dates';
+import { calendarDayFromApi, dayToApiFormat } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
 import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModal';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { formatSowDate, readSowDay } from '../fields/sowDates';
+import { formatSowDate } from '../fields/sowDates';
 import { formatBedSize, getDistanceUnits } from '../fields/editing/units';
 import { canVarietyBeRemoved, isVarietiesBalanced, type FormVariety } from '../fields/editing/varieties';
 import { useFieldMetaStore } from './store';
@@ -140,7 +140,7 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
         visible={sheet.visible}
         onRequestClose={sheet.close}
         title={label}
-        datePickerProps={{ date: readSowDay(variety.sowDate) ?? today, maximumDate: today }}
+        datePickerProps={{ date: calendarDayFromApi(variety.sowDate) ?? today, maximumDate: today }}
         onSubmit={(day) => {
           onChange({ sowDate: dayToApiFormat(day) });
           sheet.close();

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { dayToApiFormat } from '@/lib/dates';
-import { formatSowDate, readSowDay, sowDateToApi } from './sowDates';
+import { calendarDayFromApi, dayToApiFormat } from '@/lib/dates';
+import { formatSowDate, sowDateToApi } from './sowDates';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -16,7 +16,7 @@ test.each(['America/Los_Angeles', 'Europe/Madrid', 'Pacific/Auckland', 'UTC'])(
     ]) {
       expect(formatSowDate(stored)).toBe('15/03/2024');
       expect(sowDateToApi(stored)).toBe('2024-03-15T00:00:00Z');
-      expect(dayToApiFormat(readSowDay(stored)!)).toBe('2024-03-15'); // out of the date picker again
+      expect(dayToApiFormat(calendarDayFromApi(stored)!)).toBe('2024-03-15'); // out of the date picker again
     }
   },
 );

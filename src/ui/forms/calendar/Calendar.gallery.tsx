@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { AppText } from '../../AppText';
 import { Calendar } from './Calendar';
-import { toDayKey } from './days';
+import { toDayKey } from '@/lib/dates';
 import type { DateSelection } from './months';
 
 const dayFromNow = (days: number) => toDayKey(addDays(new Date(), days));

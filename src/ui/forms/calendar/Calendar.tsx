@@ -4,7 +4,7 @@ import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { AppText } from '../../AppText';
 import { COLOR_BORDER_LIGHT, COLOR_WHITE } from '../../theme';
-import { toDayKey } from './days';
+import { toDayKey } from '@/lib/dates';
 import { CALENDAR_MONTH_HORIZONTAL_SPACING, Month, useMonthSizeStyles } from './Month';
 import {
   type DateSelection,

@@ -4,7 +4,7 @@ import { AppText } from '../../AppText';
 import { AppButton } from '../../controls/buttons';
 import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
 import { DatePickerModal } from './DatePickerModal';
-import { toDayKey } from './days';
+import { toDayKey } from '@/lib/dates';
 
 type Controls = { visible: boolean; onRequestClose: () => void; onSubmit: (date: Date | string) => void };
 

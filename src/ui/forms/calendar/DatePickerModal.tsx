@@ -5,7 +5,7 @@ import { SafeScreenContainer } from '../../layout';
 import { COLOR_WHITE } from '../../theme';
 import { WindowLayer } from '../../overlays/WindowLayer';
 import { Calendar, type CalendarProps } from './Calendar';
-import { toDayKey } from './days';
+import { toDayKey } from '@/lib/dates';
 
 type OwnProps = {
   onRequestClose: () => void;

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { isRangeInOrder, isSameDay, toDayKey } from './days';
+import { isRangeInOrder, isSameDay, toDayKey } from '@/lib/dates';
 import {
   findMonthOfDay,
   getInitialMonths,

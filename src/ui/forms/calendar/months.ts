@@ -1,4 +1,4 @@
-import { toDayKey } from './days';
+import { toDayKey } from '@/lib/dates';
 
 export type DateSelection = { startDate: string | null; endDate: string | null };
 

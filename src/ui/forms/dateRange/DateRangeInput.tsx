@@ -7,7 +7,7 @@ import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_DANGER, COLOR_MAIN, COLOR_WHITE }
 import { hitSlop } from '../../touch/hitSlop';
 import { OpacityPressable } from '../../touch/OpacityPressable';
 import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
-import { isRangeInOrder, parseDateText, toDayKey } from '../calendar/days';
+import { isRangeInOrder, parseDateText, toDayKey } from '@/lib/dates';
 import type { DateRange } from './quickRanges';
 
 /** "5 Mar, 2024" */

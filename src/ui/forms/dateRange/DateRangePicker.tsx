@@ -8,7 +8,7 @@ import { SafeScreenContainer } from '../../layout';
 import { hitSlop } from '../../touch/hitSlop';
 import { DateRangeInput } from './DateRangeInput';
 import { type DateRangeFilter, getDefaultRange, isWholeSpan } from './dateRange';
-import { isRangeInOrder } from '../calendar/days';
+import { isRangeInOrder } from '@/lib/dates';
 import { QuickDateRanges } from './QuickDateRanges';
 import type { DateRange } from './quickRanges';
 

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useIntl } from '@/i18n';
 import { FilterChip } from '../../controls/chips';
 import { ArrowDropDownIcon } from '../../icons';
-import { parseDateText } from '../calendar/days';
+import { parseDateText } from '@/lib/dates';
 import { RANGE_DATE_FORMAT } from './DateRangeInput';
 
 type FilterDateRangeProps = Omit<ComponentProps<typeof FilterChip>, 'children' | 'active' | 'Arrow'> & {

@@ -1,4 +1,4 @@
-import { isSameDay } from '../calendar/days';
+import { isSameDay } from '@/lib/dates';
 import type { DateRange } from './quickRanges';
 
 export type DateRangeFilter = {

@@ -1,7 +1,7 @@
 import { endOfMonth } from 'date-fns/endOfMonth';
 import { startOfMonth } from 'date-fns/startOfMonth';
 import { subMonths } from 'date-fns/subMonths';
-import { isSameDay } from '../calendar/days';
+import { isSameDay } from '@/lib/dates';
 
 /** Both ends belong to the range; days or moments, as the source gives them. */
 export type DateRange = { dateFrom: string; dateTo: string };

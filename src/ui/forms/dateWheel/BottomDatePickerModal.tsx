@@ -10,7 +10,7 @@ import { hitSlop } from '../../touch/hitSlop';
 import { OpacityPressable } from '../../touch/OpacityPressable';
 import { WindowLayer } from '../../overlays/WindowLayer';
 import { DateWheel, type DateWheelProps } from './DateWheel';
-import { isSameDay } from '../calendar/days';
+import { isSameDay } from '@/lib/dates';
 
 type CardProps = {
   onRequestClose: () => void;
