@@ -33,7 +33,7 @@ test('a machine stays as it is and where it is while an unfinished job needs it'
     jobStatus: 'NOT_STARTED',
     fieldIds: [],
     authorId: '1',
-    equipment: { equipmentId: id },
+    equipment: { id: '1', equipmentId: id },
   });
   const refused = { extensions: { status: 'EQUIPMENT_USED_IN_ACTIVE_JOB' } };
   await expect(change()).rejects.toMatchObject(refused);

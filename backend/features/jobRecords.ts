@@ -1,20 +1,148 @@
-import type { JobStatusEnum, JobTypeEnum } from '../schema/types';
+import type {
+  EquipmentInput,
+  FieldTypeEnum,
+  HarvestCountingUnitEnum,
+  JobIrrigationZoneInput,
+  JobReviewStatusEnum,
+  JobSeedInput,
+  JobStatusEnum,
+  JobTypeEnum,
+  JobWeather,
+  MultiLocationJobPointInput,
+  ProductDiscriminatorEnum,
+  ProductUnitEnum,
+  RunStatus,
+  SafetyChecklistItemInput,
+} from '../schema/types';
 import { kind, type Store } from '../store/store';
+import type { VarietyRecord } from './fields';
 
+/** Moments of a job are UTC, written as "2024-05-06T07:08:09": lists are sorted and filtered by these texts. */
 export interface JobRecord {
   farmId: string;
   jobType: JobTypeEnum;
+  customJobTypeId?: string | null;
   jobStatus: JobStatusEnum;
-  fieldIds: string[];
   authorId: string;
   assignedAccountId?: string | null;
-  /** The job's own copy of a machine; `equipmentId` names the farm's. */
-  equipment?: { equipmentId?: string | null } | null;
+  /** The day for which it is planned. */
   dueDate?: string | null;
+  startDate?: string | null;
   completedDate?: string | null;
+  /** Who completed it. */
+  completedById?: string;
+  /** Seconds, entered by hand. */
+  customDuration?: number | null;
+  fieldIds: string[];
+  /** The fields as they were when the job was completed: ids of `FIELD_COPIES`, in the order of `fieldIds`. */
+  fieldCopyIds?: string[] | null;
+  causeIds?: string[];
+  treatments?: JobTreatmentRecord[];
+  justificationIds?: string[];
+  bbchStages?: { id: string; categoryId: string; bbchStageId: string }[];
+  equipment?: JobMachine | null;
+  adjustedProductsPercentage?: number | null;
+  adjustedWaterPercentage?: number | null;
+  irrigationZones?: JobIrrigationZoneInput[];
+  /** Its points are records of their own. */
+  multiLocationName?: string | null;
+  harvestCountingUnit?: HarvestCountingUnitEnum | null;
+  sowPlant?: JobSowPlantRecord | null;
+  safetyChecklist?: SafetyChecklistItemInput[];
+  productImages?: JobImage[];
+  review?: JobReviewRecord;
+  /** While the work was done. */
+  weather?: JobWeather | null;
+}
+
+/** A product of the job, and what its label said when it was chosen. */
+export interface JobTreatmentRecord {
+  id: string;
+  treatmentId: string;
+  amount: number;
+  unit?: ProductUnitEnum | null;
+  categoryId?: string | null;
+  /** Days until people may enter the field again. */
+  reEntryInterval?: number | null;
+  /** Days until the harvest. */
+  withholdingPeriod?: number | null;
+  product: { id: string; name: string; createdAt: string; discriminator: ProductDiscriminatorEnum };
+}
+
+/** The job's own copy of a machine, with the rate and the tank of this job. */
+export interface JobMachine extends EquipmentInput {
+  id: string;
+  /** The farm's machine. */
+  equipmentId: string;
+}
+
+export interface JobSowPlantRecord {
+  newFieldType?: FieldTypeEnum | null;
+  seed: JobSeedInput;
+  /** All that grows on the field once the job is done. */
+  varieties: VarietyRecord[];
+}
+
+export interface JobReviewRecord {
+  id: string;
+  reviewerId: string;
+  status: JobReviewStatusEnum;
+  comment?: string | null;
+}
+
+/** A photo, and who added it. */
+export interface JobImage {
+  fileId: string;
+  accountId: string;
 }
 
 export const JOBS = kind<JobRecord>('job');
+
+/** One person's work on a job. */
+export interface JobRunRecord {
+  farmId: string;
+  jobId: string;
+  driverId: string;
+  status: RunStatus;
+  startDate: string;
+  /** In time order. */
+  history: { timestamp: string; status: RunStatus }[];
+}
+
+export const JOB_RUNS = kind<JobRunRecord>('jobRun');
+
+/** A comment on a job; the schema calls it a note. */
+export interface JobCommentRecord {
+  jobId: string;
+  accountId: string;
+  note: string;
+}
+
+export const JOB_COMMENTS = kind<JobCommentRecord>('jobComment');
+
+/** A place that a multi-location job marks. */
+export interface JobPointRecord extends Omit<MultiLocationJobPointInput, 'images'> {
+  farmId: string;
+  jobId: string;
+  images?: JobImage[];
+}
+
+export const JOB_POINTS = kind<JobPointRecord>('jobPoint');
+
+/** A kind of work that the farm has named itself. */
+export interface CustomJobTypeRecord {
+  farmId: string;
+  authorId: string;
+  name: string;
+  description?: string | null;
+  isTrackingEnabled: boolean;
+  /** Comes from a partner company, and stays as that wants it. */
+  companyCustomJobId?: string | null;
+  /** No list offers it any more; the jobs of this type still name it. */
+  deleted?: boolean;
+}
+
+export const CUSTOM_JOB_TYPES = kind<CustomJobTypeRecord>('customJobType');
 
 const ACTIVE: JobStatusEnum[] = ['IN_PROGRESS', 'PAUSED'];
 

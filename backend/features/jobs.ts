@@ -1,18 +1,9 @@
 import type { Resolvers } from '../schema/types';
 import { one } from '../store/references';
-import { kind } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { fieldsOf } from './fields';
 import { FILES } from './files';
-
-/** A comment on a job; the schema calls it a note. */
-export interface JobCommentRecord {
-  jobId: string;
-  accountId: string;
-  note: string;
-}
-
-export const JOB_COMMENTS = kind<JobCommentRecord>('jobComment');
+import { JOB_COMMENTS } from './jobRecords';
 
 export const jobs: Resolvers = {
   Job: {

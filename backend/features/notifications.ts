@@ -7,8 +7,7 @@ import { kind, type Kind, type Store } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { canSeeRecord } from './fields';
 import { HARVESTS } from './harvests';
-import { JOBS } from './jobRecords';
-import { JOB_COMMENTS } from './jobs';
+import { JOB_COMMENTS, JOBS } from './jobRecords';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes';
 import { TIMESHEETS } from './timesheets';
 

@@ -1,12 +1,10 @@
 import { categoryId } from '../features/categories';
 import { FIELDS } from '../features/fields';
 import { HARVESTS } from '../features/harvests';
-import { JOBS } from '../features/jobRecords';
-import { JOB_COMMENTS } from '../features/jobs';
+import { JOB_COMMENTS, JOBS } from '../features/jobRecords';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes';
 import { notify } from '../features/notifications';
 import { TIMESHEETS } from '../features/timesheets';
-import { WEATHER_STATIONS } from '../features/weather';
 import type { NotificationTypeEnum } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { toCoordinate } from './land';
@@ -108,19 +106,6 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     category: 'TRAPPING',
     amount: 7,
     createdAt: hoursAgo(6),
-  });
-  store.add(WEATHER_STATIONS, {
-    farmId,
-    type: 'WEATHER_LINK',
-    stationName: 'Solberg',
-    latitude: toCoordinate([632, 615]).y,
-    longitude: toCoordinate([632, 615]).x,
-    sensorData: {
-      updatedAt: hoursAgo(0),
-      air: { currentTemperature: { value: 57.2, unit: 'FAHRENHEIT' }, humidity: 71 },
-      wind: { speedAverage: { value: 6.3, unit: 'MILES_PER_HOUR' }, direction: 210 },
-      rain: { rainfall: { last24hr: { value: 1.4, unit: 'MILLIMETERS' } } },
-    },
   });
 
   const timesheet = store.add(TIMESHEETS, {
