@@ -1,5 +1,6 @@
 import { accounts } from './accounts';
 import { categories } from './categories';
+import { causes } from './causes';
 import { equipment } from './equipment';
 import { farms } from './farms';
 import { fields } from './fields';
@@ -17,6 +18,7 @@ export const features = [
   upcoming,
   accounts,
   categories,
+  causes,
   equipment,
   farms,
   fields,

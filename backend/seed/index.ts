@@ -5,10 +5,12 @@ import { addField } from '../features/fields';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';
+import { addCauses } from './causes';
 import { addValleyMachines, addVineyardMachines } from './machines';
 import { addPeople } from './people';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { makeVineyards } from './vineyards';
+import { addWeatherStations } from './weather';
 
 /**
  * Fills an empty store with two demo farms and their people. A benchmark asks for `fieldCount` fields on the first one;
@@ -39,6 +41,9 @@ export function seed(store: Store, fieldCount?: number): void {
     });
     addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
     addValleyMachines(store, valley.id);
+    addWeatherStations(store, valley.id);
+    addCauses(store, { farmId: valley.id });
+    addCauses(store, { accountId: advisor });
     if (!fieldCount) addActivity(store, valley.id, people);
 
     const vineyard = store.add(FARMS, {

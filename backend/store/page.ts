@@ -34,8 +34,12 @@ export function page<Row>(
   };
 }
 
+/** As people look things up: "apple scab" before "Codling moth". */
+const { compare: compareTexts } = new Intl.Collator('en');
+
 /** Rows without a value come first, as in SQL. */
 function compare(a: unknown, b: unknown): number {
   if (a == null || b == null) return Number(a != null) - Number(b != null);
+  if (typeof a === 'string' && typeof b === 'string') return compareTexts(a, b);
   return a < b ? -1 : Number(a > b);
 }
