@@ -78,7 +78,7 @@ export const GET_IRRIGATION_JOB: TypedDocumentNode<Api.GetIrrigationJobQuery, Ap
 
 export const GET_ADVISOR_JOB: TypedDocumentNode<Api.GetAdvisorJobQuery, Api.GetAdvisorJobQueryVariables> = gql`
   query GetAdvisorJob($locationId: ID!, $jobId: ID!, $locale: String) {
-    getJobByUsersFieldCategories(locationId: $locationId, id: $jobId) {
+    job: getJobByUsersFieldCategories(locationId: $locationId, id: $jobId) {
       ...JobFragment
     }
   }
@@ -90,7 +90,7 @@ export const GET_ADVISOR_IRRIGATION_JOB: TypedDocumentNode<
   Api.GetAdvisorIrrigationJobQueryVariables
 > = gql`
   query GetAdvisorIrrigationJob($locationId: ID!, $jobId: ID!, $locale: String) {
-    getJobByUsersFieldCategories(locationId: $locationId, id: $jobId) {
+    job: getJobByUsersFieldCategories(locationId: $locationId, id: $jobId) {
       ...JobFragment
       ...JobIrrigationZonesFragment
     }
