@@ -1,4 +1,5 @@
 import Database from 'better-sqlite3';
+import type { Condition } from './search';
 
 /** What a kind of record holds, beside the `id` and `createdAt` that the store gives it. */
 export interface Kind<Data> {
@@ -47,9 +48,19 @@ export class Store {
     // SQLite uses a partial index only when the query names the kind itself, not a parameter.
     const conditions = [`kind = '${name}'`, ...members.map((member) => `data ->> '${member}' IS ?`)];
     const query = `SELECT id, data FROM records WHERE ${conditions.join(' AND ')} ORDER BY id`;
-    if (!this.statements.has(query)) for (const member of members) this.addIndex(name, member);
+    if (!this.statements.has(query)) for (const member of members) this.addIndex(name, [member]);
     const values = Object.values(match) as Value[];
     return this.read<Data>(query, ...values.map((value) => (typeof value === 'boolean' ? Number(value) : value)));
+  }
+
+  /**
+   * The ids of the records that fulfil a condition, in an order such as ["id DESC"]. No record is read: with an index
+   * over what a list is filtered and sorted by, ten thousand take a few milliseconds.
+   */
+  search({ name }: Kind<any>, { text, values }: Condition, order: string[], indexed: string[]): string[] {
+    this.addIndex(name, indexed);
+    const query = `SELECT id FROM records WHERE kind = '${name}' AND ${text} ORDER BY ${order.join()}`;
+    return this.database.prepare(query).pluck().all(values).map(String);
   }
 
   first<Data>(kind: Kind<Data>, match: Match<Data>): Stored<Data> | undefined {
@@ -128,9 +139,10 @@ export class Store {
     return statement;
   }
 
-  private addIndex(kind: string, member: string): void {
-    const index = `${kind}_${member}`;
-    this.database.exec(`CREATE INDEX IF NOT EXISTS ${index} ON records (data ->> '${member}') WHERE kind = '${kind}'`);
+  private addIndex(kind: string, members: string[]): void {
+    const index = [kind, ...members].join('_');
+    const columns = members.map((member) => `data ->> '${member}'`);
+    this.database.exec(`CREATE INDEX IF NOT EXISTS ${index} ON records (${columns.join()}) WHERE kind = '${kind}'`);
   }
 }
 

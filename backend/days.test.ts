@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { dayAt, mondayOf, seasonStart, startOfDay } from './days';
+
+test.each([
+  ['Europe/Oslo', '2026-03-29', '2026-03-28T23:00:00'], // the clocks go forward that night
+  ['Europe/Oslo', '2026-03-30', '2026-03-29T22:00:00'],
+  ['Europe/Oslo', '2026-10-26', '2026-10-25T23:00:00'],
+  ['America/Los_Angeles', '2026-07-01', '2026-07-01T07:00:00'],
+  ['Pacific/Auckland', '2026-01-01', '2025-12-31T11:00:00'],
+])('in %s the %s begins at %s UTC', (timeZone, day, moment) => {
+  expect(startOfDay(timeZone, day)).toBe(moment);
+  expect(dayAt(timeZone, moment)).toBe(day);
+  expect(dayAt(timeZone, Date.parse(`${moment}Z`) - 1)).not.toBe(day);
+});
+
+test.each([
+  ['2026-12-23', undefined, '2026-12-21', '2026-01-01'],
+  ['2026-06-28', '07-01', '2026-06-22', '2025-07-01'],
+  ['2026-07-01', '07-01', '2026-06-29', '2026-07-01'],
+])('%s with seasons from %s: week from %s, season from %s', (day, cutOff, monday, season) => {
+  expect(mondayOf(day)).toBe(monday);
+  expect(seasonStart(day, cutOff)).toBe(season);
+});

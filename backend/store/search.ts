@@ -1,0 +1,79 @@
+import { badInput } from '../errors';
+import type { PageInput } from '../schema/types';
+import type { Kind, Store, Stored } from './store';
+
+type Value = string | number;
+
+/**
+ * What the store looks for in a long list, as SQLite reads it. Values stand apart from the text, so that nothing a
+ * caller sends becomes part of a query.
+ */
+export interface Condition {
+  text: string;
+  values: Value[];
+}
+
+/** A member of a record, or of a part of it: "review.status". */
+export const member = (path: string) => `data ->> '${path.includes('.') ? '$.' : ''}${path}'`;
+
+const marks = (values: Value[]) => values.map(() => '?').join();
+
+export const isOneOf = (path: string, values: Value[]): Condition => ({
+  text: `${member(path)} IN (${marks(values)})`,
+  values,
+});
+
+/** For a list, of which one entry is enough; `entryMember` names what is compared of entries that are records. */
+export const hasOneOf = (list: string, values: Value[], entryMember?: string): Condition => ({
+  text: `EXISTS (SELECT 1 FROM json_each(data, '$.${list}') WHERE ${entryMember ? `value ->> '${entryMember}'` : 'value'} IN (${marks(values)}))`,
+  values,
+});
+
+export const isAtLeast = (path: string, value: Value): Condition => ({ text: `${member(path)} >= ?`, values: [value] });
+
+export const isAtMost = (path: string, value: Value): Condition => ({ text: `${member(path)} <= ?`, values: [value] });
+
+export const isNot = ({ text, values }: Condition): Condition => ({ text: `(${text}) IS NOT TRUE`, values });
+
+export const all = (conditions: Condition[]): Condition => join(conditions, ' AND ', 'TRUE');
+
+export const any = (conditions: Condition[]): Condition => join(conditions, ' OR ', 'FALSE');
+
+const join = (conditions: Condition[], word: string, ofNone: string): Condition => ({
+  text: conditions.length ? `(${conditions.map(({ text }) => text).join(word)})` : ofNone,
+  values: conditions.flatMap(({ values }) => values),
+});
+
+/** A list that may grow long, and how it is asked for. */
+export interface LongList<Data> {
+  kind: Kind<Data>;
+  /** Members that callers may sort by. */
+  sortable: (string & keyof Stored<Data>)[];
+  /** Members that the list is mostly filtered by: the store finds them, and the order, without reading a record. */
+  indexed: (string & keyof Data)[];
+}
+
+/**
+ * One page of the records that fulfil a condition. Records without a value come last, or first where the order is
+ * turned round. What sorts alike comes in the order of its making, so that no page repeats or loses a record.
+ */
+export function searchPage<Data>(
+  store: Store,
+  { kind, sortable, indexed }: LongList<Data>,
+  condition: Condition,
+  input: PageInput | null | undefined,
+) {
+  const order = (input?.sortBy ?? []).map(({ field, direction }) => {
+    if (!sortable.some((name) => name === field))
+      throw badInput(`Can't sort by "${field}", only by ${sortable.join(', ')}`);
+    return `${member(field)} ${direction === 'DESC' ? 'DESC NULLS FIRST' : 'ASC NULLS LAST'}`;
+  });
+  const lastDirection = input?.sortBy?.at(-1)?.direction ?? 'ASC';
+  const ids = store.search(kind, condition, [...order, `id ${lastDirection}`], [...indexed, ...sortable]);
+  const offset = input?.offset ?? 0;
+  const limit = input?.limit || Infinity;
+  return {
+    content: ids.slice(offset, offset + limit).map((id) => store.get(kind, id)!),
+    totalElements: ids.length,
+  };
+}
