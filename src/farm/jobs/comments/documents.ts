@@ -15,6 +15,7 @@ export const UPDATE_JOB_NOTE: TypedDocumentNode<Api.UpdateJobNoteMutation, Api.U
   mutation UpdateJobNote($locationId: ID!, $jobId: ID!, $noteId: ID!, $input: NoteInput!) {
     updateNoteInJob(locationId: $locationId, jobId: $jobId, noteId: $noteId, input: $input) {
       id
+      note
     }
   }
 `;

@@ -1,0 +1,130 @@
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { useLocation, useUserData } from '@/core/currentFarm';
+import { readAgain } from '@/core/graphql/readAgain';
+import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { GET_ADVISOR_FIELDS, GET_FIELDS } from '../fields/documents';
+import {
+  ACCEPT_JOB,
+  APPROVE_JOB_REVIEW,
+  ATTACH_RECOMMENDED_JOB,
+  CANCEL_NOT_STARTED_JOB,
+  CREATE_IRRIGATION_JOB,
+  CREATE_JOB,
+  CREATE_JOB_RUN_WITHOUT_REFILL,
+  DELETE_JOB,
+  EDIT_COMPLETED_DATE,
+  FINISH_IRRIGATION_JOB,
+  FINISH_JOB_RUN_WITHOUT_REFILL,
+  RECOMMEND_IRRIGATION_JOB,
+  RECOMMEND_JOB,
+  REJECT_JOB_REVIEW,
+  REQUEST_JOB_REVIEW,
+  SAVE_DRAFT,
+  START_IRRIGATION_JOB,
+  UPDATE_IRRIGATION_JOB,
+  UPDATE_JOB,
+  UPDATE_JOB_RUN,
+  UPDATE_JOB_SAFETY_CHECKLIST,
+} from './changeDocuments';
+import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
+import { GET_JOB_STATS } from './documents';
+
+/** What a change makes untrue: the lists of jobs with their figures, the jobs on screen, the fields, the stock. */
+type Stale = 'lists' | 'job' | 'fields' | 'stock';
+
+/** Root fields that are dropped. Whatever shows one reads it anew. */
+const DROPPED: Partial<Record<Stale, string[]>> = {
+  lists: ['getJobs'],
+  stock: [
+    'getProductInventoryMovements',
+    'getStockProductInventories',
+    'getProductInventoryCostStats',
+    'getStockProductInventoryByProductId',
+  ],
+};
+
+const JOB_QUERIES = ['GetJob', 'GetIrrigationJob', 'GetAdvisorJob', 'GetAdvisorIrrigationJob'];
+
+/** What is read again at once, and stays as it was until the answer is there */
+const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isAdvisor: boolean) => void>> = {
+  lists: (client, locationId) =>
+    void client.query({ query: GET_JOB_STATS, variables: { locationId }, fetchPolicy: 'network-only' }).catch(noop),
+  fields: (client, locationId, isAdvisor) =>
+    void client
+      .query({
+        query: (isAdvisor ? GET_ADVISOR_FIELDS : GET_FIELDS) as typeof GET_FIELDS,
+        variables: { locationId },
+        fetchPolicy: 'network-only',
+      })
+      .catch(noop),
+  // Jobs have no identity in the cache: what a change answers reaches no screen by itself.
+  job: (client) =>
+    client.getObservableQueries('active').forEach((query) => {
+      if (JOB_QUERIES.includes(query.queryName ?? '')) query.refetch().catch(noop);
+    }),
+};
+
+/**
+ * A hook that gives the function for one change. It takes what the mutation wants beside farm and language, and the key
+ * of a record that is being made; it answers what the server made of the record.
+ */
+const change = <Data extends object, Variables extends { locationId: string }>(
+  mutation: TypedDocumentNode<Data, Variables>,
+  ...stale: Stale[]
+) =>
+  function useChange() {
+    const client = useApolloClient();
+    const locationId = useLocation().id;
+    const { isAdvisor } = useUserData();
+    const { currentLocale: locale } = useIntl();
+    return async (
+      variables: Omit<Variables, 'locationId' | 'locale'>,
+      recordKey?: RecordKey,
+    ): Promise<Data[keyof Data]> => {
+      const { data } = await client.mutate<Data>({
+        mutation,
+        variables: { locationId, locale, ...variables },
+        ...withRecordKey(recordKey),
+        ...readAgain(...stale.flatMap((subject) => DROPPED[subject] ?? [])),
+      });
+      for (const subject of stale) READ[subject]?.(client, locationId, isAdvisor);
+      return Object.values(data as Data)[0];
+    };
+  };
+
+// Planning
+export const useCreateJob = change(CREATE_JOB, 'lists', 'fields', 'stock');
+export const useCreateIrrigationJob = change(CREATE_IRRIGATION_JOB, 'lists', 'fields', 'stock');
+export const useSaveDraft = change(SAVE_DRAFT, 'lists');
+export const useRecommendJob = change(RECOMMEND_JOB, 'lists');
+export const useRecommendIrrigationJob = change(RECOMMEND_IRRIGATION_JOB, 'lists');
+export const useAcceptJob = change(ACCEPT_JOB, 'lists', 'job', 'stock');
+export const useCancelNotStartedJob = change(CANCEL_NOT_STARTED_JOB, 'lists', 'job', 'stock');
+export const useAttachRecommendedJob = change(ATTACH_RECOMMENDED_JOB, 'lists', 'job');
+
+// Changing
+export const useUpdateJob = change(UPDATE_JOB, 'lists', 'job', 'fields', 'stock');
+export const useUpdateIrrigationJob = change(UPDATE_IRRIGATION_JOB, 'lists', 'job', 'fields', 'stock');
+export const useEditCompletedDate = change(EDIT_COMPLETED_DATE, 'lists', 'job', 'fields');
+export const useDeleteJob = change(DELETE_JOB, 'lists', 'fields', 'stock');
+
+// Carrying out
+export const useCreateJobRunWithoutRefill = change(CREATE_JOB_RUN_WITHOUT_REFILL, 'lists', 'job');
+export const useUpdateJobRun = change(UPDATE_JOB_RUN, 'lists', 'job');
+export const useFinishJobRunWithoutRefill = change(FINISH_JOB_RUN_WITHOUT_REFILL, 'lists', 'job', 'fields', 'stock');
+export const useStartIrrigationJob = change(START_IRRIGATION_JOB, 'lists', 'job');
+export const useFinishIrrigationJob = change(FINISH_IRRIGATION_JOB, 'lists', 'job', 'fields', 'stock');
+export const useUpdateJobSafetyChecklistMutation = change(UPDATE_JOB_SAFETY_CHECKLIST, 'job');
+
+// Reviews: the lists show how they stand.
+export const useRequestJobReview = change(REQUEST_JOB_REVIEW, 'lists', 'job');
+export const useApproveJobReview = change(APPROVE_JOB_REVIEW, 'lists', 'job');
+export const useRejectJobReview = change(REJECT_JOB_REVIEW, 'lists', 'job');
+
+// Comments
+export const useAddJobNote = change(ADD_JOB_NOTE, 'job');
+export const useUpdateJobNote = change(UPDATE_JOB_NOTE, 'job');
+export const useDeleteJobNote = change(DELETE_JOB_NOTE, 'job');
