@@ -8,7 +8,7 @@ test.each([
   [{ __typename: 'Note', id: '7' }, 'Note:7'],
   [{ __typename: 'OriginalProduct', id: '7', name: 'Copper' }, 'OriginalProduct:7:Copper'],
   [{ __typename: 'SiexEquipment', id: '7', registrationNumber: 'R1' }, 'SiexEquipment:R1'],
-  [{ __typename: 'Equipment', id: '7', rate: { value: 200 } }, 'Equipment:7200'],
+  [{ __typename: 'Equipment', id: '12', rate: { value: 1300 } }, 'Equipment:12:1300'], // not machine 121 at 300 l/ha
   [{ __typename: 'Equipment', id: '7', rate: null }, dataIdFromObject({ __typename: 'Equipment', id: '7' })],
   [{ __typename: 'Coordinate', x: 1 }, undefined],
 ])('%o is held as %s', (object, id) => expect(dataIdFromObject(object)).toBe(id));
@@ -38,10 +38,28 @@ test('a farm reached under two roles is two entries, each following its area uni
   });
 });
 
+test('the news, which name a job only by its id, leave the full one of the list of notifications as it is', () => {
+  const write = (selection: string, entity: object) => {
+    const query = gql`{ getUnseenNotifications { id entity { __typename ... on Job { ${selection} } } } }`;
+    const notification = { __typename: 'Notification', id: '1', entity: { __typename: 'Job', ...entity } };
+    cache.writeQuery({ query, data: { getUnseenNotifications: [notification] } });
+    return query;
+  };
+  const full = write('id jobType', { id: 'a', jobType: 'SPRAYING' });
+  const news = write('id', { id: 'a' });
+  expect(cache.readQuery<any>({ query: full })?.getUnseenNotifications[0].entity.jobType).toBe('SPRAYING');
+  write('id', { id: 'b' });
+  expect([cache.readQuery({ query: full }), cache.readQuery({ query: news })]).toEqual([null, expect.anything()]);
+});
+
 describe('a list read page by page', () => {
-  const sales = gql`
-    query ($offset: Int, $limit: Int, $farm: ID = "1") {
-      getSales(locationId: $farm, filterBy: null, pageInput: { offset: $offset, limit: $limit }) {
+  const products = gql`
+    query ($filterBy: ProductFilter, $offset: Int, $limit: Int = 2, $order: String) {
+      locationProducts(
+        locationId: "1"
+        filterBy: $filterBy
+        pageInput: { offset: $offset, limit: $limit, sortBy: $order }
+      ) {
         totalElements
         content {
           id
@@ -49,64 +67,35 @@ describe('a list read page by page', () => {
       }
     }
   `;
-  const write = (ids: string, offset: number, limit = 3) =>
+  const write = (ids: string, variables: object) =>
     cache.writeQuery({
-      query: sales,
-      variables: { offset, limit },
-      data: { getSales: { totalElements: 9, content: [...ids].map((id) => ({ __typename: 'Sale', id })) } },
+      query: products,
+      variables,
+      data: { locationProducts: { totalElements: 9, content: [...ids].map((id) => ({ __typename: 'Product', id })) } },
     });
-  const held = () =>
+  const read = (variables: object = {}) =>
     cache
-      .readQuery<{ getSales: { content: { id: string }[] } }>({ query: sales })!
-      .getSales.content.map((row) => row.id)
+      .readQuery<any>({ query: products, variables })
+      ?.locationProducts.content.map(({ id }: { id: string }) => id)
       .join('');
 
-  test.each([
-    ['the next page adds what is new', 'cde', 3, 'abcde'],
-    ['a page after rows that are no longer held is dropped', 'ghi', 6, 'abc'],
-    ['the last record was deleted', '', 0, ''],
-  ])('%s', (_, ids, offset, rows) => {
-    write('abc', 0);
-    write(ids, offset);
-    expect(held()).toBe(rows);
+  test('the next page adds what is new, and the first one replaces all', () => {
+    write('ab', { offset: 0 });
+    write('bc', { offset: 2 });
+    expect(read()).toBe('abc');
+    write('xa', { offset: 0 });
+    expect(read()).toBe('xa');
   });
 
   test.each([
-    ['a new record stands first', 'xab', 3, 'xabcdef'],
-    ['one that is gone may stand further down now', 'acd', 3, 'acd'],
-    ['one that moved up leaves no copy behind, and none of the others goes', 'eab', 3, 'eabcdf'],
-    ['a new one at the end: others may follow it', 'abx', 3, 'abx'],
-    ['fewer than a page are all there are', 'ab', 3, 'ab'],
-    ['a screen that reads only the first one takes nothing away', 'a', 1, 'abcdef'],
-  ])('two pages are held when the first is read anew: %s', (_, ids, limit, rows) => {
-    write('abc', 0);
-    write('def', 3);
-    write(ids, 0, limit);
-    expect(held()).toBe(rows);
-  });
-
-  test('products are told apart by what is searched for, and always have a total', () => {
-    const products = gql`
-      query ($filterBy: ProductFilter, $offset: Int) {
-        locationProducts(locationId: "1", filterBy: $filterBy, pageInput: { offset: $offset }) {
-          content {
-            id
-          }
-        }
-      }
-    `;
-    const page = (id: string) => ({ locationProducts: { content: [{ __typename: 'Product', id }] } });
-    const write = (id: string, filterBy: object | null, offset = 0) =>
-      cache.writeQuery({ query: products, variables: { filterBy, offset }, data: page(id) });
-    write('a', { searchValue: 'co', countryCode: 'DE' });
-    write('b', { searchValue: 'co', countryCode: 'ES' }, 1);
-    write('c', { searchValue: 'zinc' });
-    write('d', null);
-    const lists = Object.entries(cache.extract().ROOT_QUERY!).filter(([key]) => key.startsWith('locationProducts'));
-    expect(lists.map(([, list]) => list)).toEqual([
-      { totalElements: 0, content: [{ __ref: 'Product:a' }, { __ref: 'Product:b' }] },
-      { totalElements: 0, content: [{ __ref: 'Product:c' }] },
-      { totalElements: 0, content: [{ __ref: 'Product:d' }] },
-    ]);
+    ['searched for', { filterBy: { searchValue: 'zinc' } }],
+    ['of a library', { filterBy: { libraryId: '7' } }],
+    ['of a country', { filterBy: { countryCode: 'DE' } }],
+    ['in another order', { order: 'newest' }],
+    ['of which only one is asked for', { limit: 1 }],
+  ])('those %s are a list of their own', (_, variables) => {
+    write('ab', {});
+    write('c', variables);
+    expect([read(), read(variables)]).toEqual(['ab', 'c']);
   });
 });

@@ -1,6 +1,6 @@
-import type { StoreObject } from '@apollo/client';
+import type { FieldMergeFunction, StoreObject } from '@apollo/client';
 import { AreaUnitEnum } from '../schema/enums';
-import { countedList, pagedList } from './pagedList';
+import { pagedList } from './pagedList';
 import { WholeValuesCache } from './wholeValues';
 
 /**
@@ -15,23 +15,41 @@ export function dataIdFromObject(object: Readonly<StoreObject>): string | undefi
     case 'SiexEquipment': // known by its registration only
       return `${__typename}:${object.registrationNumber}`;
     case 'Equipment': // each rate is a configuration of its own
-      return `${__typename}:${id}${(object.rate as { value?: number } | null | undefined)?.value ?? 'unrated'}`;
+      return `${__typename}:${id}:${(object.rate as { value?: number } | null | undefined)?.value ?? 'unrated'}`;
     default:
       return __typename && id ? `${__typename}:${id}` : undefined;
   }
 }
 
-const FARM_AND_FILTER = ['locationId', 'filterBy'];
-const PRODUCT_FILTER = [
-  'searchValue',
-  'productType',
-  'hasInventory',
-  'isOwn',
-  'fromGovernment',
-  'companyId',
-  'libraryId',
+/** Read page by page. Without its name here, each page of a list would take the place of the one before. */
+const PAGED_LISTS = [
+  'getJobs',
+  'fieldNotes',
+  'getHarvest',
+  'getHarvestBatches',
+  'getSales',
+  'getNotifications',
+  'locationProducts',
+  'accountProducts',
+  'getGovernmentTreatmentsForLocation',
+  'getGovernmentTreatmentsForAccount',
+  'getCompanyTreatmentsForLocation',
+  'getCompanyTreatmentsForAccount',
+  'getLibraryTreatmentsForLocation',
+  'getLibraryTreatmentsForAccount',
+  'getLocationCauses',
+  'getAccountCauses',
+  'governmentCauses',
+  'getProductInventoryMovements',
+  'getStockProductInventories',
 ];
-const CAUSE_FILTER = ['name', 'type'];
+
+/** The news ask for no more than the id of a job. The full one that the list of notifications shows stays held. */
+const keepFullJob: FieldMergeFunction<StoreObject> = (held, arrived, { readField }) => {
+  const isSameJob =
+    readField('__typename', arrived) === 'Job' && held && readField('id', held) === readField('id', arrived);
+  return isSameJob ? { ...held, ...arrived } : arrived;
+};
 
 /** One for the life of the process. It is emptied at each sign-in. */
 export const cache = new WholeValuesCache({
@@ -52,6 +70,7 @@ export const cache = new WholeValuesCache({
     // Each copy of a job stays with the answer that brought it: lists and details select different fields of it.
     Job: { keyFields: false, merge: false },
     JobField: { keyFields: false, merge: false },
+    Notification: { fields: { entity: { merge: keepFullJob }, parentEntity: { merge: keepFullJob } } },
     NotificationSettings: { keyFields: [] },
     UserLocation: {
       keyFields: ['id', 'relation'], // a person may hold two roles on one farm
@@ -61,19 +80,8 @@ export const cache = new WholeValuesCache({
     },
     Query: {
       fields: {
-        getJobs: pagedList(FARM_AND_FILTER),
-        fieldNotes: pagedList(FARM_AND_FILTER),
-        getHarvest: pagedList(FARM_AND_FILTER),
-        getTimesheets: pagedList(FARM_AND_FILTER, 'timesheets'),
-        getHarvestBatches: pagedList(FARM_AND_FILTER),
-        getSales: pagedList(FARM_AND_FILTER),
-        getNotifications: pagedList(['locationId']),
-        locationProducts: countedList(['locationId', 'filterBy', PRODUCT_FILTER]),
-        accountProducts: countedList(['accountId', 'filterBy', PRODUCT_FILTER]),
-        getLocationCauses: countedList(['locationId', 'filterBy', CAUSE_FILTER]),
-        getAccountCauses: countedList(['accountId', 'filterBy', CAUSE_FILTER]),
-        getProductInventoryMovements: countedList(FARM_AND_FILTER),
-        getStockProductInventories: countedList(FARM_AND_FILTER),
+        ...Object.fromEntries(PAGED_LISTS.map((name) => [name, pagedList()])),
+        getTimesheets: pagedList('timesheets'),
         // Rows without an id: the new list takes the place of the old one.
         members: { merge: false },
         getAccountLocationSetting: { merge: false },

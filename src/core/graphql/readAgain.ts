@@ -10,7 +10,7 @@ export const readAgain = (...fieldNames: string[]) => ({
     for (const fieldName of fieldNames) cache.evict({ id: 'ROOT_QUERY', fieldName });
     cache.gc();
   },
-  // Apollo Client 4.3 ignores an eviction while the list is loading its next page. Remove once it does not.
+  // Apollo Client 4.3 ignores an eviction after a failed answer, and while another is on its way.
   onQueryUpdated(query: ObservableQuery<any, any>) {
     query.refetch().catch(noop); // the list tells that it could not be read
   },

@@ -5,13 +5,18 @@ import type { PropsWithChildren } from 'react';
 import { delay, mergeMap, of, throwError } from 'rxjs';
 import { expect, test } from 'vitest';
 import { cache } from './cache';
+import { readAgainInFront } from './useKeepFresh';
 import { usePagedList } from './usePagedList';
 
 type Sales = { getSales: { totalElements: number; content: { id: string }[] } };
-type Variables = { locationId: string; pageInput: { offset: number; limit: number } };
+type Variables = {
+  locationId: string;
+  filterBy?: string;
+  pageInput: { offset: number; limit: number };
+};
 const GET_SALES: TypedDocumentNode<Sales, Variables> = gql`
-  query ($locationId: ID!, $pageInput: PageInput!) {
-    getSales(locationId: $locationId, pageInput: $pageInput) {
+  query ($locationId: ID!, $filterBy: String, $pageInput: PageInput!) {
+    getSales(locationId: $locationId, filterBy: $filterBy, pageInput: $pageInput) {
       totalElements
       content {
         id
@@ -22,11 +27,20 @@ const GET_SALES: TypedDocumentNode<Sales, Variables> = gql`
 
 /** A farm's sales, one letter each, read two at a time. */
 async function openList(sales: string) {
-  const server = { sales, isCut: false, asked: 0, delayMs: 5 };
+  const server = {
+    sales,
+    isCut: false,
+    asked: 0,
+    delayMs: 5,
+    serve: undefined as ((offset: number) => string) | undefined,
+  };
   const link = new ApolloLink(({ variables }) => {
     server.asked += 1;
     const { offset, limit } = variables.pageInput;
-    const content = [...server.sales].slice(offset, offset + limit).map((id) => ({ __typename: 'Sale', id }));
+    const content = [...(server.serve?.(offset) ?? server.sales.slice(offset, offset + limit))].map((id) => ({
+      __typename: 'Sale',
+      id,
+    }));
     const answer = { data: { getSales: { totalElements: server.sales.length, content } } };
     const isCut = server.isCut;
     return of(answer).pipe(
@@ -39,20 +53,21 @@ async function openList(sales: string) {
   const client = new ApolloClient({ cache, link });
   const wrapper = ({ children }: PropsWithChildren) => <ApolloProvider client={client}>{children}</ApolloProvider>;
   const { result, rerender, unmount } = renderHook(
-    ({ locationId }) => {
-      const query = useQuery(GET_SALES, { variables: { locationId, pageInput: { offset: 0, limit: 2 } } });
+    ({ locationId, filterBy }) => {
+      const variables = { locationId, filterBy, pageInput: { offset: 0, limit: 2 } };
+      const query = useQuery(GET_SALES, { variables, fetchPolicy: 'cache-and-network' });
       return usePagedList(query, (data) => data.getSales, 'errors.getSales.message');
     },
-    { wrapper, initialProps: { locationId: '1' } },
+    { wrapper, initialProps: { locationId: '1' } as Omit<Variables, 'pageInput'> },
   );
   const rows = () => result.current.rows.map(({ id }) => id).join('');
-  const settle = () => waitFor(() => expect(result.current.loading).toBe(false));
+  const settle = () => waitFor(() => expect([result.current.loading, result.current.growing]).toEqual([false, false]));
   const loadMore = async () => {
     await act(() => result.current.loadMore());
     await settle();
   };
   await settle();
-  return { server, result, rerender, unmount, rows, loadMore };
+  return { server, result, rerender, unmount, rows, loadMore, settle };
 }
 
 test('reads to the end, one page at a time, and then asks no more', async () => {
@@ -65,12 +80,35 @@ test('reads to the end, one page at a time, and then asks no more', async () => 
   expect([rows(), server.asked]).toEqual(['abcde', 3]);
 });
 
-test('a page that brings nothing new ends the paging', async () => {
-  const { server, rows, loadMore } = await openList('abcd');
-  server.sales = 'xyab'; // two new ones came in before, two were deleted
+test('a page that brings nothing new ends the paging, until the next refresh', async () => {
+  const { server, result, rows, loadMore } = await openList('abcd');
+  server.serve = (offset) => (offset ? 'ab' : 'abcd'.slice(0, 2)); // the total is never reached
   await loadMore();
   await loadMore();
-  expect([rows(), server.asked]).toEqual(['ab', 2]);
+  expect([rows(), server.asked, result.current.hasMore]).toEqual(['ab', 2, false]);
+  server.serve = undefined;
+  await act(() => result.current.refresh());
+  await loadMore();
+  expect(rows()).toBe('abcd');
+});
+
+test('when others have added or deleted something, no row is left out and nobody loses his place', async () => {
+  const { server, rows, loadMore } = await openList('abcdefg');
+  await loadMore();
+  server.sales = 'bcdefg'; // "e" has moved up, over the edge of the page
+  await loadMore();
+  expect(rows()).toBe('bcdefg');
+});
+
+test('a page that was asked for before a refresh is dropped', async () => {
+  const { server, result, rows, loadMore } = await openList('abcdefg');
+  await loadMore();
+  server.delayMs = 60;
+  const late = result.current.loadMore();
+  Object.assign(server, { sales: 'xabcdefg', delayMs: 5 });
+  await act(() => result.current.refresh());
+  await act(() => late);
+  expect(rows()).toBe('xa');
 });
 
 test('a refresh shows what is there now, and the old rows until then', async () => {
@@ -110,4 +148,27 @@ test('another farm never shows the rows of the one before', async () => {
   rerender({ locationId: '2' });
   expect(rows()).toBe('');
   await waitFor(() => expect(rows()).toBe('xy'));
+});
+
+test('the rows of another filter stay while the new ones load, and go when those can not be read', async () => {
+  const { server, result, rerender, rows } = await openList('ab');
+  server.isCut = true;
+  rerender({ locationId: '1', filterBy: 'paid' });
+  expect(rows()).toBe('ab');
+  await waitFor(() => expect(result.current.error).toBeDefined());
+  expect(rows()).toBe('');
+  rerender({ locationId: '1' });
+  expect(rows()).toBe('ab'); // what was read before is still there
+});
+
+test('reads all that is held again when a notice arrives, without a word when there is no signal', async () => {
+  const { server, rows, loadMore, settle } = await openList('abcde');
+  await loadMore();
+  server.sales = 'xabde';
+  act(readAgainInFront);
+  await waitFor(() => expect(rows()).toBe('xabd'));
+  server.isCut = true;
+  act(readAgainInFront);
+  await settle();
+  expect([rows(), document.querySelector('dialog')]).toEqual(['xabd', null]);
 });

@@ -4,56 +4,74 @@ import { useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import type { PagedRows } from '@/ui/feedback/PagedList';
+import { makePageReader, type GetPage } from './pageReader';
 import { useApiErrorHandler } from './useApiErrorHandler';
+import { useKeepFresh } from './useKeepFresh';
 
-type Query<Data, Variables extends OperationVariables> = Pick<
-  useQuery.Result<Data, Variables>,
-  'data' | 'error' | 'loading' | 'networkStatus' | 'variables' | 'fetchMore' | 'refetch'
->;
-type Page<Row> = { content: readonly Row[]; totalElements?: number | null };
+/** Whose list it is: rows of another farm, or of another person, are never shown in its place. */
+const getOwner = ({ locationId, accountId }: OperationVariables) => locationId ?? accountId;
 
 /**
- * Pages through a query whose first page is asked for by its variable `pageInput` (or `page`).
- * The rows shown stay until others arrive, except when the farm changes.
+ * Pages through a query whose first page is asked for by its variable `pageInput` (or `page`), and keeps it fresh. Give the
+ * query the policy "cache-and-network": what is held shows at once.
  */
-export function usePagedList<Data, Variables extends OperationVariables, Row>(
-  query: Query<Data, Variables>,
-  getPage: (data: Data) => Page<Row>,
+export function usePagedList<Data, Variables extends OperationVariables, Row extends { id: string | number }>(
+  query: useQuery.Result<Data, Variables>,
+  getPage: GetPage<Data, Row>,
   messageKey: TextKey,
 ): PagedRows<Row> {
   const handleError = useApiErrorHandler();
-  const farmId = query.variables.locationId;
-  const [shown, setShown] = useState({ farmId, data: query.data as Data | undefined });
-  if (query.data && query.data !== shown.data) setShown({ farmId, data: query.data as Data });
+  const list = JSON.stringify(query.variables);
+  const owner = getOwner(query.variables);
 
-  const data = (query.data as Data | undefined) ?? (shown.farmId === farmId ? shown.data : undefined);
+  // Rows that were shown stay while they are read anew, and while those of another filter load.
+  const [shown, setShown] = useState({ list, owner, data: query.data as Data | undefined });
+  if (query.data && (query.data !== shown.data || list !== shown.list))
+    setShown({ list, owner, data: query.data as Data });
+  const mayStay = shown.list === list || (query.loading && shown.owner === owner);
+  const data = (query.data as Data | undefined) ?? (mayStay ? shown.data : undefined);
+
   const page = data && getPage(data);
   const rows = page?.content ?? emptyArr;
   const totalElements = page?.totalElements ?? 0;
+  const pages = makePageReader(query, getPage);
 
-  const askedAfter = useRef<readonly Row[]>(null); // while the same rows are held, nobody asks for the next page again
+  const [end, setEnd] = useState<readonly Row[]>(); // the rows after which the server had nothing new
+  const hasMore = rows.length < totalElements && end !== rows;
+  const [growing, setGrowing] = useState(false);
+  const [failedToGrow, setFailedToGrow] = useState(false);
+  const askedAfter = useRef<readonly Row[]>(null); // one request for the page after these rows
   const loadMore = async () => {
-    if (query.loading || rows.length >= totalElements || askedAfter.current === rows) return;
+    if (query.loading || !hasMore || askedAfter.current === rows) return;
     askedAfter.current = rows;
-    const name = 'page' in query.variables ? 'page' : 'pageInput';
-    const variables = { [name]: { ...query.variables[name], offset: rows.length } } as Partial<Variables>;
+    setGrowing(true);
+    setFailedToGrow(false);
     try {
-      await query.fetchMore({ variables });
+      if (!(await pages.readNext())) setEnd(rows);
     } catch (error) {
       askedAfter.current = null;
-      handleError(error, messageKey);
+      setFailedToGrow(true);
+      if (query.observable.hasObservers()) handleError(error, messageKey); // else the list was left meanwhile
     }
+    setGrowing(false);
   };
 
   const refresh = async () => {
+    setEnd(undefined);
+    setFailedToGrow(false);
     askedAfter.current = null;
     try {
-      await query.refetch(); // replaces the held rows, where `fetchMore` adds to them
+      await query.refetch(); // the fresh first page takes the place of all rows
     } catch (error) {
       if (rows.length > 0) handleError(error, messageKey); // without rows the list itself shows that it failed
     }
   };
 
+  useKeepFresh(async () => {
+    if (!query.loading) await (rows.length > 0 ? pages.readAgain() : query.refetch());
+  });
+
   const refreshing = query.networkStatus === NetworkStatus.refetch;
-  return { rows, totalElements, loading: query.loading, refreshing, error: query.error, loadMore, refresh };
+  const { loading, error } = query;
+  return { rows, totalElements, hasMore, loading, refreshing, growing, failedToGrow, error, loadMore, refresh };
 }

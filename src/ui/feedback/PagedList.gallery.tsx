@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AppText } from '../AppText';
+import { InputOutlined } from '../forms/inputs/InputOutlined';
 import { Divider } from '../layout';
 import { PagedList, type PagedRows } from './PagedList';
 
@@ -13,12 +14,20 @@ const none: PagedRows<Row> = {
   loading: false,
   error: undefined,
   refreshing: false,
+  hasMore: false,
+  growing: false,
+  failedToGrow: false,
   loadMore: async () => undefined,
   refresh: () => wait(1000),
 };
+function SearchField() {
+  const [value, onChangeText] = useState('');
+  return <InputOutlined label="Search" value={value} onChangeText={onChangeText} style={{ margin: 16 }} />;
+}
 const List = ({ list }: { list: PagedRows<Row> }) => (
   <PagedList
     list={list}
+    ListHeaderComponent={<SearchField />}
     empty="No harvests yet"
     renderRow={({ name }) => (
       <>
@@ -32,17 +41,20 @@ const List = ({ list }: { list: PagedRows<Row> }) => (
 export default {
   Growing: () => {
     const [rows, setRows] = useState(makeRows(0));
-    const [loading, setLoading] = useState(false);
+    const [growing, setGrowing] = useState(false);
     const loadMore = async () => {
-      if (loading || rows.length >= 60) return;
-      setLoading(true);
+      if (growing || rows.length >= 60) return;
+      setGrowing(true);
       await wait(600);
       setRows((held) => [...held, ...makeRows(held.length)]);
-      setLoading(false);
+      setGrowing(false);
     };
-    return <List list={{ ...none, rows, loading, loadMore, totalElements: 60 }} />;
+    return <List list={{ ...none, rows, growing, loadMore, totalElements: 60, hasMore: rows.length < 60 }} />;
   },
   empty: () => <List list={none} />,
   loading: () => <List list={{ ...none, loading: true }} />,
   failed: () => <List list={{ ...none, error: new Error('offline') }} />,
+  'next page failed': () => (
+    <List list={{ ...none, rows: makeRows(0).slice(0, 4), hasMore: true, failedToGrow: true }} />
+  ),
 };

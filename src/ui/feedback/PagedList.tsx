@@ -1,7 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
+import { LightButton } from '../controls/buttons';
 import { NoData } from './NoData';
 import { ScreenLoader } from './ScreenLoader';
 import { Spinner } from './Spinner';
@@ -11,14 +12,20 @@ export type PagedRows<Row> = {
   rows: readonly Row[];
   /** All that there are, also those not read yet. */
   totalElements: number;
+  /** The first page is on its way. */
   loading: boolean;
   error: unknown;
-  loadMore: () => Promise<unknown>;
   refresh: () => Promise<unknown>;
   refreshing: boolean;
+  hasMore: boolean;
+  loadMore: () => Promise<unknown>;
+  /** The next page is on its way. */
+  growing: boolean;
+  failedToGrow: boolean;
 };
 
 type PagedListProps<Row> = Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'onEndReached' | 'refreshControl'> & {
+  /** A screen may leave rows out: `{ ...list, rows: list.rows.filter(isShown) }`. Further pages follow by themselves. */
   list: PagedRows<Row>;
   /** What to say when there really is nothing: a text, or something of your own. */
   empty: ReactNode;
@@ -26,12 +33,16 @@ type PagedListProps<Row> = Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'on
   renderRow: (row: Row, index: number) => ReactElement | null;
 };
 
-/** What every long list looks like while it loads, when it failed, when it is empty, and as it grows. */
+/**
+ * What every long list looks like while it loads, when it failed, when it is empty, and as it grows. Its header (a search
+ * field, filters, figures) stays through all of this.
+ */
 export function PagedList<Row extends { id: string | number }>({
   list,
   empty,
   loadingText,
   renderRow,
+  contentContainerStyle,
   ...rest
 }: PagedListProps<Row>) {
   const { t } = useIntl();
@@ -42,22 +53,57 @@ export function PagedList<Row extends { id: string | number }>({
     await list.refresh();
     setPulled(false);
   };
-  if (list.rows.length === 0 && (list.error || list.loading))
-    return <ScreenLoader title={loadingText ?? t('labels.loading')} error={list.error} onRetry={list.refresh} />;
-  const isGrowing = list.loading && !list.refreshing && list.rows.length < list.totalElements;
+
+  // Pages of which the screen shows no row: the list itself asks for the next one only once it has some.
+  const isBare = list.rows.length === 0;
+  const findRows = useEffectEvent(() => void list.loadMore());
+  const looksForRows = isBare && list.hasMore && !list.loading && !list.growing && !list.failedToGrow;
+  useEffect(() => {
+    if (looksForRows) findRows();
+  }, [looksForRows]);
+
+  const hasFailed = list.error || list.failedToGrow;
+  const standIn =
+    hasFailed || list.loading || list.hasMore ? (
+      <ScreenLoader
+        title={loadingText ?? t('labels.loading')}
+        error={hasFailed}
+        onRetry={list.error ? list.refresh : list.loadMore}
+      />
+    ) : typeof empty === 'string' ? (
+      <NoData style={styles.empty}>{empty}</NoData>
+    ) : (
+      <>{empty}</>
+    );
+  const footer = list.growing ? (
+    <Spinner size="small" style={styles.growing} />
+  ) : list.failedToGrow ? (
+    <LightButton onPress={list.loadMore} style={styles.retry}>
+      {t('labels.retry')}
+    </LightButton>
+  ) : null;
   return (
     <FlashList
       keyExtractor={(row) => String(row.id)}
-      ListEmptyComponent={typeof empty === 'string' ? <NoData style={styles.empty}>{empty}</NoData> : <>{empty}</>}
-      ListFooterComponent={isGrowing ? <Spinner size="small" style={styles.growing} /> : null}
+      ListFooterComponent={isBare ? null : footer}
+      keyboardShouldPersistTaps="handled"
       {...rest}
+      contentContainerStyle={[contentContainerStyle, isBare && styles.bare]}
+      ListEmptyComponent={standIn}
       data={list.rows}
       renderItem={({ item, index }) => renderRow(item, index)}
-      onEndReached={() => void list.loadMore()}
+      onEndReached={() => {
+        if (!list.failedToGrow) void list.loadMore(); // else it would fail again and again, with an alert each time
+      }}
       refreshing={isPulled}
       onRefresh={refresh}
     />
   );
 }
 
-const styles = StyleSheet.create({ empty: { marginTop: 24 }, growing: { margin: 16 } });
+const styles = StyleSheet.create({
+  bare: { flexGrow: 1 }, // what stands in for the rows may take all the room
+  empty: { marginTop: 24 },
+  growing: { margin: 16 },
+  retry: { margin: 8 },
+});

@@ -1,0 +1,58 @@
+import type { OperationVariables } from '@apollo/client';
+import type { useQuery } from '@apollo/client/react';
+
+type Page<Row> = { content: readonly Row[]; totalElements?: number | null };
+export type GetPage<Data, Row> = (data: Data) => Page<Row>;
+
+/** Whoever has scrolled further than this finds the rows after them gone when the list was read again. */
+const MOST_READ_AGAIN = 200;
+
+/** Reads pages into the cache, where `pagedList` joins them. Each list keeps the size and the order of its pages. */
+export function makePageReader<Data, Variables extends OperationVariables, Row extends { id: string | number }>(
+  { client, observable, variables }: Pick<useQuery.Result<Data, Variables>, 'client' | 'observable' | 'variables'>,
+  getPage: GetPage<Data, Row>,
+) {
+  const { query } = observable.options;
+  const name = 'page' in variables ? 'page' : 'pageInput';
+  const limit: number = variables[name]?.limit ?? 0; // 0: all in one
+  const getPlace = (place: { offset: number; limit: number }) => ({
+    query,
+    variables: { ...variables, [name]: { ...variables[name], ...place } } as Variables,
+  });
+  const ask = async (place: { offset: number; limit: number }) =>
+    (await client.query<Data, Variables>({ ...getPlace(place), fetchPolicy: 'no-cache' } as never)).data as Data;
+
+  const getHeld = () => {
+    const data = client.readQuery<Data, Variables>({ query, variables } as never);
+    const { content, totalElements } = data ? getPage(data as Data) : { content: [] };
+    return { ids: content.map(({ id }) => id), totalElements };
+  };
+  type Held = ReturnType<typeof getHeld>;
+  const isStill = ({ ids }: Held) => getHeld().ids.join() === ids.join();
+
+  /** All that is held, and some more, in one request: nobody loses his place in the list. */
+  async function readAgain(more = 0): Promise<void> {
+    const held = getHeld();
+    const count = Math.min(held.ids.length + more, MOST_READ_AGAIN);
+    const data = await ask({ offset: 0, limit: limit && Math.max(limit, count) });
+    if (!isStill(held)) return readAgain(more); // the next page has joined it, or a record has left it
+    client.writeQuery({ query, variables, data } as never);
+  }
+
+  /** Says whether there was anything new. */
+  async function readNext(): Promise<boolean> {
+    const held = getHeld();
+    const place = { offset: held.ids.length, limit };
+    const data = await ask(place);
+    if (!isStill(held)) return true; // the list was read anew: this page need not follow it
+    const { content, totalElements } = getPage(data);
+    if (totalElements !== held.totalElements) {
+      await readAgain(limit); // rows came or went, and others moved over the edge of a page
+      return true;
+    }
+    client.writeQuery({ ...getPlace(place), data } as never);
+    return content.some(({ id }) => !held.ids.includes(id));
+  }
+
+  return { readAgain, readNext };
+}

@@ -1,0 +1,43 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent } from 'react';
+import { noop } from '@/lib/values';
+import { onAppStateChange } from '@/platform/appState';
+
+type Read = () => Promise<unknown>;
+
+const readersInUse = new Set<() => void>();
+
+/** Reads again what the screen in front shows: somebody else has changed something on the farm. */
+export const readAgainInFront = () => readersInUse.forEach((read) => read());
+
+/**
+ * Reads again what a screen shows, each time that the screen or the app comes back to the front, and when a notice about a
+ * job arrives: `useKeepFresh(refetch)`. What is held stays on screen meanwhile, and when it can't be read.
+ */
+export function useKeepFresh(read: Read): void {
+  const navigation = use(NavigationContext); // none around what is no screen
+  const readNow = useEffectEvent(() => void read().catch(noop));
+  useEffect(() => {
+    const readInFront = () => {
+      if (navigation?.isFocused() ?? true) readNow();
+    };
+    let wasLeft = false;
+    const removers = [
+      navigation?.addListener('blur', () => {
+        wasLeft = true;
+      }),
+      // The first time, the screen reads by itself.
+      navigation?.addListener('focus', () => {
+        if (wasLeft) readNow();
+      }),
+      onAppStateChange((state) => {
+        if (state === 'active') readInFront();
+      }),
+    ];
+    readersInUse.add(readInFront);
+    return () => {
+      readersInUse.delete(readInFront);
+      removers.forEach((remove) => remove?.());
+    };
+  }, [navigation]);
+}
