@@ -23,25 +23,30 @@ export interface VarietyRecord extends FieldVarietyInput {
   id: string;
 }
 
+type Measures = Pick<FieldRecord, 'plantHeight' | 'areaSize' | 'averageDistanceBetweenRows'>;
+
 export const FIELDS = kind<FieldRecord>('field');
 
 /** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
-function canSee(context: Context, farmId: string): (field: FieldRecord) => boolean {
+export function canSeeField(
+  context: Context,
+  farmId: string,
+): (field: Pick<FieldRecord, 'farmId' | 'varieties'>) => boolean {
   const { role, categoryIds = [] } = requireRole(context, farmId);
-  const isGranted = ({ varieties }: FieldRecord) =>
+  const isGranted = ({ varieties }: Pick<FieldRecord, 'varieties'>) =>
     varieties.some(({ categoryId }) => categoryIds.includes(categoryId));
   return (field) => field.farmId === farmId && (role !== 'ADVISOR' || isGranted(field));
 }
 
 export const visibleFields = (context: Context, farmId: string) =>
-  context.store.find(FIELDS, { farmId }).filter(canSee(context, farmId));
+  context.store.find(FIELDS, { farmId }).filter(canSeeField(context, farmId));
 
 /** Resolves `fields` of a record with `fieldIds`, as far as the caller may see them. */
 export const fieldsOf = (
   { farmId, fieldIds }: { farmId: string; fieldIds?: string[] | null },
   _: unknown,
   context: Context,
-) => (fieldIds ?? []).flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSee(context, farmId));
+) => (fieldIds ?? []).flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSeeField(context, farmId));
 
 type RecordOnFields = { farmId: string; fieldId?: string | null; fieldIds?: string[] | null };
 
@@ -83,6 +88,12 @@ function refuseDuringJob(store: Store, field: Stored<FieldRecord>): void {
 function isSame(a: unknown, b: unknown): boolean {
   const write = (value: unknown) => JSON.stringify(value, (_, member) => member ?? undefined);
   return write(a) === write(b);
+}
+
+/** Square metres: both sides of each row. */
+export function leafWallAreaOf(field: Measures): number | null {
+  const { plantHeight, areaSize, averageDistanceBetweenRows: distance } = field;
+  return plantHeight && distance ? (2 * plantHeight * areaSize) / distance : null;
 }
 
 export const fields: Resolvers = {
@@ -130,9 +141,7 @@ export const fields: Resolvers = {
   },
   Field: {
     varietyCrops: ({ varieties, formerVarieties = [] }) => [...varieties, ...formerVarieties],
-    leafWallArea({ plantHeight, areaSize, averageDistanceBetweenRows: distance }) {
-      return plantHeight && distance ? (2 * plantHeight * areaSize) / distance : null;
-    },
+    leafWallArea: leafWallAreaOf,
   },
   FieldVariety: {
     varietyCategory: ({ categoryId }) => categoryOf(categoryId),

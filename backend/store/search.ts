@@ -14,20 +14,22 @@ export interface Condition {
 }
 
 /** A member of a record, or of a part of it: "review.status". */
-export const member = (path: string) => `data ->> '${path.includes('.') ? '$.' : ''}${path}'`;
+const member = (path: string, record = 'data') => `${record} ->> '${path.includes('.') ? '$.' : ''}${path}'`;
 
-const marks = (values: Value[]) => values.map(() => '?').join();
+const isAmong = (text: string, values: Value[]) => `${text} IN (${values.map(() => '?').join()})`;
 
-export const isOneOf = (path: string, values: Value[]): Condition => ({
-  text: `${member(path)} IN (${marks(values)})`,
-  values,
-});
+export const isRecord = (id: string): Condition => ({ text: 'id = ?', values: [id] });
 
-/** For a list, of which one entry is enough; `entryMember` names what is compared of entries that are records. */
-export const hasOneOf = (list: string, values: Value[], entryMember?: string): Condition => ({
-  text: `EXISTS (SELECT 1 FROM json_each(data, '$.${list}') WHERE ${entryMember ? `value ->> '${entryMember}'` : 'value'} IN (${marks(values)}))`,
-  values,
-});
+export const has = (path: string): Condition => ({ text: `${member(path)} IS NOT NULL`, values: [] });
+
+export const isOneOf = (path: string, values: Value[]): Condition => ({ text: isAmong(member(path), values), values });
+
+/** For a list, of which one entry is enough. Of entries that are records, `path` names what is compared. */
+export function hasOneOf(list: string, values: Value[], path?: string): Condition {
+  if (!values.length) return any([]);
+  const entry = path ? member(path, 'value') : 'value';
+  return { text: `EXISTS (SELECT 1 FROM json_each(data, '$.${list}') WHERE ${isAmong(entry, values)})`, values };
+}
 
 export const isAtLeast = (path: string, value: Value): Condition => ({ text: `${member(path)} >= ?`, values: [value] });
 

@@ -1,0 +1,83 @@
+import { all, any, has, hasOneOf, isNot, isOneOf, type Condition } from '../store/search';
+import { kind, type Store, type Stored } from '../store/store';
+import { FIELDS, type FieldRecord } from './fields';
+import type { JobRecord } from './jobRecords';
+
+/** What a job tells of its fields, and what its amounts are computed from. */
+type Copied =
+  | 'farmId'
+  | 'name'
+  | 'geometry'
+  | 'areaSize'
+  | 'varieties'
+  | 'numberOfPlants'
+  | 'plantHeight'
+  | 'averageDistanceBetweenRows';
+
+/** A field as it was when a job was planned or done there. Jobs share a copy until the field changes. */
+export type FieldCopyRecord = Pick<FieldRecord, Copied> & { fieldId: string };
+
+export const FIELD_COPIES = kind<FieldCopyRecord>('fieldCopy');
+
+/** A field as its job shows it: the farm's own, or a copy in its place. */
+export type FieldOfJob = Pick<FieldRecord, Copied | 'reentryAllowedDate' | 'harvestAllowedDate'> & { id: string };
+
+function copyField(store: Store, field: Stored<FieldRecord>): Stored<FieldCopyRecord> {
+  const { farmId, name, geometry, areaSize, varieties, numberOfPlants, plantHeight, averageDistanceBetweenRows } =
+    field;
+  const measures = { areaSize, numberOfPlants, plantHeight, averageDistanceBetweenRows };
+  const copy: FieldCopyRecord = { fieldId: field.id, farmId, name, geometry, varieties, ...measures };
+  const last = store.find(FIELD_COPIES, { fieldId: field.id }).at(-1);
+  const isSame = last && JSON.stringify({ ...last, ...copy }) === JSON.stringify(last);
+  return isSame ? last : store.add(FIELD_COPIES, copy);
+}
+
+const heldCopies = (store: Store, { fieldCopyIds }: Pick<JobRecord, 'fieldCopyIds'>) =>
+  (fieldCopyIds ?? []).flatMap((id) => store.get(FIELD_COPIES, id) ?? []);
+
+/**
+ * Copies of a job's fields as they are now. Those of fields that are gone stay, and so do all that a completed job has:
+ * a record of work done doesn't follow the field.
+ */
+export function copyFieldsOf(
+  store: Store,
+  job: Pick<JobRecord, 'fieldIds' | 'fieldCopyIds'>,
+  isRecord = false,
+): string[] {
+  const held = heldCopies(store, job);
+  return job.fieldIds.flatMap((id) => {
+    const copy = held.find(({ fieldId }) => fieldId === id);
+    if (copy && isRecord) return copy.id;
+    const field = store.get(FIELDS, id);
+    return (field ? copyField(store, field) : copy)?.id ?? [];
+  });
+}
+
+export function fieldsOfJob(store: Store, job: JobRecord): FieldOfJob[] {
+  const copies = heldCopies(store, job);
+  return job.fieldIds.flatMap((id) => {
+    const field = store.get(FIELDS, id);
+    const copy = copies.find(({ fieldId }) => fieldId === id);
+    if (!copy || (field && job.jobStatus !== 'COMPLETED')) return field ?? [];
+    const { reentryAllowedDate, harvestAllowedDate } = field ?? {};
+    return { ...copy, id, reentryAllowedDate, harvestAllowedDate };
+  });
+}
+
+/** Finds jobs with a field of this kind, as `fieldsOfJob` shows it. */
+export function isOnFields(
+  store: Store,
+  farmId: string,
+  fits: (field: Pick<FieldRecord, Copied>) => boolean,
+): Condition {
+  const fields = store.find(FIELDS, { farmId });
+  const copies = store.find(FIELD_COPIES, { farmId }).filter(fits);
+  const present = new Set(fields.map(({ id }) => id));
+  const ids = (records: { id: string }[]) => records.map(({ id }) => id);
+  const showsCopies = all([isOneOf('jobStatus', ['COMPLETED']), has('fieldCopyIds')]);
+  return any([
+    all([showsCopies, hasOneOf('fieldCopyIds', ids(copies))]),
+    all([isNot(showsCopies), hasOneOf('fieldIds', ids(fields.filter(fits)))]),
+    hasOneOf('fieldCopyIds', ids(copies.filter(({ fieldId }) => !present.has(fieldId)))),
+  ]);
+}
