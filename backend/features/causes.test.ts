@@ -46,8 +46,8 @@ test('a deleted cause is offered no more, but what was done against it keeps its
   await ask(DELETE, { locationId: valley.id, causeId: id });
   const { getLocationCauses } = await ask(LIST, { locationId: valley.id, filterBy: { name: 'aphids' } });
   expect(getLocationCauses.totalElements).toBe(0);
-  expect(causesOf(store, [officialCauseId('ES', 'oliveMoth'), id, 'gone'])).toMatchObject([
-    { name: 'Polilla del olivo' },
+  expect(causesOf(store, [officialCauseId('ES', 'codlingMoth'), id, 'gone'])).toMatchObject([
+    { name: 'Carpocapsa' },
     { name: 'Aphids' },
   ]);
 });
@@ -57,7 +57,10 @@ test('each country has its official causes, with ids of their own', async () => 
   const list = async (country: string, name?: string) =>
     (await ask(OFFICIAL, { filterBy: { country, name }, pageInput: { ...byName, limit: 20 } })).governmentCauses;
   expect(await list('ES')).toMatchObject({ totalElements: 40, content: { length: 20 } });
-  expect(await list('ES', 'oídio')).toEqual({ totalElements: 1, content: [{ id: 'es-powderyMildew', name: 'Oídio' }] });
+  expect(await list('ES', 'oídio')).toEqual({
+    totalElements: 1,
+    content: [{ id: 'official-ES-powderyMildew', name: 'Oídio' }],
+  });
   expect(await list('NO')).toEqual({ totalElements: 0, content: [] });
 });
 
@@ -65,7 +68,7 @@ test('nobody reads the causes of strangers by naming their ids', () => {
   const { context, store, valley, vineyard } = openFarm('farmer');
   const { id } = store.first(CAUSES, { farmId: valley.id })!;
   const check = (farmId: string, ids: string[], held?: string[]) => () => checkCauses(context, farmId, ids, held);
-  expect(check(valley.id, [id, 'es-aphids'])).not.toThrow();
+  expect(check(valley.id, [id, 'official-ES-aphids'])).not.toThrow();
   expect(check(vineyard.id, [id])).toThrow('no such cause');
   expect(check(vineyard.id, [id], [id])).not.toThrow();
   expect(check(valley.id, ['999999'])).toThrow('no such cause');

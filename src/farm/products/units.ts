@@ -144,8 +144,3 @@ export function getProductUnitList(isImperialUnitSystem: boolean, jobType?: JobT
   const units = (jobType && UNITS_OF_JOB_TYPE[jobType]) || ALL_PRODUCT_UNITS;
   return units.filter((unit) => !!RATE_UNITS[unit].imperial === isImperialUnitSystem);
 }
-
-/** Units that only farms of one country are offered, by its code in lower case. There are none today. */
-export const PRODUCT_UNIT_EXCEPTIONS_PER_COUNTRY: { removeUnless: Record<string, readonly Unit[]> } = {
-  removeUnless: {},
-};

@@ -1,0 +1,22 @@
+import { ProductTypeEnum as Type } from '@/core/schema/enums';
+
+export const SPRAY_PRODUCT_TYPES: readonly Type[] = [
+  Type.Adjuvant,
+  Type.Fungicide,
+  Type.Herbicide,
+  Type.Insecticide,
+  Type.Nematicide,
+  Type.PlantGrowthRegulator,
+  Type.PostHarvest,
+];
+
+export const FERTILIZER_PRODUCT_TYPES: readonly Type[] = [Type.Fertilizer];
+
+/** The types that one can give a product of his own */
+export const PRODUCT_TYPE_OPTIONS = [...SPRAY_PRODUCT_TYPES, ...FERTILIZER_PRODUCT_TYPES];
+
+type MaybeType = Type | null | undefined;
+
+export const isSprayType = (type: MaybeType): boolean => !!type && SPRAY_PRODUCT_TYPES.includes(type);
+export const isFertilizerType = (type: MaybeType): boolean => type === Type.Fertilizer;
+export const isAdjuvantType = (type: MaybeType): boolean => type === Type.Adjuvant;
