@@ -16,15 +16,12 @@ const sent = (input: object) => JSON.parse(JSON.stringify(input));
 const apple = { id: 'global-apple', name: 'Apple' } as Api.VarietyCategoryFragment;
 const aphids = { id: '7', name: 'Aphids' } as Api.CauseFragment;
 
-const treatment: Api.TreatmentProductFragment = {
-  id: '1',
-  varietyCategory: apple,
+const label = {
   amount: 0.125,
   unit: 'LITER_PER_HECTARE',
   waterMin: 200,
   waterMax: 0,
   waterUnit: 'LITER_PER_HECTARE',
-  treatmentCauses: [aphids],
   withholdingPeriod: 0,
   maxApplicationsVegetation: 3,
   maxApplicationsCategory: null,
@@ -41,15 +38,19 @@ const treatment: Api.TreatmentProductFragment = {
   cultivationType: 'Organic',
   regulations: ['Keep 5 m from open water'],
   governmentTreatmentId: 'de-12',
+} satisfies Partial<Api.TreatmentProductFragment>;
+const treatment: Api.TreatmentProductFragment = {
+  id: '1',
+  varietyCategory: apple,
+  treatmentCauses: [aphids],
+  ...label,
 };
 
 test('a stored treatment that nobody touched goes back as it came, a waiting time of 0 days too', () => {
-  const { id, varietyCategory, treatmentCauses, ...rest } = treatment;
-  const stored = Object.fromEntries(Object.entries(rest).filter(([, value]) => value !== null));
+  const stored = Object.fromEntries(Object.entries(label).filter(([, value]) => value !== null));
   expect(treatmentsToStoreValue(treatment)).toMatchObject({ amount: '0.125', withholdingPeriod: '0', waterMax: '0' });
   expect(sent(treatmentsToApiValue(treatmentsToStoreValue(treatment)))).toEqual({
     ...stored,
-    maxVolumePerSeasonUnit: undefined,
     categoryId: 'global-apple',
     causeIds: ['7'],
   });
