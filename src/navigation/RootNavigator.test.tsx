@@ -1,6 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useFarmCreated } from '@/core/currentFarm';
+import { useFarmCreated, useLocation } from '@/core/currentFarm';
 import { openFarm } from '@/core/testing/openFarm';
 import { IntlProvider } from '@/i18n';
 import type { PlatformCall } from '@/platform/calls';
@@ -22,6 +22,7 @@ function Settings() {
   const navigation = useAppNavigation();
   return (
     <>
+      <h1>Settings of {useLocation().name}</h1>
       <button onClick={() => navigation.push('LocationSettings')}>Deeper</button>
       <button onClick={() => navigation.navigate('Harvest')}>To the harvest</button>
     </>
@@ -99,6 +100,19 @@ test('a tapped push message opens the notifications of its farm', async () => {
   await screen.findByText('Notification center');
   await press('Back');
   await screen.findByRole('button', { name: 'Viña Solberg' });
+});
+
+test('what lies under a tapped message stays with its farm, and so does the user once he is back', async () => {
+  const { store } = await openApp();
+  await press('Farm settings');
+  await screen.findByText('Settings of Solberg gård');
+  const vineyard = store.find(FARMS).find(({ name }) => name === 'Viña Solberg')!;
+  await act(async () => deliver({ locationId: vineyard.id }));
+  await screen.findByText('Notification center');
+  screen.getByText('Settings of Solberg gård');
+  await press('Back');
+  screen.getByText('Settings of Solberg gård');
+  await screen.findByRole('button', { name: 'Solberg gård', hidden: true }); // the tabs below
 });
 
 test('after a farm was created its form is left, also when the farm list stays away', async () => {

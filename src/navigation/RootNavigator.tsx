@@ -2,10 +2,12 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { LogBox, StatusBar } from 'react-native';
+import { FarmOfScreen } from '@/core/currentFarm';
 import { HeaderBannerContext } from '@/ui/headers/banner';
 import type { BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { LocationHeaderContext } from '@/ui/headers/LocationHeader';
 import { useReadAhead } from '@/ui/lazyPiece';
+import { useWaitingRoutes } from '@/ui/savingScreen';
 import { COLOR_WHITE } from '@/ui/theme';
 import { goBackToOpenRoute } from './goBackToOpenRoute';
 import { lazyScreen } from './lazyScreen';
@@ -38,6 +40,7 @@ const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
 export function RootNavigator({ initialRouteName }: { initialRouteName: RouteName }) {
   const effects = useRootEffects();
   useReadAhead();
+  const waitingRoutes = useWaitingRoutes();
   return (
     <NavigationContainer {...effects} theme={theme} navigationInChildEnabled>
       <StatusBar barStyle="dark-content" />
@@ -46,8 +49,12 @@ export function RootNavigator({ initialRouteName }: { initialRouteName: RouteNam
         <LocationHeaderContext value={renderFarmHeader}>
           <Stack.Navigator
             initialRouteName={initialRouteName}
-            screenOptions={{ headerShown: false }}
-            screenLayout={({ children }) => <ScreenFailure>{children}</ScreenFailure>}
+            screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: !waitingRoutes.includes(route.key) })}
+            screenLayout={({ route, children }) => (
+              <ScreenFailure>
+                {route.name === 'Main' ? children : <FarmOfScreen>{children}</FarmOfScreen>}
+              </ScreenFailure>
+            )}
             UNSTABLE_router={goBackToOpenRoute}
           >
             <Stack.Screen name="Main" component={TabNavigator} />

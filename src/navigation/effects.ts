@@ -44,8 +44,8 @@ function usePushMessages(container: NavigationContainerRef<Routes>) {
   const { fetchUpdates } = useNotificationControls();
   const open = useEffectEvent(({ locationId }: PushData) => {
     if (!farms?.userLocation) return; // somebody who has left his last farm
+    container.navigate('NotificationCenter'); // first: a form that is covered stays with its farm
     if (typeof locationId === 'string') void farms.setCurrentLocationId(locationId);
-    requestAnimationFrame(() => container.navigate('NotificationCenter')); // once the farm has changed
   });
   const receive = useEffectEvent(() => fetchUpdates());
   useEffect(() => {

@@ -1,5 +1,6 @@
 import type { NavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { isBackWaiting } from '@/ui/savingScreen';
 import type { Routes } from './routes';
 
 /**
@@ -23,8 +24,8 @@ function guardHistory(container: NavigationContainerRef<Routes>) {
       return;
     }
     isGuarded = false;
-    if (container.canGoBack()) container.goBack();
-    followState(); // a screen may have refused to go
+    if (container.canGoBack() && !isBackWaiting(container.getCurrentRoute()?.key)) container.goBack();
+    followState(); // a screen that saves, or has refused to go, is still there
   };
   return { followState, goBack };
 }

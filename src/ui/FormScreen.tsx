@@ -1,30 +1,80 @@
-import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { NavigationContext } from '@react-navigation/native';
+import { use, type ComponentProps, type ReactNode, type Ref } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { AppButton } from './controls/buttons';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
 import { SafeScreenContainer } from './layout';
+import { useScreenRest } from './savingScreen';
+import { COLOR_BLACK_12, COLOR_BLACK_38 } from './theme';
 
-type FormScreenProps = Pick<ComponentProps<typeof AppHeader>, 'title' | 'subtitle' | 'modal'> & {
-  /** The button of the header. It is grey as long as there is nothing to do. */
+type HeaderProps = Pick<
+  ComponentProps<typeof AppHeader>,
+  'title' | 'subtitle' | 'modal' | 'backHandler' | 'headerLeft' | 'headerRight'
+>;
+type FormScreenProps = HeaderProps & {
+  /** The button that leads on. It is grey as long as there is nothing to do. */
   action: { label: string; onPress: (() => void) | undefined };
+  /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
+  actionAtFoot?: boolean;
+  /** Moves the inputs by hand. */
+  scrollRef?: Ref<ScrollView>;
+  contentStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** A screen that asks for something: its inputs scroll clear of the keyboard, and the header leads on. */
-export const FormScreen = ({ action, children, ...header }: FormScreenProps) => (
-  <SafeScreenContainer top={false} keyboardAware>
-    <AppHeader
-      {...header}
-      headerRight={
-        <ActionButton disabled={!action.onPress} onPress={action.onPress}>
-          {action.label}
-        </ActionButton>
-      }
-    />
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-      {children}
-    </ScrollView>
-  </SafeScreenContainer>
-);
+/** Nothing in it can be pressed, or reached with the keyboard. Phones don't know the property, and need none. */
+const resting = { inert: true, pointerEvents: 'none' } as const;
 
-const styles = StyleSheet.create({ content: { padding: 16 } });
+/**
+ * A screen that asks for something: its inputs scroll clear of the keyboard, and its button leads on. While a save of
+ * the screen runs (`useSave`), the button shows it, the inputs rest and the way back waits.
+ */
+export function FormScreen({
+  action,
+  actionAtFoot = false,
+  scrollRef,
+  contentStyle,
+  children,
+  headerRight,
+  ...header
+}: FormScreenProps) {
+  const isSaving = useScreenRest();
+  const navigation = use(NavigationContext);
+  const button = {
+    busy: isSaving,
+    disabled: !action.onPress && !isSaving,
+    // A second press can reach a screen that is sliding away.
+    onPress: () => (navigation?.isFocused() ?? true) && action.onPress?.(),
+    children: action.label,
+  };
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader {...header} headerRight={actionAtFoot ? headerRight : <ActionButton {...button} />} />
+      <View {...(isSaving && resting)} style={styles.form}>
+        <ScrollView
+          ref={scrollRef}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[styles.content, contentStyle]}
+        >
+          {children}
+        </ScrollView>
+      </View>
+      {actionAtFoot && (
+        <AppButton
+          {...button}
+          style={[styles.foot, button.disabled && styles.greyFoot]}
+          textStyle={button.disabled && styles.greyLabel}
+        />
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1 },
+  content: { padding: 16 },
+  foot: { alignSelf: 'center', minWidth: 200, marginVertical: 24 },
+  greyFoot: { opacity: 1, backgroundColor: COLOR_BLACK_12 },
+  greyLabel: { color: COLOR_BLACK_38 },
+});

@@ -3,6 +3,7 @@ export * from './currency';
 export * from './data';
 export { offerFarms, type UserLocation } from './farmChoice';
 export * from './farmInput';
+export { FarmOfScreen } from './FarmOfScreen';
 export * from './featureFlags';
 export { useLocationSwitcherStore } from './farmSwitcher';
 export * from './fieldLimits';

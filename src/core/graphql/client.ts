@@ -9,6 +9,7 @@ import { createClient } from 'graphql-ws/client';
 import { API_HOST, API_URL } from '@/platform/settings';
 import { cache } from './cache';
 import { sendRecordKeys } from './recordKeys';
+import { limitWaiting } from './timeLimits';
 import { tokenRefreshingFetch, type TokenSource } from './tokenRefreshingFetch';
 import { isExtractableFile, readFilesLink } from './uploads';
 
@@ -34,6 +35,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     logErrors,
     new SetContextLink(() => ({ headers: { authorization: bearer() } })),
     readFilesLink,
+    limitWaiting,
     sendRecordKeys,
     new UploadHttpLink({
       uri: API_URL,

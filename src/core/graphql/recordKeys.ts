@@ -15,9 +15,13 @@ export const keyOfPart = (key: RecordKey, part: string): RecordKey => `${key}/${
 /** Options of the call that makes the record: `create({ variables, ...withRecordKey(key) })` */
 export const withRecordKey = (recordKey: RecordKey | undefined) => ({ context: { recordKey } });
 
+let lastTry = 0;
+/** Rises with each try, also over a restart of the app: one that is overtaken on its way must not undo the next. */
+const numberTry = () => (lastTry = Math.max(lastTry + 1, Date.now()));
+
 /** In the request's `extensions`: browsers refuse a request with a header that the server doesn't list. */
 export const sendRecordKeys = new ApolloLink((operation, forward) => {
   const { recordKey } = operation.getContext() as { recordKey?: RecordKey };
-  if (recordKey) operation.extensions = { ...operation.extensions, recordKey };
+  if (recordKey) operation.extensions = { ...operation.extensions, recordKey, recordTry: numberTry() };
   return forward(operation);
 });

@@ -1,26 +1,52 @@
-import { useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
+import { useSavingReport } from '@/ui/savingScreen';
 import { newRecordKey, type RecordKey } from './recordKeys';
 import { useApiErrorHandler } from './useApiErrorHandler';
 
+/** Waits until a screen is in front again; at once where it is, or where there are no screens. */
+async function untilInFront(navigation: React.ContextType<typeof NavigationContext>): Promise<void> {
+  if (!navigation || navigation.isFocused()) return;
+  await new Promise<void>((resolve) => {
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      resolve();
+    });
+  });
+}
+
 /**
  * One save at a time: `saving` stays true until the last step has ended, and a failure shows one alert.
- * Leave the form inside the steps, after the server's answer, so that a failed save keeps what was typed.
  * The steps are given the key of the record that this form makes. It stays until all of them have succeeded.
+ *
+ * `leave` is what follows then, given what the steps gave: it leaves the form. Whoever looks at something else by then,
+ * such as a tapped message, stays there, and the form is left as soon as he comes back to it.
  */
 export function useSave() {
   const handleError = useApiErrorHandler();
+  const navigation = use(NavigationContext);
   const [saving, setSaving] = useState(false);
-  const running = useRef(false); // a second press can come before the button is drawn as disabled
+  useSavingReport(saving);
+  const running = useRef(false); // a second press can come before the button is drawn as busy
   const recordKey = useRef<RecordKey>(null);
-  const save = async (steps: (key: RecordKey) => Promise<unknown>, messageKey: TextKey): Promise<void> => {
+
+  const save = async <Result>(
+    steps: (key: RecordKey) => Promise<Result>,
+    messageKey: TextKey,
+    leave?: (result: Result) => unknown,
+  ): Promise<void> => {
     if (running.current) return;
     running.current = true;
     setSaving(true);
     recordKey.current ??= newRecordKey();
     try {
-      await steps(recordKey.current);
+      const result = await steps(recordKey.current);
       recordKey.current = null;
+      if (leave) {
+        await untilInFront(navigation);
+        await leave(result);
+      }
     } catch (error) {
       handleError(error, messageKey);
     }

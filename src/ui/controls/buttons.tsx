@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
 import { AddIcon, ChevronDownIcon, ChevronUpIcon, MinusIcon, TrashNewIcon } from '../icons';
@@ -84,24 +84,40 @@ const looks = {
 export type ButtonProps = Omit<TouchableProps, 'children'> & {
   children?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
+  /** What it has begun still runs: it keeps its colour, turns a spinner in place of its label, and takes no press. */
+  busy?: boolean;
 };
 
 type BaseProps = ButtonProps & { look: Look; prepend?: ReactNode; append?: ReactNode };
 
-const Button = ({ look, prepend, append, children, style, textStyle, underlayColor, ...rest }: BaseProps) => (
+const Button = ({
+  look,
+  prepend,
+  append,
+  children,
+  style,
+  textStyle,
+  underlayColor,
+  busy = false,
+  disabled = false,
+  ...rest
+}: BaseProps) => (
   <Touchable
     hitSlop={look.hitSlop}
     {...rest}
+    disabled={disabled || busy}
+    aria-busy={busy || undefined}
     underlayColor={underlayColor || look.underlayColor}
-    style={[look.box, rest.disabled && look.disabled, style]}
+    style={[look.box, disabled && look.disabled, style]}
   >
     {prepend}
     {children != null && children !== '' && (
-      <AppText weight="bold" style={[look.label, textStyle]}>
+      <AppText weight="bold" style={[look.label, textStyle, busy && styles.hiddenLabel]}>
         {children}
       </AppText>
     )}
     {append}
+    {busy && <ActivityIndicator color={StyleSheet.flatten([look.label, textStyle]).color} style={styles.spinner} />}
   </Touchable>
 );
 
@@ -222,6 +238,8 @@ export function NewRemoveButton(props: Omit<ButtonProps, 'children' | 'textStyle
 export const ModalButton = (props: Omit<ButtonProps, 'textStyle'>) => <Button look={looks.modal} {...props} />;
 
 const styles = StyleSheet.create({
+  hiddenLabel: { opacity: 0 }, // it keeps the button as wide as it was
+  spinner: { position: 'absolute', inset: 0 },
   addIcon: { marginRight: 6 },
   deleteButton: { width: 28, height: 28, minHeight: 28, paddingHorizontal: 0, justifyContent: 'center' },
   chevron: { width: 18, height: 18 },

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppButton, type ButtonProps } from '../controls/buttons';
 import { ArrowLeft, CloseIcon } from '../icons';
+import { useIsBackWaiting } from '../savingScreen';
 import { COLOR_BLACK_87 } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../touch/Touchable';
@@ -20,11 +21,17 @@ export function useBackHandler(): () => void {
 
 export type LeftButtonProps = Omit<TouchableProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
-/** Goes back, unless the caller gives it something else to do. */
-export function LeftButton({ onPress, style, ...rest }: LeftButtonProps) {
+/** Goes back, unless the caller gives it something else to do. While the screen saves, it waits. */
+export function LeftButton({ onPress, style, disabled: isDisabled = false, ...rest }: LeftButtonProps) {
   const goBack = useBackHandler();
+  const disabled = useIsBackWaiting() || isDisabled;
   return (
-    <Touchable {...rest} onPress={onPress ?? goBack} style={[styles.left, rest.disabled && styles.disabled, style]} />
+    <Touchable
+      {...rest}
+      disabled={disabled}
+      onPress={onPress ?? goBack}
+      style={[styles.left, disabled && styles.disabled, style]}
+    />
   );
 }
 

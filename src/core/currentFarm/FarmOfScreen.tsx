@@ -1,0 +1,36 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { use, useEffect, useState, type ReactNode } from 'react';
+import { LocationContext } from './LocationProvider';
+
+/** Asks the navigator itself: the event that a screen is covered may come after the next farm. */
+function useIsInFront(): boolean {
+  'use no memo';
+  const navigation = useNavigation();
+  useIsFocused(); // draws again when it changes
+  return navigation.isFocused();
+}
+
+/**
+ * Gives a screen the farm that it was opened for, with its units, crops and rights. A tapped message makes another farm
+ * the current one: what lies under that screen stays with its own, and brings it back when it is in front again.
+ */
+export function FarmOfScreen({ children }: { children: ReactNode }) {
+  const app = use(LocationContext);
+  const isInFront = useIsInFront();
+  const current = app?.userLocation;
+  const [seen, setSeen] = useState({ currentId: current?.id, farm: current });
+
+  const held = app?.userLocations?.find(({ id }) => id === seen.farm?.id);
+  // Chosen on this screen, or the first farm of a new user. Who has lost a farm doesn't go on with his form on another.
+  const isChosenHere = isInFront && (!seen.farm || held !== undefined);
+  const farm = current?.id !== seen.currentId && isChosenHere ? current : (held ?? seen.farm);
+  if (current?.id !== seen.currentId || farm !== seen.farm) setSeen({ currentId: current?.id, farm });
+
+  const isForeign = farm !== undefined && farm.id !== current?.id;
+  useEffect(() => {
+    if (isInFront && isForeign && held) void app?.setCurrentLocationId(farm.id);
+  }, [isInFront]);
+
+  const own = isForeign && app ? { ...app, userLocation: farm, currentLocationId: farm.id } : app;
+  return <LocationContext value={own}>{children}</LocationContext>;
+}
