@@ -417,6 +417,14 @@ export const StatsCardTypeEnum = {
 } as const;
 export type StatsCardTypeEnum = (typeof StatsCardTypeEnum)[keyof typeof StatsCardTypeEnum];
 
+/** The makers of weather stations that a farm can be connected to */
+export const WeatherStationTypeEnum = {
+  WeatherLink: 'WEATHER_LINK',
+  Sencrop: 'SENCROP',
+  Metos: 'METOS',
+} as const;
+export type WeatherStationTypeEnum = (typeof WeatherStationTypeEnum)[keyof typeof WeatherStationTypeEnum];
+
 export const WeatherStationUnit = {
   FAHRENHEIT: 'FAHRENHEIT',
   MILES_PER_HOUR: 'MILES_PER_HOUR',

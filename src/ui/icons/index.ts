@@ -7,3 +7,4 @@ export * from './papers';
 export * from './people';
 export * from './places';
 export * from './tools';
+export * from './weather';

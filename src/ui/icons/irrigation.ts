@@ -1,9 +1,6 @@
 import { COLOR_BLACK_60, COLOR_BLUE, COLOR_GREEN, COLOR_MAIN, COLOR_NEUTRAL_80 } from '../theme';
 import { icon, ink } from './icon';
-import { box, circle } from './shapes';
-
-const drop = (x: number, top: number, size: number) =>
-  `M${x} ${top}c${-0.55 * size} ${0.65 * size} ${-0.75 * size} ${1 * size} ${-0.75 * size} ${1.35 * size}a${0.75 * size} ${0.75 * size} 0 0 0 ${1.5 * size} 0c0 ${-0.35 * size} ${-0.2 * size} ${-0.7 * size} ${-0.75 * size} ${-1.35 * size}Z`;
+import { box, circle, drop } from './shapes';
 
 export const IrrigationIcon = icon({
   color: ink(COLOR_BLACK_60),

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import * as pictures from './index';
+import * as stations from './stations';
 
 const ground = { backgroundColor: '#066C4B', padding: 12 };
 
@@ -18,6 +19,22 @@ export default {
       <View style={{ backgroundColor: '#326799', padding: 8 }}>
         <pictures.CastleMark />
       </View>
+    </View>
+  ),
+  'makers of weather stations': () => (
+    <View style={{ flexDirection: 'row', gap: 16 }}>
+      {[stations.DavisLogo, stations.SencropLogo, stations.MetosLogo].flatMap((Logo, index) => [
+        <Logo key={index} />,
+        <Logo key={`${index} small`} width={44} height={44} />,
+      ])}
+    </View>
+  ),
+  'weather stations': () => (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+      <stations.LeafcropPicture width={170} height={170} />
+      <stations.PackSensorPlusPicture width={170} height={170} />
+      <stations.SoilcropPicture width={170} height={170} />
+      <stations.WeatherProPicture width={170} height={170} />
     </View>
   ),
   'mountain farm': () => <pictures.MountainFarmPicture />,
