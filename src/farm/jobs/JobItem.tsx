@@ -1,0 +1,114 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocation, useLocationPermissions } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { useProfile } from '@/core/profile';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { useIntl } from '@/i18n';
+import { firstLetterToUpperCase } from '@/lib/text';
+import { useCurrentDate } from '@/lib/useCurrentDate';
+import { AppText } from '@/ui/AppText';
+import { UserPic } from '@/ui/people/UserPic';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_GREEN, COLOR_RED, COLOR_RED_6, COLOR_WHITE } from '@/ui/theme';
+import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
+import { getCardLines } from './cardLines';
+import { useConsumptionValueFormatter } from './consumption';
+import { JOB_TYPES } from './jobTypes';
+import { JobTypeIcon } from './JobTypeIcon';
+import { ReviewStatusPick } from './ReviewStatusPick';
+import { getJobDueDate, getRenderedJobStatus, jobStatusTranslates, RenderJobStatusEnum } from './status';
+
+const STATUS_COLORS: Record<RenderJobStatusEnum, string> = {
+  [RenderJobStatusEnum.Completed]: COLOR_GREEN,
+  [RenderJobStatusEnum.InProgress]: '#1557bd',
+  [RenderJobStatusEnum.Recommended]: '#7E57C2',
+  [RenderJobStatusEnum.Overdue]: COLOR_RED,
+  [RenderJobStatusEnum.Accepted]: COLOR_RED,
+  [RenderJobStatusEnum.Declined]: COLOR_BLACK_60,
+  [RenderJobStatusEnum.Draft]: COLOR_BLACK_60,
+  [RenderJobStatusEnum.Todo]: COLOR_BLACK_60,
+};
+
+type ListedJob = Api.JobListFragment;
+
+type JobItemProps = Omit<TouchableComponentProps, 'onPress'> & {
+  job: ListedJob;
+  onSelect: (job: ListedJob) => void;
+  /** Something about it is new to the user. */
+  highlighted?: boolean;
+  /** For the list of one field, which says whose jobs these are */
+  skipFields?: boolean;
+};
+
+/** One job in a list: when, what, with what, and how it stands */
+export function JobItem({ job, onSelect, highlighted = false, skipFields, style, ...rest }: JobItemProps) {
+  const { t, format } = useIntl();
+  const { id: userId } = useProfile();
+  const { relation } = useLocation();
+  const now = useCurrentDate();
+  const { formatValue } = useConsumptionValueFormatter();
+
+  const day = getJobDueDate(job);
+  const pattern = day.getFullYear() === now.getFullYear() ? 'EEEE, LLL d' : 'EEEE, LLL d yyyy';
+  const status = getRenderedJobStatus(job, userId, relation, now);
+  return (
+    <TouchableComponent
+      {...rest}
+      onPress={() => onSelect(job)}
+      style={[styles.card, highlighted && styles.highlighted, style]}
+    >
+      {job.jobType !== JobTypeEnum.Custom && <JobTypeIcon type={job.jobType} size={32} />}
+      <View style={styles.lines}>
+        <AppText weight="bold" numberOfLines={1} style={styles.line}>
+          {format(day, pattern).split(' ').map(firstLetterToUpperCase).join(' ')}
+        </AppText>
+        {getCardLines(job, { t, formatValue, skipFields }).map((line, index) => (
+          <AppText key={index} numberOfLines={1} style={[styles.line, styles.detail]}>
+            {line}
+          </AppText>
+        ))}
+      </View>
+      <View style={styles.state}>
+        <AppText weight="bold" style={[styles.status, { color: STATUS_COLORS[status] }]}>
+          {t(jobStatusTranslates[status])}
+        </AppText>
+        <People job={job} />
+      </View>
+    </TouchableComponent>
+  );
+}
+
+/** Who does it, and whether his advisor agrees. Crew and advisors know without it. */
+function People({ job: { jobType, review, assignedAccount } }: Pick<JobItemProps, 'job'>) {
+  const { canManageFarm } = useLocationPermissions();
+  const isReviewer = review?.reviewer?.id === useProfile().id;
+  const reviewStatus = JOB_TYPES[jobType].hasReview && (canManageFarm || isReviewer) ? review?.status : null;
+  const assignee = canManageFarm ? assignedAccount : null;
+  return (
+    (reviewStatus || assignee) && (
+      <View style={styles.people}>
+        {reviewStatus && <ReviewStatusPick status={reviewStatus} isCircleIcon />}
+        {assignee && <UserPic user={assignee} assignedAccountId={assignee.assignedAccountId} />}
+      </View>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 64,
+    padding: 12,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: COLOR_BLACK_12,
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+  },
+  highlighted: { backgroundColor: COLOR_RED_6 },
+  lines: { flex: 1, gap: 2 },
+  line: { fontSize: 14, lineHeight: 20 },
+  detail: { color: COLOR_BLACK_60 },
+  state: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 4 },
+  status: { fontSize: 10, lineHeight: 20, textTransform: 'uppercase' },
+  people: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});
