@@ -1,16 +1,21 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { useLocation } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
+import { JOBS } from '../../backend/features/jobRecords';
+import { notify } from '../../backend/features/notifications';
 import { NotificationProvider, useNotificationControls, useUnseenItems } from './index';
 
 /** The farmer's news, as any screen reads them. */
 function openNews() {
   const { Providers, ...farm } = openFarm();
   const news = {} as ReturnType<typeof useNotificationControls> & { items: ReturnType<typeof useUnseenItems> };
+  const readList = vi.fn(async () => undefined);
   let farmId = '';
   function Reader() {
     farmId = useLocation().id;
+    useKeepFresh(readList);
     Object.assign(news, useNotificationControls(), { items: useUnseenItems(farmId) });
     return null;
   }
@@ -21,7 +26,7 @@ function openNews() {
       </NotificationProvider>
     </Providers>,
   );
-  return { ...farm, news, unmount, getFarmId: () => farmId };
+  return { ...farm, news, unmount, readList, getFarmId: () => farmId };
 }
 
 test('what was looked at is no longer new, here and on the server', async () => {
@@ -42,6 +47,23 @@ test('what was looked at is no longer new, here and on the server', async () => 
   await waitFor(() => expect(news.items!.hasUpdates).toBe(false));
   news.fetchUpdates();
   await waitFor(() => expect(news.items).toBeUndefined());
+});
+
+test('what is open is read again when a notice arrives, not when one was looked at', async () => {
+  const { news, getFarmId, store, context, readList } = openNews();
+  await waitFor(() => expect(news.items?.hasUpdates).toBe(true));
+  const { totalCount } = news.items!;
+  news.markEverythingAsSeen(getFarmId());
+  await waitFor(() => expect(news.items?.hasUpdates).toBeFalsy());
+  news.fetchUpdates();
+  await waitFor(() => expect(news.items).toBeUndefined());
+  expect([totalCount > 0, readList.mock.calls.length]).toEqual([true, 0]);
+
+  const farmId = getFarmId();
+  const { id: entityId } = store.first(JOBS, { farmId })!;
+  notify(store, [context.callerId], { farmId, type: 'JOB_ASSIGNED', entityId, createdById: 'somebody' });
+  news.fetchUpdates();
+  await waitFor(() => expect(readList).toHaveBeenCalledTimes(1));
 });
 
 test('asks every minute; a lost signal takes nothing away', async () => {

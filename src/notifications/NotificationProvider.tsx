@@ -1,15 +1,27 @@
 import { useApolloClient, useQuery } from '@apollo/client/react';
-import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { createContext, type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { emptyArr } from '@/lib/values';
 import { useAppState } from '@/platform/appState';
 import { TIMERS_MAX_TIMEOUT } from '@/ui/constants';
 import { makeNotificationControls, noControls } from './controls';
 import { GET_UNSEEN_NOTIFICATIONS } from './documents';
-import { prepareUnseenMap, type UnseenItems } from './unseen';
+import { prepareUnseenMap, type UnseenGroup, type UnseenItems } from './unseen';
 
 const NotificationContext = createContext<Record<string, UnseenItems>>({});
 const NotificationControlsContext = createContext(noControls);
+
+/** Whoever looks at jobs or fields sees what a notice tells of: a new job, or a field that may not be entered. */
+function useReadAgainAtNews(groups: readonly UnseenGroup[] | undefined) {
+  const known = useRef<Set<string>>(undefined);
+  useEffect(() => {
+    if (!groups) return;
+    const ids = groups.flatMap(({ notifications }) => notifications.map(({ id }) => id));
+    if (known.current && ids.some((id) => !known.current!.has(id))) readAgainInFront();
+    known.current = new Set(ids);
+  }, [groups]);
+}
 
 /** Knows what the user has not seen yet, on all his farms. Asks the server again and again while the app is in front. */
 export function NotificationProvider({ children }: { children?: ReactNode }) {
@@ -17,6 +29,8 @@ export function NotificationProvider({ children }: { children?: ReactNode }) {
   const [controls] = useState(() => makeNotificationControls(client));
   // Only what is held: `fetchUpdates` brings it. So an answer stays when the next question fails.
   const { data } = useQuery(GET_UNSEEN_NOTIFICATIONS, { fetchPolicy: 'cache-only' });
+
+  useReadAgainAtNews(data?.getUnseenNotifications);
 
   const isInFront = useAppState() === 'active';
   useEffect(() => {

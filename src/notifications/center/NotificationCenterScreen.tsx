@@ -54,13 +54,10 @@ export function NotificationCenterScreen({ navigation }: ScreenProps<'Notificati
   useEffect(askForPush, [askForPush]);
   useMarkAllOnLeaving(farmId);
 
-  // What a reload brought stands at the end of the held rows.
-  const rows = [...list.rows]
-    .sort((a, b) => (a.createdAt === b.createdAt ? 0 : a.createdAt < b.createdAt ? 1 : -1))
-    .flatMap((notification) => {
-      const row = describeNotification(notification, { t, userId, fieldMap, navigation, openJob });
-      return row ? { ...notification, row } : [];
-    });
+  const rows = list.rows.flatMap((notification) => {
+    const row = describeNotification(notification, { t, userId, fieldMap, navigation, openJob });
+    return row ? { ...notification, row } : [];
+  });
   return (
     <SafeScreenContainer top={false} bottom={false}>
       <AppHeader title={t('notificationCenter.title')} hasBottomBorder />

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useIpBasedRegion } from '@/core/ipRegion';
 import { usePrePromptControls } from '@/core/prompts';
 import {
@@ -44,6 +45,7 @@ function useSupportChat(isLoaded: boolean) {
 export function FieldsScreen({ navigation }: TabScreenProps<'Fields'>) {
   const { t } = useIntl();
   const { data, error, refetch } = useFieldsBasedOnRoleQuery();
+  useKeepFresh(refetch); // a field may have been sprayed meanwhile
   useSupportChat(data !== undefined);
   useEffect(prepareMap, []); // beside the fields
   if (data) return <FarmMap fields={data} navigation={navigation} />;

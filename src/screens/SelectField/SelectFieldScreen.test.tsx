@@ -34,7 +34,7 @@ test('hands over what was picked, and only once', async () => {
 test('a farm that can not be read is not taken for one without fields', async () => {
   const { line } = openScreen<'SelectField'>(SelectFieldScreen, { actionButton: { onPress: vi.fn() } });
   line.delay = 100;
-  await screen.findByText('Add your first field'); // still loading
+  await screen.findByTestId('loader');
   line.isCut = true;
   await screen.findByRole('button', { name: 'Retry' });
   expect(screen.queryByText('Add your first field')).toBeNull();

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { FIELD_FILTER_HEIGHT, FieldFilter, useFieldFilter } from '@/farm/fieldMap';
 import { EmptyState, ViewMode, ViewModeButton } from '@/farm/fieldPicker';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
@@ -25,6 +26,7 @@ export function SelectFieldScreen({ navigation, route }: SelectFieldProps) {
   const { commonCategoryAndVarietiesOnly = false, allowEmptySubmit = false } = route.params;
   const { canCreateField } = useLocationPermissions();
   const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
+  useKeepFresh(refetch, { atOnce: true }); // a field may have been sprayed meanwhile
   const [selected, setSelected] = useState<readonly Field[]>(fieldsPreselected);
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
 
@@ -57,7 +59,7 @@ export function SelectFieldScreen({ navigation, route }: SelectFieldProps) {
           )
         }
       />
-      {!data && error ? (
+      {!data ? (
         <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
       ) : fields.length === 0 ? (
         <EmptyState onAddField={canCreateField ? addField : undefined} />
