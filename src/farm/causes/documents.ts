@@ -6,7 +6,7 @@ import { CauseFragment } from './fragments';
 export const GET_LOCATION_CAUSES: TypedDocumentNode<Api.GetLocationCausesQuery, Api.GetLocationCausesQueryVariables> =
   gql`
     query GetLocationCauses($locationId: ID!, $filterBy: CauseFilterInput, $pageInput: PageInput) {
-      getLocationCauses(locationId: $locationId, filterBy: $filterBy, pageInput: $pageInput) {
+      causes: getLocationCauses(locationId: $locationId, filterBy: $filterBy, pageInput: $pageInput) {
         totalElements
         content {
           ...CauseFragment
@@ -19,7 +19,7 @@ export const GET_LOCATION_CAUSES: TypedDocumentNode<Api.GetLocationCausesQuery, 
 /** An advisor's own causes, the same on every farm */
 export const GET_ACCOUNT_CAUSES: TypedDocumentNode<Api.GetAccountCausesQuery, Api.GetAccountCausesQueryVariables> = gql`
   query GetAccountCauses($accountId: ID!, $filterBy: CauseFilterInput, $pageInput: PageInput) {
-    getAccountCauses(accountId: $accountId, filterBy: $filterBy, pageInput: $pageInput) {
+    causes: getAccountCauses(accountId: $accountId, filterBy: $filterBy, pageInput: $pageInput) {
       totalElements
       content {
         ...CauseFragment
@@ -35,7 +35,7 @@ export const GET_GOVERNMENT_CAUSES: TypedDocumentNode<
   Api.GetGovernmentCausesQueryVariables
 > = gql`
   query GetGovernmentCauses($filterBy: GovernmentCauseFilterInput!, $pageInput: PageInput) {
-    governmentCauses(filterBy: $filterBy, pageInput: $pageInput) {
+    causes: governmentCauses(filterBy: $filterBy, pageInput: $pageInput) {
       totalElements
       content {
         ...CauseFragment
@@ -50,7 +50,7 @@ export const CREATE_LOCATION_CAUSE: TypedDocumentNode<
   Api.CreateLocationCauseMutationVariables
 > = gql`
   mutation CreateLocationCause($locationId: ID!, $input: CauseInput!) {
-    createLocationCause(locationId: $locationId, input: $input) {
+    cause: createLocationCause(locationId: $locationId, input: $input) {
       ...CauseFragment
     }
   }
@@ -62,7 +62,7 @@ export const UPDATE_LOCATION_CAUSE: TypedDocumentNode<
   Api.EditLocationCauseMutationVariables
 > = gql`
   mutation EditLocationCause($causeId: ID!, $locationId: ID!, $input: CauseInput!) {
-    editLocationCause(causeId: $causeId, locationId: $locationId, input: $input) {
+    cause: editLocationCause(causeId: $causeId, locationId: $locationId, input: $input) {
       ...CauseFragment
     }
   }
@@ -74,7 +74,7 @@ export const DELETE_LOCATION_CAUSE: TypedDocumentNode<
   Api.DeleteLocationCauseMutationVariables
 > = gql`
   mutation DeleteLocationCause($causeId: ID!, $locationId: ID!) {
-    deleteLocationCause(causeId: $causeId, locationId: $locationId) {
+    cause: deleteLocationCause(causeId: $causeId, locationId: $locationId) {
       id
     }
   }
@@ -85,7 +85,7 @@ export const CREATE_ACCOUNT_CAUSE: TypedDocumentNode<
   Api.CreateAccountCauseMutationVariables
 > = gql`
   mutation CreateAccountCause($accountId: ID!, $input: CauseInput!) {
-    addAccountCause(accountId: $accountId, input: $input) {
+    cause: addAccountCause(accountId: $accountId, input: $input) {
       ...CauseFragment
     }
   }
@@ -97,7 +97,7 @@ export const UPDATE_ACCOUNT_CAUSE: TypedDocumentNode<
   Api.UpdateAccountCauseMutationVariables
 > = gql`
   mutation UpdateAccountCause($causeId: ID!, $accountId: ID!, $input: CauseInput!) {
-    updateAccountCause(causeId: $causeId, accountId: $accountId, input: $input) {
+    cause: updateAccountCause(causeId: $causeId, accountId: $accountId, input: $input) {
       ...CauseFragment
     }
   }
@@ -109,7 +109,7 @@ export const DELETE_ACCOUNT_CAUSE: TypedDocumentNode<
   Api.DeleteAccountCauseMutationVariables
 > = gql`
   mutation DeleteAccountCause($causeId: ID!, $accountId: ID!) {
-    deleteAccountCause(causeId: $causeId, accountId: $accountId) {
+    cause: deleteAccountCause(causeId: $causeId, accountId: $accountId) {
       id
     }
   }
