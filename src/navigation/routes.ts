@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { NewFieldParams } from '@/farm/fieldForm';
+import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
@@ -14,7 +15,8 @@ import type { PickerOptionsParams } from '@/ui/forms/screens/PickerOptionsScreen
 export type TabRoutes = {
   /** Of the map as it was last looked at */
   Fields: { mapRegion?: Region } | undefined;
-  Jobs: undefined;
+  /** Laid over the defaults; without them the list stays as it was left. */
+  Jobs: { filters?: Partial<JobsFilterValues> } | undefined;
   CuadernoDashboard: undefined;
   Harvest: undefined;
   Notes: undefined;

@@ -224,7 +224,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
 /** The same for the tabs of "Main". A tab's screen is built anew for each farm: it needs no care when that changes. */
 export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabScreenProps<Name>>>) | null } = {
   Fields: async () => (await import('@/screens/Fields/FieldsScreen')).FieldsScreen,
-  Jobs: null,
+  Jobs: async () => (await import('@/screens/Jobs/JobsScreen')).JobsScreen,
   CuadernoDashboard: null,
   Harvest: null,
   Notes: null,

@@ -1,4 +1,3 @@
-import { isSameDay } from 'date-fns/isSameDay';
 import { startOfWeek } from 'date-fns/startOfWeek';
 import type * as Api from '@/core/graphql/api';
 import type { SeasonBoundaries } from '@/core/currentFarm/seasons';
@@ -9,7 +8,7 @@ import {
   JobTypeEnum,
   type StatsCardPeriodEnum,
 } from '@/core/schema/enums';
-import { dayFromApiFormat, dayToApiFormat, endOfDayHelper, startOfDayHelper } from '@/lib/dates';
+import { dayToApiFormat, endOfDayHelper, isSameDay, startOfDayHelper } from '@/lib/dates';
 import { getRenderedJobStatus, type JudgedJob, RenderJobStatusEnum, TODO_AND_OVERDUE } from './status';
 
 const { Completed, InProgress, Draft, Recommended, Declined, Accepted, Overdue, Todo } = RenderJobStatusEnum;
@@ -78,8 +77,8 @@ export function getStatsFilterValues(
     },
     CURRENT_SEASON: {
       jobStatuses: [Completed],
-      completedDateFrom: startOfDayHelper(dayFromApiFormat(season.dateFrom)),
-      completedDateTo: endOfDayHelper(dayFromApiFormat(season.dateTo)),
+      completedDateFrom: startOfDayHelper(season.dateFrom),
+      completedDateTo: endOfDayHelper(season.dateTo),
     },
   };
 }

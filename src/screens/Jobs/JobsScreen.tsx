@@ -1,0 +1,98 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation, useLocationPermissions } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
+import { JobItem } from '@/farm/jobs/JobItem';
+import { useFilterJobsBy, useIsJobExist, useJobsList } from '@/farm/jobs/lists';
+import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { useUnseenItems } from '@/notifications';
+import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
+import { NoData } from '@/ui/feedback/NoData';
+import { PagedList } from '@/ui/feedback/PagedList';
+import { LocationHeader } from '@/ui/headers/LocationHeader';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { TabScreenProps } from '@/ui/navigation';
+import { COLOR_MAIN } from '@/ui/theme';
+import { JobsFilters } from './filters/JobsFilters';
+import { useJobsFilterValues } from './filters/useJobsFilterValues';
+import { JobEmptyState } from './JobEmptyState';
+import { useJobsStatsCards } from './useJobsStatsCards';
+
+/** May the app tell him when something happens to a job? */
+function useAskForMessages() {
+  const { showPrePromptWhenAdvisorOpensJobsOrFieldDetails, showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails } =
+    usePrePromptControls();
+  useEffect(() => {
+    showPrePromptWhenAdvisorOpensJobsOrFieldDetails();
+    showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails();
+  }, [showPrePromptWhenAdvisorOpensJobsOrFieldDetails, showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails]);
+}
+
+/** What is to be done, who does it, what is late */
+export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
+  const { t } = useIntl();
+  const { canCreateJob, canRecommendJob } = useLocationPermissions();
+  const unseenIds = useUnseenItems(useLocation().id)?.jobIds;
+  const openJob = useJobNavigator(navigation);
+  useAskForMessages();
+
+  const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
+  const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
+  const list = useJobsList(filterBy);
+  const { statsCards, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
+  const { isJobExist, refetch: refetchIsJobExist } = useIsJobExist();
+  const readFigures = () => Promise.all([refetchStatsData(), refetchIsJobExist()]).catch(noop);
+  useKeepFresh(readFigures);
+
+  useEffect(() => {
+    if (list.totalElements >= JOBS_RESTRICTION_TO_SHOW_RATING_MODAL) void showRatingModal();
+  }, [list.totalElements]);
+
+  const isFirstJobDue = isJobExist === false && list.rows.length === 0 && (canCreateJob || canRecommendJob);
+  return (
+    <SafeScreenContainer top={false} bottom={false}>
+      <LocationHeader />
+      <PagedList
+        list={{
+          ...list,
+          rows: list.rows.filter(renderFilterFunction),
+          refresh: () => Promise.all([list.refresh(), readFigures()]),
+        }}
+        loadingText={t('jobs.loadingText')}
+        ListHeaderComponent={
+          isFirstJobDue ? null : (
+            <View style={styles.head}>
+              {statsCards.length > 0 && (
+                <StatsCards cards={statsCards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
+              )}
+              <JobsFilters filterValues={filterValues} onChange={change} />
+            </View>
+          )
+        }
+        empty={
+          isFirstJobDue ? (
+            <JobEmptyState />
+          ) : (
+            <NoData title={t('jobs.emptyFilteredList.title')} style={styles.empty}>
+              {t('jobs.emptyFilteredList.message')}
+            </NoData>
+          )
+        }
+        renderRow={(job) => (
+          <JobItem job={job} onSelect={openJob} highlighted={unseenIds?.includes(job.id)} style={styles.job} />
+        )}
+        contentContainerStyle={styles.content}
+      />
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingBottom: 4 },
+  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
+  job: { marginHorizontal: 16, marginBottom: 8 },
+  empty: { marginTop: 24 },
+});

@@ -1,0 +1,101 @@
+import { JobReviewStatusEnum } from '@/core/schema/enums';
+import { useCustomJobTypesQuery } from '@/farm/jobs/customTypes/data';
+import type { JobsFilterValues } from '@/farm/jobs/filters';
+import { PREDEFINED_JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { formatCategoryName } from '@/farm/fields/crops';
+import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories, useUniqueFieldVarieties } from '@/farm/fields/data';
+import { useRegisteredMembers } from '@/farm/members/data';
+import { type TextKey, useIntl } from '@/i18n';
+import type { OptionEntry } from '@/ui/forms/options/options';
+import { formatUserName } from '@/ui/people/UserPic';
+
+/** One chip that leaves one choice */
+export type SingleChoice = {
+  id: Exclude<keyof JobsFilterValues, 'jobStatuses'>;
+  placeholder: TextKey;
+  /** The option that takes the choice back */
+  all: TextKey;
+  options: OptionEntry[];
+  hasNextPage?: boolean;
+  loadMore?: () => void;
+};
+
+const toOption = (name: string): OptionEntry => ({ id: name, value: name });
+
+/** Some screens open the list without one type. The chip has to name that, too. */
+function useJobTypeOptions(chosen: string | undefined): OptionEntry[] {
+  const { t } = useIntl();
+  const { customJobTypes = [] } = useCustomJobTypesQuery();
+  const excluded = chosen?.startsWith('exclude-') ? chosen.slice('exclude-'.length) : undefined;
+  return [
+    ...(excluded
+      ? [
+          {
+            id: chosen!,
+            value: `${t('filters.jobType.allJobTypes')} − ${t(`jobs.types.${excluded}`, { defaultValue: '' })}`,
+          },
+        ]
+      : []),
+    ...PREDEFINED_JOB_TYPES.map((type) => ({ id: `predefined-${type}`, value: t(`jobs.types.${type}`) })),
+    ...customJobTypes.map(({ id, name }) => ({ id: `custom-${id}`, value: name })),
+  ];
+}
+
+function useMemberOptions(): OptionEntry[] {
+  const members = useRegisteredMembers().map(({ account }) => ({
+    id: account.id,
+    value: formatUserName(account.firstName, account.lastName, account.email),
+  }));
+  return members.sort((a, b) => a.value.localeCompare(b.value));
+}
+
+/** What the chips offer, from what there is on the farm. A chip without options is left out. */
+export function useJobFiltersOptions({ jobType, categoryIds }: JobsFilterValues): SingleChoice[] {
+  const { t } = useIntl();
+  const choices: SingleChoice[] = [
+    {
+      id: 'jobType',
+      placeholder: 'filters.jobType.placeholder',
+      all: 'filters.jobType.allJobTypes',
+      options: useJobTypeOptions(jobType),
+    },
+    {
+      id: 'categoryIds',
+      placeholder: 'filters.category.placeholder',
+      all: 'filters.category.allCategories',
+      options: useUniqueFieldCategories().categories.map((category) => ({
+        id: category.id,
+        value: formatCategoryName(category),
+      })),
+    },
+    {
+      id: 'variety',
+      placeholder: 'filters.variety.placeholder',
+      all: 'filters.variety.allVarieties',
+      options: useUniqueFieldVarieties(categoryIds).map(toOption),
+    },
+    {
+      id: 'assignedAccount',
+      placeholder: 'filters.member.placeholder',
+      all: 'filters.member.allMembers',
+      options: useMemberOptions(),
+    },
+    {
+      id: 'field',
+      placeholder: 'filters.field.placeholder',
+      all: 'filters.field.allFields',
+      options: useFieldsBasedOnRoleQuery().fields.map(({ id, name }) => ({ id, value: name })),
+    },
+    {
+      id: 'review',
+      placeholder: 'filters.reviewStatus.placeholder',
+      all: 'filters.reviewStatus.allStatus',
+      options: [
+        { id: JobReviewStatusEnum.Pending, value: t('filters.reviewStatus.pending') },
+        { id: JobReviewStatusEnum.Approved, value: t('filters.reviewStatus.approved') },
+        { id: JobReviewStatusEnum.ChangesRequested, value: t('filters.reviewStatus.changesRequested') },
+      ],
+    },
+  ];
+  return choices.filter(({ options }) => options.length > 0);
+}
