@@ -68,7 +68,8 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
   };
 
   useKeepFresh(async () => {
-    if (!query.loading) await (rows.length > 0 ? pages.readAgain() : query.refetch());
+    const isInUse = query.data || query.error; // else the query is skipped
+    if (isInUse && !query.loading) await (rows.length > 0 ? pages.readAgain() : query.refetch());
   });
 
   const refreshing = query.networkStatus === NetworkStatus.refetch;
