@@ -1,11 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { getDeviceLanguages } from './deviceLanguages';
-import { DEFAULT_APP_LOCALE, findAppLocale } from './locales';
-import { switchLocale } from './store';
+import { DEFAULT_APP_LOCALE } from './locales';
+import { getDeviceLocale, switchLocale } from './store';
 
 /** Starts in the device's language. Nothing is drawn before its texts are there, so that no English flashes up. */
 export function IntlProvider({ children }: { children: ReactNode }) {
-  const [startLocale] = useState(() => findAppLocale(getDeviceLanguages()));
+  const [startLocale] = useState(getDeviceLocale);
   const [isReady, setReady] = useState(startLocale === DEFAULT_APP_LOCALE);
   useEffect(() => {
     void switchLocale(startLocale).then(() => setReady(true));

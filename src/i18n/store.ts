@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { makeIntl, type AppIntl, type Translate } from './intl';
-import { DEFAULT_APP_LOCALE, type AppLocale } from './locales';
+import { getDeviceLanguages } from './deviceLanguages';
+import { DEFAULT_APP_LOCALE, findAppLocale, type AppLocale } from './locales';
 import { loadRecord } from './records';
 import { en } from './records/en';
 
@@ -26,5 +27,10 @@ export async function switchLocale(locale: AppLocale): Promise<void> {
   // While this language was being fetched, another may have been asked for.
   if (record && wanted === locale && !isCurrent) useIntlStore.setState({ intl: makeIntl(locale, record) });
 }
+
+/** The language of whoever has not chosen one */
+export const getDeviceLocale = (): AppLocale => findAppLocale(getDeviceLanguages());
+
+export const switchToDeviceLocale = (): Promise<void> => switchLocale(getDeviceLocale());
 
 export const useLocaleUpdater = () => switchLocale;

@@ -91,15 +91,23 @@ const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
 export function AppRoot() {
   const { t } = useIntl();
   const { onSignOut, processing } = useAuth();
-  const { initialRouteName, loading } = useInitialRouteName();
-  const [isBuilt, setBuilt] = useState(false);
+  const { initialRouteName, error, retry } = useInitialRouteName();
+  const [firstRouteName, setFirstRouteName] = useState(initialRouteName);
   useStartSteps();
-  if (!loading && !isBuilt) setBuilt(true);
-  if (!isBuilt)
-    return <ScreenLoader title={t('profile.loadingText')} onSignOut={onSignOut} signOutProcessing={processing} />;
+  if (!firstRouteName && initialRouteName) setFirstRouteName(initialRouteName);
+  if (!firstRouteName)
+    return (
+      <ScreenLoader
+        title={t('profile.loadingText')}
+        error={error}
+        onRetry={retry}
+        onSignOut={onSignOut}
+        signOutProcessing={processing}
+      />
+    );
   return (
     <ScreenWideProviders>
-      <RootNavigator initialRouteName={initialRouteName} />
+      <RootNavigator initialRouteName={firstRouteName} />
     </ScreenWideProviders>
   );
 }

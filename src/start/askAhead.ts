@@ -1,6 +1,7 @@
 import { GET_FEATURE_FLAGS, GET_LOCATIONS } from '@/core/currentFarm/documents';
 import { client } from '@/core/graphql/GraphqlProvider';
 import { GET_PROFILE, IS_EMAIL_VERIFIED } from '@/core/profile/documents';
+import { noop } from '@/lib/values';
 import { tabScreens } from '@/navigation/screens';
 import { readCode } from '@/ui/lazyPiece';
 
@@ -8,7 +9,9 @@ const FIRST_QUERIES = [GET_LOCATIONS, GET_PROFILE, IS_EMAIL_VERIFIED, GET_FEATUR
 
 /**
  * Gets all that the first screen needs in one go, beside the user check. The providers, which would ask one after
- * another, find it here. What fails is asked again by them.
+ * another, find it here or on its way. What fails is asked again by them.
  */
-export const askAhead = (): Promise<unknown> =>
-  Promise.allSettled([...FIRST_QUERIES.map((query) => client.query<unknown>({ query })), readCode(tabScreens.Fields!)]);
+export function askAhead(): void {
+  for (const query of FIRST_QUERIES) client.query<unknown>({ query }).catch(noop);
+  readCode(tabScreens.Fields!).catch(noop);
+}

@@ -1,6 +1,9 @@
+import { ApolloClient, ApolloLink } from '@apollo/client';
+import { ApolloProvider } from '@apollo/client/react';
 import { act, render } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { cache } from '../graphql/cache';
 import { AuthProvider } from './AuthProvider';
 import { useSession } from './session';
 
@@ -18,14 +21,17 @@ function openApp(accountId: string) {
   let settle: (answer: { status: number } | Promise<never>) => void;
   vi.stubGlobal('fetch', () => new Promise((resolve) => (settle = resolve)));
   signIn('first');
+  const prepare = vi.fn();
   const app = render(
     <SafeAreaProvider initialMetrics={METRICS}>
-      <AuthProvider>An open form</AuthProvider>
+      <ApolloProvider client={new ApolloClient({ cache, link: ApolloLink.empty() })}>
+        <AuthProvider prepare={prepare}>An open form</AuthProvider>
+      </ApolloProvider>
     </SafeAreaProvider>,
   );
   const answer = (status: number) =>
     act(async () => settle(status ? { status } : Promise.reject(new TypeError('Failed to fetch'))));
-  return { ...app, answer, getForm: () => app.queryByText('An open form') };
+  return { ...app, prepare, answer, getForm: () => app.queryByText('An open form') };
 }
 
 beforeEach(() => useSession.setState({ isReady: false, authData: null }));
@@ -40,6 +46,25 @@ test('the user check hides the app at first, and never again', async () => {
   expect(getForm()).toBe(form);
   await answer(404);
   expect(getForm()).toBe(form);
+});
+
+test('a token renewed before the first answer keeps nobody waiting, and nothing is asked ahead twice', async () => {
+  const { answer, prepare, queryByText } = openApp('');
+  const answerFirst = answer;
+  act(() => signIn('renewed'));
+  await answerFirst(404);
+  expect(queryByText(/ola@farm.example/)).not.toBeNull();
+  expect(prepare).toHaveBeenCalledOnce();
+});
+
+test('a check that hangs lets the user in, and still counts when it answers', async () => {
+  vi.useFakeTimers();
+  const { answer, getForm } = openApp('');
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  vi.useRealTimers();
+  expect(getForm()).not.toBeNull();
+  await answer(404);
+  expect(getForm()).toBeNull();
 });
 
 test.each([

@@ -24,6 +24,15 @@ function readClaims(idToken: string): Claims {
   };
 }
 
+/** Tells one identity from another; nothing where it can't be read. */
+export function getSubject(idToken: string | undefined): string | undefined {
+  try {
+    return idToken && readClaims(idToken).sub;
+  } catch {
+    return undefined;
+  }
+}
+
 /** "google-oauth2|117" gives "Google"; a way to sign in without a name of its own gives its code. */
 export function getAuthProvider(sub: string): string {
   const [code] = sub.split('|');

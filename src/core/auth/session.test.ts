@@ -1,4 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { atSignOut } from './atSignOut';
+import { forgetUser } from './leftovers';
 import { getAccessToken, renewAccessToken, restoreSession, signIn, signOut, useSession } from './session';
 import { AUTH_DATA_STORAGE_KEY } from './tokenStorage';
 
@@ -13,7 +15,7 @@ const { provider, secrets, plain, showAlert } = vi.hoisted(() => {
     };
   };
   return {
-    provider: { authorize: vi.fn(), renewToken: vi.fn(), USER_CANCELLED: 'USER_CANCELLED' },
+    provider: { authorize: vi.fn(), renewToken: vi.fn(), revokeToken: vi.fn(), USER_CANCELLED: 'USER_CANCELLED' },
     secrets: makeStorage(),
     plain: makeStorage(),
     showAlert: vi.fn(),
@@ -38,6 +40,7 @@ beforeEach(() => {
   }
   useSession.setState({ isReady: false, authData: null });
   provider.renewToken.mockResolvedValue(tokens('new'));
+  provider.revokeToken.mockResolvedValue(undefined);
 });
 
 test.each([
@@ -54,21 +57,65 @@ test.each([
   expect(getAccessToken()).toBe(token);
 });
 
-test('tokens lie in the protected storage only, with their expiry in milliseconds', async () => {
+test('tokens lie in the protected storage only, with their expiry in milliseconds, and are revoked at the end', async () => {
   provider.authorize.mockResolvedValue({ ...tokens('first'), idToken: 'id' });
   expect(await signIn({ prompt: 'login' })).toBe(true);
   expect(JSON.parse(secrets.held.get(AUTH_DATA_STORAGE_KEY)!).expiresAt).toBe(NOW + 3600_000);
   expect(plain.held.size).toBe(0);
   await signOut();
   expect(secrets.held.size).toBe(0);
+  expect(provider.revokeToken).toHaveBeenCalledExactlyOnceWith('refresh');
 });
 
-test('a renewal that fails changes nothing', async () => {
+describe('only the provider signs anybody out', () => {
+  const noSignal = () => provider.renewToken.mockRejectedValue(new TypeError('Failed to fetch'));
+
+  test('not a start without a signal, and the next try renews the token', async () => {
+    noSignal();
+    keep(secrets, NOW - 1);
+    await restoreSession();
+    expect([getAccessToken(), useSession.getState().isReady]).toEqual(['old', true]);
+    provider.renewToken.mockResolvedValue(tokens('new'));
+    await renewAccessToken();
+    expect(getAccessToken()).toBe('new');
+  });
+
+  test('not a provider that never answers', async () => {
+    provider.renewToken.mockReturnValue(new Promise(() => {}));
+    keep(secrets, NOW - 1);
+    const start = restoreSession();
+    await vi.advanceTimersByTimeAsync(10_000);
+    await start;
+    expect(getAccessToken()).toBe('old');
+    await vi.advanceTimersByTimeAsync(30_000);
+    provider.renewToken.mockResolvedValue(tokens('new'));
+    await renewAccessToken(); // doesn't wait for the one that hangs
+    expect(getAccessToken()).toBe('new');
+  });
+
+  test('not a full storage', async () => {
+    secrets.set.mockRejectedValue(new Error('The storage is full'));
+    provider.authorize.mockResolvedValueOnce(tokens('first'));
+    expect(await signIn({})).toBe(true);
+    await renewAccessToken();
+    expect(getAccessToken()).toBe('new');
+    expect(showAlert).not.toHaveBeenCalled();
+  });
+
+  test('its refusal does, and says so', async () => {
+    keep(secrets, NOW - 1);
+    provider.renewToken.mockResolvedValue(null);
+    await restoreSession();
+    expect([getAccessToken(), secrets.held.size]).toEqual([null, 0]);
+    expect(showAlert).toHaveBeenCalledExactlyOnceWith('Authentication Error', 'Unable to authenticate.');
+  });
+});
+
+test('all who need a new token at once share one renewal', async () => {
   keep(secrets, NOW + 1);
   await restoreSession();
-  provider.renewToken.mockRejectedValue(new Error('no signal'));
-  await renewAccessToken();
-  expect(getAccessToken()).toBe('old');
+  await Promise.all([renewAccessToken(), renewAccessToken()]);
+  expect(provider.renewToken).toHaveBeenCalledOnce();
 });
 
 test.each(['at the provider', 'on its way to the storage'])(
@@ -83,10 +130,10 @@ test.each(['at the provider', 'on its way to the storage'])(
     if (place === 'at the provider') provider.renewToken.mockReturnValue(waiting.then(() => tokens('late')));
     else secrets.set.mockImplementation((key, value) => waiting.then(() => void secrets.held.set(key, value)));
     const renewal = renewAccessToken();
-    await vi.waitFor(() => expect(provider.renewToken).toHaveBeenCalled());
-    await signOut();
+    await vi.advanceTimersByTimeAsync(0);
+    const end = signOut();
     goOn();
-    await renewal;
+    await Promise.all([renewal, end]);
     expect(getAccessToken()).toBeNull();
     expect(secrets.held.size).toBe(0);
   },
@@ -99,8 +146,36 @@ test('a cancelled sign-in says nothing, a failed one does', async () => {
   provider.authorize.mockRejectedValueOnce(new Error('no answer'));
   expect(await signIn({})).toBe(false);
   expect(showAlert).toHaveBeenCalledWith('Authentication Error', 'Unable to authenticate.');
-  secrets.set.mockRejectedValue(new Error('The storage is full'));
-  provider.authorize.mockResolvedValueOnce(tokens('first'));
-  expect(await signIn({})).toBe(false);
-  expect(showAlert).toHaveBeenCalledTimes(2);
+});
+
+describe('the next user', () => {
+  const idTokenOf = (sub: string) => `e30.${btoa(JSON.stringify({ sub }))}.`;
+  const signInAs = (name: string) => {
+    provider.authorize.mockResolvedValueOnce({ ...tokens(name), idToken: idTokenOf(name) });
+    return signIn({});
+  };
+
+  test('finds nothing of one whom the provider has signed out, who himself finds all in its place', async () => {
+    await signInAs('Ola');
+    plain.held.set('@currentLocationId', '12');
+    provider.renewToken.mockResolvedValue(null);
+    await renewAccessToken();
+    await signInAs('Ola');
+    expect(plain.held.get('@currentLocationId')).toBe('12');
+    await renewAccessToken();
+    await signInAs('Kari');
+    expect(plain.held.has('@currentLocationId')).toBe(false);
+  });
+
+  test('begins once everything of the last one is forgotten', async () => {
+    let end = () => {};
+    atSignOut(() => new Promise<void>((resolve) => (end = resolve)));
+    const forgetting = forgetUser();
+    const signingIn = signInAs('Kari');
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(getAccessToken()).toBeNull();
+    end();
+    await Promise.all([forgetting, signingIn]);
+    expect(getAccessToken()).toBe('Kari');
+  });
 });

@@ -1,9 +1,12 @@
 import { create } from 'zustand';
 import { t } from '@/i18n';
+import { noop, wait } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
-import { authorize, renewToken, USER_CANCELLED, type Tokens } from '@/platform/identity';
+import { authorize, renewToken, revokeToken, USER_CANCELLED, type Tokens } from '@/platform/identity';
+import { makeRoomFor } from './leftovers';
 import {
   getAuthDataFromStorage,
+  removeStoredAuthData,
   removeStoredTokens,
   storeAuthDataToStore,
   storeAuthIdTokenToStore,
@@ -24,29 +27,53 @@ export const getAccessToken = (): string | null => useSession.getState().authDat
 /** Tells one sign-in from the next: a renewal keeps the refresh token. */
 export const getSession = (): string | null => useSession.getState().authData?.refreshToken ?? null;
 
-/** Counts the sign-outs, so that an answer asked for before one can't sign the user in again. */
-let signOuts = 0;
+const LONGEST_RENEWAL_MS = 30_000;
+/** How long a start waits for the renewal of a token that has run out: without a signal the app opens all the same. */
+const LONGEST_START_MS = 8000;
 
-async function updateAuthData(authData: Tokens, askedAt: number): Promise<void> {
-  if (askedAt !== signOuts) return;
-  const { isSuccess } = await storeAuthDataToStore(authData);
-  if (askedAt === signOuts) useSession.setState({ authData: isSuccess ? authData : null });
-  else await removeStoredTokens();
+async function keep(authData: Tokens): Promise<void> {
+  useSession.setState({ authData });
+  await storeAuthDataToStore(authData); // what can't be stored works from memory
 }
 
-/** Never fails: without an answer the session stays as it was. */
-export async function renewAccessToken(refreshToken = useSession.getState().authData?.refreshToken): Promise<void> {
-  if (!refreshToken) return;
-  const askedAt = signOuts;
-  const authData = await renewToken(refreshToken).catch(() => null);
-  if (authData) await updateAuthData(authData, askedAt);
+/** Ends the session without a word to the provider. What tells whose it was stays, for the next sign-in. */
+async function drop(): Promise<void> {
+  useSession.setState({ authData: null });
+  await removeStoredAuthData();
+}
+
+async function renew(refreshToken: string): Promise<void> {
+  const answer = renewToken(refreshToken).catch(() => undefined);
+  const authData = await Promise.race([answer, wait(LONGEST_RENEWAL_MS)]);
+  if (authData === undefined || getSession() !== refreshToken) return; // no answer, or signed out meanwhile
+  if (authData) return keep(authData);
+  await drop();
+  showAlert(t('errors.auth.title'), t('errors.auth.message'));
+}
+
+let renewal: { of: string; end: Promise<void> } | null = null;
+
+/**
+ * One at a time, whoever asks for it. It never fails: only the provider's refusal ends the session, and without an answer
+ * all stays as it was, for a later try.
+ */
+export function renewAccessToken(): Promise<void> {
+  const of = getSession();
+  if (!of) return Promise.resolve();
+  if (renewal?.of !== of) {
+    const end = renew(of).finally(() => {
+      if (renewal?.end === end) renewal = null;
+    });
+    renewal = { of, end };
+  }
+  return renewal.end;
 }
 
 /** Takes up the sign-in of an earlier run. */
 export async function restoreSession(): Promise<void> {
   const stored = await getAuthDataFromStorage();
-  if (stored && stored.expiresAt < Date.now()) await renewAccessToken(stored.refreshToken);
-  else if (stored) await updateAuthData({ ...stored, expiresAt: stored.expiresAt / 1000 }, signOuts);
+  if (stored) await keep({ ...stored, expiresAt: stored.expiresAt / 1000 });
+  if (stored && stored.expiresAt < Date.now()) await Promise.race([renewAccessToken(), wait(LONGEST_START_MS)]);
   useSession.setState({ isReady: true });
 }
 
@@ -55,10 +82,10 @@ export async function signIn(parameters: Record<string, string>): Promise<boolea
   try {
     const authData = await authorize(parameters);
     if (!authData) return false;
+    await makeRoomFor(authData.idToken);
     // The ID token first: the user check reads it as soon as there is a session.
     if (authData.idToken) await storeAuthIdTokenToStore(authData.idToken);
-    await updateAuthData(authData, signOuts);
-    if (!getAccessToken()) throw new Error('The device keeps no tokens');
+    await keep(authData);
     return true;
   } catch (error) {
     const isCancelled = (error as { code?: unknown } | null)?.code === USER_CANCELLED;
@@ -67,9 +94,10 @@ export async function signIn(parameters: Record<string, string>): Promise<boolea
   }
 }
 
-/** Ends the session only. `useAuth` also clears what the user leaves behind. */
+/** Ends the session, here and at the provider. `useAuth` also clears what the user leaves behind. */
 export async function signOut(): Promise<void> {
-  signOuts += 1;
-  await removeStoredTokens();
+  const refreshToken = getSession();
   useSession.setState({ authData: null });
+  if (refreshToken) void revokeToken(refreshToken).catch(noop);
+  await removeStoredTokens();
 }

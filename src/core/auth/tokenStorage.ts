@@ -1,3 +1,4 @@
+import { makeQueue } from '@/lib/inTurn';
 import type { Tokens } from '@/platform/identity';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
@@ -11,20 +12,25 @@ export type StoredAuthData = { accessToken: string; refreshToken: string; expire
 // Earlier versions of the app kept tokens in the plain storage.
 const read = async (key: string) => (await secureStorage.get(key)) ?? (await storage.get(key));
 
+/** A token on its way to the storage must not arrive after the sign-out that removes it. */
+const inTurn = makeQueue();
+
 const write = (key: string, value: string) =>
-  secureStorage.set(key, value).then(
+  inTurn(() => secureStorage.set(key, value)).then(
     () => ({ isSuccess: true }),
     () => ({ isSuccess: false }),
   );
 
-const remove = (key: string) => Promise.allSettled([secureStorage.remove(key), storage.remove(key)]);
+const remove = (key: string) => inTurn(() => Promise.allSettled([secureStorage.remove(key), storage.remove(key)]));
 
 export const storeAuthDataToStore = (authData: Tokens) =>
   write(AUTH_DATA_STORAGE_KEY, JSON.stringify({ ...authData, expiresAt: authData.expiresAt * 1000 }));
 
 export const storeAuthIdTokenToStore = (idToken: string) => write(AUTH_DATA_ID_TOKEN, idToken);
 
-export const removeStoredTokens = () => Promise.all([remove(AUTH_DATA_STORAGE_KEY), remove(AUTH_DATA_ID_TOKEN)]);
+export const removeStoredAuthData = () => remove(AUTH_DATA_STORAGE_KEY);
+
+export const removeStoredTokens = () => Promise.all([removeStoredAuthData(), remove(AUTH_DATA_ID_TOKEN)]);
 
 /** Whoever signs out in one tab of the browser is signed out in all, with nothing of him left in memory. */
 export const followOtherTabs = (): void => secureStorage.startAnewWithout(AUTH_DATA_STORAGE_KEY);

@@ -4,6 +4,8 @@ import { act, renderHook } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { NEVER, of } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { useIntl } from '@/i18n';
+import { switchLocale } from '@/i18n/store';
 import { marketing } from '@/platform/marketing';
 import { supportChat } from '@/platform/supportChat';
 import { cache } from '../graphql/cache';
@@ -20,6 +22,8 @@ const storage = vi.hoisted(() => ({
 }));
 vi.mock('@/platform/secureStorage', () => ({ secureStorage: storage }));
 vi.mock('@/platform/storage', () => ({ storage }));
+const revokeToken = vi.hoisted(() => vi.fn(async (_token: string) => {}));
+vi.mock('@/platform/identity', () => ({ revokeToken }));
 
 const makeIdToken = (metadata: object) =>
   `e30.${btoa(JSON.stringify({ sub: 'auth0|1', 'https://tillora.example/user_metadata': metadata }))}.`;
@@ -31,8 +35,9 @@ function open({ idToken = makeIdToken({ accountId: 7 }), isOnline = true } = {})
   for (const key of [AUTH_DATA_STORAGE_KEY, ...USER_KEYS]) kept.set(key, 'something');
   useSession.setState({ authData: { accessToken: 'token', refreshToken: 'refresh', expiresAt: 0 } });
   const sent: { variables: OperationVariables; token: string | null }[] = [];
+  const isRevoked = () => revokeToken.mock.calls.length > 0;
   const link = new ApolloLink(({ variables }) => {
-    sent.push({ variables, token: getAccessToken() });
+    sent.push({ variables, token: isRevoked() ? null : getAccessToken() });
     return isOnline ? of({ data: { deleteUserDeviceToken: null } }) : NEVER;
   });
   const client = new ApolloClient({ cache, link });
@@ -42,6 +47,7 @@ function open({ idToken = makeIdToken({ accountId: 7 }), isOnline = true } = {})
 
 beforeEach(() => {
   vi.restoreAllMocks();
+  revokeToken.mockReset().mockResolvedValue();
   kept.clear();
   document.body.replaceChildren();
 });
@@ -50,11 +56,14 @@ test('a signed-out device gets no more messages, and holds nothing of the user',
   const { auth, sent } = open();
   const forgetDraft = vi.fn();
   atSignOut(forgetDraft);
+  await act(() => switchLocale('es'));
   await act(() => auth.current.onSignOut());
   expect(sent).toEqual([{ variables: { accountId: '7', token: expect.any(String) }, token: 'token' }]);
   expect([...kept.keys()]).toEqual([]);
   expect(forgetDraft).toHaveBeenCalledOnce();
+  expect(revokeToken).toHaveBeenCalledExactlyOnceWith('refresh');
   expect(auth.current).toMatchObject({ isAuthenticated: false, processing: false });
+  expect(renderHook(useIntl).result.current.currentLocale).toBe('en'); // the next user's profile may have none
   expect(document.querySelector('dialog')).toBeNull();
 });
 

@@ -3,18 +3,13 @@ import { useRef, useState } from 'react';
 import { wait } from '@/lib/values';
 import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
-import { storage } from '@/platform/storage';
-import { supportChat } from '@/platform/supportChat';
-import { CURRENT_LOCATION_STORAGE_KEY } from '../currentFarm/storageKey';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
 import { useUnregisterDeviceToken } from '../profile/deviceToken';
-import { getCleanUps } from './atSignOut';
 import { getAuth0UserInfo } from './idToken';
+import { forgetPreferences, forgetUser } from './leftovers';
 import { signIn, signOut, useSession } from './session';
 import { getIdTokenFromStorage } from './tokenStorage';
 
-/** Preferences of the user on this device: the farm, a regional registry's login, the answers to permission prompts. */
-const USER_KEYS = [CURRENT_LOCATION_STORAGE_KEY, 'auth-castilla-leon', '@prePrompt/statuses_v2'];
 /** How long a sign-out waits for the server to forget the device: without a signal it goes on. */
 const UNREGISTER_TIMEOUT_MS = 3000;
 
@@ -49,18 +44,14 @@ export function useAuth() {
     setProcessing(false);
   };
 
-  /** Leaves nothing of the user on the device. Every step is tried, whatever becomes of the others. */
   const onSignOut = async (): Promise<void> => {
     setProcessing(true);
     const user = await readUserInfo();
-    // While the token is still held: the server refuses it afterwards, and the farm's messages would go on arriving.
+    await forgetPreferences();
+    // While the token still holds: without it the device would go on getting the farm's messages.
     if (user) await Promise.race([unregisterDeviceToken(user.userId), wait(UNREGISTER_TIMEOUT_MS)]);
     await signOut();
-    const steps = [supportChat.logOut, marketing.clearIdentity, analytics.reset, ...getCleanUps()];
-    const results = await Promise.allSettled(steps.map(async (step) => step()));
-    await storage.remove(...USER_KEYS).catch(() => {});
-    const failure = results.find((result) => result.status === 'rejected');
-    if (failure) handleError(failure.reason, 'errors.auth.signOutMessage');
+    await forgetUser().catch((error: unknown) => handleError(error, 'errors.auth.signOutMessage'));
     setProcessing(false);
   };
 

@@ -4,7 +4,8 @@ export type FirstRoute = 'EmailVerification' | 'OnboardingNameInput' | 'Enterpri
 type Facts = {
   /** Set by a screen that knows better, such as the one that has just created the first farm. */
   override: FirstRoute | null;
-  isEmailVerified: boolean;
+  /** Nothing while the server has not told: that is neither yes nor no. */
+  isEmailVerified: boolean | undefined;
   profileId: string;
   /** Accounts with a higher id have to verify their address first; nobody while it is no number. */
   countUsers: string;
@@ -12,10 +13,12 @@ type Facts = {
   hasCompanyInvitation: boolean;
 };
 
-export function chooseFirstRoute(facts: Facts): FirstRoute {
+/** Nothing while a fact is missing that decides it. */
+export function chooseFirstRoute(facts: Facts): FirstRoute | undefined {
   const mustVerify = facts.countUsers !== '' && Number(facts.profileId) > Number(facts.countUsers);
   if (facts.override) return facts.override;
-  if (!facts.isEmailVerified && mustVerify) return 'EmailVerification';
+  if (mustVerify && facts.isEmailVerified === undefined) return undefined;
+  if (mustVerify && !facts.isEmailVerified) return 'EmailVerification';
   if (facts.farmCount === 0) return 'OnboardingNameInput';
   return facts.hasCompanyInvitation ? 'EnterpriseHubInvitation' : 'Main';
 }

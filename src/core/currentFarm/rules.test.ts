@@ -31,6 +31,8 @@ test.each([
   ['an invited new user', { farmCount: 0, hasCompanyInvitation: true }, 'OnboardingNameInput'],
   ['an invited farmer', { hasCompanyInvitation: true }, 'EnterpriseHubInvitation'],
   ['an unverified address', { isEmailVerified: false }, 'EmailVerification'],
+  ['an address that nobody can tell of', { isEmailVerified: undefined }, undefined],
+  ['a user of old whose address nobody can tell of', { isEmailVerified: undefined, profileId: '99' }, 'Main'],
   ['an unverified address of old', { isEmailVerified: false, profileId: '99' }, 'Main'],
   ['an unverified address where nobody has to', { isEmailVerified: false, countUsers: '' }, 'Main'],
   ['a screen that knows better', { isEmailVerified: false, override: 'Main' as const }, 'Main'],

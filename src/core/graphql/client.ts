@@ -2,19 +2,15 @@ import { ApolloClient, ApolloLink } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
-import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { LocalState } from '@apollo/client/local-state';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
-import { createClient } from 'graphql-ws/client';
-import { API_HOST, API_URL } from '@/platform/settings';
+import { API_URL } from '@/platform/settings';
 import { cache } from './cache';
 import { sendRecordKeys } from './recordKeys';
+import { makeSubscriptionLink } from './subscriptions';
 import { limitWaiting } from './timeLimits';
 import { tokenRefreshingFetch, type TokenSource } from './tokenRefreshingFetch';
 import { isExtractableFile, readFilesLink } from './uploads';
-
-const KEEP_ALIVE_MS = 30_000;
-const LONGEST_WAIT_MS = 30_000;
 
 /** Failures go on to the caller, who tells the user. */
 const logErrors = new ErrorLink(({ error }) => {
@@ -22,9 +18,6 @@ const logErrors = new ErrorLink(({ error }) => {
   for (const { message, locations, path } of error.errors)
     console.warn(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`);
 });
-
-const waitBeforeRetry = (retries: number) =>
-  new Promise<void>((resolve) => setTimeout(resolve, Math.min(1000 * 2 ** retries, LONGEST_WAIT_MS)));
 
 export function createApolloClient(tokens: TokenSource): ApolloClient {
   const bearer = () => {
@@ -44,19 +37,9 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
       includeExtensions: true,
     }),
   ]);
-  const webSocket = new GraphQLWsLink(
-    createClient({
-      url: `${API_HOST.replace('http', 'ws')}/subscription`,
-      connectionParams: () => ({ Authorization: bearer() }),
-      keepAlive: KEEP_ALIVE_MS,
-      shouldRetry: () => true,
-      retryAttempts: Infinity,
-      retryWait: waitBeforeRetry,
-    }),
-  );
   return new ApolloClient({
     cache,
-    link: ApolloLink.split(({ operationType }) => operationType === 'subscription', webSocket, http),
+    link: ApolloLink.split(({ operationType }) => operationType === 'subscription', makeSubscriptionLink(tokens), http),
     localState: new LocalState(), // without it Apollo refuses fields marked with @client
   });
 }

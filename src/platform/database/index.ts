@@ -1,4 +1,5 @@
 import * as SQLite from 'expo-sqlite';
+import { makeQueue } from '@/lib/inTurn';
 
 type Value = string | number | null;
 type Statements = {
@@ -21,12 +22,7 @@ export async function openDatabase(name: string): Promise<Database> {
     all: (sql, ...values) => database.getAllAsync(sql, values),
   };
   // SQLite refuses a transaction while another is open, and takes any other statement into the open one.
-  let last: Promise<unknown> = Promise.resolve();
-  const inTurn = <Result>(task: () => Promise<Result>): Promise<Result> => {
-    const result = last.then(task);
-    last = result.catch(() => {});
-    return result;
-  };
+  const inTurn = makeQueue();
   return {
     run: (sql, ...values) => inTurn(() => statements.run(sql, ...values)),
     all: <Row>(sql: string, ...values: Value[]) => inTurn(() => statements.all<Row>(sql, ...values)),

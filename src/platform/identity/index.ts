@@ -3,6 +3,7 @@ import {
   exchangeCodeAsync,
   fetchDiscoveryAsync,
   refreshAsync,
+  revokeAsync,
   type DiscoveryDocument,
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
@@ -63,12 +64,26 @@ export async function authorize(parameters: Record<string, string> = {}): Promis
   return refreshToken ? { accessToken, refreshToken, idToken, expiresAt: issuedAt + (expiresIn ?? 0) } : undefined;
 }
 
-/** New tokens for the refresh token, which stays the same. */
-export async function renewToken(refreshToken: string): Promise<Tokens> {
-  const renewed = await refreshAsync({ clientId: AUTH0_CLIENT_ID, refreshToken }, await discover());
-  return {
-    accessToken: renewed.accessToken,
-    refreshToken,
-    expiresAt: renewed.issuedAt + (renewed.expiresIn ?? 0),
-  };
+/** Answers that end a sign-in for good; any other failure may pass. */
+const REFUSALS = ['invalid_grant', 'access_denied'];
+const isRefusal = (error: unknown) => REFUSALS.includes((error as { code: string }).code);
+
+/**
+ * New tokens for the refresh token, which stays the same. Nothing when the provider refuses them for good. Without a
+ * usable answer it fails: a Wi-Fi with a page of its own may have answered instead.
+ */
+export async function renewToken(refreshToken: string): Promise<Tokens | null> {
+  const endpoints = await discover();
+  const renewed = await refreshAsync({ clientId: AUTH0_CLIENT_ID, refreshToken }, endpoints).catch((error: unknown) => {
+    if (isRefusal(error)) return null;
+    throw error;
+  });
+  if (!renewed) return null;
+  const { accessToken, issuedAt, expiresIn = 0 } = renewed;
+  if (!accessToken) throw new Error('The answer holds no token');
+  return { accessToken, refreshToken, expiresAt: issuedAt + expiresIn };
 }
+
+/** Ends a sign-in on the provider's side: its refresh token, and the access tokens that came of it. */
+export const revokeToken = async (refreshToken: string): Promise<void> =>
+  void (await revokeAsync({ clientId: AUTH0_CLIENT_ID, token: refreshToken }, await discover()));

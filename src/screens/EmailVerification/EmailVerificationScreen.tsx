@@ -43,7 +43,8 @@ export function EmailVerificationScreen({ navigation, route }: ScreenProps<'Emai
   const { saving, save } = useSave();
   const { secondsLeft, start } = useCountdown();
   const onDone = route.params?.onDone;
-  const goOn = onDone ?? (() => navigation.navigate(hasFarm ? 'Main' : 'OnboardingNameInput'));
+  // Nobody comes back here by the system's back button.
+  const goOn = onDone ?? (() => navigation.replace(hasFarm ? 'Main' : 'OnboardingNameInput'));
 
   const check = () =>
     save(async () => {

@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactNode, useState } from 'react';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
@@ -23,11 +23,28 @@ type ScreenLoaderProps = ViewProps & {
   /** Anything truthy: loading has failed. */
   error?: unknown;
   onRetry?: () => Promise<unknown>;
+  /** Offered after a failure, and to whoever has waited long. */
   onSignOut?: () => void;
   signOutProcessing?: boolean;
   children?: ReactNode;
   textStyle?: StyleProp<TextStyle>;
 };
+
+const LONG_WAIT_MS = 10_000;
+
+/** Whether the condition has held for this time without a break. */
+function useIsOver(ms: number, condition: boolean): boolean {
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    if (!condition) return undefined;
+    const timer = setTimeout(() => setOver(true), ms);
+    return () => {
+      clearTimeout(timer);
+      setOver(false);
+    };
+  }, [condition, ms]);
+  return isOver;
+}
 
 /** Stands in for a screen whose data has not arrived: a spinner, or what to do after a failure. */
 export function ScreenLoader({
@@ -44,6 +61,13 @@ export function ScreenLoader({
   const { t } = useIntl();
   // Another failure than the one being retried shows at once.
   const [retriedError, setRetriedError] = useState<unknown>();
+  const isLoading = !error || error === retriedError;
+  const takesLong = useIsOver(LONG_WAIT_MS, isLoading);
+  const signOutButton = onSignOut && (
+    <GreyButton onPress={onSignOut} disabled={signOutProcessing}>
+      {t('labels.signOut')}
+    </GreyButton>
+  );
   const retry = async () => {
     setRetriedError(error);
     await onRetry?.().catch(() => undefined); // the failure view says it all
@@ -51,10 +75,13 @@ export function ScreenLoader({
   };
   return (
     <CenterView {...rest} style={style}>
-      {!error || error === retriedError ? (
-        <TextLoader testID="loader" textStyle={textStyle}>
-          {title}
-        </TextLoader>
+      {isLoading ? (
+        <>
+          <TextLoader testID="loader" textStyle={textStyle}>
+            {title}
+          </TextLoader>
+          {takesLong && signOutButton && <View style={styles.buttons}>{signOutButton}</View>}
+        </>
       ) : (
         <>
           <AppText accessibilityRole="alert" style={[styles.failure, textStyle]}>
@@ -66,11 +93,7 @@ export function ScreenLoader({
                 {t('labels.retry')}
               </GreyButton>
             )}
-            {onSignOut && (
-              <GreyButton onPress={onSignOut} disabled={signOutProcessing}>
-                {t('labels.signOut')}
-              </GreyButton>
-            )}
+            {signOutButton}
           </View>
         </>
       )}

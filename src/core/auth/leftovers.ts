@@ -1,0 +1,39 @@
+import { switchToDeviceLocale } from '@/i18n/store';
+import { noop, wait } from '@/lib/values';
+import { analytics } from '@/platform/analytics';
+import { marketing } from '@/platform/marketing';
+import { storage } from '@/platform/storage';
+import { supportChat } from '@/platform/supportChat';
+import { CURRENT_LOCATION_STORAGE_KEY } from '../currentFarm/storageKey';
+import { getCleanUps } from './atSignOut';
+import { getSubject } from './idToken';
+import { getIdTokenFromStorage } from './tokenStorage';
+
+/** Preferences of the user on this device: the farm, a regional registry's login, the answers to permission prompts. */
+const USER_KEYS = [CURRENT_LOCATION_STORAGE_KEY, 'auth-castilla-leon', '@prePrompt/statuses_v2'];
+/** A service that doesn't answer must not keep the next user out. */
+const LONGEST_WAIT_MS = 10_000;
+
+let forgetting: Promise<unknown> = Promise.resolve();
+
+export const forgetPreferences = (): Promise<void> => storage.remove(...USER_KEYS).catch(noop);
+
+/** Leaves nothing of the user on the device. Every step is tried; afterwards it fails with the first failure. */
+export async function forgetUser(): Promise<void> {
+  const services = [supportChat.logOut, marketing.clearIdentity, analytics.reset];
+  const steps = [forgetPreferences, switchToDeviceLocale, ...services, ...getCleanUps()];
+  const results = Promise.allSettled(steps.map(async (step) => step()));
+  forgetting = results;
+  const failure = (await results).find((result) => result.status === 'rejected');
+  if (failure) throw failure.reason;
+}
+
+/**
+ * Comes before a new session, so that nothing done for the last user reaches into it. One whom the provider signed out
+ * has left everything in its place, for the case that he comes back.
+ */
+export async function makeRoomFor(idToken: string | undefined): Promise<void> {
+  const last = await getIdTokenFromStorage();
+  if (last && getSubject(last) !== getSubject(idToken)) forgetUser().catch(noop);
+  await Promise.race([forgetting, wait(LONGEST_WAIT_MS)]);
+}
