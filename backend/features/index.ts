@@ -1,4 +1,5 @@
 import { accounts } from './accounts';
+import { catalogue } from './catalogue';
 import { categories } from './categories';
 import { causes } from './causes';
 import { equipment } from './equipment';
@@ -7,9 +8,11 @@ import { fields } from './fields';
 import { files } from './files';
 import { harvests } from './harvests';
 import { jobs } from './jobs';
+import { libraries } from './libraries';
 import { members } from './members';
 import { notes } from './notes';
 import { notifications } from './notifications';
+import { products } from './products';
 import { timesheets } from './timesheets';
 import { upcoming } from './upcoming';
 import { weather } from './weather';
@@ -17,6 +20,7 @@ import { weather } from './weather';
 export const features = [
   upcoming,
   accounts,
+  catalogue,
   categories,
   causes,
   equipment,
@@ -25,9 +29,11 @@ export const features = [
   files,
   harvests,
   jobs,
+  libraries,
   members,
   notes,
   notifications,
+  products,
   timesheets,
   weather,
 ];

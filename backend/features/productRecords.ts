@@ -16,11 +16,13 @@ export interface IngredientRecord extends ProductIngredientInput {
   organicUnit?: string | null;
 }
 
+export type ProductSpecRecord = ProductSpecInput & { governmentRemarks?: string | null };
+
 /** What a product is, whoever has it. */
 export interface ProductDetails {
   name: string;
   type: ProductTypeEnum;
-  productSpec?: (ProductSpecInput & { governmentRemarks?: string | null }) | null;
+  productSpec?: ProductSpecRecord;
   /** Where it stands in an official catalogue. */
   governmentProductSpec?: { governmentProductId: string; country: CountryCode; governmentReleaseDate: string };
   /** The partner's library that it comes from. */

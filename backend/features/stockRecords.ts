@@ -12,6 +12,9 @@ export interface StockMovementRecord {
   productUnit: StockUnit;
   productCostChange: number;
   currency: string;
+  /** What a purchase brought, and its price. */
+  packages?: { number: number; size: number; price: number };
+  comment?: string | null;
 }
 
 export const STOCK_MOVEMENTS = kind<StockMovementRecord>('stockMovement');

@@ -1,19 +1,22 @@
 import { MEMBERS } from '../access';
 import { categoryId } from '../features/categories';
 import { FARMS, newFarm } from '../features/farms';
-import { addField } from '../features/fields';
+import { addField, FIELDS } from '../features/fields';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addValleyMachines, addVineyardMachines } from './machines';
+import { makeOrchards } from './orchards';
+import { addPartners } from './partners';
 import { addPeople } from './people';
+import { addProducts, addStock } from './products';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
 
 /**
- * Fills an empty store with two demo farms and their people. A benchmark asks for `fieldCount` fields on the first one;
+ * Fills an empty store with three demo farms and their people. A benchmark asks for `fieldCount` fields on the first one;
  * nothing has happened there yet.
  */
 export function seed(store: Store, fieldCount?: number): void {
@@ -21,6 +24,8 @@ export function seed(store: Store, fieldCount?: number): void {
   store.atomic(() => {
     const people = addPeople(store);
     const { farmer, manager, crew, advisor } = people;
+    const advisorsCrops = [categoryId('GLOBAL', 'apple'), categoryId('GLOBAL', 'strawberry')];
+    addPartners(store);
 
     const valley = store.add(FARMS, {
       ...newFarm({ name: 'Solberg gård', country: 'NO', areaUnit: 'DECARE', currency: 'NOK' }),
@@ -33,17 +38,14 @@ export function seed(store: Store, fieldCount?: number): void {
     store.add(MEMBERS, { farmId: valley.id, accountId: farmer, role: 'FARMER' });
     store.add(MEMBERS, { farmId: valley.id, accountId: manager, role: 'MANAGER' });
     store.add(MEMBERS, { farmId: valley.id, accountId: crew, role: 'DRIVER' });
-    store.add(MEMBERS, {
-      farmId: valley.id,
-      accountId: advisor,
-      role: 'ADVISOR',
-      categoryIds: [categoryId('GLOBAL', 'apple'), categoryId('GLOBAL', 'strawberry')],
-    });
+    store.add(MEMBERS, { farmId: valley.id, accountId: advisor, role: 'ADVISOR', categoryIds: advisorsCrops });
     addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
     addValleyMachines(store, valley.id);
     addWeatherStations(store, valley.id);
     addCauses(store, { farmId: valley.id });
     addCauses(store, { accountId: advisor });
+    addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
+    addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
     if (!fieldCount) addActivity(store, valley.id, people);
 
     const vineyard = store.add(FARMS, {
@@ -57,8 +59,28 @@ export function seed(store: Store, fieldCount?: number): void {
     store.add(MEMBERS, { farmId: vineyard.id, accountId: manager, role: 'MANAGER' });
     addFields(store, vineyard.id, makeVineyards());
     addVineyardMachines(store, vineyard.id);
+    addCauses(store, { farmId: vineyard.id });
+    addProducts(store, { farmId: vineyard.id }, vineyard, cropsOf(store, vineyard.id));
+
+    const orchards = store.add(FARMS, {
+      ...newFarm({ name: 'Obsthof Solberg', country: 'DE', areaUnit: 'HECTARE', currency: 'EUR' }),
+      city: 'Jork',
+      timeZone: 'Europe/Berlin',
+    });
+    store.add(MEMBERS, { farmId: orchards.id, accountId: farmer, role: 'FARMER' });
+    store.add(MEMBERS, { farmId: orchards.id, accountId: manager, role: 'MANAGER' });
+    store.add(MEMBERS, { farmId: orchards.id, accountId: advisor, role: 'ADVISOR', categoryIds: advisorsCrops });
+    addFields(store, orchards.id, makeOrchards());
+    addCauses(store, { farmId: orchards.id });
+    addProducts(store, { farmId: orchards.id }, orchards, cropsOf(store, orchards.id));
+    addStock(store, orchards.id, 'EUR', ['Leaf calcium', 'Moth virus', 'Mite oil']);
+    addProducts(store, { accountId: advisor }, orchards, advisorsCrops);
   });
 }
+
+const cropsOf = (store: Store, farmId: string) => [
+  ...new Set(store.find(FIELDS, { farmId }).flatMap(({ varieties }) => varieties.map((one) => one.categoryId))),
+];
 
 const addFields = (store: Store, farmId: string, fields: FieldInput[]) => {
   for (const field of fields) addField(store, farmId, field);

@@ -6,14 +6,15 @@ export type Place = [east: number, north: number];
 const CORNER = { x: 11.2435, y: 60.1065 };
 const METRES_PER_DEGREE = 111_320;
 
-export const toCoordinate = ([east, north]: Place): CoordinateInput => ({
-  x: round(CORNER.x + east / (METRES_PER_DEGREE * Math.cos((CORNER.y * Math.PI) / 180))),
-  y: round(CORNER.y + north / METRES_PER_DEGREE),
+export const toCoordinate = ([east, north]: Place, corner: CoordinateInput = CORNER): CoordinateInput => ({
+  x: round(corner.x + east / (METRES_PER_DEGREE * Math.cos((corner.y * Math.PI) / 180))),
+  y: round(corner.y + north / METRES_PER_DEGREE),
 });
 
 const round = (degrees: number) => Number(degrees.toFixed(7));
 
-export const toRing = (places: Place[]): CoordinateInput[] => [...places, places[0]].map(toCoordinate);
+export const toRing = (places: Place[]): CoordinateInput[] =>
+  [...places, places[0]].map((place) => toCoordinate(place));
 
 /** Reads "0,40 120,15": places as a drawing lists them. */
 export const places = (text: string): Place[] => text.split(' ').map((place) => place.split(',').map(Number) as Place);

@@ -67,10 +67,12 @@ export class Store {
     return this.find(kind, match)[0];
   }
 
-  add<Data>({ name }: Kind<Data>, data: Data & { createdAt?: string }): Stored<Data> {
+  /** With an `id`, a record that was there before comes back under it. */
+  add<Data>({ name }: Kind<Data>, data: Data & { createdAt?: string }, id: string | null = null): Stored<Data> {
     const record = { createdAt: now(), ...data };
     const { lastInsertRowid } = this.run(
-      'INSERT INTO records (kind, data) VALUES (?, ?)',
+      'INSERT INTO records (id, kind, data) VALUES (?, ?, ?)',
+      id,
       name,
       JSON.stringify(record),
     );
@@ -84,6 +86,12 @@ export class Store {
     const record = { ...held, ...Object.fromEntries(given) };
     this.run('UPDATE records SET data = ? WHERE id = ?', JSON.stringify(record), id);
     return { ...record, id } as Stored<Data>;
+  }
+
+  /** The whole record anew: a member left out is gone. */
+  replace<Data>(kind: Kind<Data>, id: string, data: Data & { createdAt: string }): Stored<Data> {
+    this.run('UPDATE records SET data = ? WHERE id = ? AND kind = ?', JSON.stringify(data), id, kind.name);
+    return { ...data, id };
   }
 
   remove({ name }: Kind<unknown>, id: string): void {
