@@ -13,6 +13,7 @@ import { requireRole } from './access';
 import type { Context } from './context';
 import { forbidden } from './errors';
 import { features } from './features/index';
+import { once } from './once';
 import { scalars } from './scalars';
 import type { AccountRoleEnum } from './schema/types';
 
@@ -42,7 +43,10 @@ export function makeSchema(): GraphQLSchema {
       }
 
   for (const field of Object.values(fieldsOf('Query'))) field.resolve = guard(schema, field);
-  for (const field of Object.values(fieldsOf('Mutation'))) field.resolve = atomic(guard(schema, field, MANAGEMENT));
+  for (const field of Object.values(fieldsOf('Mutation'))) {
+    field.resolve = once(field.resolve!);
+    field.resolve = guard(schema, field, MANAGEMENT);
+  }
   return schema;
 }
 
@@ -71,9 +75,3 @@ function guard(
     return resolve!(source, args, context, info);
   };
 }
-
-/** A mutation that is refused half-way leaves nothing behind. One that waits for a file is on its own after that. */
-const atomic =
-  (resolve: Resolver): Resolver =>
-  (source, args, context, info) =>
-    context.store.atomic(() => resolve(source, args, context, info));

@@ -1,4 +1,5 @@
 import { GraphQLError, Kind, type GraphQLScalarTypeConfig, type ValueNode } from 'graphql';
+import { UploadedFile } from './uploads';
 
 const DAY = /^\d{4}-\d\d-\d\d$/;
 const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/;
@@ -14,8 +15,7 @@ export const scalars = {
   Email: textScalar('an e-mail address', (text) => (/^\S+@\S+$/.test(text) ? text : undefined)),
   Upload: {
     parseValue(value) {
-      // A file of a request is none of Node's own.
-      if (typeof (value as Partial<Blob> | null)?.arrayBuffer === 'function') return value;
+      if (value instanceof UploadedFile) return value;
       throw new GraphQLError('Expected a file of a multipart request');
     },
   },

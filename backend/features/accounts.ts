@@ -105,8 +105,8 @@ export const accounts: Resolvers = {
       return true;
     },
 
-    async uploadProfileImage(_, { file }, context) {
-      const { id } = await saveUpload(context.store, file);
+    uploadProfileImage(_, { file }, context) {
+      const { id } = saveUpload(context.store, file);
       return context.store.change(ACCOUNTS, context.callerId, { profileImageId: id });
     },
 

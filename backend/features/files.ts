@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
+import type { UploadedFile } from '../uploads';
 
 export interface FileRecord {
   /** Part of the file's address: whoever knows that may open the file, and ids can be guessed. */
@@ -11,14 +12,13 @@ export interface FileRecord {
 
 export const FILES = kind<FileRecord>('file');
 
-export async function saveUpload(store: Store, upload: File): Promise<Stored<FileRecord>> {
-  const bytes = new Uint8Array(await upload.arrayBuffer());
+export function saveUpload(store: Store, upload: UploadedFile): Stored<FileRecord> {
   const file = store.add(FILES, {
     key: randomUUID(),
     filename: upload.name,
     mimetype: upload.type || 'application/octet-stream',
   });
-  store.writeContent(file.id, bytes);
+  store.writeContent(file.id, upload.bytes);
   return file;
 }
 

@@ -1,16 +1,19 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type { GraphQLSchema } from 'graphql';
-import { createYoga } from 'graphql-yoga';
+import { createYoga, type Plugin } from 'graphql-yoga';
 import type Provider from 'oidc-provider';
 import type { Authenticate } from '../auth/authenticate';
 import { signInPage } from '../auth/signInPage';
-import type { Context } from '../context';
+import { readRecordKey, type Context } from '../context';
+import { execute } from '../execute';
 import { verifyEmail } from '../features/accounts';
 import { FILES } from '../features/files';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';
 import type { Store } from '../store/store';
 import { html, sendJson, sendPage } from './pages';
+
+const wholeMutations: Plugin = { onExecute: ({ setExecuteFn }) => setExecuteFn(execute) };
 
 /** `path` is what follows the name of the route. */
 type Route = (request: IncomingMessage, response: ServerResponse, path: string[]) => unknown;
@@ -22,7 +25,15 @@ export function makeRoutes(
   provider: Provider,
   authenticate: Authenticate,
 ): Record<string, Route> {
-  const yoga = createYoga<Context>({ schema, cors: false, graphiql: false, landingPage: false, logging: 'error' });
+  const yoga = createYoga<Context>({
+    schema,
+    context: ({ params }) => readRecordKey(params.extensions),
+    plugins: [wholeMutations],
+    cors: false,
+    graphiql: false,
+    landingPage: false,
+    logging: 'error',
+  });
   const signIn = provider.callback();
 
   return {

@@ -1,5 +1,6 @@
-import { graphql } from 'graphql';
-import type { Context } from '../context';
+import { parse, validate } from 'graphql';
+import { readRecordKey, type Context } from '../context';
+import { execute } from '../execute';
 import { findAccountByEmail } from '../features/accounts';
 import { makeSchema } from '../makeSchema';
 import { seed } from '../seed';
@@ -16,11 +17,20 @@ export function openBackend(person = 'farmer', store = new Store()) {
   const { id: callerId } = findAccountByEmail(store, `${person}@tillora.example`)!;
   const contextValue: Context = { store, callerId, origin: 'http://backend.test' };
 
-  /** Answers the data, or fails with the first error. */
-  async function ask(source: string, variableValues?: Record<string, unknown>): Promise<any> {
-    const { data, errors } = await graphql({ schema, source, contextValue, variableValues });
-    if (errors) throw errors[0];
-    return data;
+  /** Answers the data, or fails with the first error. `extensions` are those of a request: the key of what it makes. */
+  async function ask(
+    source: string,
+    variableValues?: Record<string, unknown>,
+    extensions?: Record<string, unknown>,
+  ): Promise<any> {
+    const document = parse(source);
+    const context = { ...contextValue, ...readRecordKey(extensions) };
+    const [mistake] = validate(schema, document);
+    const answer = mistake
+      ? { errors: [mistake] }
+      : await execute({ schema, document, contextValue: context, variableValues });
+    if (answer.errors) throw answer.errors[0];
+    return answer.data;
   }
   return { schema, context: contextValue, store, ask };
 }

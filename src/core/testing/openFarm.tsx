@@ -1,13 +1,16 @@
 import { ApolloClient, ApolloLink } from '@apollo/client';
-import { SchemaLink } from '@apollo/client/link/schema';
 import { LocalState } from '@apollo/client/local-state';
 import { ApolloProvider } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { delay, mergeMap, of, throwError } from 'rxjs';
+import { delay, from, mergeMap, of, throwError } from 'rxjs';
+import { readRecordKey } from '../../../backend/context';
+import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { LocationProvider } from '../currentFarm';
 import { cache } from '../graphql/cache';
+import { sendRecordKeys } from '../graphql/recordKeys';
+import { readFilesLink } from '../graphql/uploads';
 import { ProfileProvider } from '../profile';
 
 /**
@@ -30,7 +33,11 @@ export function openFarm(person?: string) {
   });
   void cache.reset();
   document.body.replaceChildren(); // alerts of the test before
-  const link = ApolloLink.from([wire, new SchemaLink({ schema, context })]);
+  const backend = new ApolloLink(({ query, variables, operationName, extensions }) => {
+    const contextValue = { ...context, ...readRecordKey(extensions) };
+    return from(execute({ schema, document: query, variableValues: variables, operationName, contextValue }));
+  });
+  const link = ApolloLink.from([readFilesLink, sendRecordKeys, wire, backend]);
   const client = new ApolloClient({ cache, link, localState: new LocalState() });
   const Providers = ({ children }: PropsWithChildren) => (
     <ApolloProvider client={client}>

@@ -1,0 +1,32 @@
+import { execute as run, getOperationAST, GraphQLError, type ExecutionArgs, type ExecutionResult } from 'graphql';
+import type { Context } from './context';
+import { readUploads } from './uploads';
+
+class Failure extends Error {
+  constructor(readonly errors: readonly GraphQLError[]) {
+    super();
+  }
+}
+
+/**
+ * Answers a request. One that changes something has written all or nothing: an answer that fails takes back what the
+ * mutation has written. Nothing waits meanwhile, or it would take back with it what others write at that time.
+ */
+export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
+  if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') return run(args);
+  const variableValues = await readUploads(args.variableValues);
+  const { store } = args.contextValue as Context;
+  try {
+    return store.atomic(() => {
+      const answer = run({ ...args, variableValues });
+      if (answer instanceof Promise) throw new Failure([new GraphQLError(WAITS)]);
+      if (answer.errors) throw new Failure(answer.errors);
+      return answer;
+    });
+  } catch (error) {
+    if (error instanceof Failure) return { data: null, errors: error.errors };
+    throw error;
+  }
+}
+
+const WAITS = 'The resolver of a mutation must not wait: it is no `async` function, and files are read before it runs';

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest';
+import { MEMBERS } from './access';
+import { ACCOUNTS } from './features/accounts';
+import { FARMS } from './features/farms';
+import { FIELDS } from './features/fields';
+import { FILES } from './features/files';
+import { MAILS } from './outbox';
+import type { Store } from './store/store';
+import { openBackend } from './testing/openBackend';
+
+const CREATE_FIELD = `mutation ($locationId: ID!, $input: FieldInput!) {
+  createField(locationId: $locationId, input: $input) { id name comment numberOfPlants varieties { id name } }
+}`;
+const ring = [10, 10.01, 10.01, 10].map((x, index) => ({ x, y: index < 2 ? 60 : 60.01 }));
+
+function open(person?: string, stored?: Store) {
+  const backend = openBackend(person, stored);
+  const [{ id: locationId }] = backend.store.find(FARMS, { country: 'NO' });
+  const varieties = [{ name: 'Gala', categoryId: 'global-apple', percentage: 100 }];
+  const field = { name: 'Elm', fieldType: 'ROWS', geometryInput: { polygon: [[...ring, ring[0]]] }, varieties };
+  const create = async (change: object, recordTry: number, recordKey = 'a') =>
+    (await backend.ask(CREATE_FIELD, { locationId, input: { ...field, ...change } }, { recordKey, recordTry }))
+      .createField;
+  const findNew = () => backend.store.find(FIELDS).filter(({ geometry }) => geometry[0][0].x === 10);
+  return { ...backend, locationId, create, findNew };
+}
+
+test('the same key is the same record, as it is now', async () => {
+  const { create, findNew, store } = open();
+  const first = await create({}, 1);
+  store.change(FIELDS, first.id, { comment: 'Wet' });
+  expect(await create({}, 2)).toEqual({ ...first, comment: 'Wet' });
+  await create({}, 3, 'b');
+  expect(findNew()).toHaveLength(2);
+});
+
+test('a correction is written over it, and what others have changed stays', async () => {
+  const { create, findNew, store } = open();
+  const first = await create({ numberOfPlants: 10 }, 1);
+  store.change(FIELDS, first.id, { comment: 'Wet', numberOfPlants: 12 });
+  const corrected = await create({ name: 'Elms', numberOfPlants: 10 }, 3);
+  expect(corrected).toEqual({ ...first, name: 'Elms', comment: 'Wet', numberOfPlants: 12 });
+  expect(await create({ name: 'El' }, 2)).toEqual(corrected); // sent before, and late
+  await expect(create({ name: 'Elms', varieties: [{ name: 'x', categoryId: 'none' }] }, 4)).rejects.toThrow();
+  expect(findNew()).toMatchObject([{ name: 'Elms', varieties: first.varieties }]);
+});
+
+test('a deleted record is made anew, but not by a try from before', async () => {
+  const { create, findNew, store } = open();
+  const { id } = await create({}, 2);
+  store.remove(FIELDS, id);
+  await create({}, 1);
+  expect(findNew()).toEqual([]);
+  expect((await create({}, 3)).id).not.toBe(id);
+  expect(findNew()).toHaveLength(1);
+});
+
+test('a key means nothing in other hands, and gives nobody a right', async () => {
+  const { create, findNew, store, context, locationId } = open();
+  const first = await create({}, 1);
+  expect((await open('manager', store).create({}, 2)).id).not.toBe(first.id);
+  expect(findNew()).toHaveLength(2);
+  const [{ id }] = store.find(MEMBERS, { farmId: locationId, accountId: context.callerId });
+  store.change(MEMBERS, id, { role: 'DRIVER' });
+  await expect(create({}, 3)).rejects.toThrow('does not allow this');
+});
+
+test('an invitation that is corrected makes one member, and one mail', async () => {
+  const { ask, store, locationId } = open();
+  const INVITE = `mutation ($locationId: ID!, $input: AccountInput!) {
+    inviteDriver(locationId: $locationId, input: $input) { id firstName }
+  }`;
+  const before = [ACCOUNTS, MEMBERS, MAILS].map((kind) => store.find(kind).length);
+  const invite = (firstName: string, recordTry: number) =>
+    ask(INVITE, { locationId, input: { email: 'kai@tillora.example', firstName } }, { recordKey: 'a', recordTry });
+  const first = await invite('Kay', 1);
+  expect(await invite('Kai', 2)).toEqual({ inviteDriver: { ...first.inviteDriver, firstName: 'Kai' } });
+  expect([ACCOUNTS, MEMBERS, MAILS].map((kind) => store.find(kind).length)).toEqual(before.map((count) => count + 1));
+});
+
+test('a photo sent again is the same photo, and another one takes its place', async () => {
+  const { ask, store, context } = open();
+  const UPLOAD = 'mutation ($file: Upload!) { uploadProfileImage(file: $file) { profileImage { id } } }';
+  const upload = (content: string, recordTry: number) =>
+    ask(UPLOAD, { file: new File([content], 'me.png', { type: 'image/png' }) }, { recordKey: 'a', recordTry });
+  const before = store.find(FILES).length;
+  const first = await upload('a face', 1);
+  expect(await upload('a face', 2)).toEqual(first);
+  expect(await upload('another face', 3)).toEqual(first);
+  expect(store.find(FILES)).toHaveLength(before + 1);
+  const { profileImageId } = store.get(ACCOUNTS, context.callerId)!;
+  expect(String(store.readContent(profileImageId!))).toBe('another face');
+});

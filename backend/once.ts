@@ -1,0 +1,63 @@
+import type { GraphQLFieldResolver } from 'graphql';
+import type { Context } from './context';
+import { keepChanges, keepJournal, takeBack, type Journal } from './store/journal';
+import { kind, type Store, type Stored } from './store/store';
+
+type Resolver = GraphQLFieldResolver<unknown, Context>;
+
+/** What came of a key from a device. A request that names it again means the same record. */
+interface RunRecord extends Journal {
+  /** Whose key it is, and of which mutation on which farm */
+  name: string;
+  /** The latest try that has arrived */
+  recordTry: number;
+  input: string;
+  answer: string;
+}
+
+const RUNS = kind<RunRecord>('run');
+
+/** The answer of a run, with its records as they are now. */
+function readAnswer(store: Store, { answer, writes }: RunRecord): unknown {
+  const kinds = new Map(writes.map((write) => [write.id, write.kind]));
+  return JSON.parse(answer, (_, value) => {
+    const written = kinds.get(value?.id);
+    return written ? { ...value, ...store.get(written, value.id) } : value;
+  });
+}
+
+/** Whether the record that a run was about, the answered one or else the first, was deleted since. */
+function isGone(store: Store, { answer, writes }: RunRecord): boolean {
+  const made = writes.filter(({ before }) => !before);
+  const main = made.find(({ id }) => id === JSON.parse(answer)?.id) ?? made[0];
+  return main !== undefined && !store.get(main.kind, main.id);
+}
+
+/**
+ * Makes a mutation safe to send again: where the signal is weak, answers get lost. With the same key and input it answers
+ * the record as it is now. With another input it starts over as if it had never run, but its records keep their ids, and
+ * what others have changed in them since. A deleted record is made anew.
+ */
+export const once =
+  (resolve: Resolver): Resolver =>
+  (source, args, context, info) => {
+    const { store, callerId, recordKey, recordTry = 0 } = context;
+    if (!recordKey) return resolve(source, args, context, info);
+    const name = JSON.stringify([callerId, info.fieldName, args.locationId ?? args.accountId, recordKey]);
+    const input = JSON.stringify(args);
+
+    const held = store.first(RUNS, { name });
+    if (held && recordTry < held.recordTry) return readAnswer(store, held); // a later try has overtaken it
+    const earlier = held && !isGone(store, held) ? held : undefined;
+    if (earlier?.input === input) return readAnswer(store, store.change(RUNS, earlier.id, { recordTry }));
+
+    const found = earlier && takeBack(store, earlier.writes);
+    const journal = keepJournal(store, earlier);
+    const answer = resolve(source, args, { ...context, store: journal.store }, info) ?? null;
+    const run: RunRecord = { name, recordTry, input, answer: JSON.stringify(answer), ...journal.getJournal() };
+    if (held) store.change(RUNS, held.id, run);
+    else store.add(RUNS, run);
+    if (!earlier || !found) return answer;
+    keepChanges(store, earlier.writes, found, run.writes);
+    return readAnswer(store, run);
+  };

@@ -1,0 +1,123 @@
+import type { Kind, Store, Stored } from './store';
+
+type Data = Record<string, unknown>;
+type Held = Stored<Data>;
+
+/** A record as a mutation found it and as it left it; null where there was none. */
+export interface Write {
+  kind: Kind<Data>;
+  id: string;
+  before: Held | null;
+  after: Held | null;
+}
+
+/** What a mutation has written, one entry a record, and the ids that it gave to parts of records. */
+export interface Journal {
+  writes: Write[];
+  partIds: string[];
+}
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a ?? null) === JSON.stringify(b ?? null);
+
+/** The members of `to` that differ from those of `from`; null where it lacks one. */
+const getChanges = (from: Data, to: Data): Data =>
+  Object.fromEntries(
+    Object.keys({ ...from, ...to })
+      .filter((member) => !isSame(from[member], to[member]))
+      .map((member) => [member, to[member] ?? null]),
+  );
+
+const pick = (data: Data, isWanted: (member: string) => boolean): Data =>
+  Object.fromEntries(Object.entries(data).filter(([member]) => isWanted(member)));
+
+/**
+ * A store that takes down what is written through it. What an earlier run has added, `known`, is given out again: the
+ * first note of this run gets the id of the first note of that one.
+ */
+export function keepJournal(store: Store, known: Journal = { writes: [], partIds: [] }) {
+  const writes = new Map<string, Write>();
+  const [partIds, knownParts] = [[] as string[], [...known.partIds]];
+  const knownRecords = known.writes.filter(({ before }) => !before);
+  const takeKnown = ({ name }: Kind<any>) => {
+    const index = knownRecords.findIndex(({ kind }) => kind.name === name);
+    return index === -1 ? undefined : knownRecords.splice(index, 1)[0];
+  };
+  const note = (kind: Kind<any>, id: string, before: Held | null, after: Held | null) =>
+    writes.set(id, { kind: { name: kind.name }, id, before: writes.has(id) ? writes.get(id)!.before : before, after });
+
+  const noted: Pick<Store, 'add' | 'change' | 'replace' | 'remove' | 'newId'> = {
+    add(kind, data) {
+      const earlier = takeKnown(kind);
+      const createdAt = earlier?.after?.createdAt;
+      const added = store.add(kind, createdAt ? { createdAt, ...data } : data, earlier?.id);
+      note(kind, added.id, null, added);
+      return added;
+    },
+    change(kind, id, changes) {
+      const before = store.get(kind, id)!;
+      const after = store.change(kind, id, changes);
+      note(kind, id, before, after);
+      return after;
+    },
+    replace(kind, id, data) {
+      const before = store.get(kind, id)!;
+      const after = store.replace(kind, id, data);
+      note(kind, id, before, after);
+      return after;
+    },
+    remove(kind, id) {
+      const before = store.get(kind, id);
+      store.remove(kind, id);
+      if (before) note(kind, id, before as Held, null);
+    },
+    newId() {
+      const id = knownParts.shift() ?? store.newId();
+      partIds.push(id);
+      return id;
+    },
+  };
+  const getJournal = (): Journal => ({ writes: [...writes.values()], partIds });
+  return { store: Object.assign(Object.create(store) as Store, noted), getJournal };
+}
+
+/** Undoes what a run has written, but for members that were changed again since. Answers the records as they were found. */
+export function takeBack(store: Store, writes: readonly Write[]): Map<string, Held> {
+  const found = new Map<string, Held>();
+  for (const { kind, id, before, after } of writes.toReversed()) {
+    const held = store.get(kind, id);
+    if (held) found.set(id, held);
+    if (!before) store.remove(kind, id);
+    else if (!after) {
+      const { id: _, ...data } = before;
+      if (!held) store.add(kind, data, id);
+    } else if (held)
+      store.change(
+        kind,
+        id,
+        pick(getChanges(after, before), (member) => isSame(held[member], after[member])),
+      );
+  }
+  return found;
+}
+
+/**
+ * Lays over the records that a run has added once more what others have changed in them since the earlier run. What the
+ * two runs say differently is the user's own correction, and holds.
+ */
+export function keepChanges(
+  store: Store,
+  earlier: readonly Write[],
+  found: Map<string, Held>,
+  writes: readonly Write[],
+) {
+  for (const { kind, id, before, after } of writes) {
+    const [first, held] = [earlier.find((write) => write.id === id)?.after, found.get(id)];
+    if (before || !after || !first || !held) continue;
+    const corrected = getChanges(first, after);
+    store.change(
+      kind,
+      id,
+      pick(getChanges(first, held), (member) => !(member in corrected)),
+    );
+  }
+}
