@@ -63,7 +63,7 @@ export function seed(store: Store, fieldCount?: number): void {
     addProducts(store, { farmId: vineyard.id }, vineyard, cropsOf(store, vineyard.id));
 
     const orchards = store.add(FARMS, {
-      ...newFarm({ name: 'Obsthof Solberg', country: 'DE', areaUnit: 'HECTARE', currency: 'EUR' }),
+      ...newFarm({ name: 'Solberg Obsthof', country: 'DE', areaUnit: 'HECTARE', currency: 'EUR' }),
       city: 'Jork',
       timeZone: 'Europe/Berlin',
     });
