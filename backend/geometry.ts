@@ -12,11 +12,18 @@ export interface Outline {
 }
 
 const CIRCLE_POINTS = 64;
+/** Metres: more than any field measures, and far less than it takes to go around the pole. */
+const LARGEST_RADIUS = 50_000;
 
 export function readOutline({ polygon: rings, circle: drawn }: GeometryInput): Outline {
   if (!rings === !drawn) throw badInput('An outline is either a polygon or a circle');
-  if (drawn) return circleOutline(drawn);
-  const geometry = rings!.map((ring) => ring.map(point));
+  const outline = drawn ? circleOutline(drawn) : polygonOutline(rings!);
+  if (areaOf(outline) < 1) throw badInput('An outline needs an area, also without its holes');
+  return outline;
+}
+
+function polygonOutline(rings: CoordinateInput[][]): Outline {
+  const geometry = rings.map((ring) => ring.map(readPoint));
   if (geometry.length === 0 || !geometry.every(isClosed))
     throw badInput('A ring needs three corners and ends where it began');
   return { geometry, geometryHint: null };
@@ -29,15 +36,20 @@ export function areaOf({ geometry, geometryHint }: Outline): number {
 }
 
 function circleOutline({ center, radius }: CircleInput): Outline {
-  if (radius <= 0) throw badInput('A circle needs a radius');
+  const circleCenter = readPoint(center);
+  if (!(radius > 0 && radius <= LARGEST_RADIUS)) throw badInput('A circle needs a radius of up to 50 km');
   const { coordinates } = circle([center.x, center.y], radius, { steps: CIRCLE_POINTS, units: 'meters' }).geometry;
   return {
     geometry: coordinates.map((ring) => ring.map(([x, y]) => ({ x, y }))),
-    geometryHint: { circleCenter: point(center), circleRadius: radius },
+    geometryHint: { circleCenter, circleRadius: radius },
   };
 }
 
-const point = ({ x, y }: CoordinateInput) => ({ x, y });
+/** A place on earth. One that there is not would keep everybody's map from opening. */
+export function readPoint({ x, y }: CoordinateInput): CoordinateInput {
+  if (!(Math.abs(x) <= 180 && Math.abs(y) <= 90)) throw badInput('There is no such place on earth');
+  return { x, y };
+}
 
 const isClosed = (ring: CoordinateInput[]) =>
   ring.length >= 4 && ring[0].x === ring.at(-1)!.x && ring[0].y === ring.at(-1)!.y;

@@ -3,6 +3,7 @@ import { openBackend } from '../testing/openBackend';
 import { categoryId } from './categories';
 import { FARMS } from './farms';
 import { FIELDS } from './fields';
+import { FIELD_NOTES } from './noteRecords';
 
 const apple = categoryId('GLOBAL', 'apple');
 const pear = categoryId('GLOBAL', 'pear');
@@ -63,9 +64,44 @@ test('the server measures what was drawn', async () => {
 
   const parcel = await create({ geometryInput: { polygon: [square(200)] }, spanishSpec: { surfaceArea: 39_876.5 } });
   expect(parcel.areaSize).toBe(39_876.5);
+});
 
-  await expect(create({ geometryInput: { polygon: [square(200).slice(0, 4)] } })).rejects.toThrow('A ring needs');
-  await expect(create({ geometryInput: {} })).rejects.toThrow('either a polygon or a circle');
+const onEarth = { geometryInput: { polygon: [square(200)] } };
+const circle = (y: number, radius: number) => ({ geometryInput: { circle: { center: { x: 10, y }, radius } } });
+test.each<[string, object, string]>([
+  ['an open ring', { geometryInput: { polygon: [square(200).slice(0, 4)] } }, 'A ring needs'],
+  ['no outline', { geometryInput: {} }, 'either a polygon or a circle'],
+  ['a corner beyond the pole', { geometryInput: { polygon: [square(200), [{ x: 1, y: 999 }]] } }, 'no such place'],
+  ['a circle beyond the pole', circle(91, 10), 'no such place'],
+  ['a circle around the earth', circle(60, 1e160), 'a radius'],
+  ['corners all in one place', { geometryInput: { polygon: [square(0)] } }, 'an area'],
+  ['a hole larger than the field', { geometryInput: { polygon: [square(100), square(300)] } }, 'an area'],
+  ['no name', { ...onEarth, name: ' ' }, 'a name'],
+  ['less than no plants', { ...onEarth, numberOfPlants: -7 }, 'negative'],
+  [
+    'more than the whole field',
+    { ...onEarth, varieties: [60, 50].map((percentage) => ({ name: 'Aroma', categoryId: apple, percentage })) },
+    '100 per cent',
+  ],
+])('a field with %s is refused', async (_, input, reason) => {
+  const { create, store, valley } = openFarm();
+  const count = store.find(FIELDS, { farmId: valley.id }).length;
+  await expect(create(input)).rejects.toThrow(reason);
+  expect(store.find(FIELDS, { farmId: valley.id })).toHaveLength(count);
+});
+
+test('an advisor adds what his doses need, and changes nothing that the farm has entered', async () => {
+  const { ask, store, valley, field } = openFarm('advisor');
+  const { id, name, geometry } = field('Eplehagen vest');
+  store.change(FIELDS, id, { plantHeight: 3, averageDistanceBetweenRows: null, numberOfPlants: null });
+  const input = {
+    ...{ name: 'Mine now', fieldType: 'ROWS', comment: 'Mine', geometryInput: { polygon: [square(100)] } },
+    ...{ plantHeight: 2, averageDistanceBetweenRows: 4 },
+  };
+  await ask(EDIT, { locationId: valley.id, id, input });
+  expect(store.get(FIELDS, id)).toMatchObject({ name, geometry, plantHeight: 3, averageDistanceBetweenRows: 4 });
+  const hidden = field('Potetlandet').id;
+  await expect(ask(EDIT, { locationId: valley.id, id: hidden, input })).rejects.toThrow('no such field');
 });
 
 test('a field that is drawn anew as a polygon is no circle any more, and what the edit leaves out stays', async () => {
@@ -98,7 +134,7 @@ test('the varieties sent are the whole new list, and those with an id stay the s
 });
 
 test('while a job runs on a field, only what does not matter to the job can change', async () => {
-  const { ask, valley, field } = openFarm();
+  const { ask, store, valley, field } = openFarm();
   const { id, geometry, varieties } = field('Storåkeren');
   const refused = { extensions: { status: 'FIELD_HAS_ACTIVE_JOBS' } };
   const edit = (change: object) => {
@@ -116,6 +152,10 @@ test('while a job runs on a field, only what does not matter to the job can chan
   const remove = 'mutation ($locationId: ID!, $id: ID!) { deleteField(locationId: $locationId, id: $id) { id } }';
   await expect(ask(remove, { locationId: valley.id, id })).rejects.toMatchObject(refused);
   expect(await ask(remove, { locationId: valley.id, id: field('Kirkejordet').id })).toBeTruthy();
+
+  const noteCount = store.find(FIELD_NOTES).length;
+  await ask(remove, { locationId: valley.id, id: field('Jordbærbakken').id });
+  expect(store.find(FIELD_NOTES)).toHaveLength(noteCount - 1); // its note went along
 });
 
 test('an advisor sees the fields with a crop granted to him, wherever fields are listed', async () => {

@@ -2,11 +2,12 @@ import { recordOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound, refusal } from '../errors';
 import { areaOf, readOutline, type Outline } from '../geometry';
-import type { FieldInput, FieldVarietyInput, Resolvers } from '../schema/types';
+import type { FieldInput, FieldUpdateInput, FieldVarietyInput, Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 import { categoryOf } from './categories';
 import { farmOf } from './farms';
 import { hasActiveJob } from './jobRecords';
+import { FIELD_NOTES, removeNote } from './noteRecords';
 
 export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' | 'varieties'> {
   farmId: string;
@@ -57,21 +58,36 @@ export function canSeeRecord(context: Context, { farmId, fieldId, fieldIds }: Re
   return fieldsOf({ farmId, fieldIds: ids }, null, context).length > 0;
 }
 
+type Details = Partial<Omit<FieldInput, 'geometryInput' | 'varieties'>>;
+
+/** A named field, of which nothing measures less than nothing. */
+function checkDetails(input: Details): void {
+  const { plantHeight, averageDistanceBetweenRows, averageDistanceBetweenTreesInRows, numberOfPlants } = input;
+  if (!input.name?.trim()) throw badInput('A field needs a name');
+  const sizes = [plantHeight, averageDistanceBetweenRows, averageDistanceBetweenTreesInRows, numberOfPlants];
+  if (sizes.some((size) => (size ?? 0) < 0)) throw badInput('No size or number of a field is negative');
+}
+
 /** Whatever was drawn, the server computes outline and area itself; only a registered parcel brings its own area. */
 export function addField(store: Store, farmId: string, input: FieldInput): Stored<FieldRecord> {
   const { varieties, geometryInput, ...details } = input;
+  checkDetails(details);
   const outline = readOutline(geometryInput);
+  const registeredArea = input.spanishSpec?.surfaceArea ?? 0;
   return store.add(FIELDS, {
     ...details,
     ...outline,
     farmId,
-    areaSize: input.spanishSpec?.surfaceArea ?? areaOf(outline),
+    areaSize: registeredArea > 0 ? registeredArea : areaOf(outline),
     varieties: readVarieties(store, varieties),
   });
 }
 
 /** The whole new list: those with an id stay the same records. */
 function readVarieties(store: Store, inputs: FieldVarietyInput[], held: VarietyRecord[] = []): VarietyRecord[] {
+  const shares = inputs.map(({ percentage }) => percentage ?? 0);
+  if (shares.some((share) => share < 0) || shares.reduce((sum, share) => sum + share, 0) > 100)
+    throw badInput('The shares of a field are no more than 100 per cent');
   return inputs.map(({ id, name, categoryId, percentage, rows, identifier, width, length, sowDate }) => {
     if (id && !held.some((variety) => variety.id === id)) throw notFound('variety on this field');
     const measures = { percentage, rows, identifier, width, length, sowDate };
@@ -88,6 +104,17 @@ function refuseDuringJob(store: Store, field: Stored<FieldRecord>): void {
 function isSame(a: unknown, b: unknown): boolean {
   const write = (value: unknown) => JSON.stringify(value, (_, member) => member ?? undefined);
   return write(a) === write(b);
+}
+
+/** An advisor adds what his doses need and the farm has not entered, and changes nothing else of a field that he sees. */
+function fillGaps(context: Context, field: Stored<FieldRecord>, input: FieldUpdateInput): Stored<FieldRecord> {
+  if (!canSeeField(context, field.farmId)(field)) throw notFound(FIELDS.name);
+  checkDetails(input);
+  return context.store.change(FIELDS, field.id, {
+    numberOfPlants: field.numberOfPlants || input.numberOfPlants,
+    plantHeight: field.plantHeight || input.plantHeight,
+    averageDistanceBetweenRows: field.averageDistanceBetweenRows || input.averageDistanceBetweenRows,
+  });
 }
 
 /** Square metres: both sides of each row. */
@@ -108,7 +135,9 @@ export const fields: Resolvers = {
 
     editField(_, { locationId, id, input }, context) {
       const held = recordOf(context, FIELDS, locationId, id);
+      if (requireRole(context, locationId).role === 'ADVISOR') return fillGaps(context, held, input);
       const { geometryInput, productiveArea: _unused, ...details } = input;
+      checkDetails(details);
       const outline = readOutline(geometryInput);
       const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
       if (isRedrawn || input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
@@ -121,6 +150,7 @@ export const fields: Resolvers = {
     updateSiexField(_, { locationId, fieldId, input }, context) {
       if (farmOf(context, locationId).type !== 'SIEX') throw badInput('This farm is not from the Spanish registry');
       const held = recordOf(context, FIELDS, locationId, fieldId);
+      checkDetails(input);
       if (input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
       return context.store.change(FIELDS, fieldId, input);
     },
@@ -135,6 +165,8 @@ export const fields: Resolvers = {
     deleteField(_, { locationId, id }, context) {
       const field = recordOf(context, FIELDS, locationId, id);
       refuseDuringJob(context.store, field);
+      for (const note of context.store.find(FIELD_NOTES, { farmId: locationId, fieldId: id }))
+        removeNote(context.store, note.id);
       context.store.remove(FIELDS, id);
       return field;
     },

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
 import { FARMS } from './farms';
 import { FIELDS } from './fields';
-import { FIELD_NOTES } from './notes';
+import { FIELD_NOTES } from './noteRecords';
 
 const NOTES = `query ($farm: ID!, $filter: FieldNoteFilterInput) {
   fieldNotes(locationId: $farm, page: { limit: 0, sortBy: [{ field: "created_at", direction: DESC }] }, filterBy: $filter) {
@@ -23,13 +23,18 @@ test.each([
   expect(fieldNotes.totalElements).toBe(names.length);
 });
 
-test('an advisor reads no notes about crops that are not his', async () => {
-  const { ask, store } = openBackend('advisor');
+test('an advisor reads his own notes, and those shared with him about his crops', async () => {
+  const { ask, store, context } = openBackend('advisor');
   const [{ id: farm }] = store.find(FARMS);
-  const [note] = store.find(FIELD_NOTES);
+  const [own, other] = store.find(FIELD_NOTES);
+  const fieldId = store.first(FIELDS, { name: 'Potetlandet' })!.id;
   const count = async () => (await ask(NOTES, { farm })).fieldNotes.totalElements;
+  expect([own.authorId === context.callerId, other.authorId === context.callerId]).toEqual([true, false]);
+  store.change(FIELD_NOTES, own.id, { fieldId });
+  expect(await count()).toBe(1);
+  store.change(FIELD_NOTES, other.id, { sharedWithAdvisor: true });
   expect(await count()).toBe(2);
-  store.change(FIELD_NOTES, note.id, { fieldId: store.first(FIELDS, { name: 'Potetlandet' })!.id });
+  store.change(FIELD_NOTES, other.id, { fieldId });
   expect(await count()).toBe(1);
 });
 

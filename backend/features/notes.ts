@@ -1,34 +1,25 @@
 import type { Context } from '../context';
-import type { FieldNoteFilterInput, FieldNoteInput, Resolvers } from '../schema/types';
+import { requireRole } from '../access';
+import type { FieldNoteFilterInput, Resolvers } from '../schema/types';
 import { page } from '../store/page';
 import { many, one } from '../store/references';
-import { kind } from '../store/store';
 import { ACCOUNTS } from './accounts';
 import { canSeeRecord, fieldsOf } from './fields';
 import { FILES } from './files';
-
-export interface FieldNoteRecord extends Omit<FieldNoteInput, 'shareWithAdvisor'> {
-  farmId: string;
-  authorId: string;
-  imageIds?: string[];
-  sharedWithAdvisor?: boolean;
-}
-
-export interface FieldNoteCommentRecord {
-  fieldNoteId: string;
-  authorId: string;
-  text: string;
-}
-
-export const FIELD_NOTES = kind<FieldNoteRecord>('fieldNote');
-export const FIELD_NOTE_COMMENTS = kind<FieldNoteCommentRecord>('fieldNoteComment');
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES, type FieldNoteRecord } from './noteRecords';
 
 /** The field of a note, if there is one and the caller may see it. */
 const fieldOfNote = ({ farmId, fieldId }: FieldNoteRecord, _: unknown, context: Context) =>
   fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, _, context)[0] ?? null;
 
+/** An advisor sees what he wrote, and what is shared with him about the fields that he sees. */
+export function canSeeNote(context: Context, note: FieldNoteRecord): boolean {
+  if (requireRole(context, note.farmId).role !== 'ADVISOR' || note.authorId === context.callerId) return true;
+  return note.sharedWithAdvisor === true && canSeeRecord(context, note);
+}
+
 const visibleNotes = (context: Context, farmId: string) =>
-  context.store.find(FIELD_NOTES, { farmId }).filter((note) => canSeeRecord(context, note));
+  context.store.find(FIELD_NOTES, { farmId }).filter((note) => canSeeNote(context, note));
 
 /** What the filter leaves out, or has an empty list for, does not count. */
 function matches(note: FieldNoteRecord, filter: FieldNoteFilterInput): boolean {

@@ -6,7 +6,7 @@ import { FARMS } from './farms';
 import { FIELDS } from './fields';
 import { HARVESTS } from './harvests';
 import { notify } from './notifications';
-import { FIELD_NOTES } from './notes';
+import { FIELD_NOTES } from './noteRecords';
 
 const UNSEEN = `{ getUnseenNotifications { locationId notifications {
   id type entity { __typename ... on Job { id } } parentEntity { __typename ... on FieldNote { field { name } } }
@@ -70,7 +70,10 @@ test('whoever left a farm hears no more of it, and all the same of the others', 
   store.remove(MEMBERS, store.first(MEMBERS, { farmId: valley.id, accountId })!.id);
   expect(await getFarmIds()).toEqual([vineyard.id]);
   // As an advisor for other crops he may not read the note any more.
-  store.change(MEMBERS, store.first(MEMBERS, { accountId })!.id, { role: 'ADVISOR', categoryIds: [] });
+  store.change(MEMBERS, store.first(MEMBERS, { accountId, farmId: vineyard.id })!.id, {
+    role: 'ADVISOR',
+    categoryIds: [],
+  });
   expect(await getFarmIds()).toEqual([]);
 });
 

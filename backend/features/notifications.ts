@@ -5,10 +5,11 @@ import { page } from '../store/page';
 import { one } from '../store/references';
 import { kind, type Kind, type Store } from '../store/store';
 import { ACCOUNTS } from './accounts';
-import { canSeeRecord } from './fields';
 import { HARVESTS } from './harvests';
+import { findJob } from './jobAccess';
 import { JOB_COMMENTS, JOBS } from './jobRecords';
-import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes';
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './noteRecords';
+import { canSeeNote } from './notes';
 import { TIMESHEETS } from './timesheets';
 
 interface NotificationRecord {
@@ -35,11 +36,11 @@ const ALL_ON: NotificationSettingsInput = {
   harvestPushNotifications: true,
 };
 
-/** A type of the schema, and where its records are stored. */
-type Subject = [typeName: string, kind: Kind<object>];
+/** A type of the schema, where its records are stored, and who may see one, if not everybody on the farm. */
+type Subject = [typeName: string, kind: Kind<object>, canSee?: (context: Context, record: any) => boolean];
 
-const JOB: Subject = ['Job', JOBS];
-const FIELD_NOTE: Subject = ['FieldNote', FIELD_NOTES];
+const JOB: Subject = ['Job', JOBS, (context, { farmId, id }) => findJob(context, farmId, id) !== undefined];
+const FIELD_NOTE: Subject = ['FieldNote', FIELD_NOTES, canSeeNote];
 
 /** What each type of notification is about, and to what that belongs. */
 const SUBJECTS: Partial<Record<NotificationTypeEnum, { entity: Subject; parent?: Subject }>> = {
@@ -74,16 +75,17 @@ function readOwn(context: Context, match: { farmId?: string; seen?: boolean }) {
   const { store, callerId } = context;
   const farmIds = new Set(store.find(MEMBERS, { accountId: callerId }).map(({ farmId }) => farmId));
   const find = (subject: Subject | undefined, id: string | undefined) => {
-    const record = subject && store.get(subject[1], id);
-    return record ? { __typename: subject[0], ...record } : null;
+    if (!subject) return null;
+    const [__typename, kind, canSee = () => true] = subject;
+    const record = store.get(kind, id);
+    return record && canSee(context, record) ? { __typename, ...record } : null;
   };
   return store.find(NOTIFICATIONS, { accountId: callerId, ...match }).flatMap((notification) => {
     const { type, farmId, entityId, parentId } = notification;
     const subject = SUBJECTS[type]!;
+    if (!farmIds.has(farmId)) return [];
     const [entity, parentEntity] = [find(subject.entity, entityId), find(subject.parent, parentId)];
-    const onFields = subject.parent ? parentEntity : entity;
-    if (!entity || !onFields || !farmIds.has(farmId) || !canSeeRecord(context, { ...onFields, farmId })) return [];
-    return { ...notification, entity, parentEntity };
+    return entity && (parentEntity || !subject.parent) ? { ...notification, entity, parentEntity } : [];
   });
 }
 

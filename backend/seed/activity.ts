@@ -2,7 +2,7 @@ import { categoryId } from '../features/categories';
 import { FIELDS } from '../features/fields';
 import { HARVESTS } from '../features/harvests';
 import { JOB_COMMENTS, JOBS } from '../features/jobRecords';
-import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes';
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/noteRecords';
 import { notify } from '../features/notifications';
 import { TIMESHEETS } from '../features/timesheets';
 import type { NotificationTypeEnum } from '../schema/types';
