@@ -1,4 +1,5 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { Cause } from '@/farm/causes/data';
 import type { NewFieldParams } from '@/farm/fieldForm';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { Region } from '@/lib/geometry';
@@ -60,12 +61,12 @@ export type Routes = {
   PickFieldCategory: NewFieldParams;
   PickVarieties: NewFieldParams;
   // Products, treatments and causes
-  CreateCause: Open;
+  CreateCause: { onCreated?: (cause: Cause) => void } | undefined;
   NewProductSettings: Open;
   AddNewProduct: Open;
   ProductsPicker: Open;
   ProductsPickerModal: Open;
-  CauseSettings: Open;
+  CauseSettings: undefined;
   CreateProduct: Open;
   CreateIngredients: Open;
   CreateTreatment: Open;

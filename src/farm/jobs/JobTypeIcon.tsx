@@ -1,14 +1,14 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import type { JobTypeEnum } from '@/core/schema/enums';
-import { EditIcon } from '@/ui/icons';
+import * as icons from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { JOB_TYPES } from './jobTypes';
 
 /** Among the types to choose from, the tile that adds one */
 export const CREATE_BUTTON_TYPE = 'CREATE_BUTTON_TYPE';
-const createLook = { icon: EditIcon, color: COLOR_MAIN, tint: undefined };
+const createLook = { icon: 'EditIcon', color: COLOR_MAIN, tint: undefined } as const;
 
 /** Icons are drawn for a circle of this size. */
 const FULL_SIZE = 40;
@@ -19,7 +19,8 @@ type JobTypeIconProps = ComponentProps<typeof View> & {
 };
 
 export function JobTypeIcon({ type, size = FULL_SIZE, style, ...rest }: JobTypeIconProps) {
-  const { icon: Icon, color, tint } = type === CREATE_BUTTON_TYPE ? createLook : JOB_TYPES[type];
+  const { icon, color, tint } = type === CREATE_BUTTON_TYPE ? createLook : JOB_TYPES[type];
+  const Icon = icons[icon];
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <CenterView {...rest} style={[circle, tint ? { backgroundColor: tint } : styles.outlined, style]}>

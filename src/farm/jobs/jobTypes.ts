@@ -1,19 +1,11 @@
 import { EquipmentTypeEnum, JobTypeEnum } from '@/core/schema/enums';
-import {
-  FertigateIcon,
-  FertilizeIcon,
-  HarvestJobIcon,
-  type Icon,
-  RecordLocationIcon,
-  SowPlantIcon,
-  SpadeIcon,
-  SprayIcon,
-} from '@/ui/icons';
+import type * as icons from '@/ui/icons';
 import type { RouteName } from '@/ui/navigation';
-import { COLOR_BLUE_12, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
+import { COLOR_BLUE_12, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme/colors';
 
 type JobTypeTraits = {
-  icon: Icon;
+  /** By name: rules read this table, too, and draw nothing. */
+  icon: keyof typeof icons;
   color: string;
   /** Fills the circle around the icon. */
   tint?: string;
@@ -71,7 +63,7 @@ const usual = {
 export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   [JobTypeEnum.Spraying]: {
     ...usual,
-    icon: SprayIcon,
+    icon: 'SprayIcon',
     color: '#fb7500',
     tint: 'rgba(251, 117, 0, 0.12)',
     steps: TREATMENT_STEPS,
@@ -85,7 +77,7 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   },
   [JobTypeEnum.Fertilizer]: {
     ...usual,
-    icon: FertilizeIcon,
+    icon: 'FertilizeIcon',
     color: '#009688',
     tint: 'rgba(0, 150, 136, 0.12)',
     steps: TREATMENT_STEPS,
@@ -96,7 +88,7 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   },
   [JobTypeEnum.IrrigateFertigate]: {
     ...usual,
-    icon: FertigateIcon,
+    icon: 'FertigateIcon',
     color: '#4285f4',
     tint: COLOR_BLUE_12,
     steps: ['SelectIrrigationZone'],
@@ -105,14 +97,14 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   // No longer planned anew; old ones can be copied.
   [JobTypeEnum.Fertigate]: {
     ...usual,
-    icon: FertigateIcon,
+    icon: 'FertigateIcon',
     color: '#4285f4',
     tint: COLOR_BLUE_12,
     steps: TREATMENT_STEPS,
   },
   [JobTypeEnum.Harvest]: {
     ...usual,
-    icon: HarvestJobIcon,
+    icon: 'HarvestJobIcon',
     color: COLOR_MAIN,
     tint: COLOR_ORANGE_12,
     steps: ['SelectJobField', 'ConfigureHarvest', ...LAST_STEPS],
@@ -123,7 +115,7 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   },
   [JobTypeEnum.MultiLocation]: {
     ...usual,
-    icon: RecordLocationIcon,
+    icon: 'RecordLocationIcon',
     color: '#b440c6',
     tint: 'rgba(180, 64, 198, 0.12)',
     steps: ['ConfigureMultiLocation', ...LAST_STEPS],
@@ -136,7 +128,7 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   },
   [JobTypeEnum.Custom]: {
     ...usual,
-    icon: SpadeIcon,
+    icon: 'SpadeIcon',
     color: COLOR_MAIN,
     steps: ['SelectJobField', 'ConfigureEquipment', ...LAST_STEPS],
     hasTreatments: false,
@@ -146,7 +138,7 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   // Its products belong to the sowing, and are shown and edited with it.
   [JobTypeEnum.SowPlant]: {
     ...usual,
-    icon: SowPlantIcon,
+    icon: 'SowPlantIcon',
     color: '#8BC34A',
     tint: 'rgba(139, 195, 74, 0.12)',
     steps: ['SelectJobField', 'ConfigureSowPlant', 'ConfigureFieldDistribution', ...LAST_STEPS],

@@ -48,14 +48,12 @@ test('a member takes on another role; an advisor starts with all crops of the fa
   expect(new Set(getStored()?.categoryIds).size).toBeGreaterThan(1);
 });
 
-test('a person who lost his role and could not be invited anew leaves the list', async () => {
+test('a person who lost his role and could not be invited anew leaves the list, also without a signal', async () => {
   const { result, piotr, getRole, getStored, client, line } = await openMembers();
   const mutate = client.mutate.bind(client);
   client.mutate = ((options: Parameters<typeof mutate>[0]) => {
     line.isCut = JSON.stringify(options.mutation).includes('inviteManager');
-    return mutate(options).finally(() => {
-      line.isCut = false;
-    });
+    return mutate(options);
   }) as typeof client.mutate;
   expect(await act(() => result.current.toManager(piotr))).toBe(false);
   expect(document.querySelector('dialog')?.textContent).toContain('Unable to send invitation.');

@@ -42,7 +42,9 @@ function useRoleChange(role: AccountRoleEnum, invite: (invitation: Invitation, a
       return true;
     } catch (error) {
       handleError(error, 'errors.invitePeople.message');
-      // The old role is gone all the same, and the list has to show that.
+      // The old role is gone all the same, and the list shows it without a signal, too.
+      const isOther = (member: LocationMember) => member.account.id !== account.id;
+      client.cache.updateQuery(members, (held) => held && { members: held.members.filter(isOther) });
       void client.query({ ...members, fetchPolicy: 'network-only' }).catch(noop);
       return false;
     }

@@ -1,7 +1,29 @@
-import { useQuery } from '@apollo/client/react';
+import { useMutation, useQuery } from '@apollo/client/react';
+import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { GET_WEATHER_STATIONS } from './documents';
+import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import { CREATE_ORDER_WEATHER_STATION, GET_WEATHER_STATIONS } from './documents';
+import { findClosestStations } from './stations';
+import { useDevicePosition } from './useDevicePosition';
 
-export const useWeatherStations = (
-  options: useQuery.Options<Api.ListWeatherStationsQuery, Api.ListWeatherStationsQueryVariables>,
-) => useQuery(GET_WEATHER_STATIONS, options);
+/** The farm's stations with what they measured last */
+export const useWeatherStations = () => useQuery(GET_WEATHER_STATIONS, { variables: { locationId: useLocation().id } });
+
+const NOWHERE = { latitude: 0, longitude: 0 };
+
+/** The nearest stations that can tell whether to spray. As long as nobody knows where the device is, some of them. */
+export function useClosestWeatherStations() {
+  const { data } = useQuery(GET_WEATHER_STATIONS, {
+    variables: { locationId: useLocation().id },
+    fetchPolicy: 'cache-and-network',
+  });
+  const place = useDevicePosition() ?? NOWHERE;
+  return findClosestStations(data?.listWeatherStations ?? [], place);
+}
+
+export function useCreateOrderWeatherStation() {
+  const locationId = useLocation().id;
+  const [order] = useMutation(CREATE_ORDER_WEATHER_STATION);
+  return (input: Api.OrderWeatherStationInput, key: RecordKey) =>
+    order({ variables: { locationId, input }, ...withRecordKey(key) });
+}

@@ -1,7 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import { ProductTypeEnum } from '@/core/schema/enums';
-import { pick } from '@/lib/records';
-import { numberToText, textToDecimal, textToWhole, withoutEmptyTexts } from './texts';
+import { pick, withoutEmpty } from '@/lib/records';
+import { numberToText, textToDecimal, textToWhole } from './texts';
 import { treatmentsToApiValue, type TreatmentFormValues } from './treatmentValues';
 
 const COPIED_DETAILS = [
@@ -74,14 +74,14 @@ export function createUpdateProductInputToStoreValues(
 export const createUpdateProductInputProps = (values: ProductFormValues): Api.UpdateProductInput => ({
   name: values.name,
   type: values.type,
-  productSpec: withoutEmptyTexts({
+  productSpec: withoutEmpty({
     ...values.productSpec,
     reEntryInterval: textToWhole(values.productSpec?.reEntryInterval),
     organicCarbon: textToDecimal(values.productSpec?.organicCarbon),
   }),
   ingredients: values.ingredients
     .filter(({ name, fertilizerElement }) => name || fertilizerElement)
-    .map((ingredient) => withoutEmptyTexts({ ...ingredient, amount: textToDecimal(ingredient.amount) })),
+    .map((ingredient) => withoutEmpty({ ...ingredient, amount: textToDecimal(ingredient.amount) })),
 });
 
 export const createProductInputProps = (product: NewProduct): Api.ProductInput => ({

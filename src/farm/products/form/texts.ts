@@ -23,7 +23,3 @@ export function textToWhole(text: string | undefined): number | null | undefined
   const number = Number.parseInt(text, 10);
   return Number.isNaN(number) ? null : number;
 }
-
-/** What was emptied has no value: the server takes no empty text for a date or a unit. */
-export const withoutEmptyTexts = <Data extends object>(record: Data): Data =>
-  Object.fromEntries(Object.entries(record).filter(([, value]) => value !== '' && value !== undefined)) as Data;

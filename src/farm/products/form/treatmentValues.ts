@@ -1,8 +1,8 @@
 import type * as Api from '@/core/graphql/api';
 import { inputToNumber } from '@/lib/numbers';
-import { mapNames, pick } from '@/lib/records';
+import { mapNames, pick, withoutEmpty } from '@/lib/records';
 import { getPlantMilestones, RELEVANT_DEVELOPMENT_STAGE_DATA_KEYS } from '../developmentStages';
-import { numberToText, textToDecimal, textToWhole, withoutEmptyTexts } from './texts';
+import { numberToText, textToDecimal, textToWhole } from './texts';
 
 /** Days and numbers of applications */
 export const WHOLE_NUMBERS = [
@@ -60,7 +60,7 @@ export function treatmentsToStoreValue(treatment: Api.TreatmentProductFragment):
 
 export function treatmentsToApiValue(values: TreatmentFormValues): Api.ProductTreatmentInput {
   const { treatmentCauses, ...copied } = pick(values, COPIED);
-  return withoutEmptyTexts({
+  return withoutEmpty({
     ...copied,
     ...mapNames(WHOLE_NUMBERS, (name) => textToWhole(values[name])),
     ...mapNames(DECIMAL_NUMBERS, (name) => textToDecimal(values[name])),

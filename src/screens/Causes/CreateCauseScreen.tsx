@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSave } from '@/core/graphql/useSave';
+import { useCreateCauseHandler } from '@/farm/causes/data';
+import { useIntl } from '@/i18n';
+import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { FormScreen } from '@/ui/FormScreen';
+import { Divider } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { CauseTypeChips } from './CauseTypeChips';
+import { EMPTY_CAUSE, makeCauseInput } from './logic';
+
+/** A new cause of the farm's own, or of an advisor's. Whoever opened it is handed the cause, and closes it. */
+export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
+  const { t } = useIntl();
+  const createCause = useCreateCauseHandler();
+  const { save } = useSave();
+  const [draft, setDraft] = useState(EMPTY_CAUSE);
+  const input = makeCauseInput(draft);
+
+  const submit = () =>
+    input &&
+    save(
+      (key) => createCause(input, key),
+      'errors.createCause.message',
+      (cause) => {
+        route.params?.onCreated?.(cause);
+        setDraft(EMPTY_CAUSE);
+      },
+    );
+  return (
+    <FormScreen
+      modal
+      title={t('causes.createCause.title')}
+      action={{ label: t('labels.save'), onPress: input ? submit : undefined }}
+      contentStyle={styles.content}
+    >
+      <FieldWrapper label={t('causes.form.details')}>
+        <InputOutlined
+          dense
+          label={t('causes.form.name')}
+          value={draft.name}
+          onChangeText={(name) => setDraft({ ...draft, name })}
+        />
+      </FieldWrapper>
+      <Divider />
+      <FieldWrapper label={t('causes.form.causeType')}>
+        <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
+      </FieldWrapper>
+      <Divider />
+      <FieldWrapper label={t('causes.form.optional')}>
+        <InputOutlined
+          dense
+          multiline
+          label={t('causes.form.description')}
+          value={draft.description}
+          onChangeText={(description) => setDraft({ ...draft, description })}
+          style={styles.description}
+        />
+      </FieldWrapper>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 0, paddingTop: 0 },
+  description: { minHeight: 92 },
+});
