@@ -105,24 +105,42 @@ test('an uploaded picture can be opened without a token', async () => {
   expect(picture.headers.get('content-security-policy')).toBe("script-src 'none'");
 });
 
-test('subscriptions open with a token only', async () => {
-  const { url } = await start();
+test('signing out revokes both tokens, and only those of this sign-in', async () => {
+  const { url, ask } = await start();
+  const [phone, tablet] = [await signIn(url, 'farmer@tillora.example'), await signIn(url, 'farmer@tillora.example')];
+  const sendToken = (address: string, form: Record<string, string>) =>
+    fetch(`${url}/oidc/${address}`, { method: 'POST', body: new URLSearchParams({ client_id: CLIENT_ID, ...form }) });
+  expect((await sendToken('token/revocation', { token: phone.refreshToken })).status).toBe(200);
+  const statuses = [phone, tablet].map(async ({ accessToken, refreshToken }) => [
+    (await ask(accessToken, '{ profile { id } }')).status,
+    (await sendToken('token', { grant_type: 'refresh_token', refresh_token: refreshToken })).status,
+  ]);
+  expect(await Promise.all(statuses)).toEqual([
+    [401, 400],
+    [200, 200],
+  ]);
+});
+
+test('a socket takes subscriptions only, and ends with its token', async () => {
+  const { url } = await start({ tokenSeconds: 2 });
   const { accessToken } = await signIn(url, 'farmer@tillora.example');
-  const connect = (Authorization: string) =>
-    new Promise((resolve) => {
-      const client = createClient({
-        url: `${url.replace('http', 'ws')}/subscription`,
-        webSocketImpl: WebSocket,
-        connectionParams: { Authorization },
-        retryAttempts: 0,
-        lazy: false,
-        onNonLazyError: () => {},
-        on: { connected: () => resolve('open'), closed: (event) => resolve((event as CloseEvent).code) },
-      });
-      running.push({ close: async () => client.dispose() } as RunningServer);
+  const open = (Authorization: string) => {
+    const client = createClient({
+      url: `${url.replace('http', 'ws')}/subscription`,
+      webSocketImpl: WebSocket,
+      connectionParams: { Authorization },
+      retryAttempts: 0,
+      lazy: false,
+      onNonLazyError: () => {},
     });
-  expect(await connect(`Bearer ${accessToken}`)).toBe('open');
-  expect(await connect('Bearer ')).toBe(4403);
+    const closed = new Promise((resolve) => client.on('closed', (event) => resolve((event as CloseEvent).code)));
+    return { client, closed };
+  };
+  expect(await open('Bearer ').closed).toBe(4403);
+  const { client, closed } = open(`Bearer ${accessToken}`);
+  const { value } = await client.iterate({ query: 'mutation { deleteAccount }' }).next();
+  expect(value.errors[0].message).toContain('Only subscriptions');
+  expect(await closed).toBe(4401);
 });
 
 test('the link in the mail verifies the address', async () => {

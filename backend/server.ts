@@ -1,16 +1,13 @@
 import { mkdirSync, rmSync } from 'node:fs';
-import { createServer, type IncomingMessage, type Server } from 'node:http';
+import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
-import type { GraphQLSchema } from 'graphql';
-import { useServer as answerWith } from 'graphql-ws/use/ws';
-import { WebSocketServer } from 'ws';
-import { authenticateWith, type Authenticate } from './auth/authenticate';
+import { authenticateWith } from './auth/authenticate';
 import { makeProvider } from './auth/provider';
-import type { Context } from './context';
 import { openApp } from './http/app';
 import { html, sendPage } from './http/pages';
 import { makeRoutes } from './http/routes';
+import { serveSubscriptions } from './http/subscriptions';
 import { makeSchema } from './makeSchema';
 import { seed } from './seed';
 import { Store } from './store/store';
@@ -111,22 +108,4 @@ async function listen(server: Server, port: number): Promise<string> {
     server.listen(port, '127.0.0.1', resolve);
   });
   return `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
-}
-
-function serveSubscriptions(schema: GraphQLSchema, authenticate: Authenticate): WebSocketServer {
-  const sockets = new WebSocketServer({ noServer: true });
-  answerWith<{ Authorization?: string }, { request: IncomingMessage; caller?: Context }>(
-    {
-      schema,
-      async onConnect({ connectionParams, extra }) {
-        const caller = await authenticate(connectionParams?.Authorization, extra.request);
-        if (typeof caller === 'number') return false;
-        extra.caller = caller;
-        return true;
-      },
-      context: ({ extra }) => extra.caller,
-    },
-    sockets,
-  );
-  return sockets;
 }

@@ -65,7 +65,7 @@ export function makeProvider(store: Store, issuer: string, accessTokenSeconds: n
       Interaction: 3600,
     },
     interactions: { policy, url: (_, { uid }) => `/sign-in/${uid}` },
-    features: { devInteractions: { enabled: false } },
+    features: { devInteractions: { enabled: false }, revocation: { enabled: true } },
     extraParams: ['audience', 'screen_hint'],
     clientBasedCORS: () => true,
     clockTolerance: 0,
