@@ -11,8 +11,8 @@ export function addPeople(store: Store) {
     return account.id;
   };
   const people = {
-    farmer: add('farmer', 'Ingrid', 'Solberg', 'Owns both farms'),
-    manager: add('manager', 'Jonas', 'Moen', 'Manager of both farms'),
+    farmer: add('farmer', 'Ingrid', 'Solberg', 'Owns all three farms'),
+    manager: add('manager', 'Jonas', 'Moen', 'Manager of all three farms'),
     crew: add('crew', 'Piotr', 'Nowak', 'Crew'),
     advisor: add('advisor', 'Kari', 'Lunde', 'Advisor for apples and strawberries'),
   };
