@@ -1,0 +1,92 @@
+import { useMutation, useQuery } from '@apollo/client/react';
+import type * as Api from '@/core/graphql/api';
+import { readAgain } from '@/core/graphql/readAgain';
+import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { usePagedList } from '@/core/graphql/usePagedList';
+import { forOwner, ownerVariables, useOwner } from '@/core/owner';
+import { SortDirectionEnum } from '@/core/schema/enums';
+import { withoutEmpty } from '@/lib/records';
+import { useQuietValue } from '@/ui/forms/useQuietValue';
+import {
+  CREATE_ACCOUNT_CAUSE,
+  CREATE_LOCATION_CAUSE,
+  DELETE_ACCOUNT_CAUSE,
+  DELETE_LOCATION_CAUSE,
+  GET_ACCOUNT_CAUSES,
+  GET_GOVERNMENT_CAUSES,
+  GET_LOCATION_CAUSES,
+  UPDATE_ACCOUNT_CAUSE,
+  UPDATE_LOCATION_CAUSE,
+} from './documents';
+
+export type Cause = Api.CauseFragment;
+
+export const DEFAULT_CAUSES_LIMIT = 15;
+const OFFICIAL_CAUSES_LIMIT = 20;
+export const CAUSES_SORT_BY_NAME = [{ field: 'name', direction: SortDirectionEnum.Asc }];
+
+// ---------------------------------------------------------------- reading
+
+type CauseListOptions = { filterBy?: Api.CauseFilterInput; limit?: number; skip?: boolean };
+
+const getList = forOwner(GET_LOCATION_CAUSES, GET_ACCOUNT_CAUSES);
+
+/** The farm's own causes; an advisor's are those of his account. */
+export function useCauses({ filterBy = {}, limit = DEFAULT_CAUSES_LIMIT, skip }: CauseListOptions = {}) {
+  const owner = useOwner();
+  const query = useQuery(getList(owner), {
+    variables: {
+      ...ownerVariables(owner),
+      filterBy: withoutEmpty(filterBy),
+      pageInput: { limit, offset: 0, sortBy: CAUSES_SORT_BY_NAME },
+    },
+    fetchPolicy: 'cache-and-network',
+    skip,
+  });
+  return usePagedList(query, (data) => data.causes, 'errors.causes.message');
+}
+
+/** The causes of the official catalogue of the farm's country. They follow the name once typing pauses. */
+export function useGovernmentCausesPaginated(name: string, skip = false) {
+  const { country } = useOwner();
+  const [quietName] = useQuietValue(name, 500);
+  const query = useQuery(GET_GOVERNMENT_CAUSES, {
+    variables: {
+      filterBy: withoutEmpty({ country, name: quietName }),
+      pageInput: { limit: OFFICIAL_CAUSES_LIMIT, offset: 0, sortBy: CAUSES_SORT_BY_NAME },
+    },
+    fetchPolicy: 'cache-and-network',
+    skip,
+  });
+  return usePagedList(query, (data) => data.causes, 'errors.causes.message');
+}
+
+// ---------------------------------------------------------------- changing
+
+const getCreate = forOwner(CREATE_LOCATION_CAUSE, CREATE_ACCOUNT_CAUSE);
+const getUpdate = forOwner(UPDATE_LOCATION_CAUSE, UPDATE_ACCOUNT_CAUSE);
+const getDelete = forOwner(DELETE_LOCATION_CAUSE, DELETE_ACCOUNT_CAUSE);
+
+const readCausesAgain = readAgain('getLocationCauses', 'getAccountCauses');
+
+export function useCreateCauseHandler() {
+  const owner = useOwner();
+  const [create] = useMutation(getCreate(owner), readCausesAgain);
+  return async (input: Api.CauseInput, key?: RecordKey): Promise<Cause> => {
+    const { data } = await create({ variables: { ...ownerVariables(owner), input }, ...withRecordKey(key) });
+    return data!.cause;
+  };
+}
+
+export function useUpdateCauseHandler() {
+  const owner = useOwner();
+  const [update] = useMutation(getUpdate(owner), readCausesAgain);
+  return (causeId: string, input: Api.CauseInput) =>
+    update({ variables: { ...ownerVariables(owner), causeId, input } });
+}
+
+export function useDeleteCauseHandler() {
+  const owner = useOwner();
+  const [remove] = useMutation(getDelete(owner), readCausesAgain);
+  return (causeId: string) => remove({ variables: { ...ownerVariables(owner), causeId } });
+}
