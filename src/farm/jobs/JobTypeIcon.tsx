@@ -1,10 +1,31 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import type { JobTypeEnum } from '@/core/schema/enums';
-import * as icons from '@/ui/icons';
+import {
+  EditIcon,
+  FertigateIcon,
+  FertilizeIcon,
+  HarvestJobIcon,
+  RecordLocationIcon,
+  SowPlantIcon,
+  SpadeIcon,
+  SprayIcon,
+} from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { JOB_TYPES } from './jobTypes';
+
+const ICONS = {
+  EditIcon,
+  FertigateIcon,
+  FertilizeIcon,
+  HarvestJobIcon,
+  RecordLocationIcon,
+  SowPlantIcon,
+  SpadeIcon,
+  SprayIcon,
+};
+export type JobIconName = keyof typeof ICONS;
 
 /** Among the types to choose from, the tile that adds one */
 export const CREATE_BUTTON_TYPE = 'CREATE_BUTTON_TYPE';
@@ -20,7 +41,7 @@ type JobTypeIconProps = ComponentProps<typeof View> & {
 
 export function JobTypeIcon({ type, size = FULL_SIZE, style, ...rest }: JobTypeIconProps) {
   const { icon, color, tint } = type === CREATE_BUTTON_TYPE ? createLook : JOB_TYPES[type];
-  const Icon = icons[icon];
+  const Icon = ICONS[icon];
   const circle = { width: size, height: size, borderRadius: size / 2 };
   return (
     <CenterView {...rest} style={[circle, tint ? { backgroundColor: tint } : styles.outlined, style]}>

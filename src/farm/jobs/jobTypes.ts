@@ -1,11 +1,11 @@
 import { EquipmentTypeEnum, JobTypeEnum } from '@/core/schema/enums';
-import type * as icons from '@/ui/icons';
 import type { RouteName } from '@/ui/navigation';
 import { COLOR_BLUE_12, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme/colors';
+import type { JobIconName } from './JobTypeIcon';
 
 type JobTypeTraits = {
   /** By name: rules read this table, too, and draw nothing. */
-  icon: keyof typeof icons;
+  icon: JobIconName;
   color: string;
   /** Fills the circle around the icon. */
   tint?: string;
