@@ -95,8 +95,12 @@ test('an advisor adds what his doses need, and changes nothing that the farm has
   const { id, name, geometry } = field('Eplehagen vest');
   store.change(FIELDS, id, { plantHeight: 3, averageDistanceBetweenRows: null, numberOfPlants: null });
   const input = {
-    ...{ name: 'Mine now', fieldType: 'ROWS', comment: 'Mine', geometryInput: { polygon: [square(100)] } },
-    ...{ plantHeight: 2, averageDistanceBetweenRows: 4 },
+    name: 'Mine now',
+    fieldType: 'ROWS',
+    comment: 'Mine',
+    geometryInput: { polygon: [square(100)] },
+    plantHeight: 2,
+    averageDistanceBetweenRows: 4,
   };
   await ask(EDIT, { locationId: valley.id, id, input });
   expect(store.get(FIELDS, id)).toMatchObject({ name, geometry, plantHeight: 3, averageDistanceBetweenRows: 4 });
