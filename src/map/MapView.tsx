@@ -10,7 +10,7 @@ import { BareMap, FeatureLayers } from './adapter';
 import { GRID_LAYERS, makeGrid } from './ground';
 import { GROUND_COLOR, GROUND_SLOT } from './style';
 import type { MapViewProps } from './types';
-import { UserLocationDot } from './UserLocationDot';
+import { UserPositionDot } from './UserPositionDot';
 
 const IS_SATELLITE = MAP_TILE_URL !== '';
 
@@ -47,7 +47,7 @@ export function MapView({
       >
         {grid && <FeatureLayers data={grid.data} layers={GRID_LAYERS} slot={GROUND_SLOT} />}
         {children}
-        {showsUserLocation && <UserLocationDot onChange={onUserLocationChange} />}
+        {showsUserLocation && <UserPositionDot onChange={onUserLocationChange} />}
       </BareMap>
       {grid && !hasImagery && !rest.isStatic && (
         <View style={styles.legend} pointerEvents="none">

@@ -23,6 +23,7 @@ import badge from './marks/badge.png';
 import blank from './marks/blank.png';
 import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
+import { makeMarkerOrder } from './markerOrder';
 import { LINE_TOLERANCE, makeMapStyle, TILE_OVERLAP } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
 
@@ -33,8 +34,11 @@ const SAME_PRESS_MS = 40;
 /** Half a finger's width would reach into the neighbouring field. */
 const HITBOX = { top: 2, right: 2, bottom: 2, left: 2 };
 
-/** Hands a marker's press on to the map. */
-const MarkerPressContext = createContext<(event: MapPressEvent) => void>(() => {});
+/** What a marker needs of its map: `press` hands its press on, `join` keeps it above those that belong below. */
+const MarkersContext = createContext({
+  press: noop as (event: MapPressEvent) => void,
+  join: makeMarkerOrder(),
+});
 
 const toCoords = ([longitude, latitude]: readonly number[]): Coords => ({ latitude, longitude });
 const toLngLat = ({ latitude, longitude }: Coords): [number, number] => [longitude, latitude];
@@ -58,6 +62,7 @@ export function BareMap(props: BareMapProps) {
   const [fontFiles] = useAssets(labelFont);
   const fontUri = fontFiles?.[0].localUri;
   const [firstView] = useState(() => ({ bounds: getRegionBounds(region ?? initialRegion) }));
+  const [join] = useState(makeMarkerOrder);
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (target, duration = MOVE_MS) =>
@@ -131,7 +136,7 @@ export function BareMap(props: BareMapProps) {
         >
           <Camera ref={camera} initialViewState={firstView} maxZoom={22} />
           <Images images={LABEL_PICTURES} />
-          {isReady && <MarkerPressContext value={pressMarker}>{children}</MarkerPressContext>}
+          {isReady && <MarkersContext value={{ press: pressMarker, join }}>{children}</MarkersContext>}
         </NativeMap>
       )}
     </View>
@@ -165,16 +170,34 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
 const MIDDLE = { x: 0.5, y: 0.5 };
 
 export function Marker(props: MarkerProps) {
-  const { coordinate, anchor = MIDDLE, zIndex, draggable, onPress, onDragStart, onDrag, onDragEnd, children } = props;
-  const pressMap = use(MarkerPressContext);
+  const {
+    coordinate,
+    anchor = MIDDLE,
+    zIndex = 0,
+    draggable,
+    onPress,
+    onDragStart,
+    onDrag,
+    onDragEnd,
+    children,
+  } = props;
+  const map = use(MarkersContext);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const annotation = useRef<ViewAnnotationRef>(null);
-  useEffect(() => annotation.current?.refresh(), [children]); // Android shows a picture of them
+  const [round, setRound] = useState(0);
+  useEffect(() => map.join(zIndex, () => setRound((last) => last + 1)), [map.join, zIndex]);
+  useEffect(() => {
+    // Android shows a picture of them. Asked for at once, it would be taken before they have changed.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(() => annotation.current?.refresh());
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [children]);
   const press = ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) => {
     // The marker's own numbers, not those of the finger: drawing compares them with a vertex.
     const event: MapPressEvent = { ...readPress(nativeEvent), coordinate, action: 'marker-press' };
     onPress?.(event);
-    pressMap(event);
+    map.press(event);
   };
   const drag =
     (tell: MarkerProps['onDrag']) =>
@@ -182,6 +205,7 @@ export function Marker(props: MarkerProps) {
       tell?.({ coordinate: toCoords(nativeEvent.lngLat) });
   return (
     <ViewAnnotation
+      key={round}
       ref={annotation}
       lngLat={toLngLat(coordinate)}
       anchor="top-left"

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getTopFeatureId, isTappable } from './camera';
 import { makeGrid } from './ground';
 import { makeLabelData } from './labelData';
+import { makeMarkerOrder } from './markerOrder';
 import { makeCircleData, makeLineData, makePolygonData, makeShapesData } from './shapeData';
 
 const corner = (latitude: number, longitude: number) => ({ latitude, longitude });
@@ -57,4 +58,16 @@ test('a label has its warning in place of the crops, and marks on a line of thei
   expect(read({})).toMatchObject({ subtitle: '\nGala', warning: '', marksLine: '', isUrgent: false });
   expect(read({ warning: 'Too large' })).toMatchObject({ subtitle: '', warning: '\nToo large', isUrgent: true });
   expect(read({ isHazardous: true })).toMatchObject({ marksLine: '\n', hazard: 'hazard', isUrgent: true });
+});
+
+test('a marker that belongs on top comes again after one that came later', () => {
+  const join = makeMarkerOrder();
+  const [pin, station] = [vi.fn(), vi.fn()];
+  const leave = join(20, pin);
+  join(10, station);
+  join(20, vi.fn());
+  expect([pin.mock.calls.length, station.mock.calls.length]).toEqual([1, 0]);
+  leave();
+  join(0, vi.fn());
+  expect([pin.mock.calls.length, station.mock.calls.length]).toEqual([1, 1]);
 });

@@ -16,13 +16,13 @@ export type MapPressEvent = {
 export type MapLongPressEvent = Omit<MapPressEvent, 'action'>;
 export type MarkerDragEvent = { coordinate: Coords };
 
-export type UserLocation = Coords & {
+export type UserPosition = Coords & {
   altitude?: number | null;
   heading?: number | null;
   speed?: number | null;
   accuracy?: number | null;
 };
-export type UserLocationEvent = { coordinate: UserLocation };
+export type UserPositionEvent = { coordinate: UserPosition };
 
 export type MapPadding = { top?: number; right?: number; bottom?: number; left?: number };
 
@@ -62,7 +62,7 @@ export type MapViewProps = Omit<BareMapProps, 'initialRegion'> & {
   /** Without one the map opens where the device roughly is. */
   initialRegion?: Region;
   showsUserLocation?: boolean;
-  onUserLocationChange?: (event: UserLocationEvent) => void;
+  onUserLocationChange?: (event: UserPositionEvent) => void;
   /** Ordinary views over the map; its children are shapes and markers. */
   overlay?: ReactNode;
   style?: StyleProp<ViewStyle>;

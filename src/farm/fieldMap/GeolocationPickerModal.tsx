@@ -15,8 +15,8 @@ import {
   Marker,
   PIN_ANCHOR,
   type MapHandle,
-  type UserLocation,
-  type UserLocationEvent,
+  type UserPosition,
+  type UserPositionEvent,
 } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
@@ -31,7 +31,7 @@ import { useFieldsBasedOnRoleQuery } from '../fields/data';
 import { FieldMap } from './FieldMap';
 
 /** Devices without a fix report a position of zeros. */
-export const isCoordsValid = ({ altitude, heading, latitude, longitude }: UserLocation): boolean =>
+export const isCoordsValid = ({ altitude, heading, latitude, longitude }: UserPosition): boolean =>
   [altitude, heading, latitude, longitude].some((value) => value !== 0);
 
 type LocationPickerProps = {
@@ -53,7 +53,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
   const delta = INITIAL_GEOLOCATION_REGION_DELTA;
   const pointRegion = point && { ...pointToCoords(point), latitudeDelta: delta, longitudeDelta: delta };
 
-  const followUser = ({ coordinate }: UserLocationEvent) => {
+  const followUser = ({ coordinate }: UserPositionEvent) => {
     if (!isCoordsValid(coordinate)) return;
     userLocation.current = coordinate;
     if (pin) return;

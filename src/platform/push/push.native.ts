@@ -1,5 +1,8 @@
 import * as messaging from '@react-native-firebase/messaging';
+import { PermissionsAndroid } from 'react-native';
+import { device } from '../device';
 import { hasFirebase } from '../firebase';
+import { storage } from '../storage';
 import type { Push, PushData, PushStatus } from '.';
 
 const { AuthorizationStatus } = messaging;
@@ -11,18 +14,37 @@ const toStatus = (status: number): PushStatus =>
       : status === AuthorizationStatus.NOT_DETERMINED
         ? 'notDetermined'
         : 'denied';
+type Permission = Pick<Push, 'getStatus' | 'requestPermission'>;
+
+const libraryPermission: Permission = {
+  getStatus: async () => toStatus(await messaging.hasPermission(messaging.getMessaging())),
+  requestPermission: async () => toStatus(await messaging.requestPermission(messaging.getMessaging())),
+};
+
+const ASKED_KEY = '@push/asked';
+/** From version 13 on, Android shows messages to whoever allows them. The library asks nobody there, nor can it tell. */
+const androidPermission: Permission = {
+  async getStatus() {
+    if (await PermissionsAndroid.check('android.permission.POST_NOTIFICATIONS')) return 'authorized';
+    return (await storage.get(ASKED_KEY)) ? 'denied' : 'notDetermined';
+  },
+  async requestPermission() {
+    const answer = await PermissionsAndroid.request('android.permission.POST_NOTIFICATIONS');
+    await storage.set(ASKED_KEY, answer);
+    return answer === 'granted' ? 'authorized' : 'denied';
+  },
+};
+
+const permission = device.androidLevel >= 33 ? androidPermission : libraryPermission;
+
 const toData = (message: messaging.RemoteMessage | null) => (message ? ((message.data ?? {}) as PushData) : null);
 
 export const push: Push = {
   registerBackgroundHandler() {
     if (hasFirebase()) messaging.setBackgroundMessageHandler(messaging.getMessaging(), async () => {});
   },
-  async getStatus() {
-    return hasFirebase() ? toStatus(await messaging.hasPermission(messaging.getMessaging())) : 'denied';
-  },
-  async requestPermission() {
-    return hasFirebase() ? toStatus(await messaging.requestPermission(messaging.getMessaging())) : 'denied';
-  },
+  getStatus: async () => (hasFirebase() ? permission.getStatus() : 'denied'),
+  requestPermission: async () => (hasFirebase() ? permission.requestPermission() : 'denied'),
   async getToken() {
     if (!hasFirebase()) throw new Error('Push messages are not set up in this build');
     return messaging.getToken(messaging.getMessaging());

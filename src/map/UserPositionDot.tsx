@@ -4,7 +4,7 @@ import { noop } from '@/lib/values';
 import { position } from '@/platform/position';
 import { FeatureLayers } from './adapter';
 import { LABEL_SLOT } from './style';
-import type { LayerLook, UserLocation, UserLocationEvent } from './types';
+import type { LayerLook, UserPosition, UserPositionEvent } from './types';
 
 const WATCH_OPTIONS = { intervalMs: 2000, distanceM: 1 };
 const DOT_LAYERS: readonly LayerLook[] = [
@@ -20,8 +20,8 @@ const DOT_LAYERS: readonly LayerLook[] = [
 ];
 
 /** Where the device is. A position that can't be had is no reason to disturb anybody: the dot is missing then. */
-export function UserLocationDot({ onChange }: { onChange?: (event: UserLocationEvent) => void }) {
-  const [place, setPlace] = useState<UserLocation>();
+export function UserPositionDot({ onChange }: { onChange?: (event: UserPositionEvent) => void }) {
+  const [place, setPlace] = useState<UserPosition>();
   const latest = useRef(onChange);
   useEffect(() => {
     latest.current = onChange;
