@@ -87,8 +87,8 @@ export type Routes = {
   MetosConnect: Open;
   // Job data and job list
   JobNotes: Open;
-  CustomJobTypesSettings: Open;
-  CreateCustomJobType: Open;
+  CustomJobTypesSettings: undefined;
+  CreateCustomJobType: undefined;
   // Job creation wizard
   SelectJobField: Open;
   SelectJobFieldModal: Open;
@@ -202,7 +202,7 @@ export type Routes = {
   EditMemberModal: Open;
   EditAdvisorAccessModal: Open;
   ManageMembers: Open;
-  LocationSettings: Open;
+  LocationSettings: undefined;
   CreateLocation: Open;
   OnboardingNameInput: undefined;
   CountryPicker: undefined;

@@ -66,8 +66,10 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   MetosConnect: null,
   // Job data and job list
   JobNotes: null,
-  CustomJobTypesSettings: null,
-  CreateCustomJobType: null,
+  CustomJobTypesSettings: async () =>
+    (await import('@/screens/Jobs/customTypes/CustomJobTypesSettingsScreen')).CustomJobTypesSettingsScreen,
+  CreateCustomJobType: async () =>
+    (await import('@/screens/Jobs/customTypes/CreateCustomJobTypeScreen')).CreateCustomJobTypeScreen,
   // Job creation wizard
   SelectJobField: null,
   SelectJobFieldModal: null,
@@ -181,7 +183,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   EditMemberModal: null,
   EditAdvisorAccessModal: null,
   ManageMembers: null,
-  LocationSettings: null,
+  LocationSettings: async () => (await import('@/screens/FarmSettings/LocationSettingsScreen')).LocationSettingsScreen,
   CreateLocation: null,
   OnboardingNameInput: async () => (await import('@/screens/Onboarding/OnboardingNameInput')).OnboardingNameInput,
   CountryPicker: async () => (await import('@/screens/Onboarding/CountryPickerScreen')).CountryPickerScreen,

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useSave } from '@/core/graphql/useSave';
+import { useCreateCustomJobType } from '@/farm/jobs/customTypes/data';
+import { useIntl } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
+import type { ScreenProps } from '@/ui/navigation';
+import { CustomJobTypeFields } from './CustomJobTypeFields';
+import { makeCustomJobTypeInput, NEW_CUSTOM_JOB_TYPE } from './logic';
+
+export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCustomJobType'>) {
+  const { t } = useIntl();
+  const createType = useCreateCustomJobType();
+  const { save } = useSave();
+  const [draft, setDraft] = useState(NEW_CUSTOM_JOB_TYPE);
+  const input = makeCustomJobTypeInput(draft);
+
+  const submit = () =>
+    input &&
+    save(
+      (key) => createType(input, key),
+      'errors.createCustomJobType.message',
+      () => navigation.goBack(),
+    );
+  return (
+    <FormScreen
+      modal
+      title={t('customJobTypes.createModal.title')}
+      action={{ label: t('labels.save'), onPress: input ? submit : undefined }}
+    >
+      <CustomJobTypeFields
+        autoFocus
+        hint={t('customJobTypes.form.hint')}
+        draft={draft}
+        onChange={(change) => setDraft({ ...draft, ...change })}
+      />
+    </FormScreen>
+  );
+}

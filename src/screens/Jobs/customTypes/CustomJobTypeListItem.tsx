@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { useProfile } from '@/core/profile';
+import type { CustomJobType } from '@/farm/jobs/customTypes/data';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { askToConfirm } from '@/ui/askToConfirm';
+import { FooterButton } from '@/ui/controls/footerButtons';
+import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
+import { COLOR_BLACK_60, COLOR_BLUE } from '@/ui/theme';
+import { CustomJobTypeFields } from './CustomJobTypeFields';
+import { type CustomJobTypeDraft, makeCustomJobTypeInput } from './logic';
+
+type CustomJobTypeListItemProps = {
+  data: CustomJobType;
+  editing: boolean;
+  toggleEditing: () => void;
+  disabled: boolean;
+  /** `forget` drops what was typed, once it is stored. */
+  onSave: (input: Api.CustomJobTypeInput, forget: () => void) => void;
+  onDelete: () => void;
+};
+
+/** A kind of work that can be changed in its row. What was typed stays when the row is closed and opened again. */
+export function CustomJobTypeListItem({
+  data,
+  editing,
+  toggleEditing,
+  disabled,
+  onSave,
+  onDelete,
+}: CustomJobTypeListItemProps) {
+  const { t } = useIntl();
+  const { canManageFarm } = useLocationPermissions();
+  const isOwn = data.author?.id === useProfile().id;
+  const [touched, setTouched] = useState<Partial<CustomJobTypeDraft>>({});
+  const { name, description, isTrackingEnabled, companyCustomJobId } = data;
+  const draft = {
+    name,
+    description: description ?? '',
+    isTrackingEnabled: isTrackingEnabled ?? true,
+    ...touched,
+  };
+  const input = makeCustomJobTypeInput(draft);
+  return (
+    <SettingsItem
+      label={name}
+      editing={editing}
+      toggleEditing={toggleEditing}
+      disabled={disabled}
+      hideIcon={!!companyCustomJobId || !(canManageFarm || isOwn)}
+      prepend={!!companyCustomJobId && <AppText style={styles.company}>{t('customJobTypes.enterpriseLabel')}</AppText>}
+    >
+      {editing ? (
+        <View style={styles.form}>
+          <CustomJobTypeFields draft={draft} onChange={(change) => setTouched({ ...touched, ...change })} />
+          <View style={styles.buttons}>
+            <FooterButton
+              small
+              disabled={disabled || !input}
+              onPress={() => input && onSave(input, () => setTouched({}))}
+            >
+              {t('labels.save')}
+            </FooterButton>
+            <FooterButton
+              small
+              secondary
+              disabled={disabled}
+              onPress={() => askToConfirm('deleteCustomJobType', onDelete)}
+            >
+              {t('labels.delete')}
+            </FooterButton>
+          </View>
+        </View>
+      ) : (
+        <AppText numberOfLines={2} style={styles.description}>
+          {description}
+        </AppText>
+      )}
+    </SettingsItem>
+  );
+}
+
+const styles = StyleSheet.create({
+  company: {
+    paddingVertical: 2,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontSize: 12,
+    color: COLOR_BLUE,
+    backgroundColor: 'rgba(29, 96, 200, 0.12)',
+  },
+  description: { fontSize: 14, color: COLOR_BLACK_60 },
+  form: { paddingTop: 8 },
+  buttons: { flexDirection: 'row', gap: 16, marginTop: 16 },
+});

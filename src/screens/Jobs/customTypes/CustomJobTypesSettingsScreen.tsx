@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useSave } from '@/core/graphql/useSave';
+import { useCustomJobTypesQuery, useDeleteCustomJobType, useEditCustomJobType } from '@/farm/jobs/customTypes/data';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { NoData } from '@/ui/feedback/NoData';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { CustomJobTypeListItem } from './CustomJobTypeListItem';
+
+/** The kinds of work that the farm has named itself */
+export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'CustomJobTypesSettings'>) {
+  const { t } = useIntl();
+  const { customJobTypes, error, refetch } = useCustomJobTypesQuery();
+  const editType = useEditCustomJobType();
+  const deleteType = useDeleteCustomJobType();
+  const { save, saving } = useSave();
+  const [openId, setOpenId] = useState<string>();
+  const close = () => setOpenId(undefined);
+  const [isPulled, setPulled] = useState(false);
+  const refresh = async () => {
+    setPulled(true);
+    await refetch().catch(noop); // what is held stays
+    setPulled(false);
+  };
+
+  const addNew = t('customJobTypes.createButtonLabel');
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader
+        title={t('customJobTypes.title')}
+        headerRight={
+          <ActionButton disabled={!!openId} onPress={() => navigation.navigate('CreateCustomJobType')}>
+            {addNew}
+          </ActionButton>
+        }
+      />
+      {customJobTypes ? (
+        <FlatList
+          data={customJobTypes}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => (
+            <CustomJobTypeListItem
+              data={item}
+              editing={item.id === openId}
+              toggleEditing={() => setOpenId(item.id === openId ? undefined : item.id)}
+              disabled={saving}
+              onSave={(input, forget) =>
+                void save(
+                  () => editType(item.id, input),
+                  'errors.updateCustomJobType.message',
+                  () => {
+                    forget();
+                    close();
+                  },
+                )
+              }
+              onDelete={() => void save(() => deleteType(item.id), 'errors.deleteCustomJobType.message', close)}
+            />
+          )}
+          ListEmptyComponent={
+            <NoData style={styles.empty}>{t('customJobTypes.emptyText', { buttonLabel: addNew })}</NoData>
+          }
+          keyboardShouldPersistTaps="handled"
+          refreshing={isPulled}
+          onRefresh={refresh}
+        />
+      ) : (
+        <ScreenLoader title={t('customJobTypes.loadingText')} error={error} onRetry={refetch} />
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { marginTop: 24 } });
