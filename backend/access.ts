@@ -10,6 +10,8 @@ export interface MemberRecord {
   role: AccountRoleEnum;
   /** The crop categories that an advisor may see. */
   categoryIds?: string[];
+  /** Invited by an address that he has not proved to be his: until then the farm is closed to him. */
+  isWaiting?: boolean;
   externalSource?: 'REA';
 }
 
@@ -18,13 +20,13 @@ export const MEMBERS = kind<MemberRecord>('member');
 /** Where an account has several roles on a farm, the first of these counts. */
 const STRONGEST_FIRST: AccountRoleEnum[] = ['FARMER', 'MANAGER', 'ADVISOR', 'DRIVER', 'ADMIN'];
 
+/** What the caller is, on which farms */
+export const membershipsOf = ({ store, callerId }: Context): Stored<MemberRecord>[] =>
+  store.find(MEMBERS, { accountId: callerId }).filter(({ isWaiting }) => !isWaiting);
+
 /** The caller's role on a farm, which must be one of `allowed` when these are given. */
-export function requireRole(
-  { store, callerId }: Context,
-  farmId: string,
-  allowed?: AccountRoleEnum[],
-): Stored<MemberRecord> {
-  const memberships = store.find(MEMBERS, { farmId, accountId: callerId });
+export function requireRole(context: Context, farmId: string, allowed?: AccountRoleEnum[]): Stored<MemberRecord> {
+  const memberships = membershipsOf(context).filter((membership) => membership.farmId === farmId);
   const [membership] = memberships.toSorted(
     (a, b) => STRONGEST_FIRST.indexOf(a.role) - STRONGEST_FIRST.indexOf(b.role),
   );

@@ -5,8 +5,9 @@ import { FARMS } from './features/farms';
 import { FIELDS } from './features/fields';
 import { FILES } from './features/files';
 import { MAILS } from './outbox';
-import type { Store } from './store/store';
+import type { Kind, Store } from './store/store';
 import { openBackend } from './testing/openBackend';
+import { PNG } from './testing/png';
 
 const CREATE_FIELD = `mutation ($locationId: ID!, $input: FieldInput!) {
   createField(locationId: $locationId, input: $input) { id name comment numberOfPlants varieties { id name } }
@@ -70,24 +71,25 @@ test('an invitation that is corrected makes one member, and one mail', async () 
   const INVITE = `mutation ($locationId: ID!, $input: AccountInput!) {
     inviteDriver(locationId: $locationId, input: $input) { id firstName }
   }`;
-  const before = [ACCOUNTS, MEMBERS, MAILS].map((kind) => store.find(kind).length);
+  const count = () => [ACCOUNTS, MEMBERS, MAILS].map((kind: Kind<object>) => store.find(kind).length);
+  const before = count();
   const invite = (firstName: string, recordTry: number) =>
     ask(INVITE, { locationId, input: { email: 'kai@tillora.example', firstName } }, { recordKey: 'a', recordTry });
   const first = await invite('Kay', 1);
   expect(await invite('Kai', 2)).toEqual({ inviteDriver: { ...first.inviteDriver, firstName: 'Kai' } });
-  expect([ACCOUNTS, MEMBERS, MAILS].map((kind) => store.find(kind).length)).toEqual(before.map((count) => count + 1));
+  expect(count()).toEqual(before.map((earlier) => earlier + 1));
 });
 
 test('a photo sent again is the same photo, and another one takes its place', async () => {
   const { ask, store, context } = open();
   const UPLOAD = 'mutation ($file: Upload!) { uploadProfileImage(file: $file) { profileImage { id } } }';
   const upload = (content: string, recordTry: number) =>
-    ask(UPLOAD, { file: new File([content], 'me.png', { type: 'image/png' }) }, { recordKey: 'a', recordTry });
+    ask(UPLOAD, { file: new File([PNG, content], 'me.png', { type: 'image/png' }) }, { recordKey: 'a', recordTry });
   const before = store.find(FILES).length;
   const first = await upload('a face', 1);
   expect(await upload('a face', 2)).toEqual(first);
   expect(await upload('another face', 3)).toEqual(first);
   expect(store.find(FILES)).toHaveLength(before + 1);
   const { profileImageId } = store.get(ACCOUNTS, context.callerId)!;
-  expect(String(store.readContent(profileImageId!))).toBe('another face');
+  expect(String(store.readContent(profileImageId!))).toContain('another face');
 });

@@ -7,6 +7,7 @@ interface MailRecord {
   to: string;
   subject: string;
   text: string;
+  /** The path on this server: who reads the mail reaches it under an address of his own. */
   link?: string;
 }
 

@@ -7,7 +7,7 @@ type Person = Pick<IdentityRecord, 'email' | 'accountId' | 'name' | 'about'>;
 export const addIdentity = (store: Store, person: Person) =>
   store.add(IDENTITIES, {
     ...person,
-    sub: `${person.accountId ? 'auth0' : 'google-oauth2'}|${person.email}`,
+    sub: person.accountId ? `auth0|${person.accountId}` : `google-oauth2|${person.email}`,
     loginCount: 0,
   });
 

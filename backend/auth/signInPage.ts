@@ -11,8 +11,9 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
   if (!params)
     return sendPage(response, 'This page is out of date', html`<p>Go back to the app and start again.</p>`, 400);
   if (request.method === 'POST') {
-    const email = readEmail((await readForm(request)).get('email'));
-    const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email, `http://${request.headers.host}`);
+    const email = await readAddress(request);
+    if (!email) return sendPage(response, 'This is no e-mail address', html`<p>Go back and correct it.</p>`, 400);
+    const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email);
     countSignIn(store, sub);
     return provider.interactionFinished(request, response, { login: { accountId: sub } });
   }
@@ -47,9 +48,20 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
       );
 }
 
+const readAddress = async (request: IncomingMessage) => {
+  const typed = (await readForm(request)).get('email');
+  try {
+    return readEmail(typed);
+  } catch {
+    return undefined;
+  }
+};
+
 /** Somebody new, or somebody invited who comes for the first time. */
-function signUp(store: Store, email: string, origin: string) {
+function signUp(store: Store, email: string) {
   const account = findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email });
-  mailVerificationLink(store, account, origin);
+  // Whoever has the account signs in another way; that somebody types his address proves nothing.
+  if (account.isEmailVerified) return addIdentity(store, { email, accountId: null });
+  mailVerificationLink(store, account);
   return addIdentity(store, { email, accountId: account.id });
 }

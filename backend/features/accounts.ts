@@ -15,6 +15,8 @@ export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtec
   /** Invited to a farm and not yet signed in. */
   isPending?: boolean;
   isEmailVerified?: boolean;
+  /** Takes the place of `email` once its owner has opened the link that went there. */
+  newEmail?: string | null;
   /** Proves, in the link of the last mail, that its reader owns the address. */
   emailVerificationKey?: string | null;
 }
@@ -45,26 +47,54 @@ export const findAccountByEmail = (store: Store, email: string) => store.first(A
 
 /** An address as accounts are found by it. */
 export function readEmail(email: string | null | undefined): string {
-  if (!email?.trim()) throw badInput('An account needs an e-mail address');
-  return email.trim().toLowerCase();
+  const address = email?.trim().toLowerCase() ?? '';
+  if (!/^[^\s@]+@[^\s@]+$/.test(address)) throw badInput('An account needs an e-mail address');
+  return address;
 }
 
-export function mailVerificationLink(store: Store, { id, email }: Stored<AccountRecord>, origin: string): void {
+export function mailVerificationLink(store: Store, { id, email, newEmail }: Stored<AccountRecord>): void {
   const emailVerificationKey = randomUUID();
   store.change(ACCOUNTS, id, { emailVerificationKey });
   sendMail(store, {
-    to: email,
+    to: newEmail ?? email,
     subject: 'Verify your email',
     text: 'Open this link to tell us that the address is yours.',
-    link: `${origin}/verify-email/${emailVerificationKey}`,
+    link: `/verify-email/${emailVerificationKey}`,
   });
 }
 
-/** Called when the link of a verification mail is opened. */
+/**
+ * Called when the link of a verification mail is opened. Only now the address counts: its owner signs in with it, and
+ * joins the farms that have invited it.
+ */
 export function verifyEmail(store: Store, emailVerificationKey: string): boolean {
   const account = store.first(ACCOUNTS, { emailVerificationKey });
-  if (account) store.change(ACCOUNTS, account.id, { isEmailVerified: true });
-  return account !== undefined;
+  if (!account) return false;
+  const email = account.newEmail ?? account.email;
+  const holder = findAccountByEmail(store, email);
+  if (holder && holder.id !== account.id) {
+    if (!holder.isPending) return false; // meanwhile it is somebody else's
+    for (const { id } of store.find(MEMBERS, { accountId: holder.id }))
+      store.change(MEMBERS, id, { accountId: account.id });
+    store.remove(ACCOUNTS, holder.id);
+  }
+  for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))
+    store.change(IDENTITIES, id, { email });
+  for (const { id } of store.find(MEMBERS, { accountId: account.id })) store.change(MEMBERS, id, { isWaiting: false });
+  store.change(ACCOUNTS, account.id, { email, newEmail: null, isEmailVerified: true });
+  return true;
+}
+
+/** Anybody can type an address. Until the link in it was opened, the account keeps the one it has. */
+function askForNewAddress(context: Context, email: string): void {
+  const { store, callerId } = context;
+  const account = callerOf(context);
+  if (email === (account.newEmail ?? account.email)) return;
+  const holder = findAccountByEmail(store, email);
+  if (holder && holder.id !== callerId && !holder.isPending) throw badInput('Another account has this e-mail address');
+  const newEmail = email === account.email ? null : email;
+  const changed = store.change(ACCOUNTS, callerId, { newEmail, emailVerificationKey: null });
+  if (newEmail) mailVerificationLink(store, changed);
 }
 
 /** Resolves what nobody else on the farm may read. */
@@ -80,18 +110,11 @@ export const accounts: Resolvers = {
   },
   Mutation: {
     updateAccount(_, { input }, context) {
-      const { plantProtectionCertificate: certificate, ...changes } = input;
+      const { plantProtectionCertificate: certificate, email, ...changes } = input;
       const account = callerOf(context);
-      const email = input.email === undefined ? account.email : readEmail(input.email);
-      const holder = findAccountByEmail(context.store, email);
-      if (holder && holder.id !== account.id) throw badInput('Another account has this e-mail address');
-      const isSameAddress = email === account.email;
+      if (email !== undefined) askForNewAddress(context, readEmail(email));
       return context.store.change(ACCOUNTS, account.id, {
         ...changes,
-        email,
-        isEmailVerified: account.isEmailVerified && isSameAddress,
-        // The link that went to the old address proves nothing about the new one.
-        emailVerificationKey: isSameAddress ? account.emailVerificationKey : null,
         plantProtectionCertificate: certificate && {
           ...account.plantProtectionCertificate,
           ...certificate,
@@ -101,16 +124,22 @@ export const accounts: Resolvers = {
     },
 
     sendVerificationEmail(_, _args, context) {
-      mailVerificationLink(context.store, callerOf(context), context.origin);
+      mailVerificationLink(context.store, callerOf(context));
       return true;
     },
 
     uploadProfileImage(_, { file }, context) {
-      const { id } = saveUpload(context.store, file);
-      return context.store.change(ACCOUNTS, context.callerId, { profileImageId: id });
+      const { store, callerId } = context;
+      const { id: profileImageId } = saveUpload(store, file);
+      const former = callerOf(context).profileImageId;
+      if (former) store.remove(FILES, former);
+      return store.change(ACCOUNTS, callerId, { profileImageId });
     },
 
-    deleteAccount(_, _args, { store, callerId }) {
+    deleteAccount(_, _args, context) {
+      const { store, callerId } = context;
+      const { profileImageId } = callerOf(context);
+      if (profileImageId) store.remove(FILES, profileImageId);
       const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
       for (const kind of belongings)
         for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);

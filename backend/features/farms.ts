@@ -1,4 +1,4 @@
-import { MEMBERS, requireRole } from '../access';
+import { MEMBERS, membershipsOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound } from '../errors';
 import type { LocationFeatureFlag, LocationInput, LocationTypeEnum, Resolvers } from '../schema/types';
@@ -46,8 +46,7 @@ export function newFarm({ name, ...input }: LocationInput): FarmRecord {
 export const farms: Resolvers = {
   Query: {
     locations(_, _args, context) {
-      const memberships = context.store.find(MEMBERS, { accountId: context.callerId });
-      return memberships.map(({ farmId, role }) => ({ ...farmOf(context, farmId), relation: role }));
+      return membershipsOf(context).map(({ farmId, role }) => ({ ...farmOf(context, farmId), relation: role }));
     },
     location(_, { id }, context) {
       requireRole(context, id);

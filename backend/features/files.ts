@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { readPictureType } from '../pictures';
 import type { Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 import type { UploadedFile } from '../uploads';
@@ -12,12 +13,10 @@ export interface FileRecord {
 
 export const FILES = kind<FileRecord>('file');
 
+/** All that people upload are photos. */
 export function saveUpload(store: Store, upload: UploadedFile): Stored<FileRecord> {
-  const file = store.add(FILES, {
-    key: randomUUID(),
-    filename: upload.name,
-    mimetype: upload.type || 'application/octet-stream',
-  });
+  const mimetype = readPictureType(upload.bytes);
+  const file = store.add(FILES, { key: randomUUID(), filename: upload.name, mimetype });
   store.writeContent(file.id, upload.bytes);
   return file;
 }

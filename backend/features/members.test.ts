@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
-import { ACCOUNTS } from './accounts';
+import { MAILS } from '../outbox';
+import type { Store } from '../store/store';
+import { ACCOUNTS, IDENTITIES, verifyEmail } from './accounts';
 import { categoryId } from './categories';
 import { FARMS } from './farms';
 
@@ -16,12 +18,22 @@ function openFarm(person?: string, held?: ReturnType<typeof openBackend>['store'
   return { ...backend, store, farm, run };
 }
 
-test('an invitation makes a known person a member at once, and waits for an unknown one', async () => {
+/** Opens the link of the last mail that went to an address. */
+function openLink(store: Store, to: string): boolean {
+  const { link } = store.find(MAILS, { to }).findLast((mail) => mail.link?.includes('verify'))!;
+  return verifyEmail(store, link!.split('/').at(-1)!);
+}
+
+test('an invitation makes a member of whoever is known by that address, and waits until somebody is', async () => {
   const { run, store } = openFarm();
-  const known = store.first(ACCOUNTS, { email: 'new@tillora.example' })!;
+  const email = 'new@tillora.example';
   const { inviteManager } = await run(invite('inviteManager'), { email: ' New@tillora.example' });
-  expect(inviteManager.id).toBe(known.id);
-  expect((await openFarm('new', store).run('{ locations { relation } }')).locations).toEqual([{ relation: 'MANAGER' }]);
+  expect(inviteManager.id).toBe(store.first(ACCOUNTS, { email })!.id);
+  const readFarms = async () => (await openFarm('new', store).run('{ locations { relation } }')).locations;
+  expect(await readFarms()).toEqual([]); // anybody can sign up with an address
+  await expect(openFarm('new', store).run(MEMBERS)).rejects.toThrow('not a member');
+  expect(openLink(store, email)).toBe(true);
+  expect(await readFarms()).toEqual([{ relation: 'MANAGER' }]);
 
   const categories = `, fieldCategoryIds: ["${categoryId('GLOBAL', 'plum')}"]`;
   await run(invite('inviteAdvisor', categories), { email: 'unknown@tillora.example' });
@@ -30,6 +42,26 @@ test('an invitation makes a known person a member at once, and waits for an unkn
     account: { email: 'unknown@tillora.example', isPending: true },
     categories: [{ name: 'Plum' }],
   });
+});
+
+test('an address counts once its link was opened; until then the old one holds', async () => {
+  const { run, store } = openFarm('crew');
+  const change = 'mutation ($email: String) { updateAccount(input: { email: $email }) { email } }';
+  const email = 'new.manager@tillora.example';
+  expect(await run(change, { email })).toEqual({ updateAccount: { email: 'crew@tillora.example' } });
+
+  // He has typed the address of somebody whom the farmer invites.
+  await openFarm('farmer', store).run(invite('inviteManager'), { email });
+  const readRoles = async () => (await run('{ locations { relation } }')).locations;
+  expect(await readRoles()).toEqual([{ relation: 'DRIVER' }]);
+
+  // It is his own after all: the invitation is his, too, and he signs in with the new address.
+  expect(openLink(store, email)).toBe(true);
+  expect(await readRoles()).toEqual([{ relation: 'DRIVER' }, { relation: 'MANAGER' }]);
+  expect(await run('{ profile { email } isEmailVerified }')).toEqual({ profile: { email }, isEmailVerified: true });
+  expect(store.find(IDENTITIES, { email })).toHaveLength(1);
+  await expect(run(change, { email: 'farmer@tillora.example' })).rejects.toThrow('Another account');
+  await expect(run(change, { email: 'no at sign' })).rejects.toThrow('e-mail address');
 });
 
 test('members read no more of one another than they need', async () => {

@@ -2,12 +2,14 @@ import { MEMBERS } from '../access';
 import type { Context } from '../context';
 import { sendMail } from '../outbox';
 import type { AccountInput, AccountRoleEnum, Resolvers } from '../schema/types';
-import { one } from '../store/references';
 import { ACCOUNTS, callerOf, findAccountByEmail, readEmail } from './accounts';
 import { categoryOf } from './categories';
 import { farmOf } from './farms';
 
-/** Makes somebody a member. Whom nobody knows yet gets an account that waits for him. */
+/**
+ * Makes somebody a member: at once when the address is known to be his, else once he has proved it. Whom nobody knows yet
+ * gets an account that waits for him.
+ */
 function invite(context: Context, farmId: string, input: AccountInput, role: AccountRoleEnum, categoryIds?: string[]) {
   const { store } = context;
   const email = readEmail(input.email);
@@ -16,7 +18,7 @@ function invite(context: Context, farmId: string, input: AccountInput, role: Acc
   const account =
     findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email, firstName, lastName, isPending: true });
 
-  const membership = { farmId, accountId: account.id, role, categoryIds };
+  const membership = { farmId, accountId: account.id, role, categoryIds, isWaiting: !account.isEmailVerified };
   const held = store.first(MEMBERS, { farmId, accountId: account.id, role });
   if (held) store.change(MEMBERS, held.id, membership);
   else store.add(MEMBERS, membership);
@@ -25,7 +27,7 @@ function invite(context: Context, farmId: string, input: AccountInput, role: Acc
     to: email,
     subject: `You are invited to ${farmOf(context, farmId).name}`,
     text: `${callerOf(context).firstName ?? 'Somebody'} works with you there. Sign in with this address.`,
-    link: context.origin,
+    link: '/',
   });
   return account;
 }
@@ -52,7 +54,10 @@ export const members: Resolvers = {
     },
   },
   LocationMember: {
-    account: one(ACCOUNTS, 'accountId'),
+    account: ({ accountId, isWaiting = false }, _, { store }) => ({
+      ...store.get(ACCOUNTS, accountId)!,
+      isPending: isWaiting,
+    }),
     accountRole: ({ role }) => role,
     categories: ({ categoryIds }) => categoryIds?.map(categoryOf) ?? null,
   },

@@ -1,4 +1,4 @@
-import { MEMBERS } from '../access';
+import { membershipsOf } from '../access';
 import type { Context } from '../context';
 import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from '../schema/types';
 import { page } from '../store/page';
@@ -73,7 +73,7 @@ export function notify(
  */
 function readOwn(context: Context, match: { farmId?: string; seen?: boolean }) {
   const { store, callerId } = context;
-  const farmIds = new Set(store.find(MEMBERS, { accountId: callerId }).map(({ farmId }) => farmId));
+  const farmIds = new Set(membershipsOf(context).map(({ farmId }) => farmId));
   const find = (subject: Subject | undefined, id: string | undefined) => {
     if (!subject) return null;
     const [__typename, kind, canSee = () => true] = subject;

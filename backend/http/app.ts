@@ -17,6 +17,11 @@ export function openApp(source: string | undefined): AppSource {
   return /^https?:/.test(source) ? proxyTo(new URL(source)) : serveFolder(source);
 }
 
+const isReading = ({ method }: IncomingMessage) => method === 'GET' || method === 'HEAD';
+
+/** Whoever sends something here has a wrong address, and must not take a page for an answer. */
+const refuse = (response: ServerResponse) => void response.writeHead(405, { allow: 'GET, HEAD' }).end();
+
 const NO_APP = html`<p>
   The backend is running, without the app. Start it with <code>--app</code> to see the app here.
 </p>`;
@@ -44,12 +49,24 @@ function readRange({ headers }: IncomingMessage, size: number) {
   return start <= end ? { start, end, headers: { 'content-range': `bytes ${start}-${end}/${size}` } } : undefined;
 }
 
+/** Nothing for an address that names no file in any way, such as "/%". */
+function readPath({ url }: IncomingMessage): string | undefined {
+  try {
+    const path = normalize(decodeURIComponent(new URL(url!, 'http://app').pathname));
+    return path.includes('\0') ? undefined : path;
+  } catch {
+    return undefined;
+  }
+}
+
 /** Every address without a file of its own is a page of the app, which finds its way itself. */
 function serveFolder(folder: string): AppSource {
   const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
   return {
     serve(request, response) {
-      const path = normalize(decodeURIComponent(new URL(request.url!, 'http://app').pathname));
+      if (!isReading(request)) return refuse(response);
+      const path = readPath(request);
+      if (!path) return void response.writeHead(400).end();
       const asked = join(folder, path);
       const file = isFile(asked) ? asked : join(folder, 'index.html');
       if (!isFile(file) || (file !== asked && extname(path))) return void response.writeHead(404).end();
@@ -73,6 +90,8 @@ function proxyTo(target: URL): AppSource {
     serve(request, response) {
       const asked = ask(request);
       asked.on('response', (answer) => {
+        const isPage = answer.headers['content-type']?.startsWith('text/html');
+        if (isPage && !isReading(request)) return refuse(response); // Metro shows the app at every address, too
         response.writeHead(answer.statusCode!, answer.headers);
         answer.pipe(response);
       });

@@ -58,7 +58,7 @@ export function makeRoutes(
     'sign-in': (request, response) => signInPage(store, provider, request, response),
 
     'verify-email': (_, response, [key]) =>
-      verifyEmail(store, key)
+      store.atomic(() => verifyEmail(store, key))
         ? sendPage(response, 'Thank you', html`<p>Your address is verified. Go back to the app and press "Done".</p>`)
         : sendPage(response, 'This link is out of date', html`<p>Ask for another mail in the app.</p>`, 404),
 
@@ -70,7 +70,7 @@ export function makeRoutes(
       const headers = {
         'content-type': file.mimetype,
         // What somebody uploads must not run as a page of the app.
-        'content-security-policy': "script-src 'none'",
+        'content-security-policy': "default-src 'none'; sandbox",
         'x-content-type-options': 'nosniff',
       };
       return response.writeHead(200, headers).end(store.readContent(file.id));

@@ -1,5 +1,5 @@
 import { addIdentity } from '../auth/identities';
-import { ACCOUNTS } from '../features/accounts';
+import { ACCOUNTS, mailVerificationLink } from '../features/accounts';
 import type { Store } from '../store/store';
 
 /** The people of the demo farm. All of them can sign in; one is known to no account. */
@@ -17,8 +17,9 @@ export function addPeople(store: Store) {
     advisor: add('advisor', 'Kari', 'Lunde', 'Advisor for apples and strawberries'),
   };
   const email = 'new@tillora.example';
-  const { id } = store.add(ACCOUNTS, { email });
-  addIdentity(store, { email, accountId: id, name: 'Nora', about: 'New here, without a farm' });
+  const nora = store.add(ACCOUNTS, { email });
+  mailVerificationLink(store, nora);
+  addIdentity(store, { email, accountId: nora.id, name: 'Nora', about: 'New here, without a farm' });
   addIdentity(store, {
     email: 'stranger@tillora.example',
     accountId: null,

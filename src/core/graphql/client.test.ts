@@ -29,8 +29,9 @@ test('a picked photo goes up with the request, from wherever it lies on the devi
       }
     }
   `;
-  const file = { uri: 'data:image/png;base64,aGVsbG8=', name: 'me.png', type: 'image/png', width: 1, height: 1 };
+  const file = { uri: 'data:image/png;base64,iVBORw0KGgpoZWxsbw==', name: 'me.png', type: 'image/png', width: 1, height: 1 };
   const { data } = await client.mutate<any>({ mutation: UPLOAD, variables: { file } });
   const stored = await fetch(data.uploadProfileImage.profileImage.path);
-  expect([await stored.text(), stored.headers.get('content-type')]).toEqual(['hello', 'image/png']);
+  expect(await stored.text()).toContain('hello');
+  expect(stored.headers.get('content-type')).toBe('image/png');
 });

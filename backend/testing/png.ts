@@ -1,0 +1,2 @@
+/** How a PNG file begins: enough to be taken for a picture. */
+export const PNG = new Uint8Array([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
