@@ -1,4 +1,3 @@
-import { badInput } from '../errors';
 import type { Context } from '../context';
 import type { CountryCode, LocationTypeEnum, Resolvers } from '../schema/types';
 import { farmOf } from './farms';

@@ -79,10 +79,14 @@ function countProducts({ store }: Context, owner: ProductOwner) {
   };
 }
 
-function productOf({ store }: Context, owner: ProductOwner, id: string): Product {
+function findProduct({ store }: Context, owner: ProductOwner, id: string): Product | null {
   const product = store.get(PRODUCTS, id);
-  if (!product || product.farmId !== owner.farmId || product.accountId !== owner.accountId)
-    throw notFound(PRODUCTS.name);
+  return product && product.farmId === owner.farmId && product.accountId === owner.accountId ? product : null;
+}
+
+function productOf(context: Context, owner: ProductOwner, id: string): Product {
+  const product = findProduct(context, owner, id);
+  if (!product) throw notFound(PRODUCTS.name);
   return product;
 }
 
@@ -172,6 +176,8 @@ export const products: Resolvers = {
       listProducts(context, { farmId: locationId }, filterBy, pageInput),
     accountProducts: (_, { accountId, filterBy, pageInput }, context) =>
       listProducts(context, { accountId }, filterBy, pageInput),
+    locationProduct: (_, { locationId, productId }, context) => findProduct(context, { farmId: locationId }, productId),
+    accountProduct: (_, { accountId, productId }, context) => findProduct(context, { accountId }, productId),
     getLocationProductStats: (_, { locationId }, context) => countProducts(context, { farmId: locationId }),
     getAccountProductStats: (_, { accountId }, context) => countProducts(context, { accountId }),
     getFertilizerMaterials: () => FERTILIZER_MATERIALS,

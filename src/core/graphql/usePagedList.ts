@@ -19,6 +19,7 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
   query: useQuery.Result<Data, Variables>,
   getPage: GetPage<Data, Row>,
   messageKey: TextKey,
+  nextPageMessageKey = messageKey,
 ): PagedRows<Row> {
   const handleError = useApiErrorHandler();
   const list = JSON.stringify(query.variables);
@@ -51,7 +52,7 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
     } catch (error) {
       askedAfter.current = null;
       setFailedToGrow(true);
-      if (query.observable.hasObservers()) handleError(error, messageKey); // else the list was left meanwhile
+      if (query.observable.hasObservers()) handleError(error, nextPageMessageKey); // else the list was left meanwhile
     }
     setGrowing(false);
   };

@@ -27,6 +27,24 @@ export const ACCOUNT_PRODUCTS: TypedDocumentNode<Api.AccountProductsQuery, Api.A
   ${ProductFragment}
 `;
 
+export const LOCATION_PRODUCT: TypedDocumentNode<Api.LocationProductQuery, Api.LocationProductQueryVariables> = gql`
+  query LocationProduct($locationId: ID!, $productId: ID!) {
+    product: locationProduct(locationId: $locationId, productId: $productId) {
+      ...ProductFragment
+    }
+  }
+  ${ProductFragment}
+`;
+
+export const ACCOUNT_PRODUCT: TypedDocumentNode<Api.AccountProductQuery, Api.AccountProductQueryVariables> = gql`
+  query AccountProduct($accountId: ID!, $productId: ID!) {
+    product: accountProduct(accountId: $accountId, productId: $productId) {
+      ...ProductFragment
+    }
+  }
+  ${ProductFragment}
+`;
+
 export const GET_FERTILIZER_MATERIALS: TypedDocumentNode<
   Api.GetFertilizerMaterialsQuery,
   Api.GetFertilizerMaterialsQueryVariables
