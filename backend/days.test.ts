@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dayAt, mondayOf, seasonStart, startOfDay } from './days';
+import { dayAt, mondayOf, seasonOf, startOfDay } from './days';
 
 test.each([
   ['Europe/Oslo', '2026-03-29', '2026-03-28T23:00:00'], // the clocks go forward that night
@@ -14,10 +14,11 @@ test.each([
 });
 
 test.each([
-  ['2026-12-23', undefined, '2026-12-21', '2026-01-01'],
-  ['2026-06-28', '07-01', '2026-06-22', '2025-07-01'],
-  ['2026-07-01', '07-01', '2026-06-29', '2026-07-01'],
-])('%s with seasons from %s: week from %s, season from %s', (day, cutOff, monday, season) => {
+  ['2026-12-23', undefined, '2026-12-21', '2026-01-01', '2027-01-01'],
+  ['2026-06-28', '07-01', '2026-06-22', '2025-07-01', '2026-07-01'],
+  ['2026-07-01', '07-01', '2026-06-29', '2026-07-01', '2027-07-01'],
+  ['2027-02-28', '02-29', '2027-02-22', '2027-02-28', '2028-02-29'],
+])('%s with seasons from %s: week from %s, season from %s until %s', (day, cutOff, monday, first, next) => {
   expect(mondayOf(day)).toBe(monday);
-  expect(seasonStart(day, cutOff)).toBe(season);
+  expect(seasonOf(day, cutOff)).toEqual([first, next]);
 });

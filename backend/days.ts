@@ -36,11 +36,17 @@ export const addDays = (day: string, days: number): string =>
 /** The Monday of a day's week. */
 export const mondayOf = (day: string): string => addDays(day, -((new Date(day).getUTCDay() + 6) % 7));
 
-/** The first day of the season that holds a day. `cutOff` is month and day of its start, such as "07-01". */
-export function seasonStart(day: string, cutOff: string | null | undefined): string {
-  const start = cutOff || '01-01';
-  const year = Number(day.slice(0, 4)) - Number(day.slice(5) < start);
-  return `${year}-${start}`;
+/**
+ * The first day of the season that holds a day, and that of the next season. `cutOff` is the month and day on which
+ * seasons start, such as "07-01"; "02-29" is the 28th where there is no 29th.
+ */
+export function seasonOf(day: string, cutOff: string | null | undefined): [first: string, next: string] {
+  const startIn = (year: number) => {
+    const start = `${year}-${cutOff || '01-01'}`;
+    return addDays(start, 0) === start ? start : `${year}-02-28`;
+  };
+  const year = Number(day.slice(0, 4));
+  return day < startIn(year) ? [startIn(year - 1), startIn(year)] : [startIn(year), startIn(year + 1)];
 }
 
 /** A moment as it is stored: UTC, without the closing "Z", as in production. Such texts sort as the moments do. */

@@ -32,7 +32,7 @@ function refuseDuringJob(store: Store, { id, farmId }: Stored<EquipmentRecord>):
 }
 
 /** Tank mixes are computed from these texts. */
-function checkMeasures({ rate, tankSize }: EquipmentInput): void {
+export function checkMeasures({ rate, tankSize }: Pick<EquipmentInput, 'rate' | 'tankSize'>): void {
   for (const measure of [rate, tankSize])
     if (measure?.value && !/^\d+(\.\d+)?$/.test(measure.value))
       throw badInput(`"${measure.value}" is not a decimal number with a point`);

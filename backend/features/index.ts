@@ -2,11 +2,19 @@ import { accounts } from './accounts';
 import { catalogue } from './catalogue';
 import { categories } from './categories';
 import { causes } from './causes';
+import { customJobTypes } from './customJobTypes';
 import { equipment } from './equipment';
 import { farms } from './farms';
 import { fields } from './fields';
 import { files } from './files';
 import { harvests } from './harvests';
+import { jobChanges } from './jobChanges';
+import { jobComments } from './jobComments';
+import { jobConsumption } from './jobConsumption';
+import { jobPhotos } from './jobPhotos';
+import { jobPoints } from './jobPoints';
+import { jobReviews } from './jobReviews';
+import { jobRuns } from './jobRuns';
 import { jobs } from './jobs';
 import { libraries } from './libraries';
 import { members } from './members';
@@ -23,11 +31,19 @@ export const features = [
   catalogue,
   categories,
   causes,
+  customJobTypes,
   equipment,
   farms,
   fields,
   files,
   harvests,
+  jobChanges,
+  jobComments,
+  jobConsumption,
+  jobPhotos,
+  jobPoints,
+  jobReviews,
+  jobRuns,
   jobs,
   libraries,
   members,

@@ -1,6 +1,6 @@
-import { recordOf, requireRole } from '../access';
+import { requireRole } from '../access';
 import type { Context } from '../context';
-import { badInput, forbidden, notFound } from '../errors';
+import { forbidden, notFound } from '../errors';
 import type { JobStatusEnum } from '../schema/types';
 import { all, any, isNot, isOneOf, isRecord, type Condition } from '../store/search';
 import type { Stored } from '../store/store';
@@ -22,26 +22,33 @@ export function visibleJobs(context: Context, farmId: string): Condition {
   const isHis = any(
     ['authorId', 'assignedAccountId', 'review.reviewerId'].map((member) => isOneOf(member, [callerId])),
   );
-  const isDraft = all([isOneOf('jobType', ['MULTI_LOCATION']), isOneOf('jobStatus', ['DRAFT'])]);
-  return all([isOfFarm, any([isHis, all([isNot(isDraft), isOnFields(store, farmId, canSeeField(context, farmId))])])]);
+  const isBeingMarked = all([isOneOf('jobType', ['MULTI_LOCATION']), isOneOf('jobStatus', ['DRAFT'])]);
+  return all([
+    isOfFarm,
+    any([isHis, all([isNot(isBeingMarked), isOnFields(store, farmId, canSeeField(context, farmId))])]),
+  ]);
 }
 
-/** A job that the caller may see. */
+export function findJob(context: Context, farmId: string, id: string): Stored<JobRecord> | undefined {
+  const isIt = all([isRecord(id), visibleJobs(context, farmId)]);
+  return context.store.search(JOBS, isIt, ['id'], ['farmId']).length ? context.store.get(JOBS, id) : undefined;
+}
+
+/** A job that the caller may see, to do something with it. */
 export function jobOf(context: Context, farmId: string, id: string): Stored<JobRecord> {
-  const job = recordOf(context, JOBS, farmId, id);
-  const isVisible = all([visibleJobs(context, farmId), isRecord(id)]);
-  if (!context.store.search(JOBS, isVisible, ['id'], ['farmId']).length) throw notFound(JOBS.name);
+  const job = findJob(context, farmId, id);
+  if (!job) throw notFound(JOBS.name);
   return job;
 }
 
 export const isManagedBy = (context: Context, farmId: string) =>
   ['FARMER', 'MANAGER'].includes(requireRole(context, farmId).role);
 
-/** Crew and advisors may do some things with some jobs only. */
-export function requireForOthers(context: Context, farmId: string, isAllowed: boolean): void {
-  if (!isAllowed && !isManagedBy(context, farmId)) throw forbidden('This job is not yours to change');
+/** What farmers and managers may always do, others may only under a condition. */
+export function requireRight(context: Context, { farmId }: JobRecord, hasRight: boolean): void {
+  if (!hasRight && !isManagedBy(context, farmId)) throw forbidden('This job is not yours to change');
 }
 
-export function requireOpen({ jobStatus }: JobRecord): void {
-  if (!OPEN.includes(jobStatus)) throw badInput('This job is not open');
-}
+export const isOpen = ({ jobStatus }: JobRecord) => OPEN.includes(jobStatus);
+
+export const isDraft = ({ jobStatus }: JobRecord) => jobStatus === 'DRAFT';

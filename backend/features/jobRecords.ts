@@ -9,7 +9,6 @@ import type {
   JobTypeEnum,
   JobWeather,
   MultiLocationJobPointInput,
-  ProductDiscriminatorEnum,
   ProductUnitEnum,
   RunStatus,
   SafetyChecklistItemInput,
@@ -66,7 +65,8 @@ export interface JobTreatmentRecord {
   reEntryInterval?: number | null;
   /** Days until the harvest. */
   withholdingPeriod?: number | null;
-  product: { id: string; name: string; createdAt: string; discriminator: ProductDiscriminatorEnum };
+  /** As it was when it was chosen. */
+  product: { id: string; name: string; createdAt: string; farmId?: string; accountId?: string };
 }
 
 /** The job's own copy of a machine, with the rate and the tank of this job. */
@@ -81,11 +81,15 @@ export interface JobSowPlantRecord {
   seed: JobSeedInput;
   /** All that grows on the field once the job is done. */
   varieties: VarietyRecord[];
+  /** Those of them that the field did not have before. */
+  sownIds?: string[];
 }
 
 export interface JobReviewRecord {
   id: string;
   reviewerId: string;
+  /** Who wants to know the verdict. */
+  requestedById: string;
   status: JobReviewStatusEnum;
   comment?: string | null;
 }
@@ -135,7 +139,8 @@ export interface CustomJobTypeRecord {
   authorId: string;
   name: string;
   description?: string | null;
-  isTrackingEnabled: boolean;
+  /** Whether runs record positions; nothing means yes. */
+  isTrackingEnabled?: boolean | null;
   /** Comes from a partner company, and stays as that wants it. */
   companyCustomJobId?: string | null;
   /** No list offers it any more; the jobs of this type still name it. */

@@ -1,24 +1,175 @@
-import type { Resolvers } from '../schema/types';
+import { requireRole } from '../access';
+import type { Context } from '../context';
+import { addDays, dayAt, mondayOf, readMoment, seasonOf, startOfDay, toMoment } from '../days';
+import type { JobFilterInput, Resolvers } from '../schema/types';
 import { one } from '../store/references';
+import {
+  all,
+  has,
+  hasOneOf,
+  isAtLeast,
+  isAtMost,
+  isNot,
+  isOneOf,
+  searchPage,
+  type Condition,
+  type LongList,
+} from '../store/search';
+import type { Store } from '../store/store';
 import { ACCOUNTS } from './accounts';
-import { fieldsOf } from './fields';
+import { categoryOf } from './categories';
+import { CAUSES, causesOf } from './causes';
+import { farmOf } from './farms';
+import { canSeeField } from './fields';
 import { FILES } from './files';
-import { JOB_COMMENTS } from './jobRecords';
+import { HARVESTS, totalsOf } from './harvests';
+import { findJob, isManagedBy, OPEN, visibleJobs } from './jobAccess';
+import { fieldsOfJob, isOnFields } from './jobFields';
+import { OFFICIAL_CAUSES } from './officialCauses';
+import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord } from './jobRecords';
+
+/** The order counts: most lists ask for some states of one farm's jobs, the newest first. */
+const JOB_LIST: LongList<JobRecord> = {
+  kind: JOBS,
+  indexed: ['farmId', 'jobStatus'],
+  sortable: ['completedDate', 'dueDate', 'createdAt'],
+};
+
+type Filters = {
+  [Key in keyof JobFilterInput]-?: (
+    value: NonNullable<JobFilterInput[Key]>,
+    context: Context,
+    farmId: string,
+  ) => Condition;
+};
+
+const FILTERS: Filters = {
+  jobTypes: (types) => isOneOf('jobType', types),
+  customJobTypeIds: (ids) => isOneOf('customJobTypeId', ids),
+  jobStatuses: (statuses) => isOneOf('jobStatus', statuses),
+  assignedAccountIds: (ids) => isOneOf('assignedAccountId', ids),
+  fieldIds: (ids) => hasOneOf('fieldIds', ids),
+  productIds: (ids) => hasOneOf('treatments', ids, 'product.id'),
+  causes: (names, { store }) => hasOneOf('causeIds', causesNamed(store, names)),
+  fieldCategoryIds: (ids, { store }, farmId) =>
+    isOnFields(store, farmId, ({ varieties }) => varieties.some(({ categoryId }) => ids.includes(categoryId))),
+  fieldVarieties: (names, { store }, farmId) =>
+    isOnFields(store, farmId, ({ varieties }) => varieties.some(({ name }) => names.includes(name))),
+  review: ({ reviewerId, statuses }) =>
+    all([
+      has('review.id'),
+      ...(reviewerId ? [isOneOf('review.reviewerId', [reviewerId])] : []),
+      ...(statuses?.length ? [isOneOf('review.status', statuses)] : []),
+    ]),
+  dueDateFrom: (day) => isAtLeast('dueDate', day),
+  dueDateTo: (day) => isAtMost('dueDate', day),
+  completedDateFrom: (moment) => isAtLeast('completedDate', toMoment(readMoment(moment))),
+  completedDateTo: (moment) => isAtMost('completedDate', toMoment(readMoment(moment))),
+};
+
+const causesNamed = (store: Store, names: string[]) => [
+  ...[...OFFICIAL_CAUSES.values()].filter(({ name }) => names.includes(name)).map(({ id }) => id),
+  ...store.search(CAUSES, isOneOf('name', names), ['id'], ['name']),
+];
+
+/** The jobs that a filter leaves. What it lacks, or has an empty list for, does not count. */
+function matching(context: Context, farmId: string, filter: JobFilterInput = {}): Condition {
+  const given = Object.entries(filter).filter(([, value]) => value != null && (!Array.isArray(value) || value.length));
+  const conditions = given.map(([key, value]) => FILTERS[key as keyof Filters](value as never, context, farmId));
+  return all([visibleJobs(context, farmId), ...conditions]);
+}
+
+/** How many jobs were completed from the beginning of one of the farm's days to that of another. */
+function countCompleted(context: Context, farmId: string, first: string, next: string): number {
+  const { timeZone } = farmOf(context, farmId);
+  return countJobs(context, farmId, {
+    jobStatuses: ['COMPLETED'],
+    completedDateFrom: startOfDay(timeZone, first),
+    completedDateTo: toMoment(readMoment(startOfDay(timeZone, next)) - 1),
+  });
+}
+
+const countJobs = (context: Context, farmId: string, filter: JobFilterInput, condition = all([])) =>
+  context.store.search(JOBS, all([matching(context, farmId, filter), condition]), ['id'], JOB_LIST.indexed).length;
+
+/** What an advisor proposed and the farm accepted is no longer his to do: his list leaves it out. */
+const isNoAcceptedProposal = ({ callerId }: Context) =>
+  isNot(
+    all([
+      isOneOf('authorId', [callerId]),
+      isOneOf('jobStatus', ['NOT_STARTED']),
+      isNot(isOneOf('jobType', ['CUSTOM', 'MULTI_LOCATION'])),
+    ]),
+  );
+
+/** The figures above the list. Each is the length of the list that a press on it shows. */
+function readStats(context: Context, farmId: string) {
+  const { timeZone, seasonCutoffDate } = farmOf(context, farmId);
+  const { role } = requireRole(context, farmId);
+  const today = dayAt(timeZone);
+  const toDo: JobFilterInput = { jobStatuses: ['NOT_STARTED', 'IN_PROGRESS'], dueDateFrom: today, dueDateTo: today };
+  // Only those who manage the farm know when its seasons start. For all others they are the calendar years.
+  const [seasonStart, nextSeason] = seasonOf(today, isManagedBy(context, farmId) ? seasonCutoffDate : null);
+  const isHisToDo = role === 'ADVISOR' ? isNoAcceptedProposal(context) : undefined;
+  return [
+    { period: 'TODAY', value: countJobs(context, farmId, toDo, isHisToDo) },
+    { period: 'CURRENT_WEEK', value: countCompleted(context, farmId, mondayOf(today), addDays(today, 1)) },
+    { period: 'CURRENT_SEASON', value: countCompleted(context, farmId, seasonStart, nextSeason) },
+  ];
+}
 
 export const jobs: Resolvers = {
+  Query: {
+    getJobs: (_, { locationId, filterBy, pageInput }, context) =>
+      searchPage(context.store, JOB_LIST, matching(context, locationId, filterBy ?? {}), pageInput),
+    job: (_, { locationId, id }, context) => findJob(context, locationId, id) ?? null,
+    getJobByUsersFieldCategories: (_, { locationId, id }, context) => findJob(context, locationId, id) ?? null,
+    activeFieldJobs: (_, { locationId, fieldId }, context) =>
+      searchPage(
+        context.store,
+        JOB_LIST,
+        matching(context, locationId, { fieldIds: [fieldId], jobStatuses: OPEN }),
+        null,
+      ).content,
+    getJobStats: (_, { locationId }, context) => ({
+      name: 'Jobs',
+      type: 'JOBS_COUNT',
+      stats: readStats(context, locationId),
+    }),
+  },
   Job: {
     author: one(ACCOUNTS, 'authorId'),
-    fields: fieldsOf,
-    notes: ({ id }, _, { store }) => store.find(JOB_COMMENTS, { jobId: id }),
+    customJobType: one(CUSTOM_JOB_TYPES, 'customJobTypeId'),
     assignedAccount({ id, assignedAccountId }, _, { store }) {
       const account = store.get(ACCOUNTS, assignedAccountId);
       return account ? { ...account, id, assignedAccountId } : null;
     },
+    fields(job, _, context) {
+      return fieldsOfJob(context.store, job).filter(canSeeField(context, job.farmId));
+    },
+    jobCauses: ({ causeIds }, _, { store }) => causesOf(store, causeIds),
+    treatments: ({ treatments = [] }) =>
+      treatments.map(({ id, amount, unit, product, treatmentId, categoryId }) => ({
+        id,
+        amount,
+        unit,
+        originalProduct: product,
+        originalTreatment: { id: treatmentId, varietyCategory: categoryId ? categoryOf(categoryId) : null },
+      })),
+    harvestJobType({ id, jobType, harvestCountingUnit }, _, { store }) {
+      if (jobType !== 'HARVEST') return null;
+      const { count, totalBoxes, totalPieces, totalWeight } = totalsOf(store.find(HARVESTS, { jobId: id }));
+      return {
+        countingUnit: harvestCountingUnit,
+        totalHarvestItems: count,
+        totalBoxes: totalBoxes + totalPieces,
+        totalWeight,
+      };
+    },
+    multiLocationJobType: ({ id, multiLocationName }, _, { store }) =>
+      multiLocationName ? { name: multiLocationName, jobPoints: store.find(JOB_POINTS, { jobId: id }) } : null,
   },
   JobAssignedAccount: {
     profileImage: one(FILES, 'profileImageId'),
-  },
-  Note: {
-    account: one(ACCOUNTS, 'accountId'),
   },
 };

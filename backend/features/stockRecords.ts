@@ -15,6 +15,8 @@ export interface StockMovementRecord {
   /** What a purchase brought, and its price. */
   packages?: { number: number; size: number; price: number };
   comment?: string | null;
+  /** The job that used it up. */
+  jobId?: string;
 }
 
 export const STOCK_MOVEMENTS = kind<StockMovementRecord>('stockMovement');

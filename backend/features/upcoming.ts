@@ -6,9 +6,7 @@ const noPage = () => ({ totalElements: 0, totalPages: 0, content: [], timesheets
 /** Lists that the app's first screens ask for. Each goes from here when its feature is built. */
 export const upcoming: Resolvers = {
   Query: {
-    customJobTypes: none,
     getHarvest: noPage,
-    getJobs: noPage,
     getTeams: none,
     getTimesheets: noPage,
     locationCompanyInvites: none,

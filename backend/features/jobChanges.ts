@@ -1,0 +1,142 @@
+import { requireRole } from '../access';
+import type { Context } from '../context';
+import { readMoment, toMoment } from '../days';
+import { badInput, forbidden } from '../errors';
+import { scalars } from '../scalars';
+import type { JobInput, JobStatusEnum, JobTypeEnum, JobUpdateInput, Resolvers } from '../schema/types';
+import type { Stored } from '../store/store';
+import { isDraft, isManagedBy, jobOf, requireRight } from './jobAccess';
+import { moveSowing, settleCompletion } from './jobCompletion';
+import { copyFieldsOf } from './jobFields';
+import { checkMember, readJob, readMachine } from './jobInput';
+import { replacePoints } from './jobPoints';
+import { JOB_COMMENTS, JOB_POINTS, JOB_RUNS, JOBS, type JobRecord } from './jobRecords';
+import { officeOf, tell } from './jobNotices';
+
+/** What advisors plan for themselves. All else they recommend to the farm. */
+const PLANNED_BY_ADVISORS: JobTypeEnum[] = ['CUSTOM', 'MULTI_LOCATION', 'IRRIGATE_FERTIGATE'];
+
+function addJob(context: Context, farmId: string, input: JobInput, jobStatus: JobStatusEnum): Stored<JobRecord> {
+  const { store, callerId } = context;
+  const { jobType, multiLocationJobType } = input;
+  const details = readJob(context, farmId, input);
+  const job = { fieldIds: [], ...details, farmId, jobType, jobStatus, authorId: callerId };
+  const added = store.add(JOBS, { ...job, fieldCopyIds: copyFieldsOf(store, job) });
+  return multiLocationJobType ? replacePoints(store, added, multiLocationJobType) : added;
+}
+
+/** What others than farmers and managers may correct in a job of theirs. */
+const keepDates = ({ startDate, completedDate, dueDate }: JobUpdateInput): JobUpdateInput => ({
+  startDate,
+  completedDate,
+  dueDate,
+});
+
+/** What follows from a completed job follows its corrections. */
+function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
+  const corrected = job.completedDate === before.completedDate ? job : moveSowing(context, job);
+  settleCompletion(context, corrected, before);
+  return corrected;
+}
+
+export const jobChanges: Resolvers = {
+  Mutation: {
+    createJob(_, { locationId, data }, context) {
+      const isAdvisor = requireRole(context, locationId).role === 'ADVISOR';
+      if (isAdvisor && !PLANNED_BY_ADVISORS.includes(data.jobType)) throw forbidden('Advisors recommend such jobs');
+      if (isAdvisor && data.assignedAccountId && data.assignedAccountId !== context.callerId)
+        throw forbidden('Advisors plan jobs for themselves');
+      const isProposal = isAdvisor && data.jobType === 'IRRIGATE_FERTIGATE';
+      const job = addJob(context, locationId, data, isProposal ? 'DRAFT' : 'NOT_STARTED');
+      if (isProposal) tell(context, officeOf(context.store, locationId), 'JOB_RECOMMENDED', job);
+      else tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);
+      return job;
+    },
+
+    saveDraft(_, { locationId, data }, context) {
+      if (data.jobType !== 'MULTI_LOCATION') throw badInput('Only multi-location jobs are kept as drafts');
+      return addJob(context, locationId, data, 'DRAFT');
+    },
+
+    recommendJob(_, { locationId, input }, context) {
+      if (PLANNED_BY_ADVISORS.includes(input.jobType)) throw badInput('Such jobs are planned, not recommended');
+      const job = addJob(context, locationId, input, 'DRAFT');
+      tell(context, officeOf(context.store, locationId), 'JOB_RECOMMENDED', job);
+      return job;
+    },
+
+    acceptJob(_, { locationId, jobId, acceptJobInput }, context) {
+      const { store, callerId } = context;
+      const job = jobOf(context, locationId, jobId);
+      const assignedAccountId = acceptJobInput?.assignedAccountId ?? job.assignedAccountId;
+      const isAdvisor = requireRole(context, locationId).role === 'ADVISOR';
+      const isHis = job.jobType === 'MULTI_LOCATION' && job.authorId === callerId;
+      const isForHim = [callerId, job.assignedAccountId].includes(assignedAccountId);
+      requireRight(context, job, isForHim && (isHis || !isAdvisor));
+
+      // The answer to the first request was lost, or somebody else was faster.
+      if (job.jobStatus === 'NOT_STARTED' && job.assignedAccountId === assignedAccountId) return job;
+      if (!isDraft(job)) throw badInput('This job was accepted or declined already');
+      if (assignedAccountId) checkMember(store, locationId, assignedAccountId);
+      const machine = acceptJobInput?.equipment;
+      const accepted = store.change(JOBS, job.id, {
+        jobStatus: 'NOT_STARTED',
+        assignedAccountId,
+        equipment: machine && { ...readMachine(store, locationId, machine, job), id: store.newId() },
+      });
+      tell(context, [job.authorId, assignedAccountId], 'JOB_ASSIGNED', accepted);
+      return accepted;
+    },
+
+    cancelNotStartedJob(_, { locationId, jobId }, context) {
+      const job = jobOf(context, locationId, jobId);
+      requireRight(context, job, job.jobType !== 'MULTI_LOCATION' && (isDraft(job) || job.jobStatus === 'CANCELED'));
+      if (!['DRAFT', 'NOT_STARTED', 'CANCELED'].includes(job.jobStatus)) throw badInput('This job has begun');
+      return context.store.change(JOBS, job.id, { jobStatus: 'CANCELED' });
+    },
+
+    updateJob(_, { locationId, jobId, input }, context) {
+      const { store, callerId } = context;
+      const held = jobOf(context, locationId, jobId);
+      requireRight(context, held, [held.assignedAccountId, held.completedById].includes(callerId));
+      const changes = isManagedBy(context, locationId) ? input : keepDates(input);
+      const isDone = held.jobStatus === 'COMPLETED';
+      if (isDone && changes.completedDate === null) throw badInput('A completed job has a day on which it was done');
+
+      const { fieldIds, ...details } = readJob(context, locationId, changes, held);
+      let job = store.change(JOBS, held.id, details);
+      if (changes.multiLocationJobType) job = replacePoints(store, job, changes.multiLocationJobType);
+      // Those of a multi-location job are the fields that its points lie in.
+      else if (fieldIds && job.jobType !== 'MULTI_LOCATION')
+        job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
+      if (isDone) job = correctRecord(context, job, held);
+      if (job.assignedAccountId !== held.assignedAccountId && !isDone)
+        tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);
+      return job;
+    },
+
+    editCompletedDate(_, { locationId, jobId, completedDate }, context) {
+      const held = jobOf(context, locationId, jobId);
+      requireRight(context, held, held.completedById === context.callerId);
+      if (held.jobStatus !== 'COMPLETED') throw badInput('This job is not completed');
+      const moment = toMoment(readMoment(scalars.DateTime.parseValue(completedDate)));
+      return correctRecord(context, context.store.change(JOBS, held.id, { completedDate: moment }), held);
+    },
+
+    deleteJob(_, { locationId, jobId }, context) {
+      const { store, callerId } = context;
+      const job = jobOf(context, locationId, jobId);
+      const isAdvisor = requireRole(context, locationId).role === 'ADVISOR';
+      requireRight(
+        context,
+        job,
+        isAdvisor && job.authorId === callerId && isDraft(job) && job.jobType === 'MULTI_LOCATION',
+      );
+      for (const kind of [JOB_COMMENTS, JOB_POINTS, JOB_RUNS])
+        for (const { id } of store.find<{ jobId: string }>(kind, { jobId })) store.remove(kind, id);
+      store.remove(JOBS, job.id);
+      if (job.jobStatus === 'COMPLETED') settleCompletion(context, null, job);
+      return job;
+    },
+  },
+};

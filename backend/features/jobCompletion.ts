@@ -1,0 +1,112 @@
+import type { Context } from '../context';
+import { addDays, dayAt, toMoment } from '../days';
+import { all, hasOneOf, isOneOf } from '../store/search';
+import type { Stored } from '../store/store';
+import { farmOf } from './farms';
+import { FIELDS, type VarietyRecord } from './fields';
+import { copyFieldsOf } from './jobFields';
+import { officeOf, tell } from './jobNotices';
+import { JOBS, type JobRecord, type JobSowPlantRecord } from './jobRecords';
+import { bookConsumption } from './jobStock';
+import { weatherAt } from './jobWeather';
+
+/** Ends the work on a job: from now on it is a record. */
+export function completeJob(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {
+  const { store, callerId } = context;
+  const completedDate = toMoment();
+  const done = store.change(JOBS, job.id, {
+    jobStatus: 'COMPLETED',
+    completedDate,
+    completedById: callerId,
+    weather: weatherAt(store, job, completedDate),
+    sowPlant: job.sowPlant && sow(context, job, completedDate),
+  });
+  const record = store.change(JOBS, job.id, { fieldCopyIds: copyFieldsOf(store, done) });
+  settleCompletion(context, record);
+  tell(context, [job.authorId, ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
+  return record;
+}
+
+/** Brings in order what follows from a completed job, once it is one, has changed, or is deleted. */
+export function settleCompletion(
+  context: Context,
+  job: Stored<JobRecord> | null,
+  before: Stored<JobRecord> | null = null,
+): void {
+  const { farmId, id } = (job ?? before)!;
+  for (const fieldId of new Set([...(job?.fieldIds ?? []), ...(before?.fieldIds ?? [])]))
+    closeField(context, farmId, fieldId);
+  bookConsumption(context.store, id, job);
+}
+
+const sowDateOf = (context: Context, { farmId }: JobRecord, completedDate: string) =>
+  `${dayAt(farmOf(context, farmId).timeZone, completedDate)}T00:00:00Z`;
+
+/** The field becomes what was sown there: its new type, and exactly the varieties of the job. */
+function sow(context: Context, job: JobRecord, completedDate: string): JobSowPlantRecord {
+  const { store } = context;
+  const sowPlant = job.sowPlant!;
+  const field = store.get(FIELDS, job.fieldIds[0]);
+  if (!field) return sowPlant;
+  const former = [...field.varieties];
+  const sownIds: string[] = [];
+  const varieties = sowPlant.varieties.map((variety) => {
+    const index = former.findIndex((held) => isSameVariety(held, variety));
+    if (index >= 0) {
+      const [{ id, sowDate }] = former.splice(index, 1);
+      return { ...variety, id, sowDate };
+    }
+    sownIds.push(variety.id);
+    return { ...variety, sowDate: sowDateOf(context, job, completedDate) };
+  });
+  store.change(FIELDS, field.id, {
+    fieldType: sowPlant.newFieldType ?? field.fieldType,
+    varieties,
+    formerVarieties: [...(field.formerVarieties ?? []), ...former],
+  });
+  return { ...sowPlant, varieties, sownIds };
+}
+
+/** Beds of a greenhouse may grow the same. */
+const isSameVariety = (a: VarietyRecord, b: VarietyRecord) =>
+  a.categoryId === b.categoryId && a.name === b.name && (a.identifier ?? '') === (b.identifier ?? '');
+
+/** What was sown got its date from the job, and follows it. */
+export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {
+  const { store } = context;
+  const { sowPlant, completedDate, fieldIds } = job;
+  if (!sowPlant?.sownIds?.length || !completedDate) return job;
+  const sowDate = sowDateOf(context, job, completedDate);
+  const redate = (varieties: VarietyRecord[]) =>
+    varieties.map((variety) => (sowPlant.sownIds!.includes(variety.id) ? { ...variety, sowDate } : variety));
+  const field = store.get(FIELDS, fieldIds[0]);
+  if (field) store.change(FIELDS, field.id, { varieties: redate(field.varieties) });
+  return store.change(JOBS, job.id, { sowPlant: { ...sowPlant, varieties: redate(sowPlant.varieties) } });
+}
+
+/** A field is closed as long as the strictest of its products says. A mild one after a strong one must not open it. */
+export function closeField(context: Context, farmId: string, fieldId: string): void {
+  const { store } = context;
+  if (!store.get(FIELDS, fieldId)) return;
+  const { timeZone } = farmOf(context, farmId);
+  const isDoneThere = all([
+    isOneOf('farmId', [farmId]),
+    isOneOf('jobStatus', ['COMPLETED']),
+    hasOneOf('fieldIds', [fieldId]),
+  ]);
+  const days = { reentryAllowedDate: '', harvestAllowedDate: '' };
+  for (const id of store.search(JOBS, isDoneThere, ['id'], ['farmId', 'jobStatus'])) {
+    const { treatments = [], completedDate } = store.get(JOBS, id)!;
+    const day = dayAt(timeZone, completedDate!);
+    for (const { reEntryInterval, withholdingPeriod } of treatments) {
+      const entry = reEntryInterval ? addDays(day, reEntryInterval) : '';
+      const harvest = withholdingPeriod ? addDays(day, withholdingPeriod) : '';
+      if (entry > days.reentryAllowedDate) days.reentryAllowedDate = entry;
+      if (harvest > days.harvestAllowedDate) days.harvestAllowedDate = harvest;
+    }
+  }
+  store.change(FIELDS, fieldId, {
+    reentryAllowedDate: days.reentryAllowedDate || null,
+    harvestAllowedDate: days.harvestAllowedDate || null,
+  });
+}

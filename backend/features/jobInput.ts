@@ -1,0 +1,168 @@
+import { MEMBERS } from '../access';
+import type { Context } from '../context';
+import { toMoment, readMoment } from '../days';
+import { badInput, notFound, refusal } from '../errors';
+import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, JobUpdateInput } from '../schema/types';
+import { all, hasOneOf, isOneOf } from '../store/search';
+import type { Store, Stored } from '../store/store';
+import { categoryOf } from './categories';
+import { checkCauses } from './causes';
+import { checkMeasures, EQUIPMENT } from './equipment';
+import { FIELDS } from './fields';
+import {
+  CUSTOM_JOB_TYPES,
+  JOBS,
+  type JobMachine,
+  type JobRecord,
+  type JobSowPlantRecord,
+  type JobTreatmentRecord,
+} from './jobRecords';
+import { PRODUCTS, TREATMENTS } from './productRecords';
+
+/** No tank, field or farm holds more of anything: what goes beyond is a slip of the finger. */
+const MOST = 1e9;
+
+export function checkAmount(amount: number | null | undefined, most = MOST): void {
+  if (amount != null && !(amount >= 0 && amount <= most)) throw badInput(`${amount} is not an amount`);
+}
+
+type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
+
+/**
+ * What a caller says of a job, as it is stored. A key left out stays out, and so keeps its value in a change; null clears
+ * it. What the job has already may be gone from the farm by now: a record is no reason to refuse its correction.
+ */
+export function readJob(context: Context, farmId: string, input: Input, held?: Stored<JobRecord>): Partial<JobRecord> {
+  const { store } = context;
+  checkFields(store, farmId, input.fields, held);
+  checkCauses(context, farmId, input.causeIds, held?.causeIds);
+  checkAmount(input.adjustedProductsPercentage, 400);
+  checkAmount(input.adjustedWaterPercentage, 100);
+  checkAmount(input.customDuration);
+  if (input.customJobTypeId && input.customJobTypeId !== held?.customJobTypeId)
+    checkCustomType(store, farmId, input.customJobTypeId);
+  if (input.assignedAccountId && input.assignedAccountId !== held?.assignedAccountId)
+    checkMember(store, farmId, input.assignedAccountId);
+  return {
+    jobType: input.jobType ?? undefined,
+    customJobTypeId: input.customJobTypeId,
+    assignedAccountId: input.assignedAccountId,
+    dueDate: input.dueDate,
+    startDate: readDate(input.startDate),
+    completedDate: readDate(input.completedDate),
+    customDuration: input.customDuration,
+    fieldIds: listed(input.fields),
+    causeIds: listed(input.causeIds),
+    treatments: listed(input.treatments)?.map((one) => ({
+      ...readTreatment(context, farmId, one, held),
+      id: store.newId(),
+    })),
+    justificationIds: listed(input.justificationIds),
+    bbchStages: listed(input.bbchStages)?.map((stage) => ({ ...stage, id: store.newId() })),
+    equipment: input.equipment && { ...readMachine(store, farmId, input.equipment, held), id: store.newId() },
+    adjustedProductsPercentage: input.adjustedProductsPercentage,
+    adjustedWaterPercentage: input.adjustedWaterPercentage,
+    irrigationZones: listed(input.jobIrrigationZones),
+    harvestCountingUnit: input.harvestCountingUnit,
+    sowPlant: input.sowPlant && readSowPlant(store, input.sowPlant),
+  };
+}
+
+/** Null clears a list, and one left out stays out. */
+const listed = <Entry>(list: Entry[] | null | undefined) => (list === null ? [] : list);
+
+const readDate = (moment: string | null | undefined) => moment && toMoment(readMoment(moment));
+
+function checkFields(store: Store, farmId: string, ids: string[] | null | undefined, held?: JobRecord): void {
+  const isThere = (id: string) => held?.fieldIds.includes(id) || store.get(FIELDS, id)?.farmId === farmId;
+  if (ids && !ids.every(isThere)) throw refusal('INVALID_FIELDS_PASSED_TO_JOB', 'A field of this job is gone');
+}
+
+function checkCustomType(store: Store, farmId: string, id: string): void {
+  const type = store.get(CUSTOM_JOB_TYPES, id);
+  if (type?.farmId !== farmId || type.deleted) throw notFound(CUSTOM_JOB_TYPES.name);
+}
+
+export function checkMember(store: Store, farmId: string, accountId: string): void {
+  if (!store.first(MEMBERS, { farmId, accountId })) throw badInput('Nobody on this farm has this account');
+}
+
+/**
+ * The product as the job has it already, else a copy of the farm's, of its advisor's or of the caller's own. One that was
+ * deleted since comes from an earlier job: people plan last year's job again.
+ */
+export function readTreatment(
+  context: Context,
+  farmId: string,
+  { originalTreatmentId: id, amount, unit }: JobTreatmentInput,
+  held?: JobRecord,
+): JobTreatmentCopy {
+  checkAmount(amount);
+  const isIt = ({ treatmentId }: JobTreatmentRecord) => treatmentId === id;
+  const copy =
+    held?.treatments?.find(isIt) ?? copyTreatment(context, farmId, id) ?? findUsed(context.store, farmId, id);
+  if (!copy) throw notFound('product');
+  return { ...copy, amount, unit };
+}
+
+type JobTreatmentCopy = Omit<JobTreatmentRecord, 'id'>;
+
+function copyTreatment({ store, callerId }: Context, farmId: string, treatmentId: string) {
+  const treatment = store.get(TREATMENTS, treatmentId);
+  const product = store.get(PRODUCTS, treatment?.productId);
+  if (!treatment || !product) return undefined;
+  const { id, name, createdAt, accountId, productSpec } = product;
+  const isAtHand = accountId
+    ? accountId === callerId || store.first(MEMBERS, { farmId, accountId })
+    : product.farmId === farmId;
+  if (!isAtHand) return undefined;
+  return {
+    treatmentId,
+    categoryId: treatment.categoryId,
+    reEntryInterval: productSpec?.reEntryInterval,
+    withholdingPeriod: treatment.withholdingPeriod,
+    product: { id, name, createdAt, farmId: product.farmId, accountId },
+  };
+}
+
+function findUsed(store: Store, farmId: string, treatmentId: string): JobTreatmentRecord | undefined {
+  const hasUsed = all([isOneOf('farmId', [farmId]), hasOneOf('treatments', [treatmentId], 'treatmentId')]);
+  const [jobId] = store.search(JOBS, hasUsed, ['id DESC'], ['farmId']);
+  return store.get(JOBS, jobId)?.treatments?.find((one) => one.treatmentId === treatmentId);
+}
+
+/** The machine as the job has it already, else a copy of the farm's; either with the rate and tank of this job. */
+export function readMachine(
+  store: Store,
+  farmId: string,
+  { equipmentId, rate, tankSize }: JobEquipmentInput,
+  held?: JobRecord,
+): Omit<JobMachine, 'id'> {
+  checkMeasures({ rate, tankSize });
+  const copy = held?.equipment?.equipmentId === equipmentId ? held.equipment : store.get(EQUIPMENT, equipmentId);
+  if (!copy || ('farmId' in copy && copy.farmId !== farmId)) throw machineIsGone(store, farmId, equipmentId);
+  const { name, equipmentType, registrationNumber, inspectionDate, isOwnEquipment } = copy;
+  const papers = { registrationNumber, inspectionDate, isOwnEquipment };
+  return { equipmentId, name, equipmentType, ...papers, rate: rate ?? copy.rate, tankSize: tankSize ?? copy.tankSize };
+}
+
+function machineIsGone(store: Store, farmId: string, equipmentId: string) {
+  const wasUsed = all([isOneOf('farmId', [farmId]), isOneOf('equipment.equipmentId', [equipmentId])]);
+  return store.search(JOBS, wasUsed, ['id'], ['farmId']).length
+    ? refusal('EQUIPMENT_CONFIGURATION_WAS_DELETED', 'This machine was deleted')
+    : refusal('EQUIPMENT_CONFIGURATION_NOT_FOUND', 'There is no such machine');
+}
+
+function readSowPlant(store: Store, { newFieldType, seed, varieties }: JobSowPlantInput): JobSowPlantRecord {
+  checkAmount(seed.amount);
+  return {
+    newFieldType,
+    seed,
+    varieties: varieties.map((variety) => {
+      const { categoryId, name, percentage, rows, length, width } = variety;
+      checkAmount(percentage, 100);
+      [rows, length, width].forEach((measure) => checkAmount(measure));
+      return { ...variety, id: store.newId(), categoryId: categoryOf(categoryId).id, name: name?.trim() ?? '' };
+    }),
+  };
+}

@@ -1,0 +1,41 @@
+import { forbidden } from '../errors';
+import type { Resolvers } from '../schema/types';
+import type { Store } from '../store/store';
+import { FILES, saveUpload } from './files';
+import { isManagedBy, jobOf } from './jobAccess';
+import { JOBS, type JobImage } from './jobRecords';
+
+export const photosOf = (store: Store, images: JobImage[] = []) =>
+  images.flatMap(({ fileId }) => store.get(FILES, fileId) ?? []);
+
+/** Deletes a photo and answers what is left. One that is gone already is no reason to fail: the answer may have been lost. */
+export function withoutPhoto(store: Store, images: JobImage[], id: string): JobImage[] {
+  const left = images.filter(({ fileId }) => fileId !== id);
+  if (left.length < images.length) store.remove(FILES, id);
+  return left;
+}
+
+/** Photos of the products used, mostly of their batch numbers. */
+export const jobPhotos: Resolvers = {
+  Mutation: {
+    uploadJobProductImage(_, { locationId, jobId, file }, context) {
+      const { store, callerId } = context;
+      const { id, productImages = [] } = jobOf(context, locationId, jobId);
+      const photo = saveUpload(store, file);
+      store.change(JOBS, id, { productImages: [...productImages, { fileId: photo.id, accountId: callerId }] });
+      return photo;
+    },
+
+    deleteJobProductImage(_, { locationId, jobId, fileId }, context) {
+      const { id, productImages = [] } = jobOf(context, locationId, jobId);
+      const photo = productImages.find((image) => image.fileId === fileId);
+      if (photo && photo.accountId !== context.callerId && !isManagedBy(context, locationId))
+        throw forbidden('Somebody else has added this photo');
+      context.store.change(JOBS, id, { productImages: withoutPhoto(context.store, productImages, fileId) });
+      return true;
+    },
+  },
+  Job: {
+    productsImages: ({ productImages }, _, { store }) => photosOf(store, productImages),
+  },
+};

@@ -1,0 +1,113 @@
+import { recordOf, requireRole } from '../access';
+import type { Context } from '../context';
+import { badInput, notFound } from '../errors';
+import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers } from '../schema/types';
+import type { Store, Stored } from '../store/store';
+import { FIELDS, fieldsOf } from './fields';
+import { saveUpload } from './files';
+import { photosOf, withoutPhoto } from './jobPhotos';
+import { isDraft, isOpen, jobOf, requireRight } from './jobAccess';
+import { copyFieldsOf } from './jobFields';
+import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './jobRecords';
+
+function readPoint(store: Store, farmId: string, input: MultiLocationJobPointInput) {
+  const { point, completed, comment, fieldId } = input;
+  if (!(Math.abs(point.x) <= 180 && Math.abs(point.y) <= 90)) throw badInput('There is no such place');
+  const field = store.get(FIELDS, fieldId);
+  return { point, completed, comment: comment ?? null, fieldId: field?.farmId === farmId ? field.id : null };
+}
+
+/** A multi-location job is on the fields that its points lie in. */
+function followPoints(store: Store, job: Stored<JobRecord>): Stored<JobRecord> {
+  const points = store.find(JOB_POINTS, { jobId: job.id });
+  const fieldIds = [...new Set(points.flatMap(({ fieldId }) => fieldId ?? []))];
+  return store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }) });
+}
+
+/** The whole new list. Points that are sent have no id, but name the photos that they keep. */
+export function replacePoints(
+  store: Store,
+  job: Stored<JobRecord>,
+  { name, jobPoints }: MultiLocationJobTypeInput,
+): Stored<JobRecord> {
+  if (!name.trim()) throw badInput('A multi-location job needs a name');
+  const held = store.find(JOB_POINTS, { jobId: job.id });
+  const photos = held.flatMap(({ images = [] }) => images);
+  for (const { id } of held) store.remove(JOB_POINTS, id);
+  for (const input of jobPoints) {
+    const images = photos.filter(({ fileId }) => input.images?.includes(fileId));
+    store.add(JOB_POINTS, { ...readPoint(store, job.farmId, input), farmId: job.farmId, jobId: job.id, images });
+  }
+  return followPoints(store, store.change(JOBS, job.id, { multiLocationName: name.trim() }));
+}
+
+/** Crew and advisors mark places in a draft only. */
+function draftOf(context: Context, farmId: string, jobId: string): Stored<JobRecord> {
+  const job = jobOf(context, farmId, jobId);
+  if (job.jobType !== 'MULTI_LOCATION') throw badInput('Only multi-location jobs have points');
+  requireRight(context, job, isDraft(job));
+  return job;
+}
+
+/** A point to work on, which others than farmer and manager do until the job is done; an advisor in his own jobs. */
+function pointOf(context: Context, farmId: string, pointId: string): Stored<JobPointRecord> {
+  const point = recordOf(context, JOB_POINTS, farmId, pointId);
+  const job = jobOf(context, farmId, point.jobId);
+  const isHis = [job.authorId, job.assignedAccountId].includes(context.callerId);
+  const isAdvisor = requireRole(context, farmId).role === 'ADVISOR';
+  requireRight(context, job, (isOpen(job) || isDraft(job)) && (isHis || !isAdvisor));
+  return point;
+}
+
+export const jobPoints: Resolvers = {
+  Mutation: {
+    createJobPoint(_, { locationId, jobId, input }, context) {
+      const { store } = context;
+      const job = draftOf(context, locationId, jobId);
+      const point = store.add(JOB_POINTS, {
+        ...readPoint(store, locationId, input),
+        farmId: locationId,
+        jobId: job.id,
+      });
+      followPoints(store, job);
+      return point;
+    },
+
+    editJobPoint(_, { locationId, jobPointId, input }, context) {
+      const { store } = context;
+      const { id, jobId } = pointOf(context, locationId, jobPointId);
+      const point = store.change(JOB_POINTS, id, readPoint(store, locationId, input));
+      followPoints(store, store.get(JOBS, jobId)!);
+      return point;
+    },
+
+    deleteJobPoint(_, { locationId, jobId, jobPointId }, context) {
+      const { store } = context;
+      const job = draftOf(context, locationId, jobId);
+      const point = store.get(JOB_POINTS, jobPointId);
+      if (point && point.jobId !== job.id) throw notFound(JOB_POINTS.name);
+      store.remove(JOB_POINTS, jobPointId);
+      followPoints(store, job);
+      return true;
+    },
+
+    uploadJobPointImage(_, { locationId, jobPointId, file }, context) {
+      const { store, callerId } = context;
+      const { id, images = [] } = pointOf(context, locationId, jobPointId);
+      const photo = saveUpload(store, file);
+      store.change(JOB_POINTS, id, { images: [...images, { fileId: photo.id, accountId: callerId }] });
+      return photo;
+    },
+
+    deleteJobPointImage(_, { locationId, jobPointId, imageId }, context) {
+      const { id, images = [] } = pointOf(context, locationId, jobPointId);
+      context.store.change(JOB_POINTS, id, { images: withoutPhoto(context.store, images, imageId) });
+      return true;
+    },
+  },
+  MultiLocationJobPoint: {
+    field: ({ farmId, fieldId }, _, context) =>
+      fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, null, context)[0] ?? null,
+    images: ({ images }, _, { store }) => photosOf(store, images),
+  },
+};

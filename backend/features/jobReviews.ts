@@ -1,0 +1,58 @@
+import { MEMBERS } from '../access';
+import type { Context } from '../context';
+import { badInput, forbidden } from '../errors';
+import type { Resolvers } from '../schema/types';
+import { one } from '../store/references';
+import { ACCOUNTS } from './accounts';
+import { jobOf, requireRight } from './jobAccess';
+import { tell } from './jobNotices';
+import { JOBS, type JobRecord, type JobReviewRecord } from './jobRecords';
+
+/** What the schema calls a JobReview. */
+const reviewOf = ({ id, farmId, review }: JobRecord & { id: string }) =>
+  review ? { ...review, jobId: id, locationId: farmId } : null;
+
+/** The advisor who was asked gives his verdict, and nobody else. */
+function answer(context: Context, farmId: string, jobId: string, verdict: Pick<JobReviewRecord, 'status' | 'comment'>) {
+  const job = jobOf(context, farmId, jobId);
+  const { review } = job;
+  if (review?.reviewerId !== context.callerId) throw forbidden('Somebody else was asked to review this job');
+  const reviewed = context.store.change(JOBS, job.id, { review: { ...review, ...verdict } });
+  const isNews = review.status !== verdict.status;
+  const type = verdict.status === 'APPROVED' ? 'JOB_REVIEW_APPROVED' : 'JOB_REVIEW_DECLINED';
+  if (isNews) tell(context, [review.requestedById, job.assignedAccountId], type, reviewed);
+  return reviewOf(reviewed)!;
+}
+
+export const jobReviews: Resolvers = {
+  Mutation: {
+    requestJobReview(_, { locationId, jobId, reviewerId }, context) {
+      const { store, callerId } = context;
+      const job = jobOf(context, locationId, jobId);
+      if (!store.first(MEMBERS, { farmId: locationId, accountId: reviewerId, role: 'ADVISOR' }))
+        throw badInput('Only advisors of the farm review jobs');
+      const id = job.review?.id ?? store.newId();
+      const review = { id, reviewerId, requestedById: callerId, status: 'PENDING' as const, comment: null };
+      const asked = store.change(JOBS, job.id, { review });
+      tell(context, [reviewerId], 'JOB_REVIEW_REQUESTED', asked);
+      return reviewOf(asked)!;
+    },
+    approveJobReview: (_, { locationId, jobId, comment }, context) =>
+      answer(context, locationId, jobId, { status: 'APPROVED', comment }),
+    rejectJobReview: (_, { locationId, jobId, comment }, context) =>
+      answer(context, locationId, jobId, { status: 'CHANGES_REQUESTED', comment }),
+
+    updateJobSafetyChecklist(_, { locationId, jobId, input }, context) {
+      const job = jobOf(context, locationId, jobId);
+      const isHis = job.jobType === 'SPRAYING' && job.assignedAccountId === context.callerId;
+      requireRight(context, job, isHis);
+      return context.store.change(JOBS, job.id, { safetyChecklist: input });
+    },
+  },
+  Job: {
+    review: reviewOf,
+  },
+  JobReview: {
+    reviewer: one(ACCOUNTS, 'reviewerId'),
+  },
+};

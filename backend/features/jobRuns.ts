@@ -1,0 +1,83 @@
+import { requireRole } from '../access';
+import type { Context } from '../context';
+import { toMoment } from '../days';
+import { badInput, forbidden, notFound } from '../errors';
+import type { Resolvers, RunStatus } from '../schema/types';
+import type { Store, Stored } from '../store/store';
+import { isManagedBy, isOpen, jobOf } from './jobAccess';
+import { completeJob } from './jobCompletion';
+import { checkMember } from './jobInput';
+import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './jobRecords';
+
+const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
+
+function enter(store: Store, run: Stored<JobRunRecord>, status: RunStatus): Stored<JobRunRecord> {
+  if (run.status === status) return run;
+  return store.change(JOB_RUNS, run.id, { status, history: [...run.history, { timestamp: toMoment(), status }] });
+}
+
+/** Everybody works on open jobs, an advisor only on his own. */
+function jobToRun(context: Context, farmId: string, jobId: string): Stored<JobRecord> {
+  const job = jobOf(context, farmId, jobId);
+  if (requireRole(context, farmId).role === 'ADVISOR' && job.assignedAccountId !== context.callerId)
+    throw forbidden('Advisors carry out their own jobs only');
+  return job;
+}
+
+function requireOpen(job: JobRecord): void {
+  if (!isOpen(job)) throw badInput('This job is not open');
+}
+
+export const jobRuns: Resolvers = {
+  Query: {
+    runIncompleteForDriver(_, { locationId, jobId }, context) {
+      const runs = context.store.find(JOB_RUNS, { farmId: locationId, jobId, driverId: context.callerId });
+      return runs.find(isGoing) ?? null;
+    },
+  },
+  Mutation: {
+    createRunWithoutRefill(_, { locationId, jobId, driverId }, context) {
+      const { store, callerId } = context;
+      const job = jobToRun(context, locationId, jobId);
+      requireOpen(job);
+      const doer = job.assignedAccountId ?? callerId;
+      const { role } = requireRole(context, locationId);
+      if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer) throw forbidden('Somebody else does this job');
+      checkMember(store, locationId, driverId);
+      const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
+      const run = { farmId: locationId, jobId, driverId, startDate: toMoment(), status: 'NEW' as const, history: [] };
+      return going ?? store.add(JOB_RUNS, run);
+    },
+
+    updateRun(_, { locationId, runId, runStatus }, context) {
+      const { store, callerId } = context;
+      const run = store.get(JOB_RUNS, runId);
+      if (run?.farmId !== locationId) throw notFound('run');
+      if (run.driverId !== callerId && !isManagedBy(context, locationId)) throw forbidden('This is not your run');
+      if (runStatus !== 'RUNNING' && runStatus !== 'PAUSED') throw badInput('A run is started or paused here');
+      const job = store.get(JOBS, run.jobId);
+      // A pause that comes late, after the job was finished, changes nothing.
+      if (!isGoing(run) || !job || !isOpen(job)) return run;
+      if (runStatus === 'RUNNING' && job.jobStatus !== 'IN_PROGRESS')
+        store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS', startDate: toMoment() });
+      return enter(store, run, runStatus);
+    },
+
+    finishRunWithoutRefill(_, { locationId, jobId }, context) {
+      const { store } = context;
+      const job = jobToRun(context, locationId, jobId);
+      // The answer to the first request was lost, or somebody else was faster.
+      if (job.jobStatus === 'COMPLETED') return job;
+      requireOpen(job);
+      for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED');
+      return completeJob(context, job);
+    },
+  },
+  Job: {
+    runStatusHistory: ({ id }, _, { store }) =>
+      store
+        .find(JOB_RUNS, { jobId: id })
+        .flatMap(({ id: runId, history }) => history.map((entry) => ({ runId, ...entry })))
+        .toSorted((a, b) => a.timestamp.localeCompare(b.timestamp)),
+  },
+};
