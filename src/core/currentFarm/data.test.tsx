@@ -57,6 +57,6 @@ test('the map changes at once, and back again when the server can not be reached
   const saving = result.current.save({ monitoringNotes: false, hazardNotes: false });
   await waitFor(() => expect(shown()?.monitoringNotes).toBe(false));
   await act(() => saving);
-  expect(shown()?.monitoringNotes).toBe(true);
+  await waitFor(() => expect(shown()?.monitoringNotes).toBe(true));
   expect(document.querySelector('dialog')?.textContent).toContain('Unable to update farm settings');
 });

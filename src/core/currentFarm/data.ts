@@ -1,9 +1,10 @@
-import { useMutation, useQuery } from '@apollo/client/react';
+import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { noop } from '@/lib/values';
 import { device } from '@/platform/device';
 import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import type * as Api from '../graphql/api';
+import { changeAtOnce, inTurn } from '../graphql/inTurn';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
 import { AccountRoleEnum } from '../schema/enums';
 import {
@@ -64,7 +65,7 @@ export function useUpdateLocation() {
       cache.updateQuery({ query: GET_LOCATIONS }, (held) => held && { locations: held.locations.map(update) });
     },
   });
-  return (input: Api.LocationInput) => update({ variables: { id: farmId, input } });
+  return (input: Api.LocationInput) => inTurn(`farm ${farmId}`, () => update({ variables: { id: farmId, input } }));
 }
 
 /** What the user wants to see on this farm's map. */
@@ -79,19 +80,24 @@ type MapSetting = NonNullable<Api.GetAccountLocationSettingQuery['getAccountLoca
 export function useAccountLocationSettingHandler() {
   const locationId = useLocation()?.id;
   const handleError = useApiErrorHandler();
+  const client = useApolloClient();
   const update = useUpdateAccountLocationSetting();
-  return async ({ monitoringNotes, hazardNotes }: MapSetting): Promise<void> => {
+  const held = { query: GET_ACCOUNT_LOCATION_SETTINGS, variables: { locationId } };
+  return ({ monitoringNotes, hazardNotes }: MapSetting): Promise<void> => {
     const input = { monitoringNotes, hazardNotes };
-    await update({
-      variables: { locationId, input },
-      optimisticResponse: { updateAccountLocationSetting: input },
-      update: (cache, { data }) =>
-        void cache.writeQuery({
-          query: GET_ACCOUNT_LOCATION_SETTINGS,
-          variables: { locationId },
-          data: { getAccountLocationSetting: data?.updateAccountLocationSetting ?? null },
+    return changeAtOnce(
+      client,
+      held,
+      () => ({ getAccountLocationSetting: input }),
+      () =>
+        update({
+          variables: { locationId, input },
+          update: (cache, { data }) => {
+            const getAccountLocationSetting = data?.updateAccountLocationSetting ?? null;
+            cache.writeQuery({ ...held, data: { getAccountLocationSetting } });
+          },
         }),
-    }).catch((error: unknown) => handleError(error, 'errors.updateLocationSettings.message'));
+    ).catch((error: unknown) => handleError(error, 'errors.updateLocationSettings.message'));
   };
 }
 
@@ -104,6 +110,6 @@ export function useSyncLocationTimeZone(): void {
   useEffect(() => {
     if (farm?.timeZone !== null) return;
     const input = { ...makeLocationInput(farm), timeZone: device.getTimeZone() };
-    update({ variables: { id: farm.id, input } }).catch(noop);
+    inTurn(`farm ${farm.id}`, () => update({ variables: { id: farm.id, input } })).catch(noop);
   }, [farm, update]);
 }

@@ -4,12 +4,11 @@ import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { noop } from '@/lib/values';
 import type * as Api from '../graphql/api';
+import { inTurn } from '../graphql/inTurn';
 import { IpGeolocationContext } from '../ipRegion';
 import { AccountRoleEnum } from '../schema/enums';
-import { IS_EMAIL_VERIFIED, SEND_EMAIL_VERIFICATION, UPDATE_PROFILE } from './documents';
+import { GET_PROFILE, IS_EMAIL_VERIFIED, SEND_EMAIL_VERIFICATION, UPDATE_PROFILE } from './documents';
 import { ProfileContext, useProfile, type Profile } from './ProfileProvider';
-
-export const useUpdateProfile = () => useMutation(UPDATE_PROFILE)[0];
 
 /** The profile as a change of it is sent: lay the changed fields over it. */
 export const makeProfileInput = ({
@@ -30,6 +29,16 @@ export const makeProfileInput = ({
   validPersonalId,
 });
 
+/** Changes some members of the profile, and sends the others as they are by then. */
+export function useUpdateProfile() {
+  const [update, { client }] = useMutation(UPDATE_PROFILE);
+  return (changes: Api.AccountInput) =>
+    inTurn('profile', () => {
+      const held = client.readQuery({ query: GET_PROFILE })?.profile;
+      return update({ variables: { input: { ...(held && makeProfileInput(held)), ...changes } } });
+    });
+}
+
 /**
  * The language kept in the profile wins over the device's. A profile without one gets the language that the app
  * started in.
@@ -42,8 +51,8 @@ export function useSyncUserLocale(): void {
   useEffect(() => {
     if (!profile) return;
     if (profile.locale) void switchLocale(normalizeAppLocale(profile.locale));
-    else updateProfile({ variables: { input: { ...makeProfileInput(profile), locale: currentLocale } } }).catch(noop);
-  }, [profile, currentLocale, switchLocale, updateProfile]);
+    else updateProfile({ locale: currentLocale }).catch(noop);
+  }, [profile, currentLocale, switchLocale]);
 }
 
 export const useIsEmailVerified = (options: { skip?: boolean } = {}) => useQuery(IS_EMAIL_VERIFIED, options);

@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from '@apollo/client/react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type * as Api from '@/core/graphql/api';
+import { changeAtOnce } from '@/core/graphql/inTurn';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useIntl } from '@/i18n';
 import { AppSwitch } from '@/ui/controls/AppSwitch';
@@ -33,18 +34,17 @@ export function NotificationsSettingsScreen() {
   const { t } = useIntl();
   const handleError = useApiErrorHandler();
   const { data, error, refetch } = useQuery(GET_NOTIFICATION_SETTINGS);
-  const [update] = useMutation(UPDATE_NOTIFICATION_SETTINGS);
+  const [update, { client }] = useMutation(UPDATE_NOTIFICATION_SETTINGS);
   const settings = data?.notificationSettings;
 
-  const change = (name: keyof Settings, value: boolean) => {
-    if (!settings) return;
-    const input = { ...makeNotificationSettingsInput(settings), [name]: value };
-    // The switch moves at once, and back again if the server can't be reached.
-    const optimisticResponse = { updateNotificationSettings: { ...settings, [name]: value } };
-    update({ variables: { settings: input }, optimisticResponse }).catch((failure: unknown) =>
-      handleError(failure, 'errors.updateNotificationSettings.message'),
-    );
-  };
+  const change = (name: keyof Settings, value: boolean) =>
+    changeAtOnce(
+      client,
+      { query: GET_NOTIFICATION_SETTINGS, variables: {} },
+      (held) => held && { notificationSettings: { ...held.notificationSettings, [name]: value } },
+      ({ notificationSettings }) =>
+        update({ variables: { settings: makeNotificationSettingsInput(notificationSettings) } }),
+    ).catch((failure: unknown) => handleError(failure, 'errors.updateNotificationSettings.message'));
 
   const renderSwitch = (name: keyof Settings, label: string) => (
     <View key={name} style={styles.row}>

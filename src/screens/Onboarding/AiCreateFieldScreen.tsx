@@ -5,7 +5,6 @@ import type { ScreenProps } from '@/ui/navigation';
 import { FIELD_TUTORIAL_VIDEO } from '@/platform/settings';
 import { AppText } from '@/ui/AppText';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
-import { FooterButtons } from '@/ui/controls/footerButtons';
 import { TapToPlayVideo } from '@/ui/media/TapToPlayVideo';
 import { OnboardingStep } from './OnboardingStep';
 
@@ -16,12 +15,8 @@ export function AiCreateFieldScreen({ navigation }: ScreenProps<'AiCreateField'>
   return (
     <OnboardingStep
       title={t('onboarding.aiAddField.title')}
-      footer={
-        <FooterButtons
-          inline
-          primary={{ label: t('onboarding.aiAddField.button'), onPress: openMap, testID: 'nextButton' }}
-        />
-      }
+      nextLabel={t('onboarding.aiAddField.button')}
+      onNext={openMap}
     >
       <AppText style={styles.description}>{t('onboarding.aiAddField.description')}</AppText>
       <View style={styles.video}>

@@ -7,7 +7,7 @@ import { AppText } from '@/ui/AppText';
 import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
 import { makeSearchableList } from '@/ui/forms/itemList/items';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { NextButton, OnboardingStep } from './OnboardingStep';
+import { OnboardingStep } from './OnboardingStep';
 import { useOnboardingStore } from './store';
 
 /** Where the farm lies. Two countries have registries that know most farms already. */
@@ -40,7 +40,7 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
           t('location.createLocation.fields.country')
         )
       }
-      footer={<NextButton isComplete={country !== ''} onPress={goOn} />}
+      onNext={country ? goOn : undefined}
     >
       {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
       <AutocompletablePicker

@@ -4,22 +4,24 @@ import {
   useSwitchToNewFarm,
   useUpdateLocationMutation,
 } from '@/core/currentFarm';
+import { withRecordKey } from '@/core/graphql/recordKeys';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { NextButton, OnboardingStep } from './OnboardingStep';
+import { OnboardingStep } from './OnboardingStep';
 import { useOnboardingStore } from './store';
 
 /** Creates the user's first farm. */
 export function FarmNameInputScreen({ navigation }: ScreenProps<'FarmNameInput'>) {
   const { t } = useIntl();
-  const { country, farmName, resetStore } = useOnboardingStore();
+  const { country, farmName, recordKey, resetStore } = useOnboardingStore();
   const createLocation = useCreateLocation();
   const updateLocation = useUpdateLocationMutation();
   const switchToNewFarm = useSwitchToNewFarm();
-  const { saving, save } = useSave();
-  const isComplete = farmName !== '' && country !== '';
+  const handleError = useApiErrorHandler();
+  const { save } = useSave();
 
   /** Gives the farm's id. After a failed attempt the farm may exist already: then it takes over what was changed. */
   const saveFarm = async () => {
@@ -29,29 +31,32 @@ export function FarmNameInputScreen({ navigation }: ScreenProps<'FarmNameInput'>
       await updateLocation({ variables: { id: createdFarmId, input } });
       return createdFarmId;
     }
-    const { data } = await createLocation({ variables: { input } });
+    const { data } = await createLocation({ variables: { input }, ...withRecordKey(recordKey) });
     if (!data?.createLocation) throw new Error('The server created no farm');
     useOnboardingStore.setState({ createdFarmId: data.createLocation.id });
     return data.createLocation.id;
   };
 
-  const goOn = () =>
-    save(async () => {
-      await switchToNewFarm(await saveFarm());
-      resetStore();
-      navigation.navigate('AiCreateField');
-    }, 'errors.createLocation.message');
+  const openFarm = async (farmId: string) => {
+    try {
+      await switchToNewFarm(farmId);
+    } catch (error) {
+      return handleError(error, 'errors.api.message'); // the farm is there, only the list could not be read
+    }
+    resetStore();
+    navigation.navigate('AiCreateField');
+  };
+
+  const submit = () => void save(saveFarm, 'errors.createLocation.message', openFarm);
+  const goOn = farmName && country ? submit : undefined;
 
   return (
-    <OnboardingStep
-      title={t('onboarding.farmNameInput.title')}
-      footer={<NextButton isComplete={isComplete} isBusy={saving} onPress={goOn} />}
-    >
+    <OnboardingStep title={t('onboarding.farmNameInput.title')} onNext={goOn}>
       <InputOutlined
         label={t('location.createLocation.fields.farmName')}
         value={farmName}
         onChangeText={(text) => useOnboardingStore.setState({ farmName: text })}
-        onSubmitEditing={isComplete ? goOn : undefined}
+        onSubmitEditing={goOn}
         testID="farmName"
       />
     </OnboardingStep>

@@ -5,31 +5,28 @@ import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { NextButton, OnboardingStep } from './OnboardingStep';
+import { OnboardingStep } from './OnboardingStep';
 
 /** The first question to somebody who has no farm yet */
 export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameInput'>) {
   const { t } = useIntl();
-  const { email, locale, ...profile } = useProfile();
+  const profile = useProfile();
   const updateProfile = useUpdateProfile();
-  const { saving, save } = useSave();
+  const { save } = useSave();
   const [firstName, setFirstName] = useState(profile.firstName ?? '');
   const [lastName, setLastName] = useState(profile.lastName ?? '');
   const [inputHelper] = useState(() => new InputHelper(['firstName', 'lastName']));
-  const isComplete = firstName !== '' && lastName !== '';
 
-  const goOn = () =>
-    save(async () => {
-      await updateProfile({ variables: { input: { email, firstName, lastName, locale } } });
-      navigation.navigate('CountryPicker');
-    }, 'errors.updateProfile.message');
+  const submit = () =>
+    void save(
+      () => updateProfile({ firstName, lastName }),
+      'errors.updateProfile.message',
+      () => navigation.navigate('CountryPicker'),
+    );
+  const goOn = firstName && lastName ? submit : undefined;
 
   return (
-    <OnboardingStep
-      isFirst
-      title={t('onboarding.nameInput.title')}
-      footer={<NextButton isComplete={isComplete} isBusy={saving} onPress={goOn} />}
-    >
+    <OnboardingStep isFirst title={t('onboarding.nameInput.title')} onNext={goOn}>
       <InputOutlined
         {...inputHelper.getInputProps('firstName')}
         label={t('profile.personalInformation.firstName')}
@@ -44,7 +41,7 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
         value={lastName}
         onChangeText={setLastName}
         autoComplete="family-name"
-        onSubmitEditing={isComplete ? goOn : undefined}
+        onSubmitEditing={goOn}
         testID="lastName"
       />
     </OnboardingStep>

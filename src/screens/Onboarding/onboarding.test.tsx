@@ -57,13 +57,14 @@ async function openFarmName() {
 }
 
 test('two presses, and a signal lost in between, make one farm', async () => {
-  const { create, line, went, getFarms, findByTestId } = await openFarmName();
+  const { create, line, went, getFarms, findByTestId, findByText } = await openFarmName();
   const before = getFarms().length;
   line.delay = 300; // time enough to cut it between the two
   create();
   create();
   await waitFor(() => expect(getFarms()).toHaveLength(before + 1));
   line.isCut = true; // the farm is there, the list of farms can't be read
+  await findByText('Could not load data');
   await press('OK');
   expect(went).toEqual([]);
   line.isCut = false;
@@ -73,6 +74,20 @@ test('two presses, and a signal lost in between, make one farm', async () => {
   expect(getFarms()).toHaveLength(before + 1);
   expect(getFarms().at(-1)).toMatchObject({ name: 'Berg gård' });
   expect(useOnboardingStore.getState().farmName).toBe('');
+});
+
+test('a farm whose answer was lost takes over the corrected name', async () => {
+  const { create, line, went, getFarms, findByTestId } = await openFarmName();
+  const before = getFarms().length;
+  line.losesAnswers = true;
+  create();
+  await press('OK'); // "Unable to create the farm."
+  expect(getFarms()).toHaveLength(before + 1);
+  line.losesAnswers = false;
+  type(await findByTestId('farmName'), 'Berg gård');
+  await press('Next');
+  await waitFor(() => expect(went).toEqual([['AiCreateField']]));
+  expect(getFarms().slice(before)).toMatchObject([{ name: 'Berg gård' }]);
 });
 
 test('an answer without a farm is no farm', async () => {

@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { atSignOut } from '@/core/auth';
+import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { device } from '@/platform/device';
 
 type Answers = {
@@ -8,9 +9,16 @@ type Answers = {
   farmName: string;
   /** Set once the farm exists, so that it is never created twice. */
   createdFarmId: string | null;
+  /** Of the farm that these answers make */
+  recordKey: RecordKey;
 };
 
-const getFirstAnswers = (): Answers => ({ country: device.getCountry() ?? '', farmName: '', createdFarmId: null });
+const getFirstAnswers = (): Answers => ({
+  country: device.getCountry() ?? '',
+  farmName: '',
+  createdFarmId: null,
+  recordKey: newRecordKey(),
+});
 
 /** What a new user has told about his farm. `setState` takes some of the answers and keeps the others. */
 export const useOnboardingStore = create<Answers & { resetStore: () => void }>((set) => ({
