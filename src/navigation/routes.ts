@@ -5,6 +5,7 @@ import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
+import type { JobNotesParams } from '@/screens/Jobs/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type { PickDateRangeParams } from '@/ui/forms/dateRange/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
@@ -86,7 +87,7 @@ export type Routes = {
   SencropConnectError: Open;
   MetosConnect: Open;
   // Job data and job list
-  JobNotes: Open;
+  JobNotes: JobNotesParams;
   CustomJobTypesSettings: undefined;
   CreateCustomJobType: undefined;
   // Job creation wizard

@@ -65,7 +65,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   SencropConnectError: null,
   MetosConnect: null,
   // Job data and job list
-  JobNotes: null,
+  JobNotes: async () => (await import('@/screens/Jobs/comments/JobNotesScreen')).JobNotesScreen,
   CustomJobTypesSettings: async () =>
     (await import('@/screens/Jobs/customTypes/CustomJobTypesSettingsScreen')).CustomJobTypesSettingsScreen,
   CreateCustomJobType: async () =>

@@ -124,7 +124,7 @@ export const useRequestJobReview = change(REQUEST_JOB_REVIEW, 'lists', 'job');
 export const useApproveJobReview = change(APPROVE_JOB_REVIEW, 'lists', 'job');
 export const useRejectJobReview = change(REJECT_JOB_REVIEW, 'lists', 'job');
 
-// Comments
-export const useAddJobNote = change(ADD_JOB_NOTE, 'job');
+// Comments: see `comments/data.ts`.
+export const useAddNote = change(ADD_JOB_NOTE, 'job');
 export const useUpdateJobNote = change(UPDATE_JOB_NOTE, 'job');
-export const useDeleteJobNote = change(DELETE_JOB_NOTE, 'job');
+export const useDeleteNote = change(DELETE_JOB_NOTE, 'job');

@@ -6,9 +6,10 @@ import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { device } from '@/platform/device';
 import { AppText } from '../AppText';
 import { growingInput, plainInput } from '../forms/plainInput';
-import { SendIcon } from '../icons';
+import { CheckmarkBigIcon, SendIcon } from '../icons';
 import { CenterView } from '../layout';
 import { NotificationBadge } from '../feedback/NotificationBadge';
+import { Spinner } from '../feedback/Spinner';
 import { formatUserName, type Person, UserPic } from './UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
@@ -73,6 +74,9 @@ type ChatCommentInputAreaProps = ComponentProps<typeof View> & {
   editable: boolean;
   canSend: boolean;
   onSend: () => void;
+  /** A comment that is there is being changed. */
+  isEdit?: boolean;
+  autoFocus?: boolean;
 };
 
 /** Where a thread is answered. */
@@ -82,10 +86,13 @@ export function ChatCommentInputArea({
   editable,
   canSend,
   onSend,
+  isEdit = false,
+  autoFocus,
   style,
   ...rest
 }: ChatCommentInputAreaProps) {
   const { t } = useIntl();
+  const SubmitIcon = isEdit ? CheckmarkBigIcon : SendIcon;
   return (
     <View {...rest} style={[styles.inputRow, style]}>
       <View style={styles.inputArea}>
@@ -94,7 +101,8 @@ export function ChatCommentInputArea({
           value={text}
           onChangeText={onChangeText}
           editable={editable}
-          placeholder={t('labels.reply')}
+          autoFocus={autoFocus}
+          placeholder={isEdit ? `${t('labels.edit')}...` : t('labels.reply')}
           placeholderTextColor={COLOR_BLACK_60}
           hitSlop={hitSlop(8, 0, 8, 16)}
           style={[plainInput, growingInput, styles.input]}
@@ -104,11 +112,11 @@ export function ChatCommentInputArea({
         onPress={onSend}
         disabled={!canSend}
         hitSlop={hitSlop(0, 0, 24, 0)}
-        accessibilityLabel={t('labels.send')}
+        accessibilityLabel={t(isEdit ? 'labels.save' : 'labels.send')}
         style={styles.send}
       >
         <CenterView style={styles.sendIcon}>
-          <SendIcon color={canSend ? COLOR_MAIN : COLOR_BLACK_12} />
+          {editable ? <SubmitIcon color={canSend ? COLOR_MAIN : COLOR_BLACK_12} /> : <Spinner size="small" />}
         </CenterView>
       </Touchable>
     </View>

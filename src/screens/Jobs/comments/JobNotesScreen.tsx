@@ -1,0 +1,96 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useProfile } from '@/core/profile';
+import { CommentMenu } from '@/farm/jobs/comments/CommentMenu';
+import type { JobNote } from '@/farm/jobs/comments/data';
+import { useJobBasedOnRole } from '@/farm/jobs/data';
+import { useIntl } from '@/i18n';
+import { compareDates, dateFromApiFormat } from '@/lib/dates';
+import { noop } from '@/lib/values';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { ChatComment } from '@/ui/people/comments';
+import { JobNoteInput } from './JobNoteInput';
+import { useViewedJobNotesControl } from './useViewedJobNotesControl';
+
+const sortOldestFirst = (notes: readonly JobNote[]): JobNote[] =>
+  [...notes].sort((a, b) => compareDates(dateFromApiFormat(b.createdAt), dateFromApiFormat(a.createdAt)));
+
+/** How long a new comment takes to get its place in the list */
+const MS_TO_SETTLE = 300;
+
+/** What people say to each other about a job */
+export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
+  const { t } = useIntl();
+  const { job: opened, autoFocus } = route.params;
+  const { id: currentUserId } = useProfile();
+  const { job, error, refetch } = useJobBasedOnRole(opened.id);
+  useKeepFresh(refetch);
+  const { handleViewedNotes, isNotViewedNote } = useViewedJobNotesControl();
+  const [editedNote, setEditedNote] = useState(route.params.editedNote);
+
+  const list = useRef<FlatList>(null);
+  const hasOpened = useRef(false);
+  const openAtEnd = () => {
+    if (!hasOpened.current) list.current?.scrollToEnd({ animated: false });
+    hasOpened.current = true;
+  };
+  const [isPulled, setPulled] = useState(false);
+  const refresh = async () => {
+    setPulled(true);
+    await refetch().catch(noop);
+    setPulled(false);
+  };
+
+  const notes = sortOldestFirst(job?.notes ?? []);
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader title={t('jobs.jobNotes.title')} />
+      {job ? (
+        <FlatList
+          ref={list}
+          data={notes}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item: note, index }) => (
+            <ChatComment
+              text={note.note ?? ''}
+              createdAt={note.createdAt}
+              author={note.account ?? { id: '' }}
+              linkedToNext={index < notes.length - 1}
+              currentUserId={currentUserId}
+              notViewed={isNotViewedNote(note.id)}
+              appendRight={
+                <CommentMenu
+                  jobId={job.id}
+                  note={note}
+                  onEdit={() => setEditedNote(note)}
+                  onDeleted={() => setEditedNote((edited) => (edited?.id === note.id ? undefined : edited))}
+                />
+              }
+            />
+          )}
+          onViewableItemsChanged={handleViewedNotes}
+          onContentSizeChange={openAtEnd}
+          keyboardShouldPersistTaps="handled"
+          refreshing={isPulled}
+          onRefresh={refresh}
+          contentContainerStyle={styles.thread}
+        />
+      ) : (
+        <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} />
+      )}
+      <JobNoteInput
+        jobId={opened.id}
+        autoFocus={autoFocus}
+        editedNote={editedNote}
+        endEditing={() => setEditedNote(undefined)}
+        onAdded={() => setTimeout(() => list.current?.scrollToEnd(), MS_TO_SETTLE)}
+      />
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({ thread: { padding: 16 } });
