@@ -8,6 +8,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { openInAppBrowser, openStorePage } from '@/platform/links';
 import { supportChat } from '@/platform/supportChat';
 import { AppText } from '@/ui/AppText';
+import { SettingsLink } from '@/ui/controls/SettingsLink';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import {
   ContactSupportIcon,
@@ -22,7 +23,6 @@ import {
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import { formatUserName, UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_WHITE } from '@/ui/theme';
-import { SettingsLink } from './SettingsLink';
 
 /** The article of the support chat that shows a new user around */
 const GETTING_STARTED_ARTICLE = 'getting-started';

@@ -6,6 +6,8 @@ import { circle, drop } from './shapes';
 const sensor = { frame: [32, 32] as [number, number], lineWidth: 1.5 };
 const round = { strokeLinecap: 'round', strokeLinejoin: 'round' } as const;
 
+const COLOR_SUN = '#f5a623';
+
 /** Hides the lines behind it. */
 const backed = { fill: COLOR_WHITE, stroke: COLOR_BLACK_87, strokeWidth: 1.5, ...round };
 const water = (d: string) => ({ d, fill: COLOR_BLUE });
@@ -61,4 +63,18 @@ export const AirHumidityIcon = icon({
   ...sensor,
   lines: AIR,
   extras: [{ ...water(drop(16, 4, 11)), stroke: COLOR_WHITE, strokeWidth: 2 }],
+});
+
+/** Weather stations in a list of settings; in colours of its own */
+export const CloudSunIcon = icon({
+  extras: [
+    { d: circle(15.5, 8.5, 3.75), fill: COLOR_SUN },
+    {
+      d: 'M15.5 2.5V3.25M21.5 8.5H20.75M19.75 4.25L19.2 4.8M11.25 4.25L11.8 4.8',
+      stroke: COLOR_SUN,
+      strokeWidth: 1.5,
+      ...round,
+    },
+    { d: 'M7.25 19.5a4 4 0 0 1-.5-7.95a5.5 5.5 0 0 1 10.5 1.2a3.4 3.4 0 0 1-.25 6.75Z', ...backed },
+  ],
 });

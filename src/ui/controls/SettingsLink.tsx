@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '@/ui/AppText';
-import { CenterView } from '@/ui/layout';
-import { COLOR_BLACK_60 } from '@/ui/theme';
-import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
+import { AppText } from '../AppText';
+import { CenterView } from '../layout';
+import { COLOR_BLACK_60 } from '../theme';
+import { Touchable, type TouchableProps } from '../touch/Touchable';
 
 type SettingsLinkProps = Omit<TouchableProps, 'children' | 'style'> & {
   icon: ReactNode;

@@ -1,0 +1,33 @@
+import { screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { LocationSettingsScreen } from './LocationSettingsScreen';
+
+const getEntries = async (person: string) => {
+  const { went, unmount } = openScreen(LocationSettingsScreen, undefined, { person });
+  await screen.findByText('My farm');
+  const buttons = screen.getAllByRole('button').map((button) => button.textContent);
+  return { went, unmount, titles: buttons.join(' ') };
+};
+
+test('each role finds the settings that it may use', async () => {
+  const farmer = await getEntries('farmer');
+  expect(farmer.titles).toContain('Weather Stations');
+  farmer.unmount();
+
+  const crew = await getEntries('crew');
+  expect(crew.titles).not.toContain('Products');
+  crew.unmount();
+
+  const advisor = await getEntries('advisor');
+  expect(advisor.titles).toContain('Products & Treatments');
+  expect(advisor.titles).not.toContain('Members');
+});
+
+test("the farm's form opens with its record, read-only for those who don't manage it", async () => {
+  const { went } = await getEntries('crew');
+  await waitFor(() => {
+    screen.getByRole('button', { name: /Farm info/ }).click();
+    expect(went).toMatchObject([['CreateLocation', { location: { name: 'Solberg gård' }, isDisableEditing: true }]]);
+  });
+});

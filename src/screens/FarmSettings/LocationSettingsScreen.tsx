@@ -1,0 +1,51 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useLocation, useLocationSwitcherStore } from '@/core/currentFarm';
+import { useIntl } from '@/i18n';
+import { useHasNotificationsAtOtherLocations } from '@/notifications';
+import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { GripIcon } from '@/ui/icons';
+import { SafeScreenContainer } from '@/ui/layout';
+import { COLOR_BLACK_87 } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { SettingsList } from './SettingsList';
+
+/** All that can be set up on the current farm, and the way to the user's other farms */
+export function LocationSettingsScreen() {
+  const openSwitcher = useLocationSwitcherStore((store) => store.onLocationSwitcherOpen);
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader
+        boldTitle
+        title={useLocation().name}
+        onTitlePress={openSwitcher}
+        headerRight={<FarmsButton onPress={openSwitcher} />}
+      />
+      <ScrollView>
+        <SettingsList />
+      </ScrollView>
+    </SafeScreenContainer>
+  );
+}
+
+function FarmsButton({ onPress }: { onPress: () => void }) {
+  const { t } = useIntl();
+  const hasNewsElsewhere = useHasNotificationsAtOtherLocations();
+  return (
+    <Touchable
+      accessibilityLabel={t('location.locationPicker.title')}
+      hitSlop={hitSlop(20, 20, 20, 40)}
+      onPress={onPress}
+      style={styles.farms}
+    >
+      <GripIcon width={20} height={20} color={COLOR_BLACK_87} />
+      {hasNewsElsewhere && <NotificationBadge style={styles.news} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  farms: { marginRight: 16 },
+  news: { position: 'absolute', top: -4, right: -4 },
+});
