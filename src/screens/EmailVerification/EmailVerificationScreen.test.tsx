@@ -1,8 +1,10 @@
-import { waitFor } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
-import { ACCOUNTS } from '../../../backend/features/accounts';
+import { MEMBERS } from '../../../backend/access';
+import { ACCOUNTS, verifyEmail } from '../../../backend/features/accounts';
+import { FARMS } from '../../../backend/features/farms';
 import { EmailVerificationScreen } from './EmailVerificationScreen';
 
 test('leads on to the first question once the link in the mail was opened', async () => {
@@ -14,6 +16,16 @@ test('leads on to the first question once the link in the mail was opened', asyn
   store.change(ACCOUNTS, id, { isEmailVerified: true });
   await press('Done');
   await waitFor(() => expect(went).toEqual([['OnboardingNameInput']]));
+});
+
+test('an invited person finds the farm open once he has proved his address', async () => {
+  const { store, went } = openScreen(EmailVerificationScreen, undefined, { person: 'new' });
+  await screen.findByText('Done');
+  const { id, emailVerificationKey } = store.first(ACCOUNTS, { email: 'new@tillora.example' })!;
+  store.add(MEMBERS, { farmId: store.find(FARMS)[0].id, accountId: id, role: 'DRIVER', isWaiting: true });
+  verifyEmail(store, emailVerificationKey!);
+  await press('Done');
+  await waitFor(() => expect(went).toEqual([['Main']]));
 });
 
 test('another mail can be had once a minute, also after a failure', async () => {

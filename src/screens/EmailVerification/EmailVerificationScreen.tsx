@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SignOutDropdown } from '@/core/auth';
-import { useLocationsContext } from '@/core/currentFarm';
+import { offerFarms, useUserLocations } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { useIsEmailVerified, useProfile, useSendEmailVerification } from '@/core/profile';
 import { useIntl } from '@/i18n';
@@ -37,19 +37,24 @@ function useCountdown() {
 export function EmailVerificationScreen({ navigation, route }: ScreenProps<'EmailVerification'>) {
   const { t } = useIntl();
   const { email } = useProfile();
-  const hasFarm = useLocationsContext()?.userLocation !== undefined;
+  const farms = useUserLocations();
   const { refetch } = useIsEmailVerified();
   const [sendMail] = useSendEmailVerification();
   const { saving, save } = useSave();
   const { secondsLeft, start } = useCountdown();
   const onDone = route.params?.onDone;
-  // Nobody comes back here by the system's back button.
-  const goOn = onDone ?? (() => navigation.replace(hasFarm ? 'Main' : 'OnboardingNameInput'));
+
+  const goOn = async () => {
+    if (onDone) return onDone();
+    const { data } = await farms.refetch(); // farms that have invited this address open only now
+    const hasFarm = offerFarms(data?.locations ?? []).length > 0;
+    navigation.replace(hasFarm ? 'Main' : 'OnboardingNameInput'); // nobody comes back here by the system's back button
+  };
 
   const check = () =>
     save(async () => {
       const { data } = await refetch();
-      if (data?.isEmailVerified) goOn();
+      if (data?.isEmailVerified) await goOn();
       else showAlert(t('emailVerification.title'), t('emailVerification.description'));
     }, 'errors.somethingWrong.message');
 
