@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
+import { useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useIpBasedRegion } from '@/core/ipRegion';
 import { usePrePromptControls } from '@/core/prompts';
@@ -65,7 +65,8 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const farmType = useLocationType();
   const settings = useMapFilterSettings();
   const ipRegion = useIpBasedRegion();
-  const stations = useWeatherStations({ variables: { locationId: useLocation().id } }).data?.listWeatherStations ?? [];
+  const stations = useWeatherStations();
+  useKeepFresh(stations.refetch); // the weather of this morning says nothing about now
 
   const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
   const defaultRegion = fields.length > 0 ? getFieldsRegion(fields) : ipRegion;
@@ -94,7 +95,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           // The create menu opens the drawing of a new field on the same piece of land.
           onRegionChangeComplete={(mapRegion) => navigation.setParams({ mapRegion })}
           showsUserLocation={canUseLocation}
-          weatherStationMarkers={makeStationPlaces(stations)}
+          weatherStationMarkers={makeStationPlaces(stations.data?.listWeatherStations ?? [])}
           showFieldBadges
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}

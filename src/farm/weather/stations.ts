@@ -1,0 +1,41 @@
+import type * as Api from '@/core/graphql/api';
+import { calculateDistance, type Coords } from '@/lib/geometry';
+
+export type WeatherStation = Api.ListWeatherStationsQuery['listWeatherStations'][number];
+export type SensorData = WeatherStation['sensorData'];
+
+/** Null for a station that doesn't know where it stands. In kilometres, or miles. */
+export const getDistanceToStation = (
+  { latitude, longitude }: WeatherStation,
+  place: Coords,
+  isImperial = false,
+): number | null =>
+  latitude === null || longitude === null
+    ? null
+    : calculateDistance(place, { latitude, longitude }, { units: isImperial ? 'miles' : 'kilometers' });
+
+function findClosest(stations: readonly WeatherStation[], place: Coords): WeatherStation | undefined {
+  let [closest, shortest]: [WeatherStation | undefined, number] = [undefined, Infinity];
+  for (const station of stations) {
+    const distance = getDistanceToStation(station, place) ?? Infinity;
+    if (distance < shortest) [closest, shortest] = [station, distance];
+  }
+  return closest;
+}
+
+/** The stations to ask about spraying: each sensor may stand on another one. */
+export const findClosestStations = (stations: readonly WeatherStation[], place: Coords) => ({
+  deltaTClosestWeatherStation: findClosest(
+    stations.filter(({ sensorData }) => sensorData.air?.currentTemperature),
+    place,
+  ),
+  windClosestWeatherStation: findClosest(
+    stations.filter(({ sensorData }) => sensorData.wind?.speedAverage),
+    place,
+  ),
+});
+
+/** Temperature and either humidity or wet bulb: enough to know the delta T. */
+export function isWeatherStationHasDeltaT({ sensorData: { air } }: WeatherStation): boolean {
+  return Boolean(air?.currentTemperature && (air.humidity || air.wetBulb));
+}
