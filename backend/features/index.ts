@@ -7,6 +7,7 @@ import { equipment } from './equipment';
 import { farms } from './farms';
 import { fields } from './fields';
 import { files } from './files';
+import { growthStages } from './growthStages';
 import { harvests } from './harvests';
 import { jobChanges } from './jobChanges';
 import { jobComments } from './jobComments';
@@ -17,6 +18,7 @@ import { jobReviews } from './jobReviews';
 import { jobRuns } from './jobRuns';
 import { jobs } from './jobs';
 import { libraries } from './libraries';
+import { justifications } from './justifications';
 import { members } from './members';
 import { notes } from './notes';
 import { notifications } from './notifications';
@@ -36,6 +38,7 @@ export const features = [
   farms,
   fields,
   files,
+  growthStages,
   harvests,
   jobChanges,
   jobComments,
@@ -46,6 +49,7 @@ export const features = [
   jobRuns,
   jobs,
   libraries,
+  justifications,
   members,
   notes,
   notifications,
