@@ -6,7 +6,7 @@ const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/;
 
 /** What the schema promises about its own scalars. Answers are sent as they are stored. */
 export const scalars = {
-  Date: textScalar('a day such as 2024-05-06', (text) => (DAY.test(text) && isMoment(text) ? text : undefined)),
+  Date: textScalar('a day such as 2024-05-06', (text) => (isDay(text) ? text : undefined)),
   DateTime: textScalar('a moment such as 2024-05-06T07:08:09Z', (text) => {
     if (!MOMENT.test(text)) return undefined;
     const moment = /(Z|[+-]\d\d:?\d\d)$/.test(text) ? text : `${text}Z`;
@@ -31,5 +31,9 @@ function textScalar(wanted: string, read: (text: string) => string | undefined) 
   const parseLiteral = (node: ValueNode) => parseValue(node.kind === Kind.STRING ? node.value : undefined);
   return { parseValue, parseLiteral };
 }
+
+/** Whether there is this day, such as "2024-02-29": JavaScript takes the 30th for a day in March. */
+export const isDay = (text: string) =>
+  DAY.test(text) && isMoment(text) && new Date(text).toISOString().slice(0, 10) === text;
 
 const isMoment = (text: string) => !Number.isNaN(Date.parse(text));

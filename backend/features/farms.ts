@@ -2,6 +2,7 @@ import { MEMBERS, membershipsOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound } from '../errors';
 import type { LocationFeatureFlag, LocationInput, LocationTypeEnum, Resolvers } from '../schema/types';
+import { isDay } from '../scalars';
 import { kind, type Stored } from '../store/store';
 import { ACCOUNTS } from './accounts';
 
@@ -30,13 +31,31 @@ export function farmOf({ store }: Context, id: string): Stored<FarmRecord> {
   return farm;
 }
 
+/** 29 February counts as the 28th: most years have no such day for a season to start on. */
+function readCutOff(day: string | null | undefined): string | null | undefined {
+  if (!day) return day;
+  if (!isDay(`2024-${day}`)) throw badInput(`A season starts on a day such as "07-01", not on "${day}"`);
+  return day === '02-29' ? '02-28' : day;
+}
+
+/** The farm's days are told by this clock, in every list of jobs. */
+function checkTimeZone(timeZone: string | null | undefined): void {
+  try {
+    new Intl.DateTimeFormat('en', { timeZone: timeZone ?? undefined });
+  } catch {
+    throw badInput(`There is no time zone "${timeZone}"`);
+  }
+}
+
 /** A farm as somebody starts it. Where features cost money in production, here they are on. */
 export function newFarm({ name, ...input }: LocationInput): FarmRecord {
   if (!name?.trim()) throw badInput('A farm needs a name');
+  checkTimeZone(input.timeZone);
   const activationDate = new Date().toISOString();
   return {
     ...input,
     name,
+    seasonCutoffDate: readCutOff(input.seasonCutoffDate),
     areaUnit: input.areaUnit ?? (input.country === 'US' ? 'ACRES' : 'HECTARE'),
     type: 'GLOBAL',
     featureFlags: ['TIMESHEET', 'SALE'].map((flag) => ({ name: flag, active: true, activationDate })),
@@ -62,8 +81,10 @@ export const farms: Resolvers = {
     },
     updateLocation(_, { id, input }, context) {
       requireRole(context, id, ['FARMER', 'MANAGER']);
-      if (input.name === null || input.name === '') throw badInput('A farm needs a name');
-      return context.store.change(FARMS, id, input as Partial<FarmRecord>);
+      if (input.name !== undefined && !input.name?.trim()) throw badInput('A farm needs a name');
+      checkTimeZone(input.timeZone);
+      const seasonCutoffDate = readCutOff(input.seasonCutoffDate);
+      return context.store.change(FARMS, id, { ...input, seasonCutoffDate } as Partial<FarmRecord>);
     },
     updateAccountLocationSetting(_, { locationId, input }, context) {
       const { store, callerId } = context;

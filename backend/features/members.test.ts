@@ -127,6 +127,16 @@ test('an update keeps what is left out and clears what is null', async () => {
   expect(updateAccount).toEqual({ firstName: 'Ingrid', mobilePhone: '1', personalId: null });
 });
 
+test('a season starts on a day that there is in every year', async () => {
+  const { run } = openFarm();
+  const setCutOff = (day: string) =>
+    run(
+      `mutation ($farm: ID!) { updateLocation(id: $farm, input: { seasonCutoffDate: "${day}" }) { seasonCutoffDate } }`,
+    );
+  expect(await setCutOff('02-29')).toEqual({ updateLocation: { seasonCutoffDate: '02-28' } });
+  await expect(setCutOff('04-31')).rejects.toThrow('A season starts on a day');
+});
+
 test.each([
   ['US', 'ACRES'],
   ['ES', 'HECTARE'],

@@ -1,6 +1,17 @@
 import { expect, test } from 'vitest';
 import { kind, Store } from './store';
 
+test('a record has one id, however a number can be written', () => {
+  const store = new Store();
+  const { id } = store.add(kind('thing'), {});
+  expect([id, `${id}.0`, ` ${id}`, `0${id}`].map((name) => store.get(kind('thing'), name)?.id)).toEqual([
+    id,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+});
+
 test('what fails half-way leaves nothing behind', () => {
   const store = new Store();
   const NOTES = kind<{ text: string }>('note');

@@ -38,7 +38,8 @@ export class Store {
   }
 
   get<Data>({ name }: Kind<Data>, id: string | null | undefined): Stored<Data> | undefined {
-    return this.read<Data>('SELECT id, data FROM records WHERE id = ? AND kind = ?', id ?? null, name)[0];
+    const [record] = this.read<Data>('SELECT id, data FROM records WHERE id = ? AND kind = ?', id ?? null, name);
+    return record?.id === id ? record : undefined; // SQLite takes "20.0" and "020" for 20
   }
 
   /** The records whose members have these values, oldest first. Null finds those without one, undefined finds nothing. */
