@@ -127,14 +127,16 @@ test('an update keeps what is left out and clears what is null', async () => {
   expect(updateAccount).toEqual({ firstName: 'Ingrid', mobilePhone: '1', personalId: null });
 });
 
-test('a season starts on a day that there is in every year', async () => {
+test("a farm's clock and seasons are such that its days can be told", async () => {
   const { run } = openFarm();
-  const setCutOff = (day: string) =>
-    run(
-      `mutation ($farm: ID!) { updateLocation(id: $farm, input: { seasonCutoffDate: "${day}" }) { seasonCutoffDate } }`,
-    );
-  expect(await setCutOff('02-29')).toEqual({ updateLocation: { seasonCutoffDate: '02-28' } });
-  await expect(setCutOff('04-31')).rejects.toThrow('A season starts on a day');
+  const change = `mutation ($farm: ID!, $input: LocationInput!) {
+    updateLocation(id: $farm, input: $input) { seasonCutoffDate }
+  }`;
+  const update = (input: object) => run(change, { input });
+  expect(await update({ seasonCutoffDate: '02-29' })).toEqual({ updateLocation: { seasonCutoffDate: '02-28' } });
+  await expect(update({ seasonCutoffDate: '04-31' })).rejects.toThrow('A season starts on a day');
+  await expect(update({ timeZone: 'Mars' })).rejects.toThrow('no time zone');
+  await expect(update({ name: ' ' })).rejects.toThrow('a name');
 });
 
 test.each([
