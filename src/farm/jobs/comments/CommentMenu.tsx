@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useProfile } from '@/core/profile';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
@@ -40,6 +41,9 @@ export function CommentMenu({ jobId, note, onEdit, onDeleted }: CommentMenuProps
         { label: t('labels.edit'), pressHandler: run(onEdit) },
         { label: t('labels.delete'), style: 'danger', pressHandler: run(askToRemove) },
       ]}
+      style={styles.button}
     />
   );
 }
+
+const styles = StyleSheet.create({ button: { marginLeft: 'auto' } });

@@ -1,10 +1,13 @@
 import { JobReviewStatusEnum } from '@/core/schema/enums';
+import { useCauses } from '@/farm/causes/data';
 import { useCustomJobTypesQuery } from '@/farm/jobs/customTypes/data';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { PREDEFINED_JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { formatCategoryName } from '@/farm/fields/crops';
 import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories, useUniqueFieldVarieties } from '@/farm/fields/data';
 import { useRegisteredMembers } from '@/farm/members/data';
+import { useProducts } from '@/farm/products/data';
+import { ProductImages } from '@/farm/products/ProductImages';
 import { type TextKey, useIntl } from '@/i18n';
 import type { OptionEntry } from '@/ui/forms/options/options';
 import { formatUserName } from '@/ui/people/UserPic';
@@ -52,12 +55,28 @@ function useMemberOptions(): OptionEntry[] {
 /** What the chips offer, from what there is on the farm. A chip without options is left out. */
 export function useJobFiltersOptions({ jobType, categoryIds }: JobsFilterValues): SingleChoice[] {
   const { t } = useIntl();
+  const products = useProducts();
+  const causes = useCauses();
   const choices: SingleChoice[] = [
     {
       id: 'jobType',
       placeholder: 'filters.jobType.placeholder',
       all: 'filters.jobType.allJobTypes',
       options: useJobTypeOptions(jobType),
+    },
+    {
+      id: 'product',
+      placeholder: 'filters.product.placeholder',
+      all: 'filters.product.allProducts',
+      options: products.rows.map(({ id, name, governmentProductSpec, library }) => ({
+        id,
+        value: name,
+        appendRight: (
+          <ProductImages productCountry={governmentProductSpec?.country} libraryImage={library?.company?.image?.path} />
+        ),
+      })),
+      hasNextPage: products.hasMore,
+      loadMore: products.loadMore,
     },
     {
       id: 'categoryIds',
@@ -73,6 +92,14 @@ export function useJobFiltersOptions({ jobType, categoryIds }: JobsFilterValues)
       placeholder: 'filters.variety.placeholder',
       all: 'filters.variety.allVarieties',
       options: useUniqueFieldVarieties(categoryIds).map(toOption),
+    },
+    {
+      id: 'cause',
+      placeholder: 'filters.causes.placeholder',
+      all: 'filters.causes.allCauses',
+      options: causes.rows.map(({ name }) => toOption(name)),
+      hasNextPage: causes.hasMore,
+      loadMore: causes.loadMore,
     },
     {
       id: 'assignedAccount',
