@@ -25,7 +25,7 @@ export class Store {
   private readonly statements = new Map<string, Database.Statement>();
 
   /** Without a file the store lives in memory. */
-  constructor(file = ':memory:') {
+  constructor(file: string | Buffer = ':memory:') {
     this.database = new Database(file);
     this.database.exec(`
       PRAGMA journal_mode = WAL;
@@ -127,6 +127,11 @@ export class Store {
     } finally {
       this.database.exec('RELEASE work');
     }
+  }
+
+  /** The same records in a store of its own, in memory. */
+  copy(): Store {
+    return new Store(this.database.serialize());
   }
 
   close(): void {

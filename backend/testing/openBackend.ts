@@ -8,12 +8,19 @@ import { Store } from '../store/store';
 
 const schema = makeSchema();
 
+let demo: Store | undefined;
+
+/** The demo farm. It is made once; each test gets a copy, which takes a tenth of the time. */
+function openDemo(): Store {
+  if (!demo) seed((demo = new Store()));
+  return demo.copy();
+}
+
 /**
  * The backend without a server, asked by one person of the demo farm. For what a second person sees of it, open it
  * again with the same store.
  */
-export function openBackend(person = 'farmer', store = new Store()) {
-  seed(store);
+export function openBackend(person = 'farmer', store = openDemo()) {
   const { id: callerId } = findAccountByEmail(store, `${person}@tillora.example`)!;
   const contextValue: Context = { store, callerId, origin: 'http://backend.test' };
 
