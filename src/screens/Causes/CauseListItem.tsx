@@ -56,7 +56,7 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
         value={draft.name}
         onChangeText={(name) => setDraft({ ...draft, name })}
       />
-      <View>
+      <View style={styles.types}>
         <AppText weight="bold">{t('causes.form.causeType')}</AppText>
         <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
       </View>
@@ -85,6 +85,7 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
 
 const styles = StyleSheet.create({
   type: { fontSize: 14, color: COLOR_BLACK_60 },
-  form: { gap: 16, paddingTop: 8 },
+  form: { paddingTop: 8 },
+  types: { marginBottom: 24 },
   buttons: { flexDirection: 'row', gap: 16 },
 });
