@@ -6,7 +6,15 @@ import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { JobNotesParams } from '@/screens/Jobs/params';
+import type { AddNewProductParams } from '@/screens/Products/add/params';
+import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
+import type {
+  OrderWeatherProductsParams,
+  SencropSummaryParams,
+  WeatherLinkOrderParams,
+  WeatherLinkSummaryParams,
+} from '@/screens/WeatherStation/params';
 import type { PickDateRangeParams } from '@/ui/forms/dateRange/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
@@ -63,10 +71,10 @@ export type Routes = {
   PickVarieties: NewFieldParams;
   // Products, treatments and causes
   CreateCause: { onCreated?: (cause: Cause) => void } | undefined;
-  NewProductSettings: Open;
-  AddNewProduct: Open;
-  ProductsPicker: Open;
-  ProductsPickerModal: Open;
+  NewProductSettings: undefined;
+  AddNewProduct: AddNewProductParams;
+  ProductsPicker: ProductsPickerParams;
+  ProductsPickerModal: ProductsPickerParams;
   CauseSettings: undefined;
   CreateProduct: Open;
   CreateIngredients: Open;
@@ -75,17 +83,17 @@ export type Routes = {
   CreateProductTreatment: Open;
   EditProduct: Open;
   // Weather stations and weather data
-  WeatherLinkSummary: Open;
-  WeatherLinkConnect: Open;
-  WeatherLinkOrder: Open;
-  WeatherLinkOrderConfirm: Open;
-  WeatherStationSensorInfo: Open;
-  WeatherStationsSettings: Open;
-  OrderWeatherProducts: Open;
-  SencropConnect: Open;
-  SencropSummary: Open;
-  SencropConnectError: Open;
-  MetosConnect: Open;
+  WeatherLinkSummary: WeatherLinkSummaryParams;
+  WeatherLinkConnect: undefined;
+  WeatherLinkOrder: WeatherLinkOrderParams;
+  WeatherLinkOrderConfirm: undefined;
+  WeatherStationSensorInfo: { id: string };
+  WeatherStationsSettings: undefined;
+  OrderWeatherProducts: OrderWeatherProductsParams;
+  SencropConnect: undefined;
+  SencropSummary: SencropSummaryParams;
+  SencropConnectError: { email: string };
+  MetosConnect: undefined;
   // Job data and job list
   JobNotes: JobNotesParams;
   CustomJobTypesSettings: undefined;

@@ -41,10 +41,12 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   PickVarieties: async () => (await import('@/screens/CreateField/PickFieldVarietiesScreen')).PickFieldVarietiesScreen,
   // Products, treatments and causes
   CreateCause: async () => (await import('@/screens/Causes/CreateCauseScreen')).CreateCauseScreen,
-  NewProductSettings: null,
-  AddNewProduct: null,
-  ProductsPicker: null,
-  ProductsPickerModal: null,
+  NewProductSettings: async () =>
+    (await import('@/screens/Products/library/NewProductSettingsScreen')).NewProductSettingsScreen,
+  AddNewProduct: async () => (await import('@/screens/Products/add/AddNewProductScreen')).AddNewProductScreen,
+  ProductsPicker: async () => (await import('@/screens/Products/picker/ProductsPickerScreen')).ProductsPickerScreen,
+  ProductsPickerModal: async () =>
+    (await import('@/screens/Products/picker/ProductsPickerScreen')).ProductsPickerScreen,
   CauseSettings: async () => (await import('@/screens/Causes/CauseSettingsScreen')).CauseSettingsScreen,
   CreateProduct: null,
   CreateIngredients: null,
@@ -53,17 +55,25 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   CreateProductTreatment: null,
   EditProduct: null,
   // Weather stations and weather data
-  WeatherLinkSummary: null,
-  WeatherLinkConnect: null,
-  WeatherLinkOrder: null,
-  WeatherLinkOrderConfirm: null,
-  WeatherStationSensorInfo: null,
-  WeatherStationsSettings: null,
-  OrderWeatherProducts: null,
-  SencropConnect: null,
-  SencropSummary: null,
-  SencropConnectError: null,
-  MetosConnect: null,
+  WeatherLinkSummary: async () =>
+    (await import('@/screens/WeatherStation/order/WeatherLinkSummaryScreen')).WeatherLinkSummaryScreen,
+  WeatherLinkConnect: async () => (await import('@/screens/WeatherStation/connect/ConnectScreen')).ConnectScreen,
+  WeatherLinkOrder: async () =>
+    (await import('@/screens/WeatherStation/order/WeatherLinkOrderScreen')).WeatherLinkOrderScreen,
+  WeatherLinkOrderConfirm: async () =>
+    (await import('@/screens/WeatherStation/order/WeatherLinkOrderConfirmScreen')).WeatherLinkOrderConfirmScreen,
+  WeatherStationSensorInfo: async () =>
+    (await import('@/screens/WeatherStation/station/WeatherStationSensorInfoScreen')).WeatherStationSensorInfoScreen,
+  WeatherStationsSettings: async () =>
+    (await import('@/screens/WeatherStation/settings/WeatherStationsSettingsScreen')).WeatherStationsSettingsScreen,
+  OrderWeatherProducts: async () =>
+    (await import('@/screens/WeatherStation/order/OrderWeatherProductsScreen')).OrderWeatherProductsScreen,
+  SencropConnect: async () => (await import('@/screens/WeatherStation/connect/ConnectScreen')).ConnectScreen,
+  SencropSummary: async () =>
+    (await import('@/screens/WeatherStation/order/SencropSummaryScreen')).SencropSummaryScreen,
+  SencropConnectError: async () =>
+    (await import('@/screens/WeatherStation/connect/SencropConnectErrorScreen')).SencropConnectErrorScreen,
+  MetosConnect: async () => (await import('@/screens/WeatherStation/connect/ConnectScreen')).ConnectScreen,
   // Job data and job list
   JobNotes: async () => (await import('@/screens/Jobs/comments/JobNotesScreen')).JobNotesScreen,
   CustomJobTypesSettings: async () =>

@@ -30,12 +30,13 @@ const WIDTH_TO_HEIGHT = 273 / 226;
 /** The chart in a dialog */
 export const chartConfig: ChartConfig = { width: 305, height: 254, margin: MARGIN };
 
-/** The chart over the whole width of a screen */
-export const getDeltaTConfig = (width: number): ChartConfig => ({
-  width,
-  height: width / WIDTH_TO_HEIGHT,
-  margin: MARGIN,
-});
+const LARGEST = 560;
+
+/** The chart over the whole width of a screen, as far as it still fits on one */
+export function getDeltaTConfig(available: number): ChartConfig {
+  const width = Math.min(available, LARGEST);
+  return { width, height: width / WIDTH_TO_HEIGHT, margin: MARGIN };
+}
 
 const TEMPERATURES = {
   celsius: { range: [0, 50], ticks: generateExactNumberOfTicks(0, 50, 11), unit: '°C' },

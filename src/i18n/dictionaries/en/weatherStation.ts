@@ -79,7 +79,7 @@ export const weatherStation = {
         title: 'How it works',
         info: 'Put up the station in the open, away from trees and buildings:list_item:Plug in WeatherLink Live indoors and connect it to your Wi-Fi:list_item:Create an account at www.weatherlink.com:list_item:Connect the account in the Tillora app to see your weather data',
       },
-      netPrice: 'Net price: $639 plus VAT',
+      netPrice: 'Net price: €639 plus VAT',
       contentsDelivery: {
         title: 'Contents of delivery',
         info: 'Vantage Vue sensor suite (SKU 6357):list_item:WeatherLink Live (SKU 6100)',

@@ -1,0 +1,114 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSave } from '@/core/graphql/useSave';
+import { WeatherStationTypeEnum } from '@/core/schema/enums';
+import { type StationAccess, useStationAccess } from '@/farm/weather/access';
+import { WEATHER_STATION_LIST } from '@/farm/weather/providers';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { type ScreenProps, useAppNavigation } from '@/ui/navigation';
+import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
+import { StationPage } from '../StationPage';
+import { WebLink } from '../WebLink';
+import { CONNECT_FORMS, CONNECT_WEATHER_STATION_SCREENS, type ConnectRoute } from './providers';
+
+/** Gives the farm access to the grower's own account at one provider, or takes it away. */
+export function ConnectScreen({ route }: ScreenProps<ConnectRoute>) {
+  const { t } = useIntl();
+  const type = WEATHER_STATION_LIST.find((type) => CONNECT_WEATHER_STATION_SCREENS[type] === route.name)!;
+  const { texts } = CONNECT_FORMS[type];
+  const access = useStationAccess(type);
+  return (
+    <StationPage title={t(`${texts}.headerTitle`)} provider={type} heading={t(`${texts}.subTitle`)}>
+      {access.stored ? (
+        <ConnectForm {...access} type={type} stored={access.stored} />
+      ) : (
+        <ScreenLoader title={t('labels.loading')} error={access.error} onRetry={access.refetch} />
+      )}
+    </StationPage>
+  );
+}
+
+type ConnectFormProps = Pick<ReturnType<typeof useStationAccess>, 'connect' | 'disconnect'> & {
+  type: WeatherStationTypeEnum;
+  stored: StationAccess[];
+};
+
+function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { saving, save } = useSave();
+  const { texts, steps, link, inputs, failure } = CONNECT_FORMS[type];
+  const [values, setValues] = useState(stored[0]?.values ?? inputs.map(() => ''));
+  const isConnected = stored.length > 0;
+
+  const submit = () =>
+    save(async () => {
+      let leftover: unknown;
+      try {
+        leftover = await connect(values);
+      } catch (error) {
+        // Sencrop knows the address, or has not been told to let us in: that takes more words than an alert has.
+        if (type !== WeatherStationTypeEnum.Sencrop || !CombinedGraphQLErrors.is(error)) throw error;
+        if (navigation.isFocused()) navigation.navigate('SencropConnectError', { email: values[0] });
+        return;
+      }
+      if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Fields' });
+      if (leftover) throw leftover;
+    }, failure);
+
+  const remove = () =>
+    save(async () => {
+      await disconnect();
+      if (navigation.isFocused()) navigation.navigate('WeatherStationsSettings');
+    }, failure);
+
+  return (
+    <>
+      <AppText style={styles.text}>{t(`${texts}.description`)}</AppText>
+      <View style={styles.steps}>
+        {steps.map((step, index) => (
+          <AppText key={step} style={styles.text}>
+            {t(step)}
+            {index === 0 && link && <WebLink url={t(link.url)}>{t(link.title)}</WebLink>}
+          </AppText>
+        ))}
+      </View>
+      {isConnected && <AppText style={styles.warning}>{t(`${texts}.warning`)}</AppText>}
+      <View>
+        {inputs.map(({ label, isSecret, isEmail }, index) => (
+          <InputOutlined
+            key={label}
+            label={t(label)}
+            value={values[index]}
+            onChangeText={(text) => setValues(values.map((value, at) => (at === index ? text : value)))}
+            secureTextEntry={isSecret}
+            keyboardType={isEmail ? 'email-address' : undefined}
+            autoCapitalize="none"
+            autoCorrect={false}
+          />
+        ))}
+        <AppButton disabled={saving || values.includes('')} onPress={submit}>
+          {t('labels.connect')}
+        </AppButton>
+      </View>
+      <AppText style={styles.consent}>{t(`${texts}.connectDescription`)}</AppText>
+      {isConnected && (
+        <OutlinedPrimaryButton disabled={saving} onPress={remove}>
+          {t('labels.disconnect')}
+        </OutlinedPrimaryButton>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 20 },
+  steps: { gap: 8 },
+  warning: { fontSize: 12, color: COLOR_DANGER },
+  consent: { fontSize: 12, color: COLOR_BLACK_60 },
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocationQuery } from '@/core/currentFarm';
+import { useSave } from '@/core/graphql/useSave';
+import { useProfile } from '@/core/profile';
+import { useCreateOrderWeatherStation } from '@/farm/weather/data';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AppButton } from '@/ui/controls/buttons';
+import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
+import type { ScreenProps } from '@/ui/navigation';
+import { StationPage } from '../StationPage';
+import { emailRegex, isOrderComplete, makeFirstOrder, type OrderForm } from './logic';
+
+/** Where the invoice for a station goes. */
+export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'WeatherLinkOrder'>) {
+  const { t } = useIntl();
+  const profile = useProfile();
+  const farm = useLocationQuery().data?.location;
+  const [form, setForm] = useState(() => makeFirstOrder(profile, farm));
+  const sendOrder = useCreateOrderWeatherStation();
+  const { saving, save } = useSave();
+
+  const submit = () =>
+    save(async (key) => {
+      await sendOrder({ ...form, ...route.params }, key);
+      if (navigation.isFocused()) navigation.navigate('WeatherLinkOrderConfirm');
+    }, 'errors.createOrderWeatherStation.message');
+
+  const input = (name: keyof OrderForm, more?: InputOutlinedProps) => (
+    <InputOutlined
+      label={t(`weatherStation.order.placeholders.${name === 'vatNumber' ? 'VAT' : name}`)}
+      value={form[name]}
+      onChangeText={(text) => setForm((held) => ({ ...held, [name]: text }))}
+      {...more}
+    />
+  );
+  return (
+    <StationPage
+      title={t('weatherStation.order.headerTitle')}
+      provider="WEATHER_LINK"
+      heading={t('weatherStation.order.title')}
+    >
+      <AppText style={styles.tip}>{t('weatherStation.order.tip')}</AppText>
+      <View>
+        {input('fullName')}
+        {input('businessName')}
+        {input('address')}
+        <View style={styles.row}>
+          <View style={styles.zip}>{input('zipCode')}</View>
+          <View style={styles.city}>{input('city')}</View>
+        </View>
+        {input('email', {
+          keyboardType: 'email-address',
+          autoCapitalize: 'none',
+          autoComplete: 'email',
+          invalid: form.email !== '' && !emailRegex.test(form.email),
+        })}
+        {input('vatNumber')}
+        <AppButton disabled={saving || !isOrderComplete(form)} onPress={submit}>
+          {t('weatherStation.order.button')}
+        </AppButton>
+      </View>
+    </StationPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  tip: { fontSize: 14 },
+  row: { flexDirection: 'row', gap: 12 },
+  zip: { flex: 1 },
+  city: { flex: 2 },
+});

@@ -1,0 +1,23 @@
+import type * as Api from '@/core/graphql/api';
+
+/** What the buyer types. The product comes from the page that he ordered on. */
+export type OrderForm = Omit<Api.OrderWeatherStationInput, 'price' | 'weatherStationName'>;
+
+export const emailRegex = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
+
+type Buyer = { firstName?: string | null; lastName?: string | null; email?: string | null };
+type Farm = Partial<Pick<Api.LocationFragment, 'businessName' | 'address' | 'zip' | 'city'>>;
+
+/** All that the farm and the buyer's profile know already */
+export const makeFirstOrder = (buyer: Buyer, farm: Farm | null | undefined): OrderForm => ({
+  fullName: `${buyer.firstName ?? ''} ${buyer.lastName ?? ''}`,
+  businessName: farm?.businessName ?? '',
+  address: farm?.address ?? '',
+  zipCode: farm?.zip ?? '',
+  city: farm?.city ?? '',
+  email: buyer.email ?? '',
+  vatNumber: '',
+});
+
+export const isOrderComplete = (form: OrderForm): boolean =>
+  Object.values(form).every((text) => text !== '') && emailRegex.test(form.email);

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useWeatherStations } from '@/farm/weather/data';
+import { WEATHER_STATION_LINKS } from '@/farm/weather/providers';
+import { useWeatherStationSensorItems } from '@/farm/weather/sensorItems';
+import { DeltaChart, getDeltaTConfig } from '@/farm/weather/spraying/DeltaChart';
+import { isWeatherStationHasDeltaT, type WeatherStation } from '@/farm/weather/stations';
+import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { AppText } from '@/ui/AppText';
+import { NoData } from '@/ui/feedback/NoData';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { Divider, SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { WebLink } from '../WebLink';
+
+/** What one station measures now */
+export function WeatherStationSensorInfoScreen({ route }: ScreenProps<'WeatherStationSensorInfo'>) {
+  const { t } = useIntl();
+  const { data, error, refetch } = useWeatherStations();
+  useKeepFresh(refetch, { atOnce: true }); // the map may have read the weather hours ago
+  const [refreshing, setRefreshing] = useState(false);
+  const refresh = async () => {
+    setRefreshing(true);
+    await refetch().catch(noop);
+    setRefreshing(false);
+  };
+  const station = data?.listWeatherStations.find(({ id }) => id === route.params.id);
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader />
+      {data ? (
+        <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+          {station ? <Readings station={station} /> : <NoData>{t('labels.noData')}</NoData>}
+        </ScrollView>
+      ) : (
+        <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} />
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+function Readings({ station }: { station: WeatherStation }) {
+  const { t } = useIntl();
+  const { width } = useWindowDimensions();
+  const { type, sensorData } = station;
+  const items = useWeatherStationSensorItems(sensorData);
+  return (
+    <>
+      <WeatherStationSummary weatherStation={station} style={styles.summary} />
+      <Divider />
+      {items.map(
+        ({ title, value, unit, icon: Icon }) =>
+          value && (
+            <View key={title}>
+              <View style={styles.item}>
+                <Icon />
+                <AppText style={styles.title}>{title}</AppText>
+                <AppText style={styles.value}>
+                  {value} <AppText style={styles.unit}>{unit}</AppText>
+                </AppText>
+              </View>
+              <Divider />
+            </View>
+          ),
+      )}
+      {isWeatherStationHasDeltaT(station) && (
+        <>
+          <View style={styles.chart}>
+            <AppText style={styles.title}>{t('weatherStation.sensorInfo.deltaT')}</AppText>
+            <DeltaChart chartConfig={getDeltaTConfig(width - 2 * CHART_MARGIN)} weatherStation={station} />
+          </View>
+          <Divider />
+        </>
+      )}
+      <AppText style={styles.footer}>
+        {t('weatherStation.sensorInfo.goTo')}
+        <WebLink url={WEATHER_STATION_LINKS[type]}>{t(`weatherStation.sensorInfo.goLink.${type}.title`)}</WebLink>{' '}
+        {t('weatherStation.sensorInfo.forMoreDetails')}
+      </AppText>
+    </>
+  );
+}
+
+const CHART_MARGIN = 12;
+
+const styles = StyleSheet.create({
+  summary: { padding: 16 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 16 },
+  title: { flexShrink: 1, flexGrow: 1, fontSize: 14 },
+  value: { fontSize: 16 },
+  unit: { fontSize: 12 },
+  chart: { paddingVertical: 16, paddingHorizontal: CHART_MARGIN, gap: 8 },
+  footer: { padding: 16, fontSize: 14, textAlign: 'center', color: COLOR_BLACK_60 },
+});
