@@ -91,7 +91,7 @@ const REMARKS: Partial<Record<ProductTypeEnum, string[]>> = {
 const MANUFACTURERS = ['Amberfield Crop Care', 'Nordvang Plantevern', 'Hollerbach Pflanzenschutz', 'Valdeoro Agro'];
 
 /** The authorities publish on the first of each month. */
-export const releaseDate = () => `${new Date().toISOString().slice(0, 7)}-01T00:00:00Z`;
+export const releaseDate = () => `${new Date().toISOString().slice(0, 7)}-01T12:00:00Z`;
 
 const made = new Map<string, OfferedProduct[]>();
 

@@ -67,6 +67,8 @@ export type FooterButtonDescription = {
   label: string;
   onPress: () => void;
   disabled?: boolean;
+  /** What it has begun still runs. */
+  busy?: boolean;
   testID?: string;
   /** Drawn in place of the label. */
   content?: ReactNode;

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useGetProductsStats, useProducts } from '@/farm/products/data';
+import { useIntl } from '@/i18n';
+import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { PagedList } from '@/ui/feedback/PagedList';
+import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { Divider, SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
+import { NewProductTabBar } from './NewProductTabBar';
+import { ProductExpanded } from './ProductExpanded';
+import { ProductShort } from './ProductShort';
+import { makeSourceTabs, type SourceTab } from './sourceTabs';
+
+/** The products that a farm, or an advisor, works with */
+export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProductSettings'>) {
+  const { t } = useIntl();
+  const tabs = makeSourceTabs(useGetProductsStats(), t);
+  const [tab, setTab] = useState<SourceTab>();
+  const [searchValue, setSearchValue] = useState('');
+  const list = useProducts({ filterBy: { ...tab?.filterBy, searchValue } });
+  const [expandedIds, setExpandedIds] = useState<readonly string[]>([]);
+  const toggle = (id: string) =>
+    setExpandedIds((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
+  const addSheet = useModalControls();
+
+  const addProduct = t('treatments.newTreatmentsAndProducts.addProductButton');
+  const isSearch = searchValue !== '' || !!tab;
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} hasBottomBorder />
+      {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={setTab} />}
+      <PagedList
+        list={list}
+        loadingText={t('products.loadingText')}
+        empty={
+          isSearch ? t('products.productPicker.searchEmptyState') : t('products.emptyText', { buttonLabel: addProduct })
+        }
+        ListHeaderComponent={<TextFilterExpanded onChange={setSearchValue} />}
+        ListHeaderComponentStyle={styles.search}
+        ItemSeparatorComponent={Divider}
+        contentContainerStyle={[styles.list, footerStyles.scrollViewWithFooter]}
+        extraData={expandedIds}
+        renderRow={(product) =>
+          expandedIds.includes(product.id) ? (
+            <ProductExpanded key={product.id} product={product} onCollapse={() => toggle(product.id)} />
+          ) : (
+            <ProductShort product={product} onExpand={() => toggle(product.id)} />
+          )
+        }
+      />
+      <FooterButtons primary={{ label: addProduct, onPress: addSheet.open }} />
+      <AddNewProductBottomSheet
+        isOpen={addSheet.visible}
+        onClose={addSheet.close}
+        onDone={() => navigation.popTo('NewProductSettings')}
+      />
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16 },
+  search: { paddingVertical: 16 },
+});

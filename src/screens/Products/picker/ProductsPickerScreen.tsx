@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLocationTypeCheck } from '@/core/currentFarm';
+import { useProducts } from '@/farm/products/data';
+import { TreatmentRow } from '@/farm/products/TreatmentRow';
+import { useIntl } from '@/i18n';
+import { AddButton } from '@/ui/controls/buttons';
+import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { PagedList } from '@/ui/feedback/PagedList';
+import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { Divider, SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
+import { canConfirm, getRegistryProductType, isPicked, makeTreatmentList, togglePick } from './picks';
+
+/** The products of a job, to choose from all that the farm, or the advisor, works with */
+export function ProductsPickerScreen({
+  navigation,
+  route,
+}: ScreenProps<'ProductsPicker'> | ScreenProps<'ProductsPickerModal'>) {
+  const { t } = useIntl();
+  const { jobType, title, selectedTreatments, setSelectedTreatments, modal, singlePick = false } = route.params;
+  const { isSIEXLocation } = useLocationTypeCheck();
+  const [searchValue, setSearchValue] = useState('');
+  const productType = isSIEXLocation ? getRegistryProductType(jobType) : undefined;
+  const list = useProducts({ filterBy: { searchValue, productType } });
+  const [picks, setPicks] = useState(selectedTreatments);
+  const addSheet = useModalControls();
+
+  const isReady = !list.loading && canConfirm(picks, singlePick);
+  const confirm = () => {
+    if (!navigation.isFocused()) return; // pressed again while it slides away
+    setSelectedTreatments([...picks]);
+    navigation.goBack();
+  };
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader
+        title={title}
+        subtitle={t('treatments.newTreatmentsAndProducts.addNewProduct.chooseProductsAndTreatments')}
+        modal={modal}
+        hasBottomBorder
+        headerRight={
+          modal && (
+            <ActionButton disabled={!isReady} onPress={confirm}>
+              {t('labels.save')}
+            </ActionButton>
+          )
+        }
+      />
+      <PagedList
+        list={{ ...list, rows: makeTreatmentList(list.rows) }}
+        loadingText={t('products.loadingText')}
+        empty={t(searchValue ? 'products.productPicker.searchEmptyState' : 'products.productPicker.addNewProduct')}
+        ListHeaderComponent={<TextFilterExpanded onChange={setSearchValue} />}
+        ListHeaderComponentStyle={styles.search}
+        ItemSeparatorComponent={Divider}
+        contentContainerStyle={[styles.list, !modal && footerStyles.scrollViewWithStackedFooter]}
+        extraData={picks}
+        renderRow={(item) => (
+          <TreatmentRow
+            name={item.name}
+            treatment={{ ...item, varietyCategory: item.originalTreatment.varietyCategory }}
+            productCountry={item.country}
+            libraryImage={item.libraryImage}
+            isSelected={isPicked(picks, item)}
+            onPress={() => setPicks((current) => togglePick(current, item, singlePick))}
+          />
+        )}
+      />
+      {!modal && (
+        <>
+          <FooterButtons variant="stacked">
+            <FooterButtonRow>
+              <AddButton testID="newProductButton" onPress={addSheet.open}>
+                {t('treatments.newTreatmentsAndProducts.addProductButton')}
+              </AddButton>
+            </FooterButtonRow>
+            <FooterButtonRow>
+              <FooterButton secondary testID="cancelButton" onPress={navigation.goBack} style={styles.button}>
+                {t('labels.cancel')}
+              </FooterButton>
+              <FooterButton testID="doneButton" disabled={!isReady} onPress={confirm} style={styles.button}>
+                {`${t('labels.done')} (${picks.length})`}
+              </FooterButton>
+            </FooterButtonRow>
+          </FooterButtons>
+          <AddNewProductBottomSheet
+            isOpen={addSheet.visible}
+            onClose={addSheet.close}
+            onDone={() => navigation.popTo(route.name, route.params)}
+            jobType={jobType}
+          />
+        </>
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: 16 },
+  search: { paddingVertical: 16 },
+  button: { flex: 1 },
+});
