@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { makeCategory, makeField, makeVariety } from '@/farm/fields/testing/makeField';
-import { getCompatibility, toggleField } from './logic';
+import { getCompatibility, isExactly, toggleField } from './choice';
 
 const grow = (id: string, crop: string, ...names: string[]) =>
   makeField({ id, varieties: names.map((name) => makeVariety(name, { varietyCategory: makeCategory(crop) })) });
@@ -26,4 +26,11 @@ test('only fields that grow the same go together', () => {
   expect(findWith(first)).toEqual(['first', 'second', 'third']);
   expect(findWith(first, elstar)).toEqual(['first', 'second']);
   expect(findWith(elstar)).toEqual(['first', 'second']);
+});
+
+test('all counts as selected when exactly the shown fields are', () => {
+  const [a, b, c] = ['a', 'b', 'c'].map((id) => grow(id, 'Apple', 'Gala'));
+  expect(isExactly([b, a], [a, b])).toBe(true);
+  expect(isExactly([a, c], [a, b])).toBe(false);
+  expect(isExactly([], [])).toBe(false);
 });

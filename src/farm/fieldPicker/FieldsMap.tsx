@@ -1,15 +1,16 @@
 import { usePrePromptControls } from '@/core/prompts';
-import { FIELD_FILTER_HEIGHT, FieldMap, useCameraOnFields, useMapFilterSettings } from '@/farm/fieldMap';
-import type { Field } from '@/farm/fields';
 import type { Region } from '@/lib/geometry';
-import type { FieldChoice } from '../logic';
+import { FIELD_FILTER_HEIGHT, FieldMap, useCameraOnFields, useMapFilterSettings } from '../fieldMap';
+import type { Field } from '../fields/types';
+import type { FieldChoice } from './choice';
 
 const MAP_PADDING = { top: FIELD_FILTER_HEIGHT };
 const getIds = (fields: readonly Field[]) => fields.map(({ id }) => id);
 
 type FieldsMapProps = FieldChoice & { initialRegion: Region };
 
-export function FieldsMap({ fields, selected, isSelectable, onToggle, initialRegion }: FieldsMapProps) {
+export function FieldsMap({ fields, selected, onToggle, initialRegion, ...rules }: FieldsMapProps) {
+  const { isSelectable, getDisabledReason, isChecking = false } = rules;
   const { canUseLocation } = usePrePromptControls();
   const { hazardNotes, monitoringNotes } = useMapFilterSettings();
   const map = useCameraOnFields(fields);
@@ -21,10 +22,12 @@ export function FieldsMap({ fields, selected, isSelectable, onToggle, initialReg
       initialRegion={initialRegion}
       mapPadding={MAP_PADDING}
       onFieldPress={(field) => {
-        if (isSelectable(field)) onToggle(field);
+        if (!isChecking && isSelectable(field)) onToggle(field);
       }}
       secondaryFieldIds={getIds(fields.filter(({ id }) => !selectedIds.has(id)))}
       unselectableFieldIds={getIds(fields.filter((field) => !isSelectable(field)))}
+      getFieldWarning={getDisabledReason}
+      loadingTracks={isChecking}
       showsUserLocation={canUseLocation}
       showFieldHazards={hazardNotes}
       showMonitoringNotes={monitoringNotes}

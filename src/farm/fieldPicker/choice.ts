@@ -1,11 +1,15 @@
-import { getFieldCategoriesIds, getFieldVarieties } from '@/farm/fields/crops';
-import type { Field } from '@/farm/fields/types';
+import { getFieldCategoriesIds, getFieldVarieties } from '../fields/crops';
+import type { Field } from '../fields/types';
 
 /** What map and list need to let somebody choose. */
 export type FieldChoice = {
   fields: readonly Field[];
   selected: readonly Field[];
   isSelectable: (field: Field) => boolean;
+  /** Why a field can't be chosen, where there is more to say than that it grows something else */
+  getDisabledReason?: (field: Field) => string | undefined;
+  /** Which fields can be chosen is still being asked. */
+  isChecking?: boolean;
   onToggle: (field: Field) => void;
 };
 
@@ -28,3 +32,9 @@ export function getCompatibility(selected: readonly Field[]): (field: Field) => 
     getFieldCategoriesIds(field).some((id) => categoryIds.includes(id)) &&
     getFieldVarieties(field).some((name) => commonNames.includes(name));
 }
+
+/** Whether exactly the fields that are shown are selected: then the next press on "Select all" selects none. */
+export const isExactly = (selected: readonly Field[], shown: readonly Field[]): boolean =>
+  shown.length > 0 &&
+  shown.length === selected.length &&
+  shown.every((field) => selected.some(({ id }) => id === field.id));

@@ -1,16 +1,16 @@
 import { FlashList } from '@shopify/flash-list';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { FIELD_FILTER_HEIGHT } from '@/farm/fieldMap';
-import { SelectableField } from '@/farm/fieldPicker';
-import { isFieldHazardous } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
 import { Divider } from '@/ui/layout';
 import { NoData } from '@/ui/feedback/NoData';
-import type { FieldChoice } from '../logic';
+import { FIELD_FILTER_HEIGHT } from '../fieldMap/sizes';
+import { isFieldHazardous } from '../fields/hazards';
+import type { FieldChoice } from './choice';
+import { SelectableField } from './SelectableField';
 
-export function FieldsList({ fields, selected, isSelectable, onToggle }: FieldChoice) {
+export function FieldsList({ fields, selected, isSelectable, getDisabledReason, isChecking, onToggle }: FieldChoice) {
   const { t } = useIntl();
   // The last field can be scrolled clear of the floating button.
   const paddingBottom = useSafeAreaInsets().bottom + PRIMARY_TEXT_BUTTON_HEIGHT + 2 * FAB_MARGIN;
@@ -25,11 +25,13 @@ export function FieldsList({ fields, selected, isSelectable, onToggle }: FieldCh
             field={item}
             checked={selected.some(({ id }) => id === item.id)}
             disabled={!isSelectable(item)}
+            disabledReason={getDisabledReason?.(item)}
             isHazardous={isFieldHazardous(item)}
             onSelect={onToggle}
           />
         )}
         ItemSeparatorComponent={Divider}
+        ListHeaderComponent={isChecking ? <ActivityIndicator style={styles.checking} /> : null}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom }}
         ListEmptyComponent={
@@ -44,5 +46,6 @@ export function FieldsList({ fields, selected, isSelectable, onToggle }: FieldCh
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: FIELD_FILTER_HEIGHT },
+  checking: { margin: 12 },
   noData: { marginVertical: 48 },
 });

@@ -1,0 +1,138 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import { useIntl } from '@/i18n';
+import { getFieldsRegion } from '@/lib/geometry';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { SafeScreenContainer } from '@/ui/layout';
+import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
+import { FIELD_FILTER_HEIGHT, FieldFilter, useFieldFilter } from '../fieldMap';
+import { sortFieldsByName, useFieldsBasedOnRoleQuery } from '../fields';
+import type { Field } from '../fields/types';
+import { getCompatibility, isExactly, toggleField, type FieldChoice } from './choice';
+import { EmptyState } from './EmptyState';
+import { FieldsList } from './FieldsList';
+import { FieldsMap } from './FieldsMap';
+import { ViewMode, ViewModeButton } from './ViewModeButton';
+
+/** The picker never closes itself: the submit action decides where to go. */
+export type FieldPickerParams = {
+  title?: string;
+  subtitle?: string;
+  modal?: boolean;
+  /** Several fields, unless it says no. A single one is submitted as soon as it is pressed. */
+  multiple?: boolean;
+  /** Only fields that grow the same go together. */
+  commonCategoryAndVarietiesOnly?: boolean;
+  allowEmptySubmit?: boolean;
+};
+
+type FieldPickerScreenProps = FieldPickerParams &
+  Pick<FieldChoice, 'getDisabledReason' | 'isChecking'> & {
+    initialFields: readonly Field[];
+    /** "Next" when absent */
+    actionTitle?: string;
+    onSubmit: (fields: Field[]) => void;
+    /** Draws a new field, comes back here and hands it over. */
+    drawField: (onDone: (field: Field) => void) => void;
+    isInFront: () => boolean;
+  };
+
+/** Asks for one or several fields of the farm, on the map or in a list. */
+export function FieldPickerScreen({
+  title,
+  subtitle,
+  modal = false,
+  multiple = true,
+  commonCategoryAndVarietiesOnly = false,
+  allowEmptySubmit = false,
+  getDisabledReason,
+  isChecking = false,
+  initialFields,
+  actionTitle,
+  onSubmit,
+  drawField,
+  isInFront,
+}: FieldPickerScreenProps) {
+  const { t } = useIntl();
+  const { canCreateField } = useLocationPermissions();
+  const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
+  const [selected, setSelected] = useState(initialFields);
+  const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
+  const fits = getCompatibility(commonCategoryAndVarietiesOnly ? selected : []);
+
+  const submit = () => {
+    // A second press would go back two screens, or further than one.
+    if (isInFront()) onSubmit([...selected]);
+  };
+  const submitSingle = useEffectEvent(() => {
+    if (!multiple && selected.length > 0) submit();
+  });
+  useEffect(() => submitSingle(), [selected]);
+
+  return (
+    <SafeScreenContainer top={false} bottom={false} style={styles.screen}>
+      <AppHeader
+        title={title}
+        subtitle={subtitle}
+        modal={modal}
+        headerRight={
+          multiple && (
+            <ActionButton disabled={isChecking || (selected.length === 0 && !allowEmptySubmit)} onPress={submit}>
+              {actionTitle || t('labels.next')}
+            </ActionButton>
+          )
+        }
+      />
+      {!data ? (
+        <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
+      ) : fields.length === 0 ? (
+        <EmptyState onAddField={canCreateField ? () => drawField(toggle) : undefined} />
+      ) : (
+        <FieldPicker
+          fields={fields}
+          selected={selected}
+          onToggle={toggle}
+          isSelectable={(field) => !getDisabledReason?.(field) && fits(field)}
+          getDisabledReason={getDisabledReason}
+          isChecking={isChecking}
+          onSelectAll={multiple && !commonCategoryAndVarietiesOnly ? setSelected : undefined}
+        />
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+type FieldPickerProps = FieldChoice & { onSelectAll?: (fields: readonly Field[]) => void };
+
+/** The farm's fields on the map or in a list, under the filter that narrows both */
+function FieldPicker({ fields, onSelectAll, ...choice }: FieldPickerProps) {
+  const [viewMode, setViewMode] = useState<ViewMode>(ViewMode.Map);
+  const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
+  const isList = viewMode === ViewMode.List;
+  return (
+    <View style={styles.body}>
+      {isList ? (
+        <FieldsList {...choice} fields={shown} />
+      ) : (
+        <FieldsMap {...choice} fields={shown} initialRegion={getFieldsRegion(shown.length > 0 ? shown : fields)} />
+      )}
+      <FieldFilter
+        {...filter}
+        onSelectAll={onSelectAll}
+        isAllSelected={isExactly(choice.selected, shown)}
+        style={[styles.filter, isList && styles.filterOfList]}
+      />
+      <ViewModeButton viewMode={viewMode} onChange={setViewMode} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: COLOR_WHITE },
+  body: { flex: 1 },
+  filter: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: FIELD_FILTER_HEIGHT },
+  filterOfList: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: COLOR_BLACK_12 },
+});
