@@ -9,7 +9,8 @@ import { useQuietValue } from '@/ui/forms/useQuietValue';
 import { useAppNavigation } from '@/ui/navigation';
 import { useCauses, useGovernmentCausesPaginated, type Cause } from './data';
 
-type PassedOn = Omit<ComponentProps<typeof OptionsModal<Cause>>, 'visible' | 'onRequestClose' | 'onChange'>;
+type Own = 'visible' | 'onRequestClose' | 'onChange' | 'multipleValue' | 'onMultipleChange';
+type PassedOn = Omit<ComponentProps<typeof OptionsModal<Cause>>, Own>;
 
 type CausePickerProps = PassedOn & {
   optionsVisible: boolean;
