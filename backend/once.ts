@@ -1,7 +1,7 @@
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
 import { keepChanges, keepJournal, takeBack, type Journal } from './store/journal';
-import { kind, type Store, type Stored } from './store/store';
+import { kind, type Store } from './store/store';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 

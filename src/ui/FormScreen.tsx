@@ -5,7 +5,7 @@ import { AppButton } from './controls/buttons';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
 import { SafeScreenContainer } from './layout';
-import { useScreenRest } from './savingScreen';
+import { RESTING, useScreenRest } from './savingScreen';
 import { COLOR_BLACK_12, COLOR_BLACK_38 } from './theme';
 
 type HeaderProps = Pick<
@@ -20,11 +20,10 @@ type FormScreenProps = HeaderProps & {
   /** Moves the inputs by hand. */
   scrollRef?: Ref<ScrollView>;
   contentStyle?: StyleProp<ViewStyle>;
+  /** For a list that scrolls by itself */
+  hasOwnScroll?: boolean;
   children: ReactNode;
 };
-
-/** Nothing in it can be pressed, or reached with the keyboard. Phones don't know the property, and need none. */
-const resting = { inert: true, pointerEvents: 'none' } as const;
 
 /**
  * A screen that asks for something: its inputs scroll clear of the keyboard, and its button leads on. While a save of
@@ -35,6 +34,7 @@ export function FormScreen({
   actionAtFoot = false,
   scrollRef,
   contentStyle,
+  hasOwnScroll = false,
   children,
   headerRight,
   ...header
@@ -51,14 +51,18 @@ export function FormScreen({
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader {...header} headerRight={actionAtFoot ? headerRight : <ActionButton {...button} />} />
-      <View {...(isSaving && resting)} style={styles.form}>
-        <ScrollView
-          ref={scrollRef}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[styles.content, contentStyle]}
-        >
-          {children}
-        </ScrollView>
+      <View {...(isSaving && RESTING)} style={styles.form}>
+        {hasOwnScroll ? (
+          children
+        ) : (
+          <ScrollView
+            ref={scrollRef}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[styles.content, contentStyle]}
+          >
+            {children}
+          </ScrollView>
+        )}
       </View>
       {actionAtFoot && (
         <AppButton

@@ -42,6 +42,12 @@ export function useScreenRest(): boolean {
   return isSaving;
 }
 
+/**
+ * For what rests meanwhile: nothing in it can be pressed, or reached with the keyboard. Phones don't know `inert`, and
+ * need none.
+ */
+export const RESTING = { inert: true, pointerEvents: 'none' } as const;
+
 /** Whether the way back waits for a save, for the arrow or cross that leads there. */
 export function useIsBackWaiting(): boolean {
   const key = useRouteKey();

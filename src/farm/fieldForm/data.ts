@@ -3,18 +3,16 @@ import { useRef } from 'react';
 import { useLocation, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
+import { inTurn } from '@/core/graphql/inTurn';
+import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { noop } from '@/lib/values';
-import { useCreateField, useEditField, useUpdateFieldVarieties, useUpdateSIEXField } from '../fields/data';
+import { checkSaved, useReadField } from '../fields/changes';
+import { useCreateField, useEditField, useUpdateSIEXField } from '../fields/data';
 import { GET_FIELDS } from '../fields/documents';
 import { getGeometryInputFromField, hasValidGeometry } from '../fields/geometry';
-import {
-  fieldInputToUpdateFieldInput,
-  fieldVarietiesToApiFormat,
-  generateEditedDetailsInput,
-  generateFieldInput,
-  toFieldVarietyInputFormat,
-} from '../fields/editing/inputs';
-import type { OptionalDetails } from '../fields/editing/optionalDetails';
+import { generateEditedDetailsInput, generateFieldInput, generateUpdateFieldInput } from '../fields/editing/inputs';
+import { getOptionalDetailValues, type OptionalDetails } from '../fields/editing/optionalDetails';
 import type { Field } from '../fields/types';
 import { makeVarietiesInput, type VarietiesByCategory } from '../fields/editing/varieties';
 import { makeGeometryInput, type Outline } from './outline';
@@ -26,12 +24,6 @@ function useFarmOfForm() {
   const { id: locationId, isImperialUnitSystem } = useLocation();
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
   return { locationId, isImperialUnitSystem, isSIEXLocation };
-}
-
-/** What no map can show counts as not saved. */
-function checkSaved(field: Api.FieldListFragment | undefined): Field {
-  if (!hasValidGeometry(field)) throw new Error('No data or wrong field geometry');
-  return field;
 }
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
@@ -56,12 +48,12 @@ export function useSaveNewField() {
   };
 
   const addToList = (cache: ApolloCache, field: Api.CreateFieldMutation['createField']) =>
-    cache.updateQuery(
-      list,
-      (held) => held && { getFields: { ...held.getFields, content: [...held.getFields.content, field] } },
-    );
+    cache.updateQuery(list, (held) => {
+      const others = held?.getFields.content.filter(({ id }) => id !== field.id); // there after a lost answer
+      return others && { getFields: { ...held!.getFields, content: [...others, field] } };
+    });
 
-  return async ({ varieties, outline, ...values }: NewFieldValues): Promise<Field> => {
+  return async ({ varieties, outline, ...values }: NewFieldValues, key: RecordKey): Promise<Field> => {
     const { spanishSpec } = outline;
     const form = { ...values, varieties: makeVarietiesInput(varieties), spanishSpec, ...farm };
     const input = { ...generateFieldInput(form), geometryInput: makeGeometryInput(outline) };
@@ -70,6 +62,7 @@ export function useSaveNewField() {
     lastTry.current = input;
     const { data } = await createField({
       variables: { locationId, input },
+      ...withRecordKey(outline.recordKey ?? key),
       update: (cache, answer) => answer.data && addToList(cache, answer.data.createField),
     });
     const field = checkSaved(data?.createField);
@@ -78,30 +71,40 @@ export function useSaveNewField() {
   };
 }
 
-/** Saves name and details of a field. Its crops and its outline go back as they were stored. */
-export function useSaveField() {
-  const { locationId, ...farm } = useFarmOfForm();
-  const [editField] = useEditField();
-  const [updateVarieties] = useUpdateFieldVarieties();
-  const [updateRegistryField] = useUpdateSIEXField();
+/** What the form of a stored field asks for */
+export type FieldValues = { name: string } & OptionalDetails;
 
-  return async (field: Field, values: FieldFormValues): Promise<Field> => {
-    const form = { ...values, ...farm };
-    if (farm.isSIEXLocation) {
-      const { name, fieldType } = values;
-      const input = { ...generateEditedDetailsInput(field, form), name, fieldType };
-      const { data } = await updateRegistryField({ variables: { locationId, fieldId: field.id, input } });
-      return checkSaved(data?.updateSiexField);
+/**
+ * The form of a stored field. `saveField` lays what was touched over the field as it is by then: outline, type and crops
+ * are other people's work.
+ */
+export function useFieldEdit(held: Field) {
+  const { locationId, isImperialUnitSystem, isSIEXLocation } = useFarmOfForm();
+  const readField = useReadField();
+  const [editField] = useEditField();
+  const [updateRegistryField] = useUpdateSIEXField();
+  const toValues = (field: Field): FieldValues => ({
+    name: field.name,
+    ...getOptionalDetailValues(field, isImperialUnitSystem),
+  });
+  const { item, values, change, readLatest } = useEditedRecord(held, () => readField(held.id), toValues);
+
+  const send = async (originalField: Field, { name, ...optionalDetails }: FieldValues) => {
+    const { id, fieldType } = originalField;
+    const form = { fieldType, optionalDetails, isImperialUnitSystem, isSIEXLocation };
+    if (isSIEXLocation) {
+      const input = { ...generateEditedDetailsInput(originalField, form), name, fieldType };
+      const { data } = await updateRegistryField({ variables: { locationId, fieldId: id, input } });
+      return data?.updateSiexField;
     }
-    const input = fieldInputToUpdateFieldInput({
-      ...generateFieldInput({ ...form, originalField: field }),
-      geometryInput: getGeometryInputFromField(field),
-    });
-    const inputs = fieldVarietiesToApiFormat(field.varieties.map(toFieldVarietyInputFormat), false); // still in metres
-    const [edited, updated] = await Promise.all([
-      editField({ variables: { locationId, id: field.id, input } }),
-      updateVarieties({ variables: { locationId, fieldId: field.id, inputs } }),
-    ]);
-    return checkSaved(updated.data ? edited.data?.editField : undefined);
+    const input = { ...generateUpdateFieldInput({ ...form, originalField }), name };
+    const { data } = await editField({ variables: { locationId, id, input } });
+    return data?.editField;
   };
+  const saveField = (): Promise<Field> =>
+    inTurn(`field ${held.id}`, async () => {
+      const latest = await readLatest();
+      return checkSaved(await send(latest.item, latest.values));
+    });
+  return { field: item, values, change, saveField };
 }

@@ -1,4 +1,5 @@
 import type * as Api from '@/core/graphql/api';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import { coordsToPoint, getCircleArea } from '@/lib/geometry';
 import { getRingArea, type DrawnGeometry } from '../fieldDrawing/geometry';
 import type { Field } from '../fields/types';
@@ -8,6 +9,8 @@ export type Outline = DrawnGeometry & {
   /** The name of a parcel from the Spanish registry: the field's registration number */
   sigPacFieldId?: string | null;
   spanishSpec?: Api.FieldSpanishSpecInput | null;
+  /** Of the field that comes of this drawing, however often one goes back and forth between its steps */
+  recordKey?: RecordKey;
 };
 
 /** The drawing screen hands this on, and each step that creates the field does so to the next. */

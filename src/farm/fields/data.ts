@@ -188,7 +188,7 @@ export const useFieldProfitabilityQuery = (
 // ---------------------------------------------------------------- changes; who creates or deletes a field also sees to the list
 
 /** The cache holds lists of fields as one value, so what is new about a field has to be told to them. */
-function changeInLists(cache: ApolloCache, id: string, change: Partial<Api.FieldListFragment> | undefined) {
+export function changeInLists(cache: ApolloCache, id: string, change: Partial<Api.FieldListFragment> | undefined) {
   const put = (rows: readonly Api.FieldListFragment[]) =>
     rows.map((row) => (row.id === id ? { ...row, ...change } : row));
   cache.modify<Record<string, any>>({

@@ -26,6 +26,16 @@ export const GET_ADVISOR_FIELDS: TypedDocumentNode<
   ${FieldListFragment}
 `;
 
+/** One field as the lists have it, read anew before it is changed */
+export const GET_WHOLE_FIELD: TypedDocumentNode<Api.GetWholeFieldQuery, Api.GetWholeFieldQueryVariables> = gql`
+  query GetWholeField($id: ID!, $locationId: ID!) {
+    getField(id: $id, locationId: $locationId) {
+      ...FieldListFragment
+    }
+  }
+  ${FieldListFragment}
+`;
+
 /** What grew on a field before, too */
 export const GET_FIELD_CROPS: TypedDocumentNode<Api.GetFieldQuery, Api.GetFieldQueryVariables> = gql`
   query GetField($id: ID!, $locationId: ID!) {

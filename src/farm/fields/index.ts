@@ -1,3 +1,4 @@
+export * from './changes';
 export * from './crops';
 export * from './data';
 export * from './documents';

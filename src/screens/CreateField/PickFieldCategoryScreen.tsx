@@ -5,16 +5,13 @@ import { useFieldMetaStore } from '@/farm/fieldForm';
 import { useAllCategories, useUniqueFieldCategories } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { nonNullable } from '@/lib/values';
+import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
 import type { Selection } from '@/ui/forms/selectList/logic';
 import { SelectList } from '@/ui/forms/selectList/SelectList';
-import { AppHeader } from '@/ui/headers/AppHeader';
-import { ActionButton } from '@/ui/headers/buttons';
-import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { COLOR_WHITE } from '@/ui/theme';
 import { makeCategorySections } from './logic';
-import { styles } from './styles';
 
 /** What grows on the new field: several crops in rows, one anywhere else */
 export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'PickFieldCategory'>) {
@@ -36,16 +33,12 @@ export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'Pick
     items,
   }));
   return (
-    <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
-      <AppHeader
-        title={t('fields.createField.fieldCategoriesTitle')}
-        headerRight={
-          <ActionButton disabled={selected.size === 0 || all.length === 0} onPress={openNext}>
-            {t('labels.next')}
-          </ActionButton>
-        }
-      />
-      <View style={layout.body}>
+    <FormScreen
+      title={t('fields.createField.fieldCategoriesTitle')}
+      action={{ label: t('labels.next'), onPress: selected.size > 0 && all.length > 0 ? openNext : undefined }}
+      hasOwnScroll
+    >
+      <View style={styles.body}>
         <SelectList
           data={sections}
           selected={selected}
@@ -56,14 +49,14 @@ export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'Pick
           searchPlaceholder={t('fields.createField.categoriesFilterPlaceholder')}
         />
         {all.length === 0 && (loading || error) && (
-          <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} style={layout.cover} />
+          <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} style={styles.cover} />
         )}
       </View>
-    </SafeScreenContainer>
+    </FormScreen>
   );
 }
 
-const layout = StyleSheet.create({
+const styles = StyleSheet.create({
   body: { flex: 1, paddingTop: 8 },
   cover: { position: 'absolute', inset: 0, backgroundColor: COLOR_WHITE },
 });

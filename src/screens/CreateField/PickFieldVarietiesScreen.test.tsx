@@ -60,7 +60,7 @@ test('a failed save keeps what was typed, for another try', async () => {
   expect(findNew()).toHaveLength(1);
 });
 
-test('another try after a lost answer makes no second field', async () => {
+test.each(['Gala', 'Galaxy'])('after a lost answer "%s" makes no second field', async (variety) => {
   const onDone = vi.fn();
   const { line, save, findNew } = await fillIn(onDone);
   line.losesAnswers = true;
@@ -68,10 +68,11 @@ test('another try after a lost answer makes no second field', async () => {
   await screen.findByText('Unable to create the field.');
   expect(findNew()).toHaveLength(1);
   line.losesAnswers = false;
+  fireEvent.change(screen.getByLabelText('Variety'), { target: { value: variety } });
   await waitFor(() => expect(save).toHaveProperty('disabled', false));
   save.click();
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
-  expect(findNew()).toHaveLength(1);
+  expect(findNew()).toMatchObject([{ varieties: [{ name: variety }] }]);
   expect(onDone.mock.lastCall).toMatchObject([{ id: findNew()[0].id }]);
 });
 

@@ -22,6 +22,7 @@ import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
+import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { COLOR_WHITE } from '@/ui/theme';
 import { RadiusControl } from './controls/RadiusControl';
 import { ShapeControl } from './controls/ShapeControl';
@@ -53,6 +54,7 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   const zoomLevel = useDrawFieldStore((store) => store.zoomLevel);
   const drawing = useDrawFieldStore.getState();
   const { parcels, isLoading, followMap } = useParcels(mode === SIG_PAC_SELECT_FIELD, mapRegion);
+  const isSaving = useScreenRest();
   const { map, holdStill } = useCamera(Boolean(mapRegion || field));
 
   useEffect(() => {
@@ -71,38 +73,40 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
 
   return (
     <SafeScreenContainer top={false} style={styles.screen}>
-      <DrawFieldHeader {...params} />
-      <View
-        style={styles.map}
-        onLayout={({ nativeEvent }) => drawing.setMapDimensions(nativeEvent.layout)}
-        onStartShouldSetResponderCapture={holdStill}
-      >
-        <MapView
-          ref={map}
-          initialRegion={initialRegion}
-          showsUserLocation={canUseLocation}
-          onUserLocationChange={({ coordinate: { latitude, longitude } }) =>
-            drawing.setUserLocation({ latitude, longitude })
-          }
-          onMapReady={() => startWith(params)}
-          onPress={drawing.setOnMapPressParams}
-          onLongPress={drawing.setOnMapLongPressParams}
-          // Parcels are many, and nothing in their mode depends on a map that still moves.
-          onRegionChange={mode === SIG_PAC_SELECT_FIELD ? undefined : drawing.setMapCenter}
-          onRegionChangeComplete={(region) => {
-            drawing.setMapCenter(region);
-            followMap(region);
-          }}
-          overlay={<MapOverlays modes={getOfferedModes(hasRegistry, showFieldsSelector)} isLoading={isLoading} />}
+      <DrawFieldHeader {...params} isSaving={isSaving} />
+      <View {...(isSaving && RESTING)} style={styles.form}>
+        <View
+          style={styles.map}
+          onLayout={({ nativeEvent }) => drawing.setMapDimensions(nativeEvent.layout)}
+          onStartShouldSetResponderCapture={holdStill}
         >
-          {mode === SIG_PAC_SELECT_FIELD && zoomLevel >= PARCEL_TILE_ZOOM && <ParcelShapes parcels={parcels} />}
-          {(mode === Shape || mode === Circle) && <OtherFields currentFieldId={field?.id} />}
-          {mode === Fields && <SelectMultipleFields />}
-          {mode === Circle ? <CircleField /> : <ShapeField />}
-        </MapView>
+          <MapView
+            ref={map}
+            initialRegion={initialRegion}
+            showsUserLocation={canUseLocation}
+            onUserLocationChange={({ coordinate: { latitude, longitude } }) =>
+              drawing.setUserLocation({ latitude, longitude })
+            }
+            onMapReady={() => startWith(params)}
+            onPress={drawing.setOnMapPressParams}
+            onLongPress={drawing.setOnMapLongPressParams}
+            // Parcels are many, and nothing in their mode depends on a map that still moves.
+            onRegionChange={mode === SIG_PAC_SELECT_FIELD ? undefined : drawing.setMapCenter}
+            onRegionChangeComplete={(region) => {
+              drawing.setMapCenter(region);
+              followMap(region);
+            }}
+            overlay={<MapOverlays modes={getOfferedModes(hasRegistry, showFieldsSelector)} isLoading={isLoading} />}
+          >
+            {mode === SIG_PAC_SELECT_FIELD && zoomLevel >= PARCEL_TILE_ZOOM && <ParcelShapes parcels={parcels} />}
+            {(mode === Shape || mode === Circle) && <OtherFields currentFieldId={field?.id} />}
+            {mode === Fields && <SelectMultipleFields />}
+            {mode === Circle ? <CircleField /> : <ShapeField />}
+          </MapView>
+        </View>
+        {mode === Shape && <ShapeControl />}
+        {mode === Circle && <RadiusControl />}
       </View>
-      {mode === Shape && <ShapeControl />}
-      {mode === Circle && <RadiusControl />}
     </SafeScreenContainer>
   );
 }
@@ -146,7 +150,7 @@ function useCamera(hasStart: boolean) {
   return { map, holdStill };
 }
 
-function DrawFieldHeader(params: CompleteParams) {
+function DrawFieldHeader({ isSaving, ...params }: CompleteParams & { isSaving: boolean }) {
   const { t } = useIntl();
   const submit = useSaveDrawing(params);
   const { title, subTitle, field, isEditingMode } = params;
@@ -156,7 +160,7 @@ function DrawFieldHeader(params: CompleteParams) {
       title={title || t(field ? 'fields.editMap.title' : 'fields.register.draw.title')}
       subtitle={subTitle ?? (field ? undefined : t('fields.register.draw.subtitle'))}
       headerRight={
-        <ActionButton disabled={!submit} onPress={submit}>
+        <ActionButton busy={isSaving} disabled={!submit && !isSaving} onPress={submit}>
           {t(isEditingMode ? 'labels.save' : 'labels.next')}
         </ActionButton>
       }
@@ -164,4 +168,4 @@ function DrawFieldHeader(params: CompleteParams) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { backgroundColor: COLOR_WHITE }, map: { flex: 1 } });
+const styles = StyleSheet.create({ screen: { backgroundColor: COLOR_WHITE }, form: { flex: 1 }, map: { flex: 1 } });

@@ -9,14 +9,16 @@ import {
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
 import type { ScreenProps } from '@/ui/navigation';
+import { useScreenRest } from '@/ui/savingScreen';
 import { completeParams, type DrawFieldParams } from './params';
 import { useSaveDrawing } from './useSaveDrawing';
 
 /** The header's button alone: the map needs a real browser. */
 function SaveButton({ route }: ScreenProps<'DrawField'>) {
   const submit = useSaveDrawing(completeParams(route.params));
+  const isSaving = useScreenRest();
   return (
-    <button disabled={!submit} onClick={submit}>
+    <button disabled={!submit || isSaving} onClick={submit}>
       Save
     </button>
   );
@@ -79,6 +81,6 @@ test('a circle of a new field is handed on with what is to happen in the end', a
     useCircleFieldStore.getState().setIsCircleDrawingCompleted(true);
   });
   button.click();
-  const params = { polygon: null, circle: { center: a, radius: 50 }, sigPacFieldId: null, spanishSpec: null, onDone };
-  expect(went).toEqual([['EnterFieldName', params]]);
+  const outline = { polygon: null, circle: { center: a, radius: 50 }, sigPacFieldId: null, spanishSpec: null };
+  expect(went).toEqual([['EnterFieldName', { ...outline, recordKey: expect.any(String), onDone }]]);
 });

@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { useShallow } from 'zustand/react/shallow';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import {
   PolygonTypeEnum,
@@ -14,7 +16,8 @@ import type { CompleteParams } from './params';
 /** Hands on what was drawn or picked. There is nothing to press while `submit` is missing. */
 export function useSaveDrawing({ isEditingMode, onGeometrySave, onFieldsSave, onDone }: CompleteParams) {
   const navigation = useAppNavigation();
-  const { saving, save } = useSave();
+  const { save } = useSave();
+  const [recordKey] = useState(newRecordKey);
   const mode = useDrawFieldStore((map) => map.polygonType);
   const fieldIds = useDrawFieldStore((map) => map.selectedFields);
   const polygon = useShapeFieldStore(getFinishedPolygon);
@@ -28,12 +31,12 @@ export function useSaveDrawing({ isEditingMode, onGeometrySave, onFieldsSave, on
       spanishSpec,
       polygon,
       circle,
+      recordKey,
       onDone,
     });
   };
 
   const getSubmit = () => {
-    if (saving) return undefined;
     if (mode === PolygonTypeEnum.Fields)
       return onFieldsSave && fieldIds.length > 0 ? saveWith(() => onFieldsSave(fieldIds)) : undefined;
     if (!isGeometrySupported(mode, { polygon, circle })) return undefined;

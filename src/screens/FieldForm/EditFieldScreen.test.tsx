@@ -64,3 +64,28 @@ test('a failed save keeps what was typed', async () => {
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
   expect(getStored()).toMatchObject({ plantHeight: 2.5, averageDistanceBetweenRows: null, numberOfPlants: 17800 });
 });
+
+test('what colleagues change meanwhile stays, and shows where nobody has typed', async () => {
+  const { store, save, nameInput, stored, getStored, onDone } = await edit('Eplehagen vest');
+  fireEvent.click(screen.getByRole('button', { name: 'Optional details' }));
+  fireEvent.change(screen.getByLabelText('Plant supplier'), { target: { value: 'Nes' } });
+  const varieties = [{ ...stored.varieties[0], name: 'Aroma' }];
+  const geometry = [stored.geometry[0].map(({ x, y }) => ({ x: x + 0.001, y }))];
+  store.change(FIELDS, stored.id, { name: 'Vest', comment: 'Wet', varieties, geometry });
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  const expected = { ...stored, name: 'Vest', comment: 'Wet', varieties, geometry, treeSupplier: 'Nes' };
+  expect({ ...getStored(), productiveArea: undefined }).toMatchObject(expected);
+  expect(nameInput).toHaveProperty('value', 'Vest');
+});
+
+test('a field that a colleague has deleted is not made anew', async () => {
+  const { store, save, nameInput, getStored, onDone, sent } = await edit('Eplehagen vest');
+  fireEvent.change(nameInput, { target: { value: 'Vest' } });
+  store.remove(FIELDS, getStored()!.id);
+  sent.length = 0;
+  save.click();
+  await screen.findByText('Unable to update the field.');
+  expect(new Set(sent)).toEqual(new Set(['GetWholeField', 'GetFields']));
+  expect([onDone.mock.calls, nameInput]).toMatchObject([[], { value: 'Vest' }]);
+});

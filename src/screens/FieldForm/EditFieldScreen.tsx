@@ -1,6 +1,6 @@
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum } from '@/core/schema/enums';
-import { OptionalDetailInputs, useSaveField } from '@/farm/fieldForm';
+import { OptionalDetailInputs, useFieldEdit } from '@/farm/fieldForm';
 import { getSelectedVarietiesFromField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -13,19 +13,21 @@ import { ReadonlyVarietiesList } from './crops/ReadonlyVarietiesList';
 /** Name and details of a stored field. Its crops are changed by a job. */
 export function EditFieldScreen({ route }: ScreenProps<'EditField'>) {
   const { t } = useIntl();
-  const { field, onDone } = route.params;
+  const { onDone } = route.params;
+  const { field, values, change, saveField } = useFieldEdit(route.params.field);
   const { fieldType } = field;
   const { canReplantField } = useLocationPermissions();
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
   const varieties = getSelectedVarietiesFromField(field, useLocation().isImperialUnitSystem);
-  const saveField = useSaveField();
   return (
     <FieldForm
       title={t('fields.edit.title')}
       field={field}
       fieldType={fieldType}
       varieties={varieties}
-      onSave={(values) => saveField(field, values)}
+      values={values}
+      onChange={change}
+      onSave={saveField}
       errorKey="errors.updateField.message"
       onDone={onDone}
     >

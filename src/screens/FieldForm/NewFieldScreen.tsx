@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocationPermissions, useLocationType } from '@/core/currentFarm';
+import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
-import { OptionalDetailInputs, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
+import { OptionalDetailInputs, useFieldMetaStore, useSaveNewField, type FieldValues } from '@/farm/fieldForm';
+import { getOptionalDetailValues } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import type { ScreenProps } from '@/ui/navigation';
@@ -20,6 +21,12 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
   const { canReplantField } = useLocationPermissions();
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
   const saveNewField = useSaveNewField();
+  const { isImperialUnitSystem } = useLocation();
+  const [values, setValues] = useState<FieldValues>(() => ({
+    name: '',
+    ...getOptionalDetailValues(null, isImperialUnitSystem, outline.sigPacFieldId),
+  }));
+  const { name, ...optionalDetails } = values;
   const form = useFieldMetaStore();
   const { fieldType, categories, varieties } = form;
   useEffect(() => {
@@ -39,8 +46,14 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
       outline={outline}
       fieldType={fieldType}
       varieties={varieties}
+      values={values}
+      onChange={(changes) => setValues((held) => ({ ...held, ...changes }))}
       // Fields of a registry farm come from the registry.
-      onSave={isSIEXLocation ? undefined : (values) => saveNewField({ ...values, varieties, outline })}
+      onSave={
+        isSIEXLocation
+          ? undefined
+          : (key) => saveNewField({ name, fieldType, optionalDetails, varieties, outline }, key)
+      }
       errorKey="errors.createField.message"
       onDone={onDone}
     >

@@ -1,22 +1,15 @@
-import { useRef, useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useRef, type ReactNode } from 'react';
+import { StyleSheet, type ScrollView } from 'react-native';
 import { useLocationType } from '@/core/currentFarm';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { FieldTypeEnum, LocationTypeEnum } from '@/core/schema/enums';
-import { getOutlineArea, type FieldFormValues, type Outline } from '@/farm/fieldForm';
-import {
-  isFieldComplete,
-  leafWallAreaCalculation,
-  useOptionalDetails,
-  type Field,
-  type VarietiesByCategory,
-} from '@/farm/fields';
+import { getOutlineArea, type FieldValues, type Outline } from '@/farm/fieldForm';
+import { isFieldComplete, leafWallAreaCalculation, type Field, type VarietiesByCategory } from '@/farm/fields';
 import { useIntl, type TextKey } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { AppHeader } from '@/ui/headers/AppHeader';
-import { ActionButton } from '@/ui/headers/buttons';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
-import { COLOR_WHITE } from '@/ui/theme';
+import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { FieldsWidget } from './FieldsWidget';
 import { OptionalDetails } from './OptionalDetails';
@@ -29,8 +22,10 @@ type FieldFormProps = {
   outline?: Outline;
   fieldType: FieldTypeEnum;
   varieties: VarietiesByCategory;
+  values: FieldValues;
+  onChange: (changes: Partial<FieldValues>) => void;
   /** Missing while there is nothing to save */
-  onSave?: (values: FieldFormValues) => Promise<Field>;
+  onSave?: (key: RecordKey) => Promise<Field>;
   errorKey: TextKey;
   /** Without it, the app goes back to its first screen. */
   onDone?: (field: Field) => void;
@@ -46,6 +41,8 @@ export function FieldForm({
   outline,
   fieldType,
   varieties,
+  values,
+  onChange,
   onSave,
   errorKey,
   onDone,
@@ -54,60 +51,53 @@ export function FieldForm({
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
-  const { saving, save } = useSave();
+  const { save } = useSave();
   const scroll = useRef<ScrollView>(null);
-  const [name, setName] = useState(field?.name ?? '');
-  const [details, setDetails] = useOptionalDetails(field, outline?.sigPacFieldId);
+  const { name, ...details } = values;
   const area = field?.areaSize ?? (outline ? getOutlineArea(outline) : 0);
   const optionalDetails = {
     ...details,
     leafWallArea: leafWallAreaCalculation(details.plantHeight, details.rowDistance, area),
   };
 
-  const submit = () => {
-    if (!onSave || !navigation.isFocused()) return; // already saved, and sliding away
-    void save(async () => {
-      const saved = await onSave({ name, fieldType, optionalDetails });
-      if (!onDone) return navigation.popToTop();
-      navigation.goBack(); // from where `onDone` leads, nobody may come back to a form with old values
-      onDone(saved);
-    }, errorKey);
+  const leave = (saved: Field) => {
+    if (!onDone) return navigation.popToTop();
+    navigation.goBack(); // from where `onDone` leads, nobody may come back to a form with old values
+    onDone(saved);
   };
   // The registry knows what grows there.
   const isComplete = isSIEXLocation ? name !== '' : isFieldComplete({ name, fieldType, varieties });
+  const submit = onSave && isComplete ? () => void save(onSave, errorKey, leave) : undefined;
   return (
-    <SafeScreenContainer top={false} keyboardAware style={styles.screen}>
-      <AppHeader
-        title={title}
-        subtitle={subtitle}
-        headerRight={
-          <ActionButton disabled={!onSave || !isComplete || saving} onPress={submit}>
-            {t('labels.save')}
-          </ActionButton>
-        }
+    <FormScreen
+      title={title}
+      subtitle={subtitle}
+      action={{ label: t('labels.save'), onPress: submit }}
+      scrollRef={scroll}
+      contentStyle={styles.content}
+    >
+      <FieldsWidget field={field} outline={outline} area={area} />
+      <InputOutlined
+        label={t('fields.meta.name')}
+        value={name}
+        onChangeText={(text) => onChange({ name: text })}
+        containerStyle={null}
       />
-      <ScrollView ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <FieldsWidget field={field} outline={outline} area={area} />
-        <InputOutlined label={t('fields.meta.name')} value={name} onChangeText={setName} containerStyle={null} />
-        {children}
-        {fieldType !== FieldTypeEnum.EcoZone && (
-          <>
-            <Divider />
-            <OptionalDetails
-              fieldType={fieldType}
-              optionalDetailsValues={optionalDetails}
-              setOptionalDetailsValues={setDetails}
-              scrollTo={(y) => scroll.current?.scrollTo({ y, animated: true })}
-              disabledRegistrationNumber={Boolean(outline?.sigPacFieldId || field?.spanishSpec)}
-            />
-          </>
-        )}
-      </ScrollView>
-    </SafeScreenContainer>
+      {children}
+      {fieldType !== FieldTypeEnum.EcoZone && (
+        <>
+          <Divider />
+          <OptionalDetails
+            fieldType={fieldType}
+            optionalDetailsValues={optionalDetails}
+            setOptionalDetailsValues={onChange}
+            scrollTo={(y) => scroll.current?.scrollTo({ y, animated: true })}
+            disabledRegistrationNumber={Boolean(outline?.sigPacFieldId || field?.spanishSpec)}
+          />
+        </>
+      )}
+    </FormScreen>
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { backgroundColor: COLOR_WHITE },
-  content: { gap: 24, padding: 16, paddingTop: 0 },
-});
+const styles = StyleSheet.create({ content: { gap: 24, paddingTop: 0 } });
