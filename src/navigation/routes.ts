@@ -8,6 +8,7 @@ import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { JobNotesParams } from '@/screens/Jobs/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
+import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type {
   OrderWeatherProductsParams,
@@ -99,26 +100,26 @@ export type Routes = {
   CustomJobTypesSettings: undefined;
   CreateCustomJobType: undefined;
   // Job creation wizard
-  SelectJobField: Open;
-  SelectJobFieldModal: Open;
-  SelectJobType: Open;
-  SelectSIEXJobType: Open;
+  SelectJobField: SelectJobFieldParams;
+  SelectJobFieldModal: SelectJobFieldParams;
+  SelectJobType: SelectJobTypeParams;
+  SelectSIEXJobType: SelectJobTypeParams;
   ConfigureMultiLocation: Open;
   EditJobPoint: Open;
   JobPoint: Open;
-  ConfigureMembers: Open;
-  ConfigureMembersModal: Open;
+  ConfigureMembers: undefined;
+  ConfigureMembersModal: undefined;
   ConfigureEquipment: Open;
   ConfigureEquipmentModal: Open;
-  ConfigureJobDateNew: Open;
+  ConfigureJobDateNew: undefined;
   ConfigureHarvest: Open;
   ConfigureHarvestModal: Open;
   ConfigureSowPlant: Open;
   ConfigureSowPlantModal: Open;
   ConfigureFieldDistribution: Open;
   JobPreviewSummaryScreen: Open;
-  ConfigureComment: Open;
-  ConfigureCommentModal: Open;
+  ConfigureComment: undefined;
+  ConfigureCommentModal: undefined;
   ConfigureAcceptedJobModal: Open;
   // Treatments, equipment and tank mix
   ConfigureTreatment: Open;

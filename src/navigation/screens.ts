@@ -81,26 +81,32 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   CreateCustomJobType: async () =>
     (await import('@/screens/Jobs/customTypes/CreateCustomJobTypeScreen')).CreateCustomJobTypeScreen,
   // Job creation wizard
-  SelectJobField: null,
-  SelectJobFieldModal: null,
-  SelectJobType: null,
-  SelectSIEXJobType: null,
+  SelectJobField: async () => (await import('@/screens/JobWizard/fields/SelectJobFieldScreen')).SelectJobFieldScreen,
+  SelectJobFieldModal: async () =>
+    (await import('@/screens/JobWizard/fields/SelectJobFieldScreen')).SelectJobFieldScreen,
+  SelectJobType: async () => (await import('@/screens/JobWizard/type/SelectJobTypeScreen')).SelectJobTypeScreen,
+  SelectSIEXJobType: async () => (await import('@/screens/JobWizard/type/SelectJobTypeScreen')).SelectJobTypeScreen,
   ConfigureMultiLocation: null,
   EditJobPoint: null,
   JobPoint: null,
-  ConfigureMembers: null,
-  ConfigureMembersModal: null,
+  ConfigureMembers: async () =>
+    (await import('@/screens/JobWizard/people/ConfigureMembersScreen')).ConfigureMembersScreen,
+  ConfigureMembersModal: async () =>
+    (await import('@/screens/JobWizard/people/ConfigureMembersScreen')).ConfigureMembersScreen,
   ConfigureEquipment: null,
   ConfigureEquipmentModal: null,
-  ConfigureJobDateNew: null,
+  ConfigureJobDateNew: async () =>
+    (await import('@/screens/JobWizard/date/ConfigureJobDateScreen')).ConfigureJobDateScreen,
   ConfigureHarvest: null,
   ConfigureHarvestModal: null,
   ConfigureSowPlant: null,
   ConfigureSowPlantModal: null,
   ConfigureFieldDistribution: null,
   JobPreviewSummaryScreen: null,
-  ConfigureComment: null,
-  ConfigureCommentModal: null,
+  ConfigureComment: async () =>
+    (await import('@/screens/JobWizard/comment/ConfigureCommentScreen')).ConfigureCommentScreen,
+  ConfigureCommentModal: async () =>
+    (await import('@/screens/JobWizard/comment/ConfigureCommentScreen')).ConfigureCommentScreen,
   ConfigureAcceptedJobModal: null,
   // Treatments, equipment and tank mix
   ConfigureTreatment: null,

@@ -13,7 +13,7 @@ import {
 } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
-import { JOB_TYPES } from './jobTypes';
+import { CREATE_BUTTON_TYPE, JOB_TYPES } from './jobTypes';
 
 const ICONS = {
   EditIcon,
@@ -27,8 +27,6 @@ const ICONS = {
 };
 export type JobIconName = keyof typeof ICONS;
 
-/** Among the types to choose from, the tile that adds one */
-export const CREATE_BUTTON_TYPE = 'CREATE_BUTTON_TYPE';
 const createLook = { icon: 'EditIcon', color: COLOR_MAIN, tint: undefined } as const;
 
 /** Icons are drawn for a circle of this size. */

@@ -149,6 +149,9 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   },
 };
 
+/** Among the types to choose from, the tile that adds one */
+export const CREATE_BUTTON_TYPE = 'CREATE_BUTTON_TYPE';
+
 /** The types that filters and work logs offer beside the farm's own ones */
 export const PREDEFINED_JOB_TYPES = [
   JobTypeEnum.Spraying,

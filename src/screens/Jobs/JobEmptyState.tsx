@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { JobTypeChoice } from '@/farm/jobDraft/typeChoice/JobTypeChoice';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -18,6 +19,7 @@ export function JobEmptyState() {
       <AppText weight="bold" style={styles.prompt}>
         {t('jobs.emptyState.chooseJobType')}
       </AppText>
+      <JobTypeChoice isEmbedded />
     </View>
   );
 }

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useUserData } from '@/core/currentFarm';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { useIntl } from '@/i18n';
+import { useAppNavigation } from '@/ui/navigation';
+import { CREATE_BUTTON_TYPE } from '../../jobs/jobTypes';
+import { useJobStore } from '../store';
+import type { DraftField } from '../types';
+import type { JobTypeOffer } from './offers';
+
+/**
+ * Starts a new job of the chosen type, on these fields if any are given. What an earlier job left in the wizard is gone.
+ * Places to mark need a name first: `naming` belongs to the dialog that asks for it.
+ */
+export function useStartJob(fields?: readonly DraftField[]) {
+  const { t } = useIntl();
+  const { isAdvisor } = useUserData();
+  const navigation = useAppNavigation();
+  const [isNaming, setNaming] = useState(false);
+
+  const selectFields = (type: JobTypeEnum) => {
+    const plan = t(isAdvisor ? 'jobs.selectField.recommendTitle' : 'jobs.configureTreatment.title');
+    navigation.navigate('SelectJobField', {
+      title: `${plan} • ${t(`jobs.types.${type}`)}`,
+      subtitle: t('jobs.selectField.subtitle'),
+      multiple: type !== JobTypeEnum.SowPlant,
+      commonCategoryAndVarietiesOnly: type === JobTypeEnum.Harvest,
+    });
+  };
+
+  const startJob = ({ type, customType }: JobTypeOffer) => {
+    const draft = useJobStore.getState();
+    draft.resetStore();
+    draft.setJobType(type === CREATE_BUTTON_TYPE ? JobTypeEnum.Custom : type);
+    draft.setCustomJobType(customType);
+    draft.setFields(fields);
+    if (type === CREATE_BUTTON_TYPE) navigation.navigate('CreateCustomJobType');
+    else if (type === JobTypeEnum.MultiLocation) setNaming(true);
+    else if (type === JobTypeEnum.IrrigateFertigate) navigation.navigate('SelectIrrigationZone', {});
+    else selectFields(type);
+  };
+
+  const naming = {
+    visible: isNaming,
+    onRequestClose: () => setNaming(false),
+    onRequestConfirm: (name: string) => {
+      setNaming(false);
+      navigation.navigate('ConfigureMultiLocation', { name });
+    },
+  };
+  return { startJob, naming };
+}

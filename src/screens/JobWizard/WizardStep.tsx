@@ -1,0 +1,74 @@
+import { useRoute } from '@react-navigation/native';
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import type * as Api from '@/core/graphql/api';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { useIntl } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
+import { type RouteName, useAppNavigation } from '@/ui/navigation';
+import { CloseButtonForCreateJob } from './CloseButtonForCreateJob';
+import { useNextStep } from './useNextStep';
+
+/**
+ * Whether this step edits one part of a job that is there already: `onEdit` of the draft was set before it was opened. It
+ * stays an editor as long as it is open, whatever becomes of the draft.
+ */
+export function useEditor() {
+  const [onEdit] = useState(() => useJobStore.getState().onEdit);
+  return { isEditing: Boolean(onEdit), onEdit };
+}
+
+type WizardStepProps = Pick<ComponentProps<typeof FormScreen>, 'scrollRef' | 'contentStyle' | 'hasOwnScroll'> & {
+  /** "Plan job" and "Edit job", where the step has texts of its own for them */
+  texts?: 'configureMembers' | 'configureEquipment' | 'configureHarvest' | 'configureComments';
+  title?: string;
+  subtitle: string;
+  editor: ReturnType<typeof useEditor>;
+  /**
+   * Writes what the step holds into the draft, and gives its share of an update of the saved job, if it has one.
+   * Undefined as long as something is missing.
+   */
+  confirm: (() => Api.JobUpdateInput | void) | undefined;
+  /** In place of the next step of this type of job */
+  onNext?: () => void;
+  children: ReactNode;
+};
+
+/** The frame of every step of the wizard: on the way to a new job it leads on, and as an editor it saves and closes. */
+export function WizardStep({
+  texts = 'configureMembers',
+  title,
+  subtitle,
+  editor,
+  confirm,
+  onNext,
+  children,
+  ...form
+}: WizardStepProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { isEditing, onEdit } = editor;
+  const jobType = useJobStore((draft) => draft.jobType);
+  const goOn = useNextStep(useRoute().name as RouteName);
+  useEffect(() => navigation.addListener('beforeRemove', () => void onEdit?.()), [navigation, onEdit]);
+
+  const submit = () => {
+    const update = confirm?.();
+    if (!isEditing) return (onNext ?? goOn)();
+    if (update) void onEdit?.(update);
+    navigation.goBack();
+  };
+  const plan = title ?? t(isEditing ? `jobs.${texts}.edit` : `jobs.${texts}.title`);
+  return (
+    <FormScreen
+      {...form}
+      modal={isEditing}
+      title={title ?? `${plan} • ${t(`jobs.types.${jobType}`)}`}
+      subtitle={subtitle}
+      actionAtFoot={!isEditing}
+      headerRight={<CloseButtonForCreateJob />}
+      action={{ label: t(isEditing ? 'labels.save' : 'labels.next'), onPress: confirm && submit }}
+    >
+      {children}
+    </FormScreen>
+  );
+}

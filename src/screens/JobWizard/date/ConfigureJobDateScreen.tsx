@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { useUserData } from '@/core/currentFarm';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { getMinDateForSowPlant } from '@/farm/jobs/sowPlantDates';
+import { useIntl } from '@/i18n';
+import { dayToApiFormat } from '@/lib/dates';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { Calendar } from '@/ui/forms/calendar/Calendar';
+import { useCalendarStoreState } from '@/ui/forms/calendar/useCalendarState';
+import { useEditor, WizardStep } from '../WizardStep';
+import { getStartOfWork } from './logic';
+
+const MONTHS_BACK = 24;
+
+/** The first day that can be chosen: advisors and those who mark places plan ahead, and nobody sows before the last work. */
+function useFirstDay(jobType: JobTypeEnum) {
+  const { isAdvisor } = useUserData();
+  const [today] = useState(() => dayToApiFormat(new Date()));
+  const isSowing = jobType === JobTypeEnum.SowPlant;
+  const [fieldId] = useState(() => useJobStore.getState().fields[0]?.id);
+  const { jobs, loading, error } = useFieldJobsForSowPlant(isSowing ? fieldId : undefined);
+  if (isSowing)
+    return {
+      firstDay: error ? undefined : getMinDateForSowPlant(jobs),
+      looksBack: true,
+      loading: loading && !jobs.length,
+    };
+  const isAhead = jobType === JobTypeEnum.MultiLocation || (isAdvisor && JOB_TYPES[jobType].isRecommended);
+  return { firstDay: isAhead ? today : undefined, looksBack: !isAhead, loading: false };
+}
+
+/** The day of the job. One that is past registers work that was done. */
+export function ConfigureJobDateScreen() {
+  const { t } = useIntl();
+  const { isAdvisor } = useUserData();
+  const [{ jobType }] = useState(useJobStore.getState);
+  const { firstDay, looksBack, loading } = useFirstDay(jobType);
+  const isRecommended = isAdvisor && JOB_TYPES[jobType].isRecommended;
+  return (
+    <WizardStep
+      title={t(isRecommended ? 'jobs.configureJobDate.recommendTitle' : 'jobs.configureJobDate.newTitle')}
+      subtitle={t('jobs.configureJobDate.newSubtitle')}
+      editor={NO_EDITOR}
+      confirm={loading ? undefined : () => undefined}
+      hasOwnScroll
+    >
+      {loading ? (
+        <ScreenLoader />
+      ) : (
+        <DayCalendar jobType={jobType} firstDay={firstDay} monthsBack={looksBack ? MONTHS_BACK : 0} />
+      )}
+    </WizardStep>
+  );
+}
+
+/** The preview changes dates in a dialog of its own. */
+const NO_EDITOR: ReturnType<typeof useEditor> = { isEditing: false, onEdit: undefined };
+
+type DayCalendarProps = { jobType: JobTypeEnum; firstDay: string | undefined; monthsBack: number };
+
+function DayCalendar({ jobType, firstDay, monthsBack }: DayCalendarProps) {
+  const setDay = (day: string) => {
+    useJobStore.getState().setDueDate(day);
+    useJobStore.getState().setStartDate(getStartOfWork(jobType, day, new Date()));
+  };
+  const [preselected] = useState(() => {
+    const { dueDate } = useJobStore.getState();
+    return firstDay && dueDate < firstDay ? firstDay : dueDate;
+  });
+  const [, calendar] = useCalendarStoreState(preselected, setDay);
+  // Work may have been found since the calendar was first shown.
+  useEffect(() => {
+    if (firstDay && useJobStore.getState().dueDate < firstDay) useJobStore.getState().setDueDate(firstDay);
+  }, [firstDay]);
+  return <Calendar {...calendar} disabledTo={firstDay} displayMonthsBefore={monthsBack} />;
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { FieldPickerScreen } from '@/farm/fieldPicker';
+import type { Field } from '@/farm/fields';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { useActiveSowPlantJobs } from '@/farm/jobs/fieldJobs';
+import { useIntl } from '@/i18n';
+import type { ScreenProps } from '@/ui/navigation';
+import { useNextStep } from '../useNextStep';
+
+/** The fields of a job. Opened with an action of its own, it changes those of a job that is there already. */
+export function SelectJobFieldScreen({
+  navigation,
+  route,
+}: ScreenProps<'SelectJobField'> | ScreenProps<'SelectJobFieldModal'>) {
+  const { t } = useIntl();
+  const { actionButton, ...params } = route.params;
+  const [{ jobType, fields }] = useState(useJobStore.getState);
+  const goOn = useNextStep('SelectJobField');
+  const isSowing = jobType === JobTypeEnum.SowPlant;
+  const { fieldsWithActiveSowPlantJobs, loading } = useActiveSowPlantJobs({ skip: !isSowing });
+
+  const submit = (selected: Field[]) => {
+    useJobStore.getState().setFields(selected);
+    if (actionButton?.onPress) actionButton.onPress(selected);
+    else goOn();
+  };
+  return (
+    <FieldPickerScreen
+      {...params}
+      initialFields={fields as readonly Field[]}
+      actionTitle={actionButton?.title}
+      onSubmit={submit}
+      getDisabledReason={({ id }) =>
+        fieldsWithActiveSowPlantJobs.has(id) ? t('jobs.sowPlant.hasActiveSowPlantJob') : undefined
+      }
+      isChecking={isSowing && loading}
+      drawField={(onDone) =>
+        navigation.navigate('DrawField', {
+          onDone: (field) => {
+            navigation.popTo(route.name, route.params);
+            onDone(field);
+          },
+        })
+      }
+      isInFront={() => navigation.isFocused()}
+    />
+  );
+}

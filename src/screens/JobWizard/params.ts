@@ -1,0 +1,13 @@
+import type { FieldPickerParams } from '@/farm/fieldPicker';
+import type { DraftField } from '@/farm/jobDraft/types';
+
+export type SelectJobTypeParams = { fieldsPreselected?: readonly DraftField[] } | undefined;
+
+export type SelectJobFieldParams = FieldPickerParams & {
+  actionButton?: {
+    /** "Next" when absent */
+    title?: string;
+    /** Takes the place of the wizard's next step. */
+    onPress?: (fields: DraftField[]) => void;
+  };
+};
