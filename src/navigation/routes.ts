@@ -9,6 +9,13 @@ import type { JobNotesParams } from '@/screens/Jobs/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
+import type {
+  CreateIngredientsParams,
+  CreateProductParams,
+  CreateProductTreatmentParams,
+  EditProductParams,
+  EditTreatmentParams,
+} from '@/screens/Products/form/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type {
   OrderWeatherProductsParams,
@@ -77,12 +84,12 @@ export type Routes = {
   ProductsPicker: ProductsPickerParams;
   ProductsPickerModal: ProductsPickerParams;
   CauseSettings: undefined;
-  CreateProduct: Open;
-  CreateIngredients: Open;
-  CreateTreatment: Open;
-  EditTreatment: Open;
-  CreateProductTreatment: Open;
-  EditProduct: Open;
+  CreateProduct: CreateProductParams;
+  CreateIngredients: CreateIngredientsParams;
+  CreateTreatment: { onDone: () => void };
+  EditTreatment: EditTreatmentParams;
+  CreateProductTreatment: CreateProductTreatmentParams;
+  EditProduct: EditProductParams;
   // Weather stations and weather data
   WeatherLinkSummary: WeatherLinkSummaryParams;
   WeatherLinkConnect: undefined;

@@ -48,12 +48,16 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   ProductsPickerModal: async () =>
     (await import('@/screens/Products/picker/ProductsPickerScreen')).ProductsPickerScreen,
   CauseSettings: async () => (await import('@/screens/Causes/CauseSettingsScreen')).CauseSettingsScreen,
-  CreateProduct: null,
-  CreateIngredients: null,
-  CreateTreatment: null,
-  EditTreatment: null,
-  CreateProductTreatment: null,
-  EditProduct: null,
+  CreateProduct: async () => (await import('@/screens/Products/form/product/CreateProductScreen')).CreateProductScreen,
+  CreateIngredients: async () =>
+    (await import('@/screens/Products/form/ingredients/IngredientsScreen')).IngredientsScreen,
+  CreateTreatment: async () =>
+    (await import('@/screens/Products/form/treatment/CreateTreatmentScreen')).CreateTreatmentScreen,
+  EditTreatment: async () =>
+    (await import('@/screens/Products/form/treatment/EditTreatmentScreen')).EditTreatmentScreen,
+  CreateProductTreatment: async () =>
+    (await import('@/screens/Products/form/treatment/CreateProductTreatmentScreen')).CreateProductTreatmentScreen,
+  EditProduct: async () => (await import('@/screens/Products/form/product/EditProductScreen')).EditProductScreen,
   // Weather stations and weather data
   WeatherLinkSummary: async () =>
     (await import('@/screens/WeatherStation/order/WeatherLinkSummaryScreen')).WeatherLinkSummaryScreen,

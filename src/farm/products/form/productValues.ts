@@ -4,7 +4,8 @@ import { pick, withoutEmpty } from '@/lib/records';
 import { numberToText, textToDecimal, textToWhole } from './texts';
 import { treatmentsToApiValue, type TreatmentFormValues } from './treatmentValues';
 
-const COPIED_DETAILS = [
+/** Held as the server has them */
+const COPIED = [
   'treatmentTime',
   'registrationNumber',
   'fracNumber',
@@ -15,20 +16,9 @@ const COPIED_DETAILS = [
   'usageExpirationDate',
   'licenseExpirationDate',
 ] as const;
-
-type ProductSpec = NonNullable<Api.ProductFragment['productSpec']>;
-
-/** The details of a product in its form. Numbers are the texts that were typed. */
-export interface ProductSpecValues extends Partial<Pick<ProductSpec, (typeof COPIED_DETAILS)[number]>> {
-  /** Days */
-  reEntryInterval?: string;
-  /** Per cent */
-  organicCarbon?: string;
-  fertilizerMaterialId?: string;
-}
-
 const COPIED_OF_INGREDIENT = ['unit', 'active', 'registrationNumber', 'groupName', 'fertilizerElement'] as const;
 
+type Details = NonNullable<Api.ProductFragment['productSpec']>;
 type Ingredient = NonNullable<Api.ProductFragment['ingredients']>[number];
 
 export interface IngredientValues extends Partial<Pick<Ingredient, (typeof COPIED_OF_INGREDIENT)[number]>> {
@@ -36,32 +26,30 @@ export interface IngredientValues extends Partial<Pick<Ingredient, (typeof COPIE
   amount?: string;
 }
 
-export interface ProductFormValues {
+/** A product in its form. Numbers are the texts that were typed. */
+export interface ProductFormValues extends Partial<Pick<Details, (typeof COPIED)[number]>> {
   name: string;
   type: ProductTypeEnum;
-  productSpec?: ProductSpecValues;
-  /** Set for a product of the official catalogue, whose details nobody changes */
-  governmentProductSpec?: Api.ProductFragment['governmentProductSpec'];
+  /** Days */
+  reEntryInterval?: string;
+  /** Per cent */
+  organicCarbon?: string;
+  fertilizerMaterialId?: string;
   ingredients: IngredientValues[];
 }
 
-export type NewProduct = ProductFormValues & { treatments: TreatmentFormValues[] };
-
 /** What the form of a stored product begins with */
 export function createUpdateProductInputToStoreValues(
-  product: Pick<Api.ProductFragment, 'name' | 'type' | 'productSpec' | 'governmentProductSpec' | 'ingredients'>,
+  product: Pick<Api.ProductFragment, 'name' | 'type' | 'productSpec' | 'ingredients'>,
 ): ProductFormValues {
-  const { name, type, productSpec, governmentProductSpec, ingredients } = product;
+  const { name, type, productSpec, ingredients } = product;
   return {
+    ...(productSpec && pick(productSpec, COPIED)),
     name: name ?? '',
     type: type ?? ProductTypeEnum.Other,
-    productSpec: {
-      ...(productSpec && pick(productSpec, COPIED_DETAILS)),
-      reEntryInterval: numberToText(productSpec?.reEntryInterval),
-      organicCarbon: numberToText(productSpec?.organicCarbon) ?? '',
-      fertilizerMaterialId: productSpec?.fertilizerMaterial?.id,
-    },
-    governmentProductSpec,
+    reEntryInterval: numberToText(productSpec?.reEntryInterval),
+    organicCarbon: numberToText(productSpec?.organicCarbon),
+    fertilizerMaterialId: productSpec?.fertilizerMaterial?.id,
     ingredients: (ingredients ?? []).map((ingredient) => ({
       ...pick(ingredient, COPIED_OF_INGREDIENT),
       name: ingredient.name ?? '',
@@ -75,16 +63,21 @@ export const createUpdateProductInputProps = (values: ProductFormValues): Api.Up
   name: values.name,
   type: values.type,
   productSpec: withoutEmpty({
-    ...values.productSpec,
-    reEntryInterval: textToWhole(values.productSpec?.reEntryInterval),
-    organicCarbon: textToDecimal(values.productSpec?.organicCarbon),
+    ...pick(values, COPIED),
+    reEntryInterval: textToWhole(values.reEntryInterval),
+    organicCarbon: textToDecimal(values.organicCarbon),
+    fertilizerMaterialId: values.fertilizerMaterialId,
   }),
   ingredients: values.ingredients
     .filter(({ name, fertilizerElement }) => name || fertilizerElement)
     .map((ingredient) => withoutEmpty({ ...ingredient, amount: textToDecimal(ingredient.amount) })),
 });
 
-export const createProductInputProps = (product: NewProduct): Api.ProductInput => ({
+/** A product is made together with its first treatment. */
+export const createProductInputProps = (
+  product: ProductFormValues,
+  treatment: TreatmentFormValues,
+): Api.ProductInput => ({
   ...createUpdateProductInputProps(product),
-  treatments: product.treatments.map(treatmentsToApiValue),
+  treatments: [treatmentsToApiValue(treatment)],
 });

@@ -5,7 +5,7 @@ import {
   createProductInputProps,
   createUpdateProductInputProps,
   createUpdateProductInputToStoreValues,
-  type NewProduct,
+  type ProductFormValues,
 } from './productValues';
 import { isDecimalText } from './texts';
 import { treatmentsToApiValue, treatmentsToStoreValue, type TreatmentFormValues } from './treatmentValues';
@@ -102,18 +102,20 @@ test('a range of stages has no gaps, and a new beginning takes out the end that 
 });
 
 test('a new product carries its details, its ingredients with a name or an element, and its treatment', () => {
-  const product: NewProduct = {
+  const product: ProductFormValues = {
     name: 'Compost',
     type: 'FERTILIZER',
-    productSpec: { reEntryInterval: '0', organicCarbon: '12,5', note: '', licenseExpirationDate: undefined },
-    governmentProductSpec: { governmentProductId: '9', country: 'DE', governmentReleaseDate: null },
+    reEntryInterval: '0',
+    organicCarbon: '12,5',
+    note: '',
+    licenseExpirationDate: undefined,
     ingredients: [
       { name: '', amount: '4,2', unit: 'g/Kg', active: false, fertilizerElement: 'NITROGEN' },
       { name: '', amount: '1', unit: 'g/Kg' },
     ],
-    treatments: [{ categoryId: 'global-apple', amount: '2', unit: 'TON_PER_HECTARE' }],
   };
-  expect(sent(createProductInputProps(product))).toEqual({
+  const treatment: TreatmentFormValues = { categoryId: 'global-apple', amount: '2', unit: 'TON_PER_HECTARE' };
+  expect(sent(createProductInputProps(product, treatment))).toEqual({
     name: 'Compost',
     type: 'FERTILIZER',
     productSpec: { reEntryInterval: 0, organicCarbon: 12.5 },
@@ -146,7 +148,7 @@ test('a stored product goes back with its zeros, and without what only the serve
     governmentProductSpec: null,
   };
   const values = createUpdateProductInputToStoreValues(stored as unknown as Api.ProductFragment);
-  expect(values.productSpec).toMatchObject({ reEntryInterval: '0', organicCarbon: '0' });
+  expect(values).toMatchObject({ reEntryInterval: '0', organicCarbon: '0' });
   expect(sent(createUpdateProductInputProps(values))).toEqual({
     name: 'Thiosul',
     type: 'FUNGICIDE',

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import type { ProductTypeEnum } from '@/core/schema/enums';
+import type { IngredientValues } from '@/farm/products/form/productValues';
+import { useIntl, type TextKey } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AddButton } from '@/ui/controls/buttons';
+import { Divider } from '@/ui/layout';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { ProductLabelTitle } from '../ProductLabelTitle';
+import { IngredientRow } from './IngredientRow';
+
+type IngredientListProps = {
+  title: TextKey;
+  subtitle?: TextKey;
+  type: ProductTypeEnum;
+  /** Active substances, or the others. A fertilizer has one list for all. */
+  active?: boolean;
+  rows: readonly IngredientValues[];
+  setRows: (change: (rows: readonly IngredientValues[]) => IngredientValues[]) => void;
+};
+
+/** One part of the product's ingredients: each row changes its own place in the whole list. */
+export function IngredientList({ title, subtitle, type, active, rows, setRows }: IngredientListProps) {
+  const { t } = useIntl();
+  const isListed = (row: IngredientValues) => active === undefined || !!row.active === active;
+  const add = () => setRows((held) => [...held, { name: '', active: !!active }]);
+  const remove = (index: number) => setRows((held) => held.filter((_, other) => other !== index));
+  const change = (index: number, changes: Partial<IngredientValues>) =>
+    setRows((held) => held.map((row, other) => (other === index ? { ...row, ...changes } : row)));
+
+  const listed = rows.flatMap((row, index) => (isListed(row) ? { row, index } : []));
+  return (
+    <View style={styles.section}>
+      <View style={styles.header}>
+        <ProductLabelTitle title={title} style={styles.title} />
+        <AddButton onPress={add}>{t('labels.add')}</AddButton>
+      </View>
+      {subtitle && <AppText style={styles.subtitle}>{t(subtitle)}</AppText>}
+      {listed.map(({ row, index }, place) => (
+        <View key={index}>
+          {place > 0 && <Divider />}
+          <IngredientRow
+            type={type}
+            form={{ values: row, change: (changes) => change(index, changes) }}
+            onRemove={() => remove(index)}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginBottom: 24 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
+  title: { flex: 1 },
+  subtitle: { fontSize: 14, color: COLOR_BLACK_60 },
+});

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { FertilizerElementEnum, type ProductTypeEnum } from '@/core/schema/enums';
+import type { IngredientValues } from '@/farm/products/form/productValues';
+import { isFertilizerType } from '@/farm/products/productTypes';
+import { useIntl } from '@/i18n';
+import { NewRemoveButton } from '@/ui/controls/buttons';
+import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { AppPicker } from '@/ui/forms/pickers/AppPicker';
+import { choiceField, textField, type Form } from '../form';
+import { NumberInput } from '../NumberInput';
+import { getIngredientUnits } from './logic';
+
+type IngredientRowProps = { form: Form<IngredientValues>; type: ProductTypeEnum; onRemove: () => void };
+
+/** An element with its content, or a substance; an active one has its registration, too. */
+export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
+  const { t } = useIntl();
+  const isFertilizer = isFertilizerType(type);
+  const isActive = !isFertilizer && !!form.values.active;
+  const units = getIngredientUnits(useLocation().isImperialUnitSystem, type);
+  return (
+    <View style={styles.row}>
+      <View style={styles.inputs}>
+        {isFertilizer ? (
+          <AppPicker
+            {...choiceField(form, 'fertilizerElement')}
+            label={t('products.ingredients.substanceName')}
+            header={<OptionsHeader title={t('products.fertilizerElements.title')} />}
+            data={Object.values(FertilizerElementEnum).map((id) => ({
+              id,
+              value: t(`products.fertilizerElements.${id}`),
+            }))}
+          />
+        ) : (
+          <InputOutlined {...textField(form, 'name')} label={t('products.activeIngredients.ingredientName')} />
+        )}
+        <View style={styles.amount}>
+          <NumberInput
+            {...textField(form, 'amount')}
+            label={t(
+              isFertilizer
+                ? 'treatments.productDetails.composition.volume'
+                : 'products.activeIngredients.ingredientAmount',
+            )}
+            containerStyle={styles.cell}
+          />
+          <AppPicker
+            {...choiceField(form, 'unit')}
+            label={t('treatments.productDetails.composition.unit')}
+            header={<OptionsHeader title={t('products.form.unit')} />}
+            data={units.map((id) => ({ id, value: t(`units.${id}`) }))}
+            containerStyle={styles.cell}
+          />
+        </View>
+        {isActive && (
+          <>
+            <InputOutlined
+              {...textField(form, 'registrationNumber')}
+              label={t('products.activeIngredients.registrationNumber')}
+            />
+            <InputOutlined
+              {...textField(form, 'groupName')}
+              label={t('products.activeIngredients.chemicalGroup')}
+              hint={t('products.activeIngredients.chemicalGroupHint')}
+            />
+          </>
+        )}
+      </View>
+      <NewRemoveButton onPress={onRemove} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 24 },
+  inputs: { flex: 1 },
+  amount: { flexDirection: 'row', gap: 16, marginBottom: 24 },
+  cell: { flex: 1 },
+});

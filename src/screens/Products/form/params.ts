@@ -1,0 +1,17 @@
+import type { ProductTypeEnum } from '@/core/schema/enums';
+import type { Cause } from '@/farm/causes/data';
+import type { Product, Treatment } from '@/farm/products/data';
+
+/** `onDone` is called once the product is there, and leaves these screens. */
+export type CreateProductParams = { type?: ProductTypeEnum; onDone: () => void };
+
+/** `editMode`: the ingredients of a stored product. They are in the store when `onDone` is called. */
+export type CreateIngredientsParams = { editMode?: boolean; onDone: () => void };
+
+export type EditProductParams = {
+  product: Pick<Product, 'id' | 'name' | 'type' | 'productSpec' | 'ingredients' | 'governmentProductSpec'>;
+};
+
+export type EditTreatmentParams = { editTreatment: Treatment; productId: string; treatmentId: string };
+
+export type CreateProductTreatmentParams = { productId: string; causes: Cause[]; onDone: () => void };

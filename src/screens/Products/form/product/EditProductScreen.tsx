@@ -1,0 +1,57 @@
+import { useEffect } from 'react';
+import { useLocationTypeCheck } from '@/core/currentFarm';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { useSave } from '@/core/graphql/useSave';
+import { useReadProduct, useUpdateProduct } from '@/farm/products/data';
+import {
+  createUpdateProductInputProps,
+  createUpdateProductInputToStoreValues,
+} from '@/farm/products/form/productValues';
+import { useIntl } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
+import type { ScreenProps } from '@/ui/navigation';
+import { useProductStore } from '../store';
+import { isProductComplete } from './logic';
+import { ProductForm } from './ProductForm';
+
+/** A stored product with its ingredients. One of the official catalogue can only be looked at. */
+export function EditProductScreen({ navigation, route }: ScreenProps<'EditProduct'>) {
+  const { t } = useIntl();
+  const { isSIEXLocation } = useLocationTypeCheck();
+  const { id, governmentProductSpec: official } = route.params.product;
+  const readProduct = useReadProduct();
+  const updateProduct = useUpdateProduct();
+  const { save } = useSave();
+  const { values, change, readLatest } = useEditedRecord(
+    route.params.product,
+    () => readProduct(id),
+    createUpdateProductInputToStoreValues,
+  );
+  const { setNewProduct, resetProductStore } = useProductStore.getState();
+  useEffect(() => resetProductStore, [resetProductStore]);
+
+  const editIngredients = () => {
+    setNewProduct(values);
+    const onDone = () => {
+      change({ ingredients: useProductStore.getState().product.ingredients });
+      navigation.goBack();
+    };
+    navigation.navigate('CreateIngredients', { editMode: true, onDone });
+  };
+  const submit = () =>
+    save(
+      async () => updateProduct(id, createUpdateProductInputProps((await readLatest()).values)),
+      'products.updateError',
+      () => navigation.navigate('NewProductSettings'),
+    );
+  const canSave = !official && isProductComplete(values, isSIEXLocation);
+  return (
+    <FormScreen
+      title={t('treatments.editProductDetails')}
+      action={{ label: t('labels.save'), onPress: canSave ? submit : undefined }}
+      actionAtFoot
+    >
+      <ProductForm form={{ values, change }} official={official} onEditIngredients={editIngredients} />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductTreatmentTimeEnum } from '@/core/schema/enums';
+import type { ProductFormValues } from '@/farm/products/form/productValues';
+import { useIntl } from '@/i18n';
+import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { AppPicker } from '@/ui/forms/pickers/AppPicker';
+import { DayField } from '../DayField';
+import { choiceField, textField, type Form } from '../form';
+import { FormSection } from '../FormSection';
+import { NumberInput } from '../NumberInput';
+import type { CatalogueHints } from './useCatalogueHints';
+
+type SectionProps = { form: Form<ProductFormValues>; disabled: boolean; hints: CatalogueHints };
+
+const DAYS = ['licenseExpirationDate', 'usageExpirationDate'] as const;
+
+/** `daysOnly` leaves out what the form asks for above. */
+export function GeneralInfo({ form, disabled, hints, daysOnly }: SectionProps & { daysOnly: boolean }) {
+  const { t } = useIntl();
+  return (
+    <FormSection
+      title="treatments.productDetails.details.title"
+      form={form}
+      names={daysOnly ? DAYS : ['manufacturerName', 'registrationNumber', ...DAYS]}
+      canAdd={!disabled}
+      canRemove={!disabled}
+    >
+      {!daysOnly && (
+        <>
+          <InputOutlined
+            {...textField(form, 'manufacturerName')}
+            disabled={disabled}
+            label={t('treatments.productDetails.details.manufacturerName')}
+            hint={hints.manufacturer}
+          />
+          <InputOutlined
+            {...textField(form, 'registrationNumber')}
+            disabled={disabled}
+            label={t('treatments.productDetails.details.registrationNumber')}
+            hint={hints.registrationNumber}
+          />
+        </>
+      )}
+      <View style={styles.row}>
+        <DayField
+          {...choiceField(form, 'licenseExpirationDate')}
+          disabled={disabled}
+          label={t('treatments.productDetails.details.licenseExpirationDate')}
+          hint={hints.licenseExpirationDate}
+          containerStyle={styles.cell}
+        />
+        <DayField
+          {...choiceField(form, 'usageExpirationDate')}
+          disabled={disabled}
+          label={t('treatments.productDetails.details.usageExpirationDate')}
+          hint={t('treatments.productDetails.details.usageExpirationDateHint')}
+          containerStyle={styles.cell}
+        />
+      </View>
+    </FormSection>
+  );
+}
+
+export function ApplicationRequirements({ form, disabled }: SectionProps) {
+  const { t } = useIntl();
+  return (
+    <FormSection
+      title="treatments.productDetails.appRequirements.title"
+      form={form}
+      names={['reEntryInterval', 'treatmentTime']}
+      canAdd={!disabled}
+      canRemove={!disabled}
+    >
+      <NumberInput
+        {...textField(form, 'reEntryInterval')}
+        whole
+        disabled={disabled}
+        label={t('treatments.productDetails.appRequirements.reEntryInterval')}
+      />
+      <AppPicker
+        {...choiceField(form, 'treatmentTime')}
+        disabled={disabled}
+        label={t('treatments.productDetails.appRequirements.treatmentTime')}
+        header={<OptionsHeader title={t('labels.type')} />}
+        data={Object.values(ProductTreatmentTimeEnum).map((id) => ({ id, value: t(`products.treatmentTime.${id}`) }))}
+      />
+    </FormSection>
+  );
+}
+
+export function AdditionalRemarks({ form, disabled }: SectionProps) {
+  const { t } = useIntl();
+  return (
+    <FormSection
+      title="treatments.productDetails.additionalRemarks.title"
+      form={form}
+      names={['note']}
+      canAdd={!disabled}
+      canRemove={!disabled}
+    >
+      <InputOutlined {...textField(form, 'note')} multiline disabled={disabled} label={t('jobs.comments')} />
+    </FormSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, marginBottom: 24 },
+  cell: { flex: 1 },
+});

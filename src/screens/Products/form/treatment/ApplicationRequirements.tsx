@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
+import { useIntl, type TextKey } from '@/i18n';
+import { CloseIcon } from '@/ui/icons';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { choiceField, emptied, isFilled, textField } from '../form';
+import { FormSection } from '../FormSection';
+import { NumberInput } from '../NumberInput';
+import type { TreatmentSectionProps } from './TreatmentForm';
+
+/** How often, and how much at most */
+export function ApplicationRequirements({ form, isOfficial }: TreatmentSectionProps) {
+  const { t } = useIntl();
+  return (
+    <FormSection
+      title="treatments.createTreatment.applicationRequirements.title"
+      form={form}
+      names={[
+        'maxApplicationsVegetation',
+        'maxVolumePerSeason',
+        'maxVolumePerSeasonUnit',
+        'maxVolume',
+        'maxVolumeUnit',
+        'applicationInterval',
+      ]}
+      canRemove={!isOfficial}
+    >
+      <NumberInput
+        {...textField(form, 'maxApplicationsVegetation')}
+        whole
+        disabled={isOfficial}
+        label={t('treatments.createTreatment.applicationRequirements.maxApplications')}
+        hint={t('treatments.createTreatment.applicationRequirements.maxApplicationsHint')}
+      />
+      <VolumeLimit
+        form={form}
+        isOfficial={isOfficial}
+        volume="maxVolumePerSeason"
+        unit="maxVolumePerSeasonUnit"
+        label="treatments.createTreatment.applicationRequirements.maxVolumePerSeason"
+        hint="treatments.createTreatment.applicationRequirements.maxVolumePerSeasonHint"
+      />
+      <VolumeLimit
+        form={form}
+        isOfficial={isOfficial}
+        volume="maxVolume"
+        unit="maxVolumeUnit"
+        label="treatments.createTreatment.applicationRequirements.maxVolume"
+        hint="treatments.createTreatment.applicationRequirements.maxVolumeHint"
+      />
+      <NumberInput
+        {...textField(form, 'applicationInterval')}
+        whole
+        disabled={isOfficial}
+        label={t('treatments.createTreatment.applicationRequirements.applicationInterval')}
+        hint={t('treatments.createTreatment.applicationRequirements.applicationIntervalHint')}
+      />
+    </FormSection>
+  );
+}
+
+type VolumeLimitProps = TreatmentSectionProps & {
+  volume: 'maxVolume' | 'maxVolumePerSeason';
+  unit: 'maxVolumeUnit' | 'maxVolumePerSeasonUnit';
+  label: TextKey;
+  hint: TextKey;
+};
+
+/** A volume and its unit: one without the other is marked. */
+function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimitProps) {
+  const { t } = useIntl();
+  const hasVolume = isFilled(form.values[volume]);
+  const hasUnit = isFilled(form.values[unit]);
+  return (
+    <View style={styles.row}>
+      <NumberInput
+        {...textField(form, volume)}
+        invalid={hasUnit && !hasVolume}
+        label={t(label)}
+        hint={t(hint)}
+        containerStyle={styles.volume}
+      />
+      <ProductUnitPicker
+        {...choiceField(form, unit)}
+        invalid={hasVolume && !hasUnit}
+        label={t('products.form.unit')}
+        containerStyle={styles.unit}
+      />
+      {(hasVolume || hasUnit) && !isOfficial && (
+        <Touchable
+          accessibilityLabel={`${t('labels.delete')} ${t(label)}`}
+          hitSlop={hitSlop(16)}
+          onPress={() => form.change(emptied([volume, unit]))}
+          style={styles.clear}
+        >
+          <CloseIcon width={10} height={10} color={COLOR_BLACK_60} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, marginBottom: 24 },
+  volume: { flex: 2 },
+  unit: { flex: 1 },
+  clear: { justifyContent: 'center', height: 48 },
+});

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+import { CausePickerByFullItem } from '@/farm/causes/CausePickerByFullItem';
+import { useIntl } from '@/i18n';
+import { AddButton } from '@/ui/controls/buttons';
+import { CloseableChip } from '@/ui/controls/chips';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { ProductLabelTitle } from '../ProductLabelTitle';
+import type { TreatmentSectionProps } from './TreatmentForm';
+
+/** What the treatment is used against */
+export function CauseSection({ form: { values, change } }: Pick<TreatmentSectionProps, 'form'>) {
+  const { t } = useIntl();
+  const picker = useModalControls();
+  const causes = values.treatmentCauses ?? [];
+  return (
+    <View style={styles.section}>
+      <View style={styles.header}>
+        <ProductLabelTitle title="treatments.createTreatment.cause.title" style={styles.title} />
+        <AddButton onPress={picker.open}>{t('treatments.createTreatment.cause.addCause')}</AddButton>
+      </View>
+      <View style={styles.chips}>
+        {causes.map(({ id, name }) => (
+          <CloseableChip
+            key={id}
+            peachCheap
+            onClose={() => change({ treatmentCauses: causes.filter((cause) => cause.id !== id) })}
+          >
+            {name}
+          </CloseableChip>
+        ))}
+      </View>
+      <CausePickerByFullItem
+        optionsVisible={picker.visible}
+        hideOptions={picker.close}
+        multipleValue={causes}
+        onMultipleChange={(treatmentCauses) => change({ treatmentCauses })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { marginVertical: 8 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
+  title: { flex: 1 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 8 },
+});

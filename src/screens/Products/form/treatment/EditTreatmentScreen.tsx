@@ -1,0 +1,25 @@
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { useSave } from '@/core/graphql/useSave';
+import { useReadProduct, useUpdateProductTreatment } from '@/farm/products/data';
+import { treatmentsToApiValue, treatmentsToStoreValue } from '@/farm/products/form/treatmentValues';
+import { useIntl } from '@/i18n';
+import type { ScreenProps } from '@/ui/navigation';
+import { TreatmentScreen } from './TreatmentScreen';
+
+export function EditTreatmentScreen({ navigation, route }: ScreenProps<'EditTreatment'>) {
+  const { t } = useIntl();
+  const { editTreatment, productId, treatmentId } = route.params;
+  const readProduct = useReadProduct();
+  const updateTreatment = useUpdateProductTreatment();
+  const { save } = useSave();
+  const readTreatment = async () => (await readProduct(productId))?.treatments?.find(({ id }) => id === treatmentId);
+  const { values, change, readLatest } = useEditedRecord(editTreatment, readTreatment, treatmentsToStoreValue);
+
+  const submit = () =>
+    save(
+      async () => updateTreatment(productId, treatmentId, treatmentsToApiValue((await readLatest()).values)),
+      'errors.editTreatment.message',
+      () => navigation.navigate('NewProductSettings'),
+    );
+  return <TreatmentScreen title={t('treatments.editTreatment.title')} form={{ values, change }} onSave={submit} />;
+}

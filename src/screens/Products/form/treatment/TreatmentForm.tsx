@@ -1,0 +1,37 @@
+import type { TreatmentFormValues } from '@/farm/products/form/treatmentValues';
+import { Divider } from '@/ui/layout';
+import type { Form } from '../form';
+import { OptionalDetails } from '../OptionalDetails';
+import { ApplicationRequirements } from './ApplicationRequirements';
+import { CauseSection } from './CauseSection';
+import { DevelopmentStages } from './DevelopmentStages';
+import { TreatmentDetails } from './TreatmentDetails';
+import { TreatmentRequirements } from './TreatmentRequirements';
+import { WaterMixRate } from './WaterMixRate';
+
+export type TreatmentSectionProps = {
+  form: Form<TreatmentFormValues>;
+  /** Its label comes from the official catalogue: the crop and what the register says of it stay as they are. */
+  isOfficial: boolean;
+};
+
+/** One use of a product: on which crop, at which rate, and what to mind */
+export function TreatmentForm({ form }: { form: Form<TreatmentFormValues> }) {
+  const section = { form, isOfficial: !!form.values.governmentTreatmentId };
+  return (
+    <>
+      <TreatmentRequirements {...section} />
+      <OptionalDetails>
+        <CauseSection form={form} />
+        <Divider />
+        <DevelopmentStages form={form} />
+        <Divider />
+        <ApplicationRequirements {...section} />
+        <Divider />
+        <TreatmentDetails {...section} />
+        <Divider />
+        <WaterMixRate form={form} />
+      </OptionalDetails>
+    </>
+  );
+}

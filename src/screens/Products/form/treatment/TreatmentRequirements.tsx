@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useUniqueFieldCategories } from '@/farm/fields/data';
+import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
+import { useIntl } from '@/i18n';
+import { Divider } from '@/ui/layout';
+import { ChoiceChip } from '../ChoiceChip';
+import { choiceField, textField } from '../form';
+import { NumberInput } from '../NumberInput';
+import { ProductLabelTitle } from '../ProductLabelTitle';
+import { getCropOptions } from './logic';
+import type { TreatmentSectionProps } from './TreatmentForm';
+
+/** The crop, the rate and the waiting time */
+export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProps) {
+  const { t } = useIntl();
+  return (
+    <>
+      <ProductLabelTitle title="treatments.newTreatments.cropCategory" />
+      <CropChips form={form} isOfficial={isOfficial} />
+      <Divider />
+      <ProductLabelTitle title="treatments.createTreatment.treatmentRequirements.title" style={styles.title} />
+      <View style={styles.row}>
+        <NumberInput
+          {...textField(form, 'amount')}
+          required
+          label={t('products.form.applicationRate')}
+          containerStyle={styles.cell}
+        />
+        <ProductUnitPicker
+          {...choiceField(form, 'unit')}
+          required
+          label={t('products.form.unit')}
+          containerStyle={styles.cell}
+        />
+      </View>
+      <NumberInput
+        {...textField(form, 'withholdingPeriod')}
+        whole
+        disabled={isOfficial}
+        label={t('treatments.createTreatment.treatmentRequirements.withholdingPeriod')}
+        hint={t('treatments.createTreatment.treatmentRequirements.withholdingPeriodHint')}
+      />
+    </>
+  );
+}
+
+/** A new treatment begins with the first crop of the farm. */
+function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionProps) {
+  const options = getCropOptions(useUniqueFieldCategories().categories, values);
+  const firstId = options[0]?.key;
+  const isOpen = !values.categoryId && !isOfficial && firstId !== undefined;
+  useEffect(() => {
+    if (isOpen) change({ categoryId: firstId });
+  }, [isOpen, firstId]);
+  return (
+    <View style={styles.crops}>
+      {options.map(({ key, value }) => (
+        <ChoiceChip
+          key={key}
+          label={value}
+          isSelected={key === values.categoryId}
+          disabled={isOfficial}
+          onPress={() => change({ categoryId: key })}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  crops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 16 },
+  title: { marginVertical: 16 },
+  row: { flexDirection: 'row', gap: 16, marginBottom: 24 },
+  cell: { flex: 1 },
+});

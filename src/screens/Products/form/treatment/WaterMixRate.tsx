@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
+import { useIntl } from '@/i18n';
+import { choiceField, textField } from '../form';
+import { FormSection } from '../FormSection';
+import { NumberInput } from '../NumberInput';
+import type { TreatmentSectionProps } from './TreatmentForm';
+
+/** How much water the product is mixed with */
+export function WaterMixRate({ form }: Pick<TreatmentSectionProps, 'form'>) {
+  const { t } = useIntl();
+  return (
+    <FormSection
+      title="treatments.createTreatment.waterMixRate.title"
+      form={form}
+      names={['waterMin', 'waterMax', 'waterUnit']}
+    >
+      <View style={styles.row}>
+        <NumberInput
+          {...textField(form, 'waterMin')}
+          label={t('treatments.createTreatment.waterMixRate.from')}
+          containerStyle={styles.cell}
+        />
+        <NumberInput
+          {...textField(form, 'waterMax')}
+          label={t('treatments.createTreatment.waterMixRate.to')}
+          containerStyle={styles.cell}
+        />
+        <ProductUnitPicker
+          {...choiceField(form, 'waterUnit')}
+          label={t('products.form.unit')}
+          containerStyle={styles.cell}
+        />
+      </View>
+    </FormSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, marginBottom: 24 },
+  cell: { flex: 1 },
+});
