@@ -1,3 +1,4 @@
+import { defaultFieldResolver, type GraphQLFieldResolver } from 'graphql';
 import { badInput } from './errors';
 import { UploadedFile } from './uploads';
 
@@ -10,3 +11,11 @@ export function refuseAbsurdNumbers(input: unknown): void {
   if (typeof input !== 'object' || input === null || input instanceof UploadedFile) return;
   for (const member of Object.values(input)) refuseAbsurdNumbers(member);
 }
+
+/** What can't be reckoned, such as a share of nothing, is not known: as an error it would take the whole answer along. */
+export const finiteOrNull =
+  (resolve: GraphQLFieldResolver<any, any> = defaultFieldResolver): GraphQLFieldResolver<any, any> =>
+  (source, args, context, info) => {
+    const value = resolve(source, args, context, info);
+    return typeof value === 'number' && !Number.isFinite(value) ? null : value;
+  };

@@ -4,16 +4,18 @@ import {
   buildSchema,
   getDirectiveValues,
   GraphQLError,
+  GraphQLFloat,
   type GraphQLField,
   type GraphQLFieldResolver,
   type GraphQLObjectType,
+  isObjectType,
   type GraphQLSchema,
 } from 'graphql';
 import { requireRole } from './access';
 import type { Context } from './context';
 import { forbidden } from './errors';
 import { features } from './features/index';
-import { refuseAbsurdNumbers } from './limits';
+import { finiteOrNull, refuseAbsurdNumbers } from './limits';
 import { once } from './once';
 import { scalars } from './scalars';
 import type { AccountRoleEnum } from './schema/types';
@@ -42,6 +44,10 @@ export function makeSchema(): GraphQLSchema {
         if (!field) throw new Error(`There is a resolver for "${typeName}.${name}", which the schema lacks`);
         Object.assign(field, typeof resolver === 'function' ? { resolve: resolver } : resolver);
       }
+
+  for (const type of Object.values(schema.getTypeMap()).filter(isObjectType))
+    for (const field of Object.values(type.getFields()))
+      if (field.type === GraphQLFloat) field.resolve = finiteOrNull(field.resolve);
 
   for (const field of Object.values(fieldsOf('Query'))) field.resolve = guard(schema, field);
   for (const field of Object.values(fieldsOf('Mutation'))) {

@@ -168,6 +168,9 @@ test('the built app answers every address that is no file, and each page keeps t
   expect(await page.text()).toBe('the app');
   expect(await (await fetch(`${url}/constructor`)).text()).toBe('the app');
   expect((await fetch(`${url}/engine.wasm`)).headers.get('content-type')).toBe('application/wasm');
+  const [encoding, etag] = ['content-encoding', 'etag'].map((name) => page.headers.get(name));
+  expect(encoding).toBe('gzip');
+  expect((await fetch(url, { headers: { 'if-none-match': etag! } })).status).toBe(304); // asks anew, loads nothing
   expect((await fetch(`${url}/missing.js`)).status).toBe(404);
   expect((await fetch(`${url}/%`)).status).toBe(400);
   expect((await fetch(`${url}/some/service`, { method: 'POST' })).status).toBe(405);

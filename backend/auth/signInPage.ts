@@ -33,18 +33,19 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
       <button>Sign up</button>
     </form>
   `;
+  const mails = html`<p>Nothing is really mailed here: <a href="/outbox" target="_blank">read what would be.</a></p>`;
   return params.screen_hint === 'signup'
     ? sendPage(
         response,
         'Welcome',
         html`<p>Come as somebody new, or choose somebody from the demo farm.</p>
-          ${unknown}${known}`,
+          ${unknown}${known}${mails}`,
       )
     : sendPage(
         response,
         'Who are you?',
         html`<p>Choose somebody from the demo farm, or come as somebody new.</p>
-          ${known}${unknown}`,
+          ${known}${unknown}${mails}`,
       );
 }
 

@@ -161,6 +161,7 @@ export const accounts: Resolvers = {
   },
   Account: {
     profileImage: one(FILES, 'profileImageId'),
+    mobilePhone: forHimself('mobilePhone'),
     intercomHash: forHimself('intercomHash'),
     personalId: forHimself('personalId'),
     validPersonalId: forHimself('validPersonalId'),

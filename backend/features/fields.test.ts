@@ -73,7 +73,7 @@ test.each<[string, object, string]>([
   ['no outline', { geometryInput: {} }, 'either a polygon or a circle'],
   ['a corner beyond the pole', { geometryInput: { polygon: [square(200), [{ x: 1, y: 999 }]] } }, 'no such place'],
   ['a circle beyond the pole', circle(91, 10), 'no such place'],
-  ['a circle around the earth', circle(60, 1e160), 'a radius'],
+  ['a circle around the earth', circle(60, 1e7), 'a radius'],
   ['corners all in one place', { geometryInput: { polygon: [square(0)] } }, 'an area'],
   ['a hole larger than the field', { geometryInput: { polygon: [square(100), square(300)] } }, 'an area'],
   ['no name', { ...onEarth, name: ' ' }, 'a name'],
@@ -106,6 +106,19 @@ test('an advisor adds what his doses need, and changes nothing that the farm has
   expect(store.get(FIELDS, id)).toMatchObject({ name, geometry, plantHeight: 3, averageDistanceBetweenRows: 4 });
   const hidden = field('Potetlandet').id;
   await expect(ask(EDIT, { locationId: valley.id, id: hidden, input })).rejects.toThrow('no such field');
+});
+
+test('one field with absurd numbers hides neither the list nor itself', async () => {
+  const { ask, store, create, valley, field } = openFarm();
+  const absurd = { plantHeight: 1e308, averageDistanceBetweenRows: 1 };
+  await expect(create({ ...onEarth, ...absurd })).rejects.toThrow('more than anything measures');
+  const { id } = field('Løkka');
+  store.change(FIELDS, id, absurd); // from before
+  const { getField } = await ask(
+    'query ($farm: ID!, $id: ID!) { getField(locationId: $farm, id: $id) { name leafWallArea } }',
+    { farm: valley.id, id },
+  );
+  expect(getField).toEqual({ name: 'Løkka', leafWallArea: null });
 });
 
 test('a field that is drawn anew as a polygon is no circle any more, and what the edit leaves out stays', async () => {

@@ -1,7 +1,8 @@
-import { createReadStream, statSync } from 'node:fs';
+import { createReadStream, readFileSync, statSync } from 'node:fs';
 import { request as forward, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { pipeline, type Duplex } from 'node:stream';
+import { gzipSync } from 'node:zlib';
 import { html, sendPage } from './pages';
 
 /** Serves the app itself. */
@@ -42,6 +43,17 @@ const CONTENT_TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+/** Types that shrink to a third or less */
+const SHRINKS = /^text|json|svg|wasm|ttf/;
+const compressed = new Map<string, Buffer>();
+
+/** The file made small, once for all who ask for it: a weak signal needs a minute for what is not. */
+function readCompressed(file: string, version: string): Buffer {
+  const name = file + version;
+  if (!compressed.has(name)) compressed.set(name, gzipSync(readFileSync(file)));
+  return compressed.get(name)!;
+}
+
 /** iPhones ask for films piece by piece, and play nothing else. */
 function readRange({ headers }: IncomingMessage, size: number) {
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
@@ -70,14 +82,21 @@ function serveFolder(folder: string): AppSource {
       const asked = join(folder, path);
       const file = isFile(asked) ? asked : join(folder, 'index.html');
       if (!isFile(file) || (file !== asked && extname(path))) return void response.writeHead(404).end();
-      const part = readRange(request, statSync(file).size);
-      response.writeHead(part ? 206 : 200, {
-        ...part?.headers,
-        'accept-ranges': 'bytes',
-        'content-type': CONTENT_TYPES[extname(file)] ?? 'application/octet-stream',
+      const { size, mtimeMs } = statSync(file);
+      const tag = `"${size}-${mtimeMs}"`;
+      const type = CONTENT_TYPES[extname(file)] ?? 'application/octet-stream';
+      const headers = {
+        'content-type': type,
+        etag: tag,
+        vary: 'accept-encoding',
         // The names of bundled files change with their content.
-        'cache-control': path.startsWith('/_expo/') ? 'public, max-age=31536000, immutable' : 'no-cache',
-      });
+        'cache-control': /^\/(_expo|assets)\//.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      };
+      if (request.headers['if-none-match'] === tag) return void response.writeHead(304, headers).end();
+      const part = readRange(request, size);
+      if (!part && SHRINKS.test(type) && request.headers['accept-encoding']?.includes('gzip'))
+        return void response.writeHead(200, { ...headers, 'content-encoding': 'gzip' }).end(readCompressed(file, tag));
+      response.writeHead(part ? 206 : 200, { ...headers, ...part?.headers, 'accept-ranges': 'bytes' });
       pipeline(createReadStream(file, part), response, () => {}); // closes the file also when nobody waits for it any more
     },
   };

@@ -37,7 +37,7 @@ export function prepareUnseenItems(notifications: readonly UnseenNotification[])
     timesheetIds: [],
   };
   for (const { entity, parentEntity: parent } of notifications)
-    switch (entity.__typename) {
+    switch (entity?.__typename) {
       case 'Job':
         items.jobIds.push(entity.id);
         break;
