@@ -16,11 +16,17 @@ import { officeOf, tell } from './jobNotices';
 /** What advisors plan for themselves. All else they recommend to the farm. */
 const PLANNED_BY_ADVISORS: JobTypeEnum[] = ['CUSTOM', 'MULTI_LOCATION', 'IRRIGATE_FERTIGATE'];
 
-function addJob(context: Context, farmId: string, input: JobInput, jobStatus: JobStatusEnum): Stored<JobRecord> {
+/** Writes a job down, with its points. */
+export function addJob(
+  context: Context,
+  farmId: string,
+  input: JobInput,
+  state: { jobStatus: JobStatusEnum; createdAt?: string },
+): Stored<JobRecord> {
   const { store, callerId } = context;
   const { jobType, multiLocationJobType } = input;
   const details = readJob(context, farmId, input);
-  const job = { fieldIds: [], ...details, farmId, jobType, jobStatus, authorId: callerId };
+  const job = { fieldIds: [], ...details, ...state, farmId, jobType, authorId: callerId };
   const added = store.add(JOBS, { ...job, fieldCopyIds: copyFieldsOf(store, job) });
   return multiLocationJobType ? replacePoints(store, added, multiLocationJobType) : added;
 }
@@ -47,7 +53,7 @@ export const jobChanges: Resolvers = {
       if (isAdvisor && data.assignedAccountId && data.assignedAccountId !== context.callerId)
         throw forbidden('Advisors plan jobs for themselves');
       const isProposal = isAdvisor && data.jobType === 'IRRIGATE_FERTIGATE';
-      const job = addJob(context, locationId, data, isProposal ? 'DRAFT' : 'NOT_STARTED');
+      const job = addJob(context, locationId, data, { jobStatus: isProposal ? 'DRAFT' : 'NOT_STARTED' });
       if (isProposal) tell(context, officeOf(context.store, locationId), 'JOB_RECOMMENDED', job);
       else tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);
       return job;
@@ -55,12 +61,12 @@ export const jobChanges: Resolvers = {
 
     saveDraft(_, { locationId, data }, context) {
       if (data.jobType !== 'MULTI_LOCATION') throw badInput('Only multi-location jobs are kept as drafts');
-      return addJob(context, locationId, data, 'DRAFT');
+      return addJob(context, locationId, data, { jobStatus: 'DRAFT' });
     },
 
     recommendJob(_, { locationId, input }, context) {
       if (PLANNED_BY_ADVISORS.includes(input.jobType)) throw badInput('Such jobs are planned, not recommended');
-      const job = addJob(context, locationId, input, 'DRAFT');
+      const job = addJob(context, locationId, input, { jobStatus: 'DRAFT' });
       tell(context, officeOf(context.store, locationId), 'JOB_RECOMMENDED', job);
       return job;
     },

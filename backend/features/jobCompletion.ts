@@ -1,8 +1,8 @@
 import type { Context } from '../context';
 import { addDays, dayAt, toMoment } from '../days';
 import { all, hasOneOf, isOneOf } from '../store/search';
-import type { Stored } from '../store/store';
-import { farmOf } from './farms';
+import type { Store, Stored } from '../store/store';
+import { FARMS } from './farms';
 import { FIELDS, type VarietyRecord } from './fields';
 import { copyFieldsOf } from './jobFields';
 import { officeOf, tell } from './jobNotices';
@@ -35,12 +35,12 @@ export function settleCompletion(
 ): void {
   const { farmId, id } = (job ?? before)!;
   for (const fieldId of new Set([...(job?.fieldIds ?? []), ...(before?.fieldIds ?? [])]))
-    closeField(context, farmId, fieldId);
+    closeField(context.store, farmId, fieldId);
   bookConsumption(context.store, id, job);
 }
 
-const sowDateOf = (context: Context, { farmId }: JobRecord, completedDate: string) =>
-  `${dayAt(farmOf(context, farmId).timeZone, completedDate)}T00:00:00Z`;
+const sowDateOf = ({ store }: Context, { farmId }: JobRecord, completedDate: string) =>
+  `${dayAt(store.get(FARMS, farmId)!.timeZone, completedDate)}T00:00:00Z`;
 
 /** The field becomes what was sown there: its new type, and exactly the varieties of the job. */
 function sow(context: Context, job: JobRecord, completedDate: string): JobSowPlantRecord {
@@ -85,10 +85,9 @@ export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<Job
 }
 
 /** A field is closed as long as the strictest of its products says. A mild one after a strong one must not open it. */
-export function closeField(context: Context, farmId: string, fieldId: string): void {
-  const { store } = context;
+export function closeField(store: Store, farmId: string, fieldId: string): void {
   if (!store.get(FIELDS, fieldId)) return;
-  const { timeZone } = farmOf(context, farmId);
+  const { timeZone } = store.get(FARMS, farmId)!;
   const isDoneThere = all([
     isOneOf('farmId', [farmId]),
     isOneOf('jobStatus', ['COMPLETED']),

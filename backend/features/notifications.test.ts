@@ -48,7 +48,7 @@ test('pages follow one another in the order asked for, without the notifications
   const moments = all.map(({ createdAt }) => createdAt);
   expect(moments).toEqual([...new Set(moments)].sort().reverse());
 
-  store.remove(HARVESTS, store.find(HARVESTS)[0].id);
+  store.remove(HARVESTS, store.find(HARVESTS).at(-1)!.id);
   expect((await ask(PAGE, { farm, offset: 0 })).getNotifications.totalElements).toBe(all.length - 1);
 });
 

@@ -1,6 +1,7 @@
 import { categoryId } from '../features/categories';
 import { FIELDS } from '../features/fields';
 import { HARVESTS } from '../features/harvests';
+import { closeField } from '../features/jobCompletion';
 import { JOB_COMMENTS, JOBS } from '../features/jobRecords';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/noteRecords';
 import { notify } from '../features/notifications';
@@ -9,12 +10,14 @@ import type { NotificationTypeEnum } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { toCoordinate } from './land';
 import type { People } from './people';
+import type { Planner } from './season';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString().slice(0, 19);
 const inDays = (days: number) => hoursAgo(-24 * days).slice(0, 10);
 
 /** What happened on the farm in the last days, oldest first, and who was told. */
-export function addActivity(store: Store, farmId: string, { farmer, manager, crew, advisor }: People): void {
+export function addActivity(store: Store, farmId: string, people: People, plan: Planner): void {
+  const { farmer, manager, crew, advisor } = people;
   const fieldId = (name: string) => store.first(FIELDS, { farmId, name })!.id;
   const office = [farmer, manager];
   const tell = (
@@ -46,17 +49,14 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
     tell(office, 'HARVEST_CREATED', crew, harvest);
   }
 
-  const spraying = store.add(JOBS, {
-    farmId,
-    jobType: 'SPRAYING',
+  const planned = plan(['crew', 'SPRAYING', 'Eplehagen vest', 'Spray sulfur 80'], inDays(-1), 'NOT_STARTED');
+  const spraying = store.change(JOBS, planned.id, {
     jobStatus: 'COMPLETED',
-    fieldIds: [fieldId('Eplehagen vest')],
-    authorId: manager,
-    assignedAccountId: crew,
-    createdAt: hoursAgo(52),
     completedDate: hoursAgo(28),
+    completedById: crew,
+    // A field that is closed, to see how that looks.
+    treatments: planned.treatments!.map((treatment) => ({ ...treatment, reEntryInterval: 3, withholdingPeriod: 14 })),
   });
-  store.change(FIELDS, spraying.fieldIds[0], { reentryAllowedDate: inDays(1), harvestAllowedDate: inDays(12) });
   tell(office, 'JOB_COMPLETED', crew, { ...spraying, createdAt: hoursAgo(28) });
   const comment = store.add(JOB_COMMENTS, {
     jobId: spraying.id,
@@ -85,17 +85,8 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
   });
   tell([...office, advisor], 'FIELD_NOTE_COMMENT_CREATED', manager, answer, fieldNote.id);
 
-  const fertilising = store.add(JOBS, {
-    farmId,
-    jobType: 'FERTILIZER',
-    jobStatus: 'IN_PROGRESS',
-    fieldIds: [fieldId('Storåkeren')],
-    authorId: manager,
-    assignedAccountId: crew,
-    dueDate: inDays(0),
-    createdAt: hoursAgo(7),
-  });
-  tell([farmer, crew], 'JOB_ASSIGNED', manager, fertilising);
+  const fertilising = plan(['crew', 'FERTILIZER', 'Storåkeren', 'NPK 21-4-10'], inDays(0), 'IN_PROGRESS');
+  tell([farmer, crew], 'JOB_ASSIGNED', manager, { ...fertilising, createdAt: hoursAgo(7) });
 
   store.add(FIELD_NOTES, {
     farmId,
@@ -119,14 +110,8 @@ export function addActivity(store: Store, farmId: string, { farmer, manager, cre
   });
   tell(office, 'TIMESHEET_CLOCKED_OUT', crew, timesheet);
 
-  const proposal = store.add(JOBS, {
-    farmId,
-    jobType: 'SPRAYING',
-    jobStatus: 'DRAFT',
-    fieldIds: [fieldId('Jordbærbakken')],
-    authorId: advisor,
-    dueDate: inDays(2),
-    createdAt: hoursAgo(2),
-  });
-  tell(office, 'JOB_RECOMMENDED', advisor, proposal);
+  const proposal = plan(['advisor', 'SPRAYING', 'Jordbærbakken', 'Berry guard'], inDays(2), 'DRAFT');
+  tell(office, 'JOB_RECOMMENDED', advisor, { ...proposal, createdAt: hoursAgo(2) });
+
+  for (const { id } of store.find(FIELDS, { farmId })) closeField(store, farmId, id);
 }

@@ -11,6 +11,7 @@ import { makeOrchards } from './orchards';
 import { addPartners } from './partners';
 import { addPeople } from './people';
 import { addProducts, addStock } from './products';
+import { addSeasons } from './season';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
@@ -46,7 +47,7 @@ export function seed(store: Store, fieldCount?: number): void {
     addCauses(store, { accountId: advisor });
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
     addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
-    if (!fieldCount) addActivity(store, valley.id, people);
+    if (!fieldCount) addActivity(store, valley.id, people, addSeasons(store, valley.id, people));
 
     const vineyard = store.add(FARMS, {
       ...newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' }),

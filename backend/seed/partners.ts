@@ -1,13 +1,11 @@
-import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
 import { categoryId } from '../features/categories';
 import { CAUSES } from '../features/causes';
-import { FILES } from '../features/files';
 import { COMPANIES, LIBRARIES, LIBRARY_ACCESSES, LIBRARY_PRODUCTS } from '../features/libraries';
 import { OFFICIAL_CAUSES, officialCauseId } from '../features/officialCauses';
 import type { ProductOwner } from '../features/productRecords';
 import { makeUses, readProductTable } from '../features/productTable';
 import type { Store } from '../store/store';
+import { addPicture } from './addPicture';
 
 /** Partners by name, with their libraries. The columns are those of `readProductTable`. */
 const PARTNERS: { name: string; picture?: string; libraries: Record<string, string> }[] = [
@@ -93,10 +91,4 @@ export function addPartners(store: Store): void {
       }
     }
   }
-}
-
-function addPicture(store: Store, filename: string): string {
-  const { id } = store.add(FILES, { key: `partner-${filename}`, filename, mimetype: 'image/png' });
-  store.writeContent(id, readFileSync(join(import.meta.dirname, 'pictures', filename)));
-  return id;
 }

@@ -1,0 +1,290 @@
+import { addDays, dayAt, readMoment, toMoment } from '../days';
+import { EQUIPMENT } from '../features/equipment';
+import { FIELDS, type FieldRecord } from '../features/fields';
+import { HARVESTS } from '../features/harvests';
+import { addJob } from '../features/jobChanges';
+import {
+  CUSTOM_JOB_TYPES,
+  JOB_COMMENTS,
+  JOB_POINTS,
+  JOB_RUNS,
+  JOBS,
+  type CustomJobTypeRecord,
+  type JobRecord,
+  type JobReviewRecord,
+} from '../features/jobRecords';
+import { weatherAt } from '../features/jobWeather';
+import { PRODUCTS, TREATMENTS } from '../features/productRecords';
+import type { JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
+import type { Kind, Store, Stored } from '../store/store';
+import { addPicture } from './addPicture';
+import type { People } from './people';
+
+/** Work that comes round each year: day, who does it, type, fields, what with, hours, and what he wrote about it. */
+const CALENDAR = `
+  01-19 | crew    | CUSTOM         | Eplehagen vest                             | Pruning                       | 7
+  02-09 | crew    | CUSTOM         | Eplehagen øst                              | Pruning                       | 8 | Canker in the last two rows, cut back to sound wood.
+  03-04 | manager | CUSTOM         | Plommehagen                                | Pruning                       | 6
+  03-27 | crew    | MULTI_LOCATION | Eplehagen øst                              | DEAD_PLANTS                   | 3
+  04-15 | manager | CUSTOM         | Drivhuset                                  | Planting out                  | 5
+  04-18 | crew    | FERTILIZER     | Eplehagen vest, Eplehagen øst              | Calcium nitrate               | 2
+  04-23 | crew    | SPRAYING       | Eplehagen vest, Eplehagen øst              | Spray sulfur 80               | 3
+  04-27 | manager | FERTILIZER     | Strandjordet, Storåkeren                   | NPK 21-4-10                   | 3
+  04-28 | manager | SOW_PLANT      | Strandjordet                               | 210                           | 3
+  04-30 | manager | SOW_PLANT      | Bekkeåkeren                                | 180                           | 3
+  05-02 | crew    | FERTILIZER     | Potetlandet                                | NPK 12-4-18 micro             | 2
+  05-04 | crew    | SOW_PLANT      | Potetlandet                                | 2600                          | 6 | Ran out of Mandel for the last three rows.
+  05-06 | crew    | SPRAYING       | Eplehagen vest, Eplehagen øst              | Scab stop 70 + Spray sulfur 80 | 3
+  05-10 | crew    | FERTILIZER     | Bringebærfeltet                            | Calcium nitrate               | 1
+  05-13 | crew    | SPRAYING       | Eplehagen vest, Eplehagen øst              | Scab stop 70                  | 3 | Wind at the lake, drove the western rows first.
+  05-19 | crew    | SPRAYING       | Jordbærbakken                              | Weevil spray                  | 1
+  05-22 | crew    | SPRAYING       | Eplehagen vest                             | Scab stop 70 + Leaf calcium   | 2
+  05-27 | crew    | SPRAYING       | Jordbærbakken                              | Berry guard                   | 1
+  05-30 | crew    | SPRAYING       | Bringebærfeltet                            | Berry guard                   | 1
+  06-01 | manager | SPRAYING       | Strandjordet, Storåkeren                   | Thistle M                     | 2
+  06-03 | crew    | SPRAYING       | Eplehagen vest, Eplehagen øst              | Moth virus                    | 3
+  06-07 | manager | SPRAYING       | Bekkeåkeren, Kirkejordet                   | Barley clean                  | 2
+  06-09 | crew    | SPRAYING       | Eplehagen øst                              | Thinner                       | 2 | Fruits of 10 mm, as the advisor wanted.
+  06-12 | crew    | IRRIGATE_FERTIGATE | Jordbærbakken                          | Calcium nitrate               | 4
+  06-16 | crew    | SPRAYING       | Eplehagen vest, Eplehagen øst              | Moth virus + Leaf calcium     | 3
+  06-19 | manager | SPRAYING       | Kirkejordet                                | Straw shortener               | 1
+  06-21 | crew    | SPRAYING       | Jordbærbakken                              | Spray sulfur 80               | 1
+  06-24 | crew    | HARVEST        | Jordbærbakken                              | 640                           | 8
+  06-28 | crew    | HARVEST        | Jordbærbakken                              | 870                           | 9
+  07-01 | crew    | HARVEST        | Jordbærbakken                              | 910                           | 9 | Full crew, the second field tomorrow.
+  07-04 | manager | SPRAYING       | Potetlandet                                | Blight cover                  | 2
+  07-08 | crew    | HARVEST        | Bringebærfeltet                            | 380                           | 7
+  07-12 | crew    | CUSTOM         | Eplehagen vest, Eplehagen øst, Plommehagen | Mowing between rows           | 4
+  07-14 | manager | SPRAYING       | Potetlandet                                | Blight cover                  | 2
+  07-16 | crew    | HARVEST        | Bringebærfeltet                            | 450                           | 8
+  07-20 | crew    | FERTIGATE      | Drivhuset                                  |                               | 2
+  07-24 | manager | SPRAYING       | Potetlandet                                | Blight cover                  | 2 | Rain an hour later, have to look again on Monday.
+  08-02 | crew    | SPRAYING       | Eplehagen vest, Eplehagen øst              | Leaf calcium                  | 3
+  08-05 | crew    | CUSTOM         | Skogkanten                                 | Mowing between rows           | 3
+  08-11 | manager | SPRAYING       | Potetlandet                                | Blight cover                  | 2
+  08-20 | farmer  | HARVEST        | Bekkeåkeren                                | 21400                         | 6
+  08-27 | farmer  | HARVEST        | Strandjordet                               | 24800                         | 7
+  09-03 | crew    | HARVEST        | Eplehagen øst                              | 5200                          | 8
+  09-11 | crew    | HARVEST        | Eplehagen vest                             | 6100                          | 9
+  09-18 | manager | HARVEST        | Potetlandet                                | 38000                         | 9
+  09-28 | manager | CUSTOM         | Strandjordet                               | Ploughing                     | 7
+  10-02 | crew    | MULTI_LOCATION | Plommehagen                                | MAINTENANCE_NEEDED            | 2
+  10-08 | advisor | CUSTOM         | Eplehagen vest                             | Soil samples                  | 2
+  10-15 | manager | CUSTOM         | Kirkejordet, Storåkeren                    | Ploughing                     | 8
+  10-28 | farmer  | CUSTOM         | Skogkanten                                 | Fences                        | 4 | Two posts by the road are new.
+`;
+
+/** What the advisor said to sprayings of these days. */
+const REVIEWS: Record<string, Pick<JobReviewRecord, 'status' | 'comment'>> = {
+  '05-06': { status: 'APPROVED' },
+  '06-09': { status: 'CHANGES_REQUESTED', comment: 'Two thirds of the rate are enough for trees of this age.' },
+  '06-16': { status: 'PENDING' },
+};
+
+/** What is planned, proposed or just done: days from today, state, and the rest as above. */
+const THESE_DAYS = `
+  -9 | crew    | CANCELED    | SPRAYING       | Eplehagen vest                | Mite oil
+  -6 | crew    | CANCELED    | FERTILIZER     | Jordbærbakken                 | Calcium nitrate
+  -2 | crew    | NOT_STARTED | CUSTOM         | Skogkanten                    | Fences
+  -1 | manager | PAUSED      | CUSTOM         | Storåkeren                    | Ploughing
+  0  | crew    | NOT_STARTED | SPRAYING       | Eplehagen øst                 | Spray sulfur 80
+  0  | farmer  | NOT_STARTED | CUSTOM         | Plommehagen                   | Pruning
+  0  | manager | NOT_STARTED | FERTILIZER     | Låvejordet                    | NPK 21-4-10
+  0  | crew    | NOT_STARTED | HARVEST        | Løkka                         | 0
+  1  | crew    | NOT_STARTED | SPRAYING       | Jordbærbakken                 | Berry guard
+  1  | crew    | DRAFT       | MULTI_LOCATION | Eplehagen øst                 | DEAD_PLANTS
+  2  | advisor | DRAFT       | FERTILIZER     | Eplehagen vest, Eplehagen øst | Leaf calcium
+  2  | advisor | NOT_STARTED | CUSTOM         | Jordbærbakken                 | Soil samples
+  3  | manager | NOT_STARTED | MULTI_LOCATION | Plommehagen                   | MAINTENANCE_NEEDED
+  4  | advisor | DRAFT       | SPRAYING       | Eplehagen vest                | Scab stop 70
+  6  | manager | NOT_STARTED | SOW_PLANT      | Utsikten                      | 5
+`;
+
+type CustomType = Omit<CustomJobTypeRecord, 'farmId' | 'authorId'> & { by?: keyof People };
+
+const CUSTOM_TYPES: CustomType[] = [
+  { name: 'Pruning', description: 'Cuttings stay between the rows' },
+  { name: 'Mowing between rows' },
+  { name: 'Planting out', isTrackingEnabled: false },
+  { name: 'Ploughing' },
+  { name: 'Fences', isTrackingEnabled: false },
+  { name: 'Soil samples', by: 'advisor' },
+  { name: 'Bee hives', description: 'Two weeks before the blossom', companyCustomJobId: '1' },
+];
+
+/** Which machine goes through which crop. */
+const SPRAYERS: Record<string, string> = {
+  'global-apple': 'Mist blower, orchard',
+  'global-strawberry': 'Mist blower, berries',
+};
+
+const read = (table: string) =>
+  table
+    .trim()
+    .split('\n')
+    .map((line) => line.split('|').map((cell) => cell.trim()));
+
+type Field = Stored<FieldRecord>;
+
+/** Writes jobs of this farm down, as people would. */
+function makePlanner(store: Store, farmId: string, people: People) {
+  for (const type of CUSTOM_TYPES)
+    store.add(CUSTOM_JOB_TYPES, { ...type, farmId, authorId: people[type.by ?? 'manager'] });
+  const types = new Map(store.find(CUSTOM_JOB_TYPES, { farmId }).map(({ name, id }) => [name, id]));
+  const fieldsByName = new Map(store.find(FIELDS, { farmId }).map((field) => [field.name, field]));
+  const idOf = (kind: Kind<{ farmId?: string; name?: string | null }>, name: string) =>
+    store.first(kind, { farmId, name })!.id;
+
+  const details: Record<JobTypeEnum, (what: string, fields: Field[]) => Partial<JobInput>> = {
+    SPRAYING: (what, [field]) => treat(what, field, SPRAYERS[field.varieties[0].categoryId] ?? 'Field sprayer'),
+    FERTILIZER: (what, [field]) => ({ ...treat(what, field, 'Disc spreader'), causeIds: [] }),
+    IRRIGATE_FERTIGATE: (what, [field]) => treat(what, field),
+    FERTIGATE: (what, [field]) => treat(what, field),
+    CUSTOM: (what) => ({ customJobTypeId: types.get(what) }),
+    HARVEST: () => ({ harvestCountingUnit: 'WEIGHT' }),
+    MULTI_LOCATION: (what, fields) => ({ multiLocationJobType: { name: what, jobPoints: fields.flatMap(placesIn) } }),
+    SOW_PLANT: (what, [{ varieties, fieldType }]) => ({
+      sowPlant: {
+        newFieldType: fieldType,
+        seed: { amount: Number(what), unit: 'KG_PER_HECTARE', name: varieties[0].name },
+        varieties: varieties.map(({ id: _, ...variety }) => variety),
+      },
+    }),
+  };
+
+  function treat(what: string, { varieties: [{ categoryId }] }: Field, machine?: string): Partial<JobInput> {
+    const uses = (what ? what.split(' + ') : []).map((name) =>
+      store.first(TREATMENTS, { productId: idOf(PRODUCTS, name), categoryId })!,
+    );
+    return {
+      treatments: uses.map(({ id, amount, unit }) => ({ originalTreatmentId: id, amount, unit })),
+      causeIds: [...new Set(uses.flatMap(({ causeIds }) => causeIds ?? []))],
+      equipment: machine ? { equipmentId: idOf(EQUIPMENT, machine) } : null,
+    };
+  }
+
+  return ([who, type, names, what]: string[], dueDate: string, jobStatus: JobStatusEnum) => {
+    const isProposal = who === 'advisor' && jobStatus !== 'NOT_STARTED';
+    const context = { store, callerId: who === 'advisor' ? people.advisor : people.manager, origin: '' };
+    const fields = names.split(', ').map((name) => fieldsByName.get(name)!);
+    const input: JobInput = {
+      jobType: type as JobTypeEnum,
+      fields: fields.map(({ id }) => id),
+      dueDate,
+      assignedAccountId: isProposal ? null : people[who as keyof People],
+      adjustedProductsPercentage: 100,
+      adjustedWaterPercentage: 100,
+      ...details[type as JobTypeEnum](what, fields),
+    };
+    return addJob(context, farmId, input, { jobStatus, createdAt: `${addDays(dueDate, -3)}T15:20:00` });
+  };
+}
+
+export type Planner = ReturnType<typeof makePlanner>;
+
+/** Some places in a field, half-way between its middle and its edge. */
+function placesIn({ id, geometry: [outline] }: Field) {
+  const corners = outline.slice(1);
+  const middle = (axis: 'x' | 'y') => corners.reduce((sum, corner) => sum + corner[axis], 0) / corners.length;
+  const [x, y] = [middle('x'), middle('y')];
+  return [0, 1, 2, 3].map((quarter) => {
+    const corner = corners[Math.floor((quarter * corners.length) / 4)];
+    return { point: { x: (x + corner.x) / 2, y: (y + corner.y) / 2 }, completed: quarter < 3, fieldId: id };
+  });
+}
+
+/** The last two times that a day of the calendar came round. */
+function lastTwo(monthAndDay: string, today: string): string[] {
+  const year = Number(today.slice(0, 4));
+  const days = [year, year - 1, year - 2].map((one) => `${one}-${monthAndDay}`);
+  return days.filter((day) => day < addDays(today, -2)).slice(0, 2);
+}
+
+/** Two seasons of work on the farm, and what is to be done these days. The same on every day, counted from today. */
+export function addSeasons(store: Store, farmId: string, people: People): Planner {
+  const today = dayAt('Europe/Oslo');
+  const plan = makePlanner(store, farmId, people);
+  for (const [day, who, type, names, what, hours, remark] of read(CALENDAR))
+    for (const date of lastTwo(day, today)) {
+      const job = plan([who, type, names, what], date, 'NOT_STARTED');
+      finish(store, job, Number(hours));
+      if (type === 'HARVEST') addHarvest(store, job, Number(what));
+      if (type === 'MULTI_LOCATION') photographPoint(store, job, what === 'DEAD_PLANTS' ? 'deadTree' : 'fence');
+      if (what.startsWith('Spray sulfur')) photographProduct(store, job);
+      if (remark)
+        store.add(JOB_COMMENTS, { jobId: job.id, ...byWorker(job), note: remark, createdAt: `${date}T16:00:00` });
+      if (REVIEWS[day]) review(store, job, people, REVIEWS[day]);
+    }
+  for (const [days, who, status, ...work] of read(THESE_DAYS))
+    plan([who, ...work], addDays(today, Number(days)), status as JobStatusEnum);
+  return plan;
+}
+
+/** The work began at seven, with a break in the middle. */
+function finish(store: Store, job: Stored<JobRecord>, hours: number): void {
+  const start = readMoment(`${job.dueDate}T05:00:00`);
+  const at = (hour: number) => toMoment(start + hour * 3_600_000);
+  const [startDate, completedDate] = [at(0), at(hours + 0.5)];
+  const driverId = job.assignedAccountId!;
+  store.change(JOBS, job.id, {
+    jobStatus: 'COMPLETED',
+    startDate,
+    completedDate,
+    completedById: driverId,
+    weather: weatherAt(store, job, startDate),
+  });
+  store.add(JOB_RUNS, {
+    farmId: job.farmId,
+    jobId: job.id,
+    driverId,
+    startDate,
+    status: 'COMPLETED',
+    history: [
+      { timestamp: startDate, status: 'RUNNING' },
+      { timestamp: at(hours / 2), status: 'PAUSED' },
+      { timestamp: at(hours / 2 + 0.5), status: 'RUNNING' },
+      { timestamp: completedDate, status: 'COMPLETED' },
+    ],
+  });
+}
+
+function addHarvest(store: Store, job: Stored<JobRecord>, kilograms: number): void {
+  const field = store.get(FIELDS, job.fieldIds[0])!;
+  const [{ categoryId, name }] = field.varieties;
+  for (const share of [0.6, 0.4])
+    store.add(HARVESTS, {
+      farmId: job.farmId,
+      authorId: job.assignedAccountId!,
+      createdAt: job.completedDate!,
+      date: job.dueDate!,
+      fieldIds: job.fieldIds,
+      categoryId,
+      variety: name,
+      quality: 4,
+      countingUnit: 'WEIGHT',
+      weightData: { weight: kilograms * share, unit: 'KILOGRAM' },
+      jobId: job.id,
+    });
+}
+
+const byWorker = ({ assignedAccountId }: JobRecord) => ({ accountId: assignedAccountId! });
+
+const photographProduct = (store: Store, job: Stored<JobRecord>) =>
+  store.change(JOBS, job.id, {
+    productImages: [{ fileId: addPicture(store, 'canister.jpg'), ...byWorker(job) }],
+  });
+
+function photographPoint(store: Store, job: Stored<JobRecord>, what: string): void {
+  const point = store.first(JOB_POINTS, { jobId: job.id })!;
+  store.change(JOB_POINTS, point.id, { images: [{ fileId: addPicture(store, `${what}.jpg`), ...byWorker(job) }] });
+}
+
+const review = (
+  store: Store,
+  { id }: Stored<JobRecord>,
+  { advisor, manager }: People,
+  verdict: (typeof REVIEWS)[string],
+) =>
+  store.change(JOBS, id, {
+    review: { id: store.newId(), reviewerId: advisor, requestedById: manager, ...verdict },
+  });
