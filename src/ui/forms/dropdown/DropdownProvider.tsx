@@ -69,6 +69,7 @@ function DropdownLayer({ visible, items, anchor, content, onClose }: DropdownSta
                     isSelected={item.isSelected}
                     disabled={item.disabled}
                     onPress={item.pressHandler}
+                    testID={item.testID}
                   >
                     {item.label}
                   </DropdownItem>

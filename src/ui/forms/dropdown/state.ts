@@ -14,6 +14,7 @@ export type DropdownRow = {
   selectable?: boolean;
   isSelected?: boolean;
   disabled?: boolean;
+  testID?: string;
 };
 
 export type DropdownOption = DropdownDivider | DropdownRow;

@@ -1,10 +1,11 @@
-import { type ComponentProps, createContext, type ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { createContext, type ReactNode, type Ref } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { Spacer } from '../../layout';
 
-type FieldWrapperProps = ComponentProps<typeof View> & {
+type FieldWrapperProps = ViewProps & {
+  ref?: Ref<View>;
   label?: string;
   labelIcon?: ReactNode;
   /** In brackets after the label, in place of the mark of an optional field. */
