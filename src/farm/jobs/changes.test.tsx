@@ -1,0 +1,97 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { JOBS } from '../../../backend/features/jobRecords';
+import { openHook } from '@/core/testing/openFarm';
+import {
+  useAcceptJob,
+  useCancelNotStartedJob,
+  useCreateJobRunWithoutRefill,
+  useDeleteJob,
+  useUpdateJobRun,
+} from './changes';
+import { useAddJobNote, useDeleteJobNote } from './comments/data';
+import { useJobBasedOnRole } from './data';
+import { useIsJobExist, useJobsList, useJobStats } from './lists';
+
+const OPEN = { jobStatuses: ['NOT_STARTED', 'IN_PROGRESS', 'DRAFT'] as const };
+
+/** The list of open jobs, the figures and one recommended job, as several screens hold them at once */
+async function openJobs(person?: string) {
+  let jobId = '';
+  const farm = await openHook(
+    () => ({
+      list: useJobsList({ ...OPEN, jobStatuses: [...OPEN.jobStatuses] }),
+      stats: useJobStats().data?.getJobStats.stats,
+      isJobExist: useIsJobExist().isJobExist,
+      job: useJobBasedOnRole(jobId).job,
+      acceptJob: useAcceptJob(),
+      cancelJob: useCancelNotStartedJob(),
+      createRun: useCreateJobRunWithoutRefill(),
+      updateRun: useUpdateJobRun(),
+      deleteJob: useDeleteJob(),
+      addNote: useAddJobNote(),
+      deleteNote: useDeleteJobNote(),
+    }),
+    person,
+  );
+  const { store, result } = farm;
+  jobId = store.first(JOBS, { jobStatus: 'DRAFT', jobType: 'SPRAYING' })!.id;
+  await waitFor(() => expect(result.current.list.rows.length).toBeGreaterThan(0));
+  await act(() => result.current.list.refresh());
+  await waitFor(() => expect(result.current.job?.id).toBe(jobId));
+  const getListed = () => result.current.list.rows.find(({ id }) => id === jobId)?.jobStatus;
+  const getToday = () => result.current.stats?.find(({ period }) => period === 'TODAY')?.value;
+  return { ...farm, jobId, getListed, getToday };
+}
+
+test('an accepted job is to be done: in the list, in the figures and where it is open', async () => {
+  const { result, jobId, getListed, getToday, store } = await openJobs();
+  store.change(JOBS, jobId, { dueDate: store.first(JOBS, { jobStatus: 'IN_PROGRESS' })!.dueDate });
+  const before = getToday()!;
+  const accepted = await act(() => result.current.acceptJob({ jobId, acceptJobInput: { assignedAccountId: '1' } }));
+  expect(accepted).toMatchObject({ id: jobId, jobStatus: 'NOT_STARTED' });
+  await waitFor(() => expect(getListed()).toBe('NOT_STARTED'));
+  await waitFor(() => expect(result.current.job?.jobStatus).toBe('NOT_STARTED'));
+  await waitFor(() => expect(getToday()).toBe(before + 1));
+
+  const driverId = accepted.assignedAccount!.assignedAccountId!;
+  const run = await act(() => result.current.createRun({ jobId, driverId }));
+  await act(() => result.current.updateRun({ runId: run!.id, runStatus: 'RUNNING' }));
+  await waitFor(() => expect(getListed()).toBe('IN_PROGRESS'));
+});
+
+test('a declined job and a deleted one leave the list', async () => {
+  const { result, jobId, getListed, store } = await openJobs();
+  await act(() => result.current.cancelJob({ jobId }));
+  await waitFor(() => expect(getListed()).toBeUndefined());
+  for (const { id } of store.find(JOBS)) if (id !== jobId) store.remove(JOBS, id);
+  store.change(JOBS, jobId, { jobStatus: 'NOT_STARTED' });
+  await act(() => result.current.deleteJob({ jobId }));
+  await waitFor(() => expect(result.current.isJobExist).toBe(false));
+});
+
+test('a change that failed leaves everything as it was', async () => {
+  const { result, jobId, getListed, line, sent } = await openJobs();
+  line.isCut = true;
+  sent.length = 0;
+  await expect(act(() => result.current.acceptJob({ jobId }))).rejects.toThrow();
+  expect(sent).toEqual(['AcceptJob']);
+  expect(getListed()).toBe('DRAFT');
+});
+
+test.each(['farmer', 'advisor'])(
+  'the %s sees his comment at once, also when the job can not be read again',
+  async (person) => {
+    const { result, jobId, line } = await openJobs(person);
+    const note = await act(async () => {
+      const adding = result.current.addNote({ jobId, input: { note: 'Mind the wind' } });
+      const added = await adding;
+      line.isCut = true;
+      return added;
+    });
+    await waitFor(() => expect(result.current.job?.notes).toMatchObject([{ note: 'Mind the wind' }]));
+    line.isCut = false;
+    await act(() => result.current.deleteNote({ jobId, noteId: note.id }));
+    await waitFor(() => expect(result.current.job?.notes).toEqual([]));
+  },
+);

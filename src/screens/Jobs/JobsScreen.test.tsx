@@ -1,0 +1,116 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { expect, test } from 'vitest';
+import { findAccountByEmail } from '../../../backend/features/accounts';
+import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobRecords';
+import { FARMS } from '../../../backend/features/farms';
+import { openScreen } from '@/core/testing/openScreen';
+import type { JobsFilterValues } from '@/farm/jobs/filters';
+import { dateToApiFormat, dayToApiFormat } from '@/lib/dates';
+import { press } from '@/lib/testing/press';
+import type { ScreenProps } from '@/ui/navigation';
+import { JobsScreen } from './JobsScreen';
+
+const TODAY = dayToApiFormat(new Date());
+
+/** The tab on a farm with no other jobs than these, each of a kind named after it */
+function openJobs(
+  jobs: Record<string, Partial<JobRecord>>,
+  { person, filters }: { person?: string; filters?: Partial<JobsFilterValues> } = {},
+) {
+  const opened = openScreen(JobsScreen as unknown as ComponentType<ScreenProps<'Jobs'>>, { filters }, { person });
+  const { store } = opened;
+  const { id: farmId } = store.first(FARMS, { name: 'Solberg gård' })!;
+  for (const { id } of store.find(JOBS)) store.remove(JOBS, id);
+  for (const [name, job] of Object.entries(jobs)) {
+    const { id: customJobTypeId } = store.add(CUSTOM_JOB_TYPES, { farmId, authorId: '1', name });
+    store.add(JOBS, {
+      farmId,
+      jobType: 'CUSTOM',
+      jobStatus: 'NOT_STARTED',
+      fieldIds: [],
+      authorId: '1',
+      customJobTypeId,
+      dueDate: TODAY,
+      ...job,
+    });
+  }
+  return opened;
+}
+const isShown = (text: string) => screen.queryByText(text) !== null;
+
+test('a figure shows the jobs that it counts; pressed again, those to be done', async () => {
+  openJobs({
+    Pruning: {},
+    Mowing: { jobStatus: 'COMPLETED', completedDate: dateToApiFormat(new Date()) },
+  });
+  await screen.findByText('Pruning');
+  expect(isShown('Mowing')).toBe(false);
+  await press('Done this week');
+  await screen.findByText('Mowing');
+  expect(isShown('Pruning')).toBe(false);
+  await press('Done this week');
+  await screen.findByText('Pruning');
+});
+
+test('without a signal the figures and filters stay, and lead back to what was there', async () => {
+  const { line } = openJobs({ Pruning: {} });
+  await screen.findByText('Pruning');
+  await screen.findByText('Done this season');
+  line.isCut = true;
+  await press('Done this season');
+  await screen.findByText('Retry');
+  expect(isShown('Planned today')).toBe(true);
+  expect(isShown('Completed')).toBe(true);
+  await press('Done this season');
+  await screen.findByText('Pruning');
+});
+
+test('a farm with jobs never looks like a new one', async () => {
+  const { line, sent } = openJobs({ Pruning: { jobStatus: 'COMPLETED', completedDate: '2025-05-13T10:00:00' } });
+  await screen.findByText('No results');
+  expect(sent).toContain('GetOneJob');
+  expect(isShown('Type')).toBe(true);
+  await screen.findByText('Done this season');
+  line.isCut = true;
+  await press('Done this season');
+  await screen.findByText('Retry');
+  expect(isShown('No jobs yet - create your first job')).toBe(false);
+});
+
+test.each([
+  ['farmer', 'No jobs yet - create your first job'],
+  ['advisor', 'No jobs yet - create your first job'],
+  ['crew', 'No results'],
+])('on a farm without a job the %s reads "%s"', async (person, text) => {
+  openJobs({}, { person });
+  await screen.findByText(text);
+});
+
+test('pages of which nothing is shown lead on to the first job that is', async () => {
+  const { store, sent } = openJobs({ Pruning: { dueDate: '2026-01-01' } }, { person: 'advisor' });
+  const { id, ...pruning } = store.first(JOBS, {})!;
+  const { id: authorId } = findAccountByEmail(store, 'advisor@tillora.example')!;
+  store.change(JOBS, id, { authorId });
+  // What the farm accepted of his advice is not for him to do.
+  const advised = { ...pruning, authorId, jobType: 'SPRAYING', customJobTypeId: null, dueDate: '2027-01-01' } as const;
+  for (let count = 0; count < 25; count += 1) store.add(JOBS, advised);
+  await screen.findByText('Pruning');
+  expect(sent.filter((name) => name === 'GetJobsTabData')).toHaveLength(3);
+});
+
+test('another screen opens the list with filters of its own', async () => {
+  openJobs(
+    { Pruning: {}, Mowing: { jobStatus: 'COMPLETED', completedDate: '2025-05-13T10:00:00' } },
+    { filters: { jobStatuses: ['COMPLETED'], jobType: 'exclude-SOW_PLANT' } },
+  );
+  await screen.findByText('Mowing');
+  expect(isShown('Pruning')).toBe(false);
+  expect(isShown('All job types − Sow / plant')).toBe(true);
+});
+
+test('a job leads to the screen for its kind', async () => {
+  const { went, store } = openJobs({ Pruning: {} });
+  fireEvent.click(await screen.findByText('Pruning'));
+  await waitFor(() => expect(went).toEqual([['JobSummary', { jobId: store.first(JOBS, {})!.id }]]));
+});

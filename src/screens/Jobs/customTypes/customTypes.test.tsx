@@ -1,0 +1,95 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { findAccountByEmail } from '../../../../backend/features/accounts';
+import { FARMS } from '../../../../backend/features/farms';
+import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobRecords';
+import { openScreen } from '@/core/testing/openScreen';
+import { press } from '@/lib/testing/press';
+import { CreateCustomJobTypeScreen } from './CreateCustomJobTypeScreen';
+import { CustomJobTypesSettingsScreen } from './CustomJobTypesSettingsScreen';
+
+const getNames = (store: ReturnType<typeof openScreen>['store']) =>
+  store.find(CUSTOM_JOB_TYPES).flatMap(({ name, deleted }) => (deleted ? [] : [name]));
+const getButton = (name: string) => screen.getByRole('button', { name });
+const isDisabled = (name: string) => getButton(name).getAttribute('aria-disabled') === 'true';
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+/** The list with these types, all written by the farmer */
+function openTypes(names: string[], person?: string) {
+  const opened = openScreen(CustomJobTypesSettingsScreen, undefined, { person });
+  const { store } = opened;
+  const { id: farmId } = store.first(FARMS, { name: 'Solberg gård' })!;
+  const { id: authorId } = findAccountByEmail(store, 'farmer@tillora.example')!;
+  for (const { id } of store.find(CUSTOM_JOB_TYPES)) store.remove(CUSTOM_JOB_TYPES, id);
+  for (const name of names)
+    store.add(CUSTOM_JOB_TYPES, {
+      farmId,
+      authorId,
+      name,
+      description: `${name} by hand`,
+      ...(name === 'Audit' && { companyCustomJobId: 'company' }),
+    });
+  return opened;
+}
+
+test('a type is renamed in its row, and never loses its name', async () => {
+  const { store } = openTypes(['Pruning', 'Mowing']);
+  await screen.findByText('Pruning');
+  fireEvent.click(getButton('Edit Pruning'));
+  expect(isDisabled('Add new')).toBe(true);
+  type('Name', '   ');
+  expect(isDisabled('Save')).toBe(true);
+  type('Name', ' Winter pruning ');
+  fireEvent.click(getButton('Save'));
+  await screen.findByText('Winter pruning');
+  expect(getNames(store)).toEqual(['Winter pruning', 'Mowing']);
+  expect(isDisabled('Add new')).toBe(false);
+});
+
+test('a deleted type leaves the list once that was confirmed', async () => {
+  const { store } = openTypes(['Pruning', 'Mowing']);
+  await screen.findByText('Mowing');
+  fireEvent.click(getButton('Edit Mowing'));
+  fireEvent.click(getButton('Delete'));
+  expect(getNames(store)).toHaveLength(2);
+  fireEvent.click(document.querySelector('dialog .destructive')!);
+  await waitFor(() => expect(screen.queryByText('Mowing')).toBeNull());
+  expect(getNames(store)).toEqual(['Pruning']);
+});
+
+test.each([
+  ['farmer', 1],
+  ['advisor', 0],
+])('of a company’s type and one of the farmer’s, the %s can change %i', async (person, count) => {
+  openTypes(['Audit', 'Pruning'], person);
+  await screen.findByText('Pruning');
+  expect(screen.queryAllByTestId('editButton')).toHaveLength(count);
+  expect(screen.getByText('Company')).toBeTruthy();
+});
+
+test('a list that could not be read is not an empty one', async () => {
+  const { line } = openTypes([]);
+  line.isCut = true;
+  await screen.findByText('Retry');
+  expect(screen.queryByText(/to add a custom job type/)).toBeNull();
+  line.isCut = false;
+  await press('Retry');
+  await screen.findByText(/to add a custom job type/);
+});
+
+test('a new type is made once, though the answer was lost', async () => {
+  const { store, line, went } = openScreen(CreateCustomJobTypeScreen);
+  const before = getNames(store).length;
+  await screen.findByText('New job type');
+  expect(isDisabled('Save')).toBe(true);
+  type('Name', 'Thinning');
+  fireEvent.click(screen.getByRole('checkbox'));
+  line.losesAnswers = true;
+  await press('Save');
+  await press('OK');
+  line.losesAnswers = false;
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(getNames(store)).toHaveLength(before + 1);
+  expect(store.first(CUSTOM_JOB_TYPES, { name: 'Thinning' })).toMatchObject({ isTrackingEnabled: false });
+});
