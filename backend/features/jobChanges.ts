@@ -26,7 +26,8 @@ export function addJob(
   const { store, callerId } = context;
   const { jobType, multiLocationJobType } = input;
   const details = readJob(context, farmId, input);
-  const job = { fieldIds: [], ...details, ...state, farmId, jobType, authorId: callerId };
+  const fieldIds = details.fieldIds ?? [];
+  const job = { ...details, ...state, fieldIds, farmId, jobType, authorId: callerId };
   const added = store.add(JOBS, { ...job, fieldCopyIds: copyFieldsOf(store, job) });
   return multiLocationJobType ? replacePoints(store, added, multiLocationJobType) : added;
 }

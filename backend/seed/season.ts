@@ -147,7 +147,7 @@ function makePlanner(store: Store, farmId: string, people: People) {
       sowPlant: {
         newFieldType: fieldType,
         seed: { amount: Number(what), unit: 'KG_PER_HECTARE', name: varieties[0].name },
-        varieties: varieties.map(({ id: _, ...variety }) => variety),
+        varieties,
       },
     }),
   };

@@ -1,0 +1,215 @@
+import { expect, test } from 'vitest';
+import type { JobInput } from '../schema/types';
+import { openJobs } from '../testing/openJobs';
+import { EQUIPMENT } from './equipment';
+import { FIELDS } from './fields';
+import { JOB_COMMENTS, JOB_POINTS, JOBS } from './jobRecords';
+import { PRODUCTS } from './productRecords';
+
+const NOTICES =
+  'query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) { content { type entity { ... on Job { id } } } } }';
+
+/** The manager's farm, a spraying as he would plan it, and what others are told about a job. */
+function openPlanning() {
+  const jobs = openJobs('manager');
+  const { store, farm, field, treatment, machine } = jobs;
+  const as = (person: string) => openJobs(person, store);
+  const spraying: JobInput = {
+    jobType: 'SPRAYING',
+    fields: [field('Eplehagen øst')],
+    treatments: [
+      { originalTreatmentId: treatment('Scab stop 70', 'apple'), amount: 0.75, unit: 'KILOGRAM_PER_HECTARE' },
+    ],
+    equipment: { equipmentId: machine('Mist blower, orchard'), rate: { value: '400', unit: 'LITER_PER_HECTARE' } },
+    dueDate: '2026-05-04',
+  };
+  const noticesOf = async (person: string, jobId: string) => {
+    const { getNotifications } = await as(person).ask(NOTICES, { farm });
+    return getNotifications.content.flatMap(({ type, entity }: any) => (entity.id === jobId ? type : []));
+  };
+  return { ...jobs, as, spraying, noticesOf };
+}
+
+test('a job is planned with copies of its machine and products, and whoever gets it is told', async () => {
+  const { createJob, spraying, as, noticesOf, machine } = openPlanning();
+  const job = await createJob({ ...spraying, assignedAccountId: as('crew').me });
+  expect(job).toMatchObject({
+    jobStatus: 'NOT_STARTED',
+    equipment: { name: 'Mist blower, orchard', equipmentId: machine('Mist blower, orchard'), rate: { value: '400' } },
+    treatments: [{ amount: 0.75, originalProduct: { name: 'Scab stop 70' } }],
+  });
+  expect(job.equipment.id).not.toBe(job.equipment.equipmentId);
+  const [{ areaSize }] = job.fields;
+  const { products, water } = job.jobConsumption.useFixedUnits;
+  expect(products[0].amount).toBeCloseTo((0.75 * areaSize) / 10_000);
+  expect(water.amount).toBeCloseTo((400 * areaSize) / 10_000);
+  expect(await noticesOf('crew', job.id)).toEqual(['JOB_ASSIGNED']);
+  expect(await noticesOf('manager', job.id)).toEqual([]);
+});
+
+test('what is gone from the farm, or another farm’s, makes no new job', async () => {
+  const { createJob, spraying, store, farm, machine } = openPlanning();
+  const foreign = store.find(FIELDS).find((one) => one.farmId !== farm)!.id;
+  const refused = (status: string) => ({ extensions: { status } });
+  const create = (input: Partial<JobInput>) => createJob({ ...spraying, ...input });
+  await expect(create({ fields: [foreign] })).rejects.toMatchObject(refused('INVALID_FIELDS_PASSED_TO_JOB'));
+  await expect(create({ equipment: { equipmentId: foreign } })).rejects.toMatchObject(
+    refused('EQUIPMENT_CONFIGURATION_NOT_FOUND'),
+  );
+  await expect(create({ assignedAccountId: '999999' })).rejects.toThrow();
+  await expect(create({ treatments: [{ originalTreatmentId: foreign, amount: 1 }] })).rejects.toThrow();
+  await expect(create({ treatments: [{ ...spraying.treatments![0], amount: -1 }] })).rejects.toThrow('not an amount');
+
+  await create({});
+  store.remove(EQUIPMENT, machine('Mist blower, orchard'));
+  await expect(create({ fields: [] })).rejects.toMatchObject(refused('EQUIPMENT_CONFIGURATION_WAS_DELETED'));
+});
+
+test('a job goes on with what was deleted under it, and can still be corrected', async () => {
+  const { createJob, updateJob, job, spraying, store, farm, field, machine } = openPlanning();
+  const { id, fields, equipment } = await createJob(spraying);
+  store.remove(EQUIPMENT, machine('Mist blower, orchard'));
+  store.remove(PRODUCTS, store.first(PRODUCTS, { farmId: farm, name: 'Scab stop 70' })!.id);
+  store.remove(FIELDS, field('Eplehagen øst'));
+
+  const change = { ...spraying, treatments: [{ ...spraying.treatments![0], amount: 0.5 }] };
+  const changed = await updateJob(id, change);
+  expect(changed).toMatchObject({ fields, equipment: { name: equipment.name } });
+  expect(changed.jobConsumption.useFixedUnits.products).toMatchObject([{ product: { name: 'Scab stop 70' } }]);
+  expect(await job(id)).toMatchObject({ treatments: [{ amount: 0.5 }] });
+});
+
+test('a change keeps what it leaves out, and null clears', async () => {
+  const { createJob, updateJob, spraying, as, noticesOf } = openPlanning();
+  const { me: crew } = as('crew');
+  const { id } = await createJob({ ...spraying, startDate: '2026-05-04T06:00:00Z' });
+  expect(await updateJob(id, { assignedAccountId: crew })).toMatchObject({
+    dueDate: '2026-05-04',
+    startDate: '2026-05-04T06:00:00',
+    treatments: [{ amount: 0.75 }],
+    assignedAccount: { assignedAccountId: crew },
+  });
+  expect(await noticesOf('crew', id)).toEqual(['JOB_ASSIGNED']);
+  expect(await updateJob(id, { startDate: null, equipment: null, treatments: [] })).toMatchObject({
+    startDate: null,
+    equipment: null,
+    treatments: [],
+    fields: [{ name: 'Eplehagen øst' }],
+  });
+});
+
+test('a completed job stays as it was, whatever becomes of its field, machine and product', async () => {
+  const { createJob, finishJob, editCompletedDate, job, spraying, store, farm, field } = openPlanning();
+  const { id, fields } = await createJob(spraying);
+  const done = await finishJob(id);
+  store.change(FIELDS, field('Eplehagen øst'), { name: 'Pear garden', areaSize: 5, varieties: [] });
+  const product = store.first(PRODUCTS, { farmId: farm, name: 'Scab stop 70' })!;
+  store.change(PRODUCTS, product.id, { name: 'Something else' });
+  expect(await job(id)).toMatchObject({ ...done, fields, jobConsumption: {} });
+
+  const { products } = (await job(id)).jobConsumption.useFixedUnits;
+  expect(products).toMatchObject([{ product: { name: 'Scab stop 70' } }]);
+  expect(products[0].product.id).not.toBe(product.id); // else the app would rename the farm's product
+
+  store.remove(FIELDS, field('Pear garden'));
+  expect(await editCompletedDate(id, '2026-05-03T10:00:00')).toMatchObject({
+    completedDate: '2026-05-03T10:00:00',
+    fields,
+  });
+  await expect(editCompletedDate(id, 'yesterday')).rejects.toThrow();
+});
+
+test('a recommendation waits for the farm, which accepts it once or declines it', async () => {
+  const { acceptJob, declineJob, spraying, as, noticesOf, machine, me } = openPlanning();
+  const advisor = as('advisor');
+  const { equipment: _, ...proposal } = spraying;
+  const { id } = await advisor.recommendJob(proposal);
+  expect(await noticesOf('farmer', id)).toEqual(['JOB_RECOMMENDED']);
+
+  const input = { assignedAccountId: me, equipment: { equipmentId: machine('Mist blower, orchard') } };
+  const accepted = await acceptJob(id, input);
+  expect(accepted).toMatchObject({
+    jobStatus: 'NOT_STARTED',
+    author: { id: advisor.me },
+    equipment: { name: 'Mist blower, orchard' },
+  });
+  expect(await acceptJob(id, input)).toEqual(accepted); // the first answer was lost
+  await expect(acceptJob(id, { assignedAccountId: as('crew').me })).rejects.toThrow('already');
+  expect(await noticesOf('advisor', id)).toEqual(['JOB_ASSIGNED']);
+
+  const other = await advisor.recommendJob(proposal);
+  expect(await as('crew').declineJob(other.id)).toMatchObject({ jobStatus: 'CANCELED' });
+  expect(await declineJob(other.id)).toMatchObject({ jobStatus: 'CANCELED' });
+  await expect(acceptJob(other.id, input)).rejects.toThrow('already');
+});
+
+test('a multi-location job is on the fields of its points, which keep their photos', async () => {
+  const { saveDraft, acceptJob, updateJob, as, field, store } = openPlanning();
+  const place = (fieldId?: string, details?: object) => ({
+    point: { x: 11.25, y: 60.11 },
+    completed: false,
+    fieldId,
+    ...details,
+  });
+  const [east, west] = [field('Eplehagen øst'), field('Eplehagen vest')];
+  const jobPoints = [place(east), place(west), place(east), place()];
+  const draft = await saveDraft({
+    jobType: 'MULTI_LOCATION',
+    multiLocationJobType: { name: 'DEAD_PLANTS', jobPoints },
+  });
+  expect(draft).toMatchObject({ jobStatus: 'DRAFT', fields: [{ id: east }, { id: west }] });
+  const ids = draft.multiLocationJobType.jobPoints.map(({ id }: { id: string }) => Number(id));
+  expect(ids).toEqual(ids.toSorted((a: number, b: number) => a - b));
+
+  const [first] = draft.multiLocationJobType.jobPoints;
+  const photo = store.first(JOB_POINTS, { jobId: store.find(JOBS).find((one) => one.multiLocationName)!.id })!
+    .images![0];
+  store.change(JOB_POINTS, first.id, { images: [photo] });
+  await acceptJob(draft.id, { assignedAccountId: as('crew').me });
+  const points = [place(west, { images: [photo.fileId], comment: 'Row 4' }), place(west, { images: ['1'] })];
+  expect(await updateJob(draft.id, { multiLocationJobType: { name: 'Stones', jobPoints: points } })).toMatchObject({
+    fields: [{ id: west }],
+    multiLocationJobType: {
+      name: 'Stones',
+      jobPoints: [{ comment: 'Row 4', images: [{ id: photo.fileId }] }, { images: [] }],
+    },
+  });
+});
+
+test('who may plan, correct and delete what', async () => {
+  const { createJob, finishJob, as, spraying, field } = openPlanning();
+  const [crew, advisor] = [as('crew'), as('advisor')];
+  const visit: JobInput = { jobType: 'CUSTOM', fields: [field('Eplehagen vest')] };
+  const { id } = await createJob(spraying);
+
+  await expect(crew.createJob(spraying)).rejects.toThrow('role');
+  await expect(advisor.createJob(spraying)).rejects.toThrow('recommend');
+  await expect(advisor.createJob({ ...visit, assignedAccountId: crew.me })).rejects.toThrow('themselves');
+  await expect(advisor.recommendJob(visit)).rejects.toThrow('planned');
+  expect(await advisor.createJob({ ...visit, assignedAccountId: advisor.me })).toMatchObject({
+    jobStatus: 'NOT_STARTED',
+  });
+  expect(await advisor.createJob({ jobType: 'IRRIGATE_FERTIGATE' })).toMatchObject({ jobStatus: 'DRAFT' });
+
+  await expect(crew.updateJob(id, { dueDate: '2026-05-05' })).rejects.toThrow('not yours');
+  const { id: his } = await createJob({ ...spraying, assignedAccountId: crew.me });
+  expect(await crew.updateJob(his, { dueDate: '2026-05-05', treatments: [] })).toMatchObject({
+    dueDate: '2026-05-05',
+    treatments: [{ amount: 0.75 }], // dates are all that he may correct
+  });
+  await finishJob(id);
+  await expect(crew.editCompletedDate(id, '2026-05-05T10:00:00')).rejects.toThrow('not yours');
+  await expect(crew.deleteJob(id)).rejects.toThrow('role');
+  await expect(advisor.deleteJob(id)).rejects.toThrow('not yours');
+});
+
+test('a deleted job takes along what belongs to it', async () => {
+  const { createJob, deleteJob, job, spraying, store, ask, farm } = openPlanning();
+  const { id } = await createJob(spraying);
+  const comment =
+    'mutation ($farm: ID!, $id: ID!) { addNoteToJob(locationId: $farm, jobId: $id, input: { note: "Wind" }) { id } }';
+  await ask(comment, { farm, id });
+  expect(await deleteJob(id)).toMatchObject({ id, fields: [{ name: 'Eplehagen øst' }] });
+  expect(await job(id)).toBeNull();
+  expect(store.find(JOB_COMMENTS, { jobId: id })).toEqual([]);
+});
