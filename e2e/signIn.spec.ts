@@ -1,4 +1,4 @@
-import { DEVICES } from '../backend/features/accounts';
+import { ACCOUNTS, DEVICES } from '../backend/features/accounts';
 import { expect, test } from './fixtures';
 
 test('signs in, stays signed in, and leaves nothing behind at the sign-out', async ({ page, server, signIn }) => {
@@ -30,6 +30,31 @@ test('signs in, stays signed in, and leaves nothing behind at the sign-out', asy
   expect(server.store.find(DEVICES)).toHaveLength(0);
   // The push service's own name for this browser is not the user's.
   await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['push-token']);
+});
+
+test('the next user of a device finds nothing of the last one, however slow the line is', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  const findAccount = (name: string) => server.store.first(ACCOUNTS, { email: `${name}@tillora.example` })!;
+  server.store.change(ACCOUNTS, findAccount('farmer').id, { locale: 'es' });
+  server.store.change(ACCOUNTS, findAccount('manager').id, { locale: null });
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Solberg gård' }).click();
+  await page.getByRole('button', { name: 'Viña Solberg' }).click();
+  await expect(page.getByRole('tab', { name: 'Cuaderno' })).toBeVisible();
+
+  await page.route('**/*', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue().catch(() => {});
+  });
+  await page.getByRole('button', { name: 'Profile' }).click();
+  await page.getByRole('menuitem', { name: 'Profile' }).click();
+  await page.getByRole('button', { name: 'Sign out' }).click();
+  await signIn('manager@tillora.example');
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+  await expect.poll(() => findAccount('manager').locale).toBe('en');
 });
 
 test.describe('with access tokens that last three seconds', () => {

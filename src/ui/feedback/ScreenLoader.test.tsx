@@ -29,3 +29,12 @@ test('a retry shows the spinner until it has ended, and a failed one the failure
   rerender(loader()); // something else asks anew, such as a switch of the farm
   expect(isLoading()).toBe(true);
 });
+
+test('whoever has waited long can sign out', () => {
+  vi.useFakeTimers();
+  render(<ScreenLoader title="Loading" onSignOut={() => {}} />);
+  expect(screen.queryByText('Sign out')).toBeNull();
+  act(() => vi.advanceTimersByTime(10_000));
+  screen.getByText('Sign out');
+  vi.useRealTimers();
+});
