@@ -24,6 +24,7 @@ import { notes } from './notes';
 import { notifications } from './notifications';
 import { products } from './products';
 import { timesheets } from './timesheets';
+import { tracks } from './tracks';
 import { upcoming } from './upcoming';
 import { weather } from './weather';
 
@@ -55,5 +56,6 @@ export const features = [
   notifications,
   products,
   timesheets,
+  tracks,
   weather,
 ];

@@ -57,8 +57,20 @@ export function sendJson(response: ServerResponse, value: unknown, status = 200)
   response.writeHead(status, { 'content-type': 'application/json' }).end(JSON.stringify(value));
 }
 
-export async function readForm(request: IncomingMessage): Promise<URLSearchParams> {
+async function readText(request: IncomingMessage): Promise<string> {
   let body = '';
-  for await (const part of request) body += part;
-  return new URLSearchParams(body);
+  for await (const part of request.setEncoding('utf8')) body += part;
+  return body;
+}
+
+export const readForm = async (request: IncomingMessage) => new URLSearchParams(await readText(request));
+
+/** Nothing where the body is no JSON. */
+export async function readJson(request: IncomingMessage): Promise<unknown> {
+  const text = await readText(request);
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }

@@ -8,10 +8,11 @@ import { readRecordKey, type Context } from '../context';
 import { execute } from '../execute';
 import { verifyEmail } from '../features/accounts';
 import { FILES } from '../features/files';
+import { receiveTrack } from '../features/tracks';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';
 import type { Store } from '../store/store';
-import { html, sendJson, sendPage } from './pages';
+import { html, readJson, sendJson, sendPage } from './pages';
 
 const wholeMutations: Plugin = { onExecute: ({ setExecuteFn }) => setExecuteFn(execute) };
 
@@ -47,6 +48,14 @@ export function makeRoutes(
     async user(request, response) {
       const caller = await authenticate(request.headers['access-token'] as string | undefined, request);
       return response.writeHead(typeof caller === 'number' ? caller : 200).end();
+    },
+
+    /** Takes the track of a running job: /locations/FARM/logrunraw/RUN */
+    async locations(request, response, [farmId, what, runId]) {
+      if (request.method !== 'POST' || what !== 'logrunraw') return response.writeHead(404).end();
+      const caller = await authenticate(request.headers.authorization, request);
+      if (typeof caller === 'number') return response.writeHead(401).end();
+      return response.writeHead(receiveTrack(caller, farmId, runId, await readJson(request))).end();
     },
 
     oidc(request, response) {

@@ -33,6 +33,8 @@ export class Store {
       CREATE TABLE IF NOT EXISTS records (id INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT NOT NULL, data TEXT NOT NULL);
       CREATE INDEX IF NOT EXISTS records_kind ON records (kind);
       CREATE TABLE IF NOT EXISTS contents (id INTEGER PRIMARY KEY, bytes BLOB NOT NULL);
+      CREATE TABLE IF NOT EXISTS entries
+        (id INTEGER NOT NULL, at REAL NOT NULL, data TEXT NOT NULL, PRIMARY KEY (id, at)) WITHOUT ROWID;
       INSERT INTO sqlite_sequence SELECT 'records', 0 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence);
     `);
   }
@@ -98,6 +100,7 @@ export class Store {
   remove({ name }: Kind<unknown>, id: string): void {
     this.run('DELETE FROM records WHERE id = ? AND kind = ?', id, name);
     this.run('DELETE FROM contents WHERE id = ?', id);
+    this.run('DELETE FROM entries WHERE id = ?', id);
   }
 
   /** For a part of a record that needs an id of its own. */
@@ -114,6 +117,17 @@ export class Store {
 
   writeContent(id: string, bytes: Uint8Array): void {
     this.run('INSERT OR REPLACE INTO contents (id, bytes) VALUES (?, ?)', id, bytes);
+  }
+
+  /** Something small of which a record has thousands, such as the points of a track. One is kept for each moment. */
+  addEntry(id: string, at: number, data: object): void {
+    this.run('INSERT OR IGNORE INTO entries (id, at, data) VALUES (?, ?, ?)', id, at, JSON.stringify(data));
+  }
+
+  /** In the order of their moments. */
+  readEntries<Entry>(id: string): (Entry & { at: number })[] {
+    const rows = this.prepare('SELECT at, data FROM entries WHERE id = ? ORDER BY at').all(id);
+    return (rows as { at: number; data: string }[]).map(({ at, data }) => ({ ...JSON.parse(data), at }));
   }
 
   /** All that `work` writes, or nothing when it fails. */

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { openBackend } from '../testing/openBackend';
+import { JOB_RUNS, JOBS } from './jobRecords';
+import { receiveTrack } from './tracks';
+
+const point = (logDate: unknown, y = 60) => ({ logDate, position: { x: 10.5, y }, speed: 2, heading: null });
+
+function openRun() {
+  const crew = openBackend('crew');
+  const { ask, context: farmer } = openBackend('farmer', crew.store);
+  const { id: jobId, farmId } = crew.store.first(JOBS, { assignedAccountId: crew.context.callerId })!;
+  const times = { startDate: '2026-05-01T06:00:00', history: [] };
+  const run = crew.store.add(JOB_RUNS, { farmId, jobId, driverId: crew.context.callerId, status: 'RUNNING', ...times });
+  const send = (points: unknown, { by = crew.context, farm = farmId, id = run.id } = {}) =>
+    receiveTrack(by, farm, id, points);
+  const readTrack = async () => {
+    const { job } = await ask(`{ job(locationId: ${farmId}, id: ${jobId}) { trackRaw { point { x y } logDate } } }`);
+    return job.trackRaw;
+  };
+  return { farmer, send, readTrack };
+}
+
+test('a point that comes again is kept once, and the track is read in time order', async () => {
+  const { send, readTrack } = openRun();
+  expect(send([point(2000), point(3000)])).toBe(204);
+  expect(send([point(1000), point(2000, 61), point(3000)])).toBe(204);
+  expect(await readTrack()).toEqual(
+    [1, 2, 3].map((second) => ({ point: { x: 10.5, y: 60 }, logDate: `1970-01-01T00:00:0${second}.000Z` })),
+  );
+});
+
+test("nobody writes into another's run, and what is no track is refused as a whole", async () => {
+  const { farmer, send, readTrack } = openRun();
+  expect(send([point(1)], { by: farmer })).toBe(403);
+  expect(send([point(1)], { farm: '0' })).toBe(404);
+  expect(send([point(1)], { id: '0' })).toBe(404);
+  for (const wrong of [{}, [null], [point('now')], [point(9e15)], [point(1), point(2, 91)], undefined])
+    expect(send(wrong)).toBe(400);
+  expect(await readTrack()).toEqual([]);
+});

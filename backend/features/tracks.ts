@@ -1,0 +1,62 @@
+import type { Context } from '../context';
+import type { Coordinate, JobTrackPoint, Resolvers } from '../schema/types';
+import type { Store } from '../store/store';
+import { JOB_RUNS } from './jobRecords';
+
+/** A position of a running job, as the driver's phone sends it. */
+export interface TrackPoint {
+  /** Milliseconds since 1970; within a run it tells one point from another. */
+  logDate: number;
+  position: Coordinate;
+  speed: number | null;
+  heading: number | null;
+}
+
+type Entry = Omit<TrackPoint, 'logDate'>;
+
+const isNumber = (value: unknown): value is number => typeof value === 'number';
+
+function isTrackPoint(value: unknown): value is TrackPoint {
+  const { logDate, position } = (value ?? {}) as Partial<TrackPoint>;
+  return (
+    isNumber(logDate) &&
+    Math.abs(logDate) < 8.64e15 && // the last moment that a date can hold
+    isNumber(position?.x) &&
+    isNumber(position.y) &&
+    Math.abs(position.x) <= 180 &&
+    Math.abs(position.y) <= 90
+  );
+}
+
+/** A point that comes again, because the phone never got the answer, is kept once. */
+export function addPoints(store: Store, runId: string, points: TrackPoint[]): void {
+  for (const { logDate, position, speed, heading } of points)
+    store.addEntry(runId, logDate, { position, speed, heading });
+}
+
+/** Where a run went, in time order. */
+export const tracksOf = (store: Store, runId: string): JobTrackPoint[] =>
+  store.readEntries<Entry>(runId).map(({ at, position }) => ({ point: position, logDate: new Date(at).toISOString() }));
+
+/**
+ * Stores what a driver's phone has recorded, before and after the end of the run. Answers the HTTP status: anything else
+ * than 204 leaves the points on the phone.
+ */
+export function receiveTrack({ store, callerId }: Context, farmId: string, runId: string, points: unknown): number {
+  const run = store.get(JOB_RUNS, runId);
+  if (run?.farmId !== farmId) return 404;
+  if (run.driverId !== callerId) return 403;
+  if (!Array.isArray(points) || !points.every(isTrackPoint)) return 400;
+  store.atomic(() => addPoints(store, runId, points));
+  return 204;
+}
+
+export const tracks: Resolvers = {
+  Job: {
+    trackRaw: ({ id }, _, { store }) =>
+      store
+        .find(JOB_RUNS, { jobId: id })
+        .flatMap((run) => tracksOf(store, run.id))
+        .toSorted((a, b) => Number(a.logDate > b.logDate) - Number(a.logDate < b.logDate)),
+  },
+};
