@@ -1,0 +1,187 @@
+import { expect, test } from 'vitest';
+import { addDays, dayAt, toMoment } from '../days';
+import type { JobInput, ProductUnitEnum } from '../schema/types';
+import { openJobs } from '../testing/openJobs';
+import { categoryId } from './categories';
+import { FIELDS } from './fields';
+import { PRODUCTS, TREATMENTS } from './productRecords';
+import { STOCK_MOVEMENTS } from './stockRecords';
+
+const CREATE = `mutation ($farm: ID!, $id: ID!, $driver: ID!) {
+  run: createRunWithoutRefill(locationId: $farm, jobId: $id, driverId: $driver) { id status startDate }
+}`;
+const CHANGE = `mutation ($farm: ID!, $run: ID!, $status: RunStatus!) {
+  run: updateRun(locationId: $farm, runId: $run, runStatus: $status) { id status }
+}`;
+const CURRENT =
+  'query ($farm: ID!, $id: ID!) { run: runIncompleteForDriver(locationId: $farm, jobId: $id) { id status } }';
+const HISTORY =
+  'query ($farm: ID!, $id: ID!) { job(locationId: $farm, id: $id) { runStatusHistory { runId status } weather { temp } } }';
+
+function openRuns(person: string, store?: Parameters<typeof openJobs>[1]) {
+  const jobs = openJobs(person, store);
+  const { ask, farm, me } = jobs;
+  return {
+    ...jobs,
+    start: async (id: string, driver = me) => (await ask(CREATE, { farm, id, driver })).run,
+    change: async (run: string, status: string) => (await ask(CHANGE, { farm, run, status })).run,
+    current: async (id: string) => (await ask(CURRENT, { farm, id })).run,
+    history: async (id: string) => (await ask(HISTORY, { farm, id })).job,
+  };
+}
+
+/** A spraying of the orchard in the east, for the crew. */
+function planSpraying() {
+  const manager = openRuns('manager');
+  const crew = openRuns('crew', manager.store);
+  const plan = (details?: Partial<JobInput>) =>
+    manager.createJob({
+      jobType: 'SPRAYING',
+      fields: [manager.field('Eplehagen øst')],
+      assignedAccountId: crew.me,
+      ...details,
+    });
+  return { manager, crew, store: manager.store, plan };
+}
+
+const today = dayAt('Europe/Oslo');
+
+test('a run is started, paused, resumed and finished, each once, however often it is asked for', async () => {
+  const { crew, plan } = planSpraying();
+  const { id } = await plan({ startDate: '2026-01-01T06:00:00Z' });
+  expect(await crew.current(id)).toBeNull();
+  const run = await crew.start(id);
+  expect(await crew.start(id)).toEqual(run);
+  expect(run).toMatchObject({ status: 'NEW', startDate: expect.any(String) });
+
+  await crew.change(run.id, 'RUNNING');
+  await crew.change(run.id, 'RUNNING');
+  const { startDate, jobStatus } = crew.stored(id)!;
+  expect([jobStatus, startDate! >= run.startDate]).toEqual(['IN_PROGRESS', true]);
+  await crew.change(run.id, 'PAUSED');
+  expect(crew.stored(id)!.jobStatus).toBe('IN_PROGRESS'); // a paused job stays in the lists
+  await crew.change(run.id, 'RUNNING');
+
+  const done = await crew.finishJob(id);
+  expect(done).toMatchObject({ jobStatus: 'COMPLETED', startDate });
+  expect(await crew.finishJob(id)).toEqual(done);
+  expect(await crew.change(run.id, 'PAUSED')).toMatchObject({ status: 'COMPLETED' }); // it was sent before the end
+  expect(await crew.current(id)).toBeNull();
+  const { runStatusHistory, weather } = await crew.history(id);
+  expect(runStatusHistory.map(({ status }: { status: string }) => status)).toEqual([
+    'RUNNING',
+    'PAUSED',
+    'RUNNING',
+    'COMPLETED',
+  ]);
+  expect(weather.temp).toBeGreaterThan(230);
+  await expect(crew.start(id)).rejects.toThrow('not open');
+});
+
+test('who carries out which job', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const advisor = openRuns('advisor', store);
+  const { id } = await plan();
+  const { id: managers } = await plan({ assignedAccountId: manager.me });
+  await expect(crew.start(managers)).rejects.toThrow('Somebody else');
+  const run = await crew.start(managers, manager.me); // he ticks it off for him
+  await expect(crew.change(run.id, 'RUNNING')).rejects.toThrow('not your run');
+  await expect(advisor.start(id)).rejects.toThrow('own jobs');
+  await expect(advisor.finishJob(id)).rejects.toThrow('own jobs');
+  const draft = await advisor.recommendJob({ jobType: 'SPRAYING', fields: [crew.field('Eplehagen øst')] });
+  await expect(crew.finishJob(draft.id)).rejects.toThrow('not open');
+  expect(await manager.finishJob(id)).toMatchObject({ jobStatus: 'COMPLETED' }); // a job without any run
+});
+
+test('a field stays closed as long as the strictest product says, and opens when that was a mistake', async () => {
+  const { manager, store, plan } = planSpraying();
+  const fieldId = manager.field('Eplehagen øst');
+  const spray = async (name: string, reEntryInterval: number, withholdingPeriod: number) => {
+    const owner = { farmId: manager.farm };
+    const product = store.add(PRODUCTS, {
+      ...owner,
+      name,
+      type: 'FUNGICIDE',
+      productSpec: { reEntryInterval },
+      ingredients: [],
+    });
+    const use = { amount: 1, unit: 'LITER_PER_HECTARE' as ProductUnitEnum, withholdingPeriod };
+    const { id: originalTreatmentId } = store.add(TREATMENTS, { ...owner, ...use, productId: product.id });
+    const job = await plan({ treatments: [{ originalTreatmentId, amount: 1, unit: use.unit }] });
+    return manager.finishJob(job.id);
+  };
+  const dates = () => {
+    const { reentryAllowedDate, harvestAllowedDate } = store.get(FIELDS, fieldId)!;
+    return [reentryAllowedDate, harvestAllowedDate];
+  };
+  const strong = await spray('Strong', 5, 40);
+  await spray('Mild', 1, 3);
+  expect(dates()).toEqual([addDays(today, 5), addDays(today, 40)]);
+  await manager.editCompletedDate(strong.id, `${addDays(today, -3)}T10:00:00`);
+  expect(dates()).toEqual([addDays(today, 2), addDays(today, 37)]);
+  await manager.updateJob(strong.id, { treatments: [] });
+  expect(dates()).toEqual([addDays(today, 1), addDays(today, 3)]);
+  await manager.deleteJob(strong.id);
+  expect(dates()).toEqual([addDays(today, 1), addDays(today, 3)]);
+});
+
+test('what a job uses up leaves the stock once; corrections and a deletion give it back', async () => {
+  const { manager, store, plan } = planSpraying();
+  const productId = store.first(PRODUCTS, { farmId: manager.farm, name: 'Spray sulfur 80' })!.id;
+  const used = () =>
+    store
+      .find(STOCK_MOVEMENTS, { productId, type: 'CONSUMPTION' })
+      .reduce((sum, { productWeightChange }) => sum - productWeightChange, 0);
+  const before = used();
+  const treat = (amount: number) => ({
+    treatments: [
+      {
+        originalTreatmentId: manager.treatment('Spray sulfur 80', 'apple'),
+        amount,
+        unit: 'KILOGRAM_PER_HECTARE' as ProductUnitEnum,
+      },
+    ],
+  });
+  const { id, fields } = await plan(treat(4));
+  expect(used()).toBe(before);
+  await manager.finishJob(id);
+  await manager.finishJob(id);
+  const hectares = fields[0].areaSize / 10_000;
+  expect(used() - before).toBeCloseTo(4 * hectares);
+  await manager.updateJob(id, treat(3));
+  expect(used() - before).toBeCloseTo(3 * hectares);
+  await manager.deleteJob(id);
+  expect(used()).toBeCloseTo(before);
+});
+
+test('a field becomes what was sown there, on the day on which it was done', async () => {
+  const { manager, store } = planSpraying();
+  const fieldId = manager.field('Potetlandet');
+  const [asterix, mandel] = store.get(FIELDS, fieldId)!.varieties;
+  const wheat = { categoryId: categoryId('GLOBAL', 'wheat'), name: 'Zebra', percentage: 40, sowDate: toMoment() };
+  const { id } = await manager.createJob({
+    jobType: 'SOW_PLANT',
+    fields: [fieldId],
+    sowPlant: {
+      newFieldType: 'ROWS',
+      seed: { amount: 180, unit: 'KG_PER_HECTARE' },
+      varieties: [{ categoryId: asterix.categoryId, name: asterix.name, percentage: 60, sowDate: toMoment() }, wheat],
+    },
+  });
+  const field = () => store.get(FIELDS, fieldId)!;
+  expect(field().varieties).toHaveLength(2);
+  await manager.finishJob(id);
+  expect(field()).toMatchObject({
+    fieldType: 'ROWS',
+    varieties: [
+      { ...asterix, percentage: 60 },
+      { name: 'Zebra', sowDate: `${today}T00:00:00Z` },
+    ],
+    formerVarieties: [mandel],
+  });
+
+  const day = addDays(today, -4);
+  const { sowPlant } = await manager.editCompletedDate(id, `${day}T10:00:00`);
+  expect(sowPlant.varieties).toMatchObject([{ sowDate: asterix.sowDate }, { sowDate: `${day}T00:00:00Z` }]);
+  expect(field().varieties).toMatchObject([asterix.sowDate, `${day}T00:00:00Z`].map((sowDate) => ({ sowDate })));
+});

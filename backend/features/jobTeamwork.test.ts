@@ -1,0 +1,172 @@
+import { expect, test } from 'vitest';
+import type { JobInput } from '../schema/types';
+import { openJobs } from '../testing/openJobs';
+import { PNG } from '../testing/png';
+import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './jobRecords';
+
+const NOTICES = `query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) {
+  content { type entity { ... on Job { id } } parentEntity { ... on Job { id } } }
+} }`;
+const REVIEW = '{ id status comment reviewer { id } }';
+const OPERATIONS = {
+  comment: 'addNoteToJob(locationId: $farm, jobId: $id, input: { note: $text }) { id note }',
+  editComment: 'updateNoteInJob(locationId: $farm, jobId: $id, noteId: $part, input: { note: $text }) { id note }',
+  deleteComment: 'deleteNoteInJob(locationId: $farm, jobId: $id, noteId: $part) { id }',
+  askForReview: `requestJobReview(locationId: $farm, jobId: $id, reviewerId: $part) ${REVIEW}`,
+  approve: `approveJobReview(locationId: $farm, jobId: $id) ${REVIEW}`,
+  reject: `rejectJobReview(locationId: $farm, jobId: $id, comment: $text) ${REVIEW}`,
+  agree: `updateJobSafetyChecklist(locationId: $farm, jobId: $id, input: [{ name: PRODUCT_LABELS_READ, checked: true }]) {
+    safetyChecklist { name checked }
+  }`,
+  addPoint: 'createJobPoint(locationId: $farm, jobId: $id, input: $point) { id }',
+  editPoint:
+    'editJobPoint(locationId: $farm, jobId: $id, jobPointId: $part, input: $point) { id completed images { id } }',
+  deletePoint: 'deleteJobPoint(locationId: $farm, jobId: $id, jobPointId: $part)',
+  photographPoint: 'uploadJobPointImage(locationId: $farm, jobPointId: $part, file: $file) { id path }',
+  photographProduct: 'uploadJobProductImage(locationId: $farm, jobId: $id, file: $file) { id }',
+  deletePhoto: 'deleteJobProductImage(locationId: $farm, jobId: $id, fileId: $part)',
+  addType: 'createCustomJobType(locationId: $farm, input: { name: $text }) { id isTrackingEnabled }',
+  editType: 'editCustomJobType(locationId: $farm, customJobTypeId: $id, input: { name: $text }) { name }',
+  deleteType: 'deleteCustomJobType(locationId: $farm, customJobTypeId: $id) { id }',
+};
+const VARIABLES = { id: 'ID!', part: 'ID!', text: 'String!', point: 'MultiLocationJobPointInput!', file: 'Upload!' };
+
+/** The farm's people, each with what he can do to a job. */
+function openTeam() {
+  const { store } = openJobs();
+  const join = (person: string) => {
+    const jobs = openJobs(person, store);
+    const { ask, farm } = jobs;
+    const act = async (name: keyof typeof OPERATIONS, variables: { [Name in keyof typeof VARIABLES]?: unknown }) => {
+      const names = Object.keys(variables) as (keyof typeof VARIABLES)[];
+      const declared = names.map((variable) => `$${variable}: ${VARIABLES[variable]}`).join();
+      return (await ask(`mutation ($farm: ID!, ${declared}) { answer: ${OPERATIONS[name]} }`, { farm, ...variables }))
+        .answer;
+    };
+    const noticesOf = async (jobId: string): Promise<string[]> =>
+      (await ask(NOTICES, { farm })).getNotifications.content.flatMap(({ type, entity, parentEntity }: any) =>
+        [entity.id, parentEntity?.id].includes(jobId) ? type : [],
+      );
+    return { ...jobs, act, noticesOf };
+  };
+  const [manager, crew, advisor] = ['manager', 'crew', 'advisor'].map(join);
+  const spraying: JobInput = {
+    jobType: 'SPRAYING',
+    fields: [manager.field('Eplehagen øst')],
+    assignedAccountId: crew.me,
+  };
+  return { store, manager, crew, advisor, spraying };
+}
+
+const photo = () => new File([PNG], 'batch.png', { type: 'image/png' });
+
+test('a comment reaches the others who have to do with the job, and only its author changes it', async () => {
+  const { manager, crew, advisor, spraying } = openTeam();
+  const { id } = await manager.createJob(spraying);
+  await expect(advisor.act('comment', { id, text: 'Hello' })).rejects.toThrow('not yours');
+  await expect(crew.act('comment', { id, text: '  ' })).rejects.toThrow('words');
+  await manager.act('comment', { id, text: 'From the lake, please' });
+  const { id: part } = await crew.act('comment', { id, text: 'Done ' });
+  expect(await manager.noticesOf(id)).toEqual(['JOB_NOTE_CREATED']);
+  expect((await crew.noticesOf(id)).toSorted()).toEqual(['JOB_ASSIGNED', 'JOB_NOTE_CREATED']);
+
+  await expect(manager.act('editComment', { id, part, text: 'No' })).rejects.toThrow('Somebody else');
+  await expect(manager.act('deleteComment', { id, part })).rejects.toThrow('Somebody else');
+  await crew.act('editComment', { id, part, text: 'Done, but for the last row' });
+  expect((await manager.job(id)).notes).toEqual([
+    { note: 'From the lake, please' },
+    { note: 'Done, but for the last row' },
+  ]);
+  await crew.act('deleteComment', { id, part });
+  expect((await manager.job(id)).notes).toHaveLength(1);
+});
+
+test('a job has one review, answered by the advisor who was asked', async () => {
+  const { manager, crew, advisor, spraying } = openTeam();
+  const { id } = await manager.createJob(spraying);
+  await expect(manager.act('askForReview', { id, part: crew.me })).rejects.toThrow('Only advisors');
+  const asked = await manager.act('askForReview', { id, part: advisor.me });
+  expect(asked).toMatchObject({ status: 'PENDING', comment: null, reviewer: { id: advisor.me } });
+  expect(await advisor.noticesOf(id)).toEqual(['JOB_REVIEW_REQUESTED']);
+
+  await expect(manager.act('approve', { id })).rejects.toThrow('Somebody else');
+  const declined = await advisor.act('reject', { id, text: 'Too early' });
+  expect(declined).toEqual({ ...asked, status: 'CHANGES_REQUESTED', comment: 'Too early' });
+  await advisor.act('reject', { id, text: 'Too early' }); // the answer was lost
+  expect(await manager.noticesOf(id)).toEqual(['JOB_REVIEW_DECLINED']);
+  expect(await manager.act('askForReview', { id, part: advisor.me })).toEqual(asked);
+  expect(await advisor.act('approve', { id })).toMatchObject({ id: asked.id, status: 'APPROVED' });
+});
+
+test('the driver of a spraying agrees to its rules', async () => {
+  const { manager, crew, spraying } = openTeam();
+  const { id } = await manager.createJob(spraying);
+  const safetyChecklist = [{ name: 'PRODUCT_LABELS_READ', checked: true }];
+  expect(await crew.act('agree', { id })).toEqual({ safetyChecklist });
+  const { id: managers } = await manager.createJob({ ...spraying, assignedAccountId: manager.me });
+  await expect(crew.act('agree', { id: managers })).rejects.toThrow('not yours');
+});
+
+test('crew and advisors mark places in drafts, and tick them off until the job is done', async () => {
+  const { manager, crew, advisor, store } = openTeam();
+  const fieldId = manager.field('Eplehagen øst');
+  const point = { point: { x: 11.25, y: 60.11 }, completed: false, fieldId };
+  const multiLocationJobType = { name: 'DEAD_PLANTS', jobPoints: [point] };
+  const { id } = await manager.saveDraft({ jobType: 'MULTI_LOCATION', multiLocationJobType });
+  const added = await crew.act('addPoint', { id, point: { ...point, fieldId: null } });
+  expect(await crew.act('deletePoint', { id, part: added.id })).toBe(true);
+  await expect(crew.act('addPoint', { id, point: { ...point, point: { x: 11, y: 999 } } })).rejects.toThrow(
+    'no such place',
+  );
+
+  await manager.acceptJob(id, { assignedAccountId: crew.me });
+  await expect(crew.act('addPoint', { id, point })).rejects.toThrow('not yours');
+  const part = store.first(JOB_POINTS, { jobId: id })!.id;
+  const image = await crew.act('photographPoint', { part, file: photo() });
+  expect(image.path).toMatch(/^http/);
+  const done = { ...point, completed: true };
+  expect(await crew.act('editPoint', { id, part, point: done })).toEqual({
+    id: part,
+    completed: true,
+    images: [{ id: image.id }],
+  });
+  await expect(advisor.act('editPoint', { id, part, point: done })).rejects.toThrow('not yours');
+  await crew.finishJob(id);
+  await expect(crew.act('editPoint', { id, part, point })).rejects.toThrow('not yours');
+});
+
+test('a photo of a batch number is deleted by who took it, or by the farm', async () => {
+  const { manager, crew, spraying, store } = openTeam();
+  const { id } = await manager.createJob(spraying);
+  const [managers, his] = [
+    await manager.act('photographProduct', { id, file: photo() }),
+    await crew.act('photographProduct', { id, file: photo() }),
+  ];
+  await expect(crew.act('deletePhoto', { id, part: managers.id })).rejects.toThrow('Somebody else');
+  expect(await crew.act('deletePhoto', { id, part: his.id })).toBe(true);
+  expect(await crew.act('deletePhoto', { id, part: his.id })).toBe(true); // it is gone, which was the wish
+  expect(store.get(JOBS, id)!.productImages).toHaveLength(1);
+});
+
+test('own job types: a deleted one still names its jobs, and a partner’s stays as it is', async () => {
+  const { manager, advisor, store } = openTeam();
+  const { id } = await manager.act('addType', { text: ' Stones ' });
+  await expect(manager.act('addType', { text: ' ' })).rejects.toThrow('name');
+  const job = await manager.createJob({ jobType: 'CUSTOM', customJobTypeId: id });
+  await expect(advisor.act('editType', { id, text: 'Mine' })).rejects.toThrow('Somebody else');
+  expect(await manager.act('editType', { id, text: 'Boulders' })).toEqual({ name: 'Boulders' });
+  await manager.act('deleteType', { id });
+  const named = '{ customJobType { name } }';
+  const { farm } = manager;
+  expect(
+    await manager.ask(`query ($farm: ID!, $id: ID!) { job(locationId: $farm, id: $id) ${named} }`, {
+      farm,
+      id: job.id,
+    }),
+  ).toEqual({
+    job: { customJobType: { name: 'Boulders' } },
+  });
+  await expect(manager.createJob({ jobType: 'CUSTOM', customJobTypeId: id })).rejects.toThrow('no such');
+  const partners = store.find(CUSTOM_JOB_TYPES, { farmId: farm }).find(({ companyCustomJobId }) => companyCustomJobId)!;
+  await expect(manager.act('deleteType', { id: partners.id })).rejects.toThrow('partner');
+});
