@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@apollo/client/react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type * as Api from '@/core/graphql/api';
 import { changeAtOnce } from '@/core/graphql/inTurn';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
@@ -46,17 +46,28 @@ export function NotificationsSettingsScreen() {
         update({ variables: { settings: makeNotificationSettingsInput(notificationSettings) } }),
     ).catch((failure: unknown) => handleError(failure, 'errors.updateNotificationSettings.message'));
 
-  const renderSwitch = (name: keyof Settings, label: string) => (
-    <View key={name} style={styles.row}>
-      <AppText style={styles.label}>{label}</AppText>
-      <AppSwitch
-        accessibilityLabel={label}
-        value={settings?.[name] ?? false}
+  const renderSwitch = (name: keyof Settings, label: string) => {
+    const value = settings?.[name] ?? false;
+    return (
+      // The whole row for a thumb in a glove; who listens gets the switch alone.
+      <Pressable
+        key={name}
+        accessible={false}
+        focusable={false}
         disabled={!settings}
-        onValueChange={(value) => change(name, value)}
-      />
-    </View>
-  );
+        onPress={() => change(name, !value)}
+        style={styles.row}
+      >
+        <AppText style={styles.label}>{label}</AppText>
+        <AppSwitch
+          accessibilityLabel={label}
+          value={value}
+          disabled={!settings}
+          onValueChange={(isOn) => change(name, isOn)}
+        />
+      </Pressable>
+    );
+  };
 
   return (
     <SafeScreenContainer top={false}>

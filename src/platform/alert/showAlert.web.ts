@@ -1,14 +1,14 @@
 import type { ShowAlert } from '.';
 
 const STYLE = `
-dialog.alert { border: 0; border-radius: 14px; padding: 24px 20px 16px; width: min(320px, calc(100vw - 48px));
-  box-sizing: border-box; font: 16px/1.4 Lato, system-ui, sans-serif; color: #222; box-shadow: 0 12px 40px #0004; }
+dialog.alert { border: 0; border-radius: 8px; padding: 24px 20px 16px; width: min(320px, calc(100vw - 48px));
+  box-sizing: border-box; font: 16px/1.4 Lato-Regular, system-ui, sans-serif; color: #222; box-shadow: 0 12px 40px #0004; }
 dialog.alert::backdrop { background: #0007; }
-dialog.alert h2 { font-size: 18px; margin: 0 0 8px; text-align: center; }
+dialog.alert h2 { font: 18px/1.4 Lato-Bold, system-ui, sans-serif; margin: 0 0 8px; text-align: center; }
 dialog.alert p { margin: 0 0 16px; text-align: center; white-space: pre-line; overflow-wrap: anywhere; }
 dialog.alert div { display: flex; flex-wrap: wrap; gap: 8px; }
-dialog.alert button { flex: 1 1 auto; min-height: 44px; padding: 0 16px; border: 0; border-radius: 10px;
-  font: inherit; font-weight: 700; background: #f3f0ee; color: #222; cursor: pointer; }
+dialog.alert button { flex: 1 1 auto; min-height: 44px; padding: 0 16px; border: 0; border-radius: 4px;
+  font: 16px/1.4 Lato-Bold, system-ui, sans-serif; background: #f3f0ee; color: #222; cursor: pointer; }
 dialog.alert button:last-child { background: #ca5028; color: #fff; }
 dialog.alert button.destructive { background: #d03827; color: #fff; }
 dialog.alert button:active { opacity: 0.7; }`;
