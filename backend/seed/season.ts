@@ -15,9 +15,11 @@ import {
 } from '../features/jobRecords';
 import { weatherAt } from '../features/jobWeather';
 import { PRODUCTS, TREATMENTS } from '../features/productRecords';
+import { addPoints } from '../features/tracks';
 import type { JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
 import type { Kind, Store, Stored } from '../store/store';
 import { addPicture } from './addPicture';
+import { driveThrough } from './drive';
 import type { People } from './people';
 
 /** Work that comes round each year: day, who does it, type, fields, what with, hours, and what he wrote about it. */
@@ -233,7 +235,7 @@ function finish(store: Store, job: Stored<JobRecord>, hours: number): void {
     completedById: driverId,
     weather: weatherAt(store, job, startDate),
   });
-  store.add(JOB_RUNS, {
+  const run = store.add(JOB_RUNS, {
     farmId: job.farmId,
     jobId: job.id,
     driverId,
@@ -246,6 +248,15 @@ function finish(store: Store, job: Stored<JobRecord>, hours: number): void {
       { timestamp: completedDate, status: 'COMPLETED' },
     ],
   });
+  if (job.jobType === 'SPRAYING') {
+    const way = job.fieldIds.flatMap((id) => driveThrough(store.get(FIELDS, id)!));
+    const points = way.map((position, index) => {
+      const driven = (index / way.length) * hours;
+      const hour = driven < hours / 2 ? driven : driven + 0.5;
+      return { logDate: start + Math.round(hour * 3_600_000), position, speed: null, heading: null };
+    });
+    addPoints(store, run.id, points);
+  }
 }
 
 function addHarvest(store: Store, job: Stored<JobRecord>, kilograms: number): void {
