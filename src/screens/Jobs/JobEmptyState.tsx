@@ -25,9 +25,16 @@ export function JobEmptyState() {
 }
 
 const styles = StyleSheet.create({
-  column: { padding: 16 },
+  column: { paddingTop: 16 },
   title: { fontSize: 22, textAlign: 'center' },
   subtitle: { marginTop: 16, fontSize: 18, textAlign: 'center' },
-  description: { marginTop: 8, fontSize: 16, lineHeight: 24, textAlign: 'center', color: COLOR_BLACK_60 },
-  prompt: { marginTop: 24, marginBottom: 16, fontSize: 16, textAlign: 'center' },
+  description: {
+    marginTop: 8,
+    marginHorizontal: 16,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: COLOR_BLACK_60,
+  },
+  prompt: { marginTop: 24, fontSize: 16, textAlign: 'center' },
 });
