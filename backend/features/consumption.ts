@@ -86,6 +86,23 @@ const WATER_RATES: Partial<Record<EquipmentRateUnitEnum, Rate>> = {
 
 const TANK_UNITS: Record<EquipmentTankSizeUnitEnum, Amount> = { LITER, GALLON, KILOGRAM, POUND };
 
+/** Litres in one of each, for what is measured by volume. */
+const VOLUMES: Partial<Record<ConsumptionUnit, number>> = { LITER: 1, CUBIC_METER: 1000 };
+
+/** A rate in another unit; null where the field's measures don't tell, and for a kilogram in litres. */
+export function convertRate(rate: number, from: ProductUnitEnum, to: ProductUnitEnum, field: Measured): number | null {
+  const [given, wanted] = [RATES[from], RATES[to]];
+  const [[unit, size], [wantedUnit, wantedSize]] = [given.amount, wanted.amount];
+  const volumes = (VOLUMES[unit] ?? 0) / (VOLUMES[wantedUnit] ?? 0);
+  const isVolume = volumes > 0 && volumes < Infinity;
+  if (unit !== wantedUnit && !isVolume) return null;
+  const measure = ({ by }: Rate) => (given.by === wanted.by ? 1 : by === 'water' ? null : MEASURES[by](field));
+  const [part, wantedPart] = [measure(given), measure(wanted)];
+  if (part === null || !wantedPart) return null;
+  const converted = (rate * size * part * wanted.per) / (given.per * wantedSize * wantedPart);
+  return Number((isVolume ? converted * volumes : converted).toPrecision(12));
+}
+
 // ---------------------------------------------------------------- what a job uses up
 
 /** Whatever can't be known, for want of a machine or of a field's measures, is null. */
@@ -114,7 +131,13 @@ export interface Mix<Product> {
   waterPercentage?: number | null;
 }
 
-type Measured = Pick<FieldOfJob, 'areaSize' | 'numberOfPlants' | 'plantHeight' | 'averageDistanceBetweenRows'>;
+export interface Measured extends Pick<
+  FieldOfJob,
+  'areaSize' | 'numberOfPlants' | 'plantHeight' | 'averageDistanceBetweenRows'
+> {
+  /** Where it is known without the rows. */
+  leafWallArea?: number | null;
+}
 
 /** The tank mix. Rates come as they are to be used: whoever scales them for the size of the trees has done so. */
 export function computeConsumption<Product>(mix: Mix<Product>): Consumption<Product> {
@@ -160,7 +183,7 @@ const MEASURES: Record<Exclude<Rate['by'], 'water'>, (field: Measured) => number
   area: ({ areaSize }) => areaSize,
   plants: ({ numberOfPlants }) => numberOfPlants || null,
   canopy: ({ areaSize, plantHeight }) => (plantHeight ? areaSize * plantHeight : null),
-  leafWall: (field) => leafWallAreaOf(field) || null,
+  leafWall: (field) => (field.leafWallArea ?? leafWallAreaOf(field)) || null,
 };
 
 /** Less than this part of a tank is no tank: 150 gallons in tanks of 50 are three, whatever computers make of them. */

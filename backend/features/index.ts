@@ -17,6 +17,7 @@ import { jobPoints } from './jobPoints';
 import { jobReviews } from './jobReviews';
 import { jobRuns } from './jobRuns';
 import { jobs } from './jobs';
+import { labelAlerts } from './labelAlerts';
 import { libraries } from './libraries';
 import { justifications } from './justifications';
 import { members } from './members';
@@ -49,6 +50,7 @@ export const features = [
   jobReviews,
   jobRuns,
   jobs,
+  labelAlerts,
   libraries,
   justifications,
   members,

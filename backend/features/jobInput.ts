@@ -107,21 +107,29 @@ export function readTreatment(
 
 type JobTreatmentCopy = Omit<JobTreatmentRecord, 'id'>;
 
-function copyTreatment({ store, callerId }: Context, farmId: string, treatmentId: string) {
-  const treatment = store.get(TREATMENTS, treatmentId);
+/** A registered use with its product, of the farm, of its advisor or of the caller himself. */
+export function findTreatment({ store, callerId }: Context, farmId: string, id: string) {
+  const treatment = store.get(TREATMENTS, id);
   const product = store.get(PRODUCTS, treatment?.productId);
-  if (!treatment || !product) return undefined;
-  const { id, name, createdAt, accountId, productSpec } = product;
-  const isAtHand = accountId
-    ? accountId === callerId || store.first(MEMBERS, { farmId, accountId })
-    : product.farmId === farmId;
-  if (!isAtHand) return undefined;
+  const owner = product?.accountId;
+  const isAtHand = owner
+    ? owner === callerId || store.first(MEMBERS, { farmId, accountId: owner })
+    : product?.farmId === farmId;
+  return treatment && product && isAtHand ? { treatment, product } : undefined;
+}
+
+function copyTreatment(context: Context, farmId: string, treatmentId: string) {
+  const found = findTreatment(context, farmId, treatmentId);
+  if (!found) return undefined;
+  const { takenFromId, categoryId, withholdingPeriod } = found.treatment;
+  const { id, name, createdAt, accountId, productSpec, farmId: owner } = found.product;
   return {
     treatmentId,
-    categoryId: treatment.categoryId,
+    takenFromId,
+    categoryId,
+    withholdingPeriod,
     reEntryInterval: productSpec?.reEntryInterval,
-    withholdingPeriod: treatment.withholdingPeriod,
-    product: { id, name, createdAt, farmId: product.farmId, accountId },
+    product: { id, name, createdAt, farmId: owner, accountId },
   };
 }
 

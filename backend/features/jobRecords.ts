@@ -58,6 +58,8 @@ export interface JobRecord {
 export interface JobTreatmentRecord {
   id: string;
   treatmentId: string;
+  /** The offer that this use was taken from: farm and advisor may each have a copy. */
+  takenFromId?: string;
   amount: number;
   unit?: ProductUnitEnum | null;
   categoryId?: string | null;

@@ -1,0 +1,170 @@
+import type { Context } from '../context';
+import { addDays, dayAt, seasonOf } from '../days';
+import type { MaxVolumeAlertInput, ProductUnitEnum, Resolvers } from '../schema/types';
+import { all, any, hasOneOf, isOneOf } from '../store/search';
+import type { Stored } from '../store/store';
+import { computeConsumption, convertRate, type Measured } from './consumption';
+import { farmOf } from './farms';
+import { fieldsOf, type FieldRecord } from './fields';
+import { fieldsOfJob } from './jobFields';
+import { findTreatment } from './jobInput';
+import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobRecords';
+import type { TreatmentRecord } from './productRecords';
+
+type Treatment = Stored<TreatmentRecord>;
+
+/** One completed job in which a field got the product. */
+interface Application {
+  day: string;
+  job: JobRecord;
+  /** Of the label's unit; null where the field's measures don't tell. */
+  rateIn: (unit: ProductUnitEnum) => number | null;
+}
+
+const isUseOf =
+  ({ id, takenFromId }: Treatment) =>
+  (one: JobTreatmentRecord) =>
+    one.treatmentId === id || (takenFromId !== undefined && one.takenFromId === takenFromId);
+
+/** What was done on a field with this product, the first time first. Whoever wrote the job, it went onto the same crop. */
+function applicationsOn(context: Context, field: Stored<FieldRecord>, treatment: Treatment): Application[] {
+  const { store } = context;
+  const { timeZone } = farmOf(context, field.farmId);
+  const isThis = all([
+    isOneOf('farmId', [field.farmId]),
+    isOneOf('jobStatus', ['COMPLETED']),
+    hasOneOf('fieldIds', [field.id]),
+    any([
+      hasOneOf('treatments', [treatment.id], 'treatmentId'),
+      hasOneOf('treatments', treatment.takenFromId ? [treatment.takenFromId] : [], 'takenFromId'),
+    ]),
+  ]);
+  return store.search(JOBS, isThis, ["data ->> 'completedDate'", 'id'], ['farmId', 'jobStatus']).map((id) => {
+    const job = store.get(JOBS, id)!;
+    return {
+      job,
+      day: dayAt(timeZone, job.completedDate!),
+      rateIn: (unit) => rateOn(context, job, field, treatment, unit),
+    };
+  });
+}
+
+/** What the field really got for its area, also from a rate by water. */
+function rateOn(
+  { store }: Context,
+  job: Stored<JobRecord>,
+  { id }: Stored<FieldRecord>,
+  treatment: Treatment,
+  unit: ProductUnitEnum,
+): number | null {
+  const field = fieldsOfJob(store, job).find((one) => one.id === id)!;
+  const { products } = computeConsumption({
+    jobType: job.jobType,
+    treatments: job.treatments!.filter(isUseOf(treatment)).map(({ amount, unit }) => ({ product: null, amount, unit })),
+    fields: [field],
+    machine: job.equipment,
+    waterPercentage: job.adjustedWaterPercentage,
+  });
+  const rates = products.map(({ amount, unit: measure }) =>
+    amount === null || measure === null
+      ? null
+      : convertRate((amount / field.areaSize) * 10_000, `${measure}_PER_HECTARE`, unit, field),
+  );
+  return rates.includes(null) ? null : rates.reduce<number>((sum, rate) => sum + rate!, 0);
+}
+
+const isInSeason = (context: Context, farmId: string) => {
+  const { timeZone, seasonCutoffDate } = farmOf(context, farmId);
+  const [first] = seasonOf(dayAt(timeZone), seasonCutoffDate);
+  return ({ day }: Application) => day >= first;
+};
+
+/** Of the limits that the label sets, the one that leaves least. A cause counts as often as it was treated. */
+function countApplications(treatment: Treatment, applications: Application[]) {
+  const { maxApplicationsVegetation, maxApplicationsCategory, maxApplicationsCause, causeIds } = treatment;
+  const perCause = (causeIds ?? []).map((id) => applications.filter(({ job }) => job.causeIds?.includes(id)).length);
+  const limits = [
+    { allowed: maxApplicationsVegetation, actual: applications.length },
+    { allowed: maxApplicationsCategory, actual: applications.length },
+    { allowed: maxApplicationsCause, actual: Math.max(0, ...perCause) },
+  ].flatMap(({ allowed, actual }) => (allowed ? { allowed, actual } : []));
+  return limits.toSorted((a, b) => a.allowed - a.actual - (b.allowed - b.actual))[0];
+}
+
+/** How each field stands against the label: how often it was treated, and from when on it may be again. */
+function readFieldAlerts(context: Context, farmId: string, treatmentId: string, fieldIds: string[]) {
+  const treatment = findTreatment(context, farmId, treatmentId)?.treatment;
+  const isThisSeason = isInSeason(context, farmId);
+  const fields = treatment ? fieldsOf({ farmId, fieldIds }, null, context) : [];
+  const standings = fields.map((one) => {
+    const applications = applicationsOn(context, one, treatment!);
+    const interval = treatment!.applicationInterval;
+    const last = applications.at(-1);
+    return {
+      field: { fieldId: one.id, fieldName: one.name },
+      limit: countApplications(treatment!, applications.filter(isThisSeason)),
+      nextDay: last && interval ? addDays(last.day, interval) : undefined,
+    };
+  });
+  return {
+    maxApplicationsAlerts: standings.flatMap(({ field, limit }) =>
+      limit ? { ...field, allowedMaxApplications: limit.allowed, actualApplications: limit.actual } : [],
+    ),
+    applicationIntervalAlerts: standings.flatMap(({ field, nextDay }) =>
+      nextDay ? { ...field, allowedApplicationDate: nextDay } : [],
+    ),
+  };
+}
+
+/** Both numbers are in the label's unit: else 2000 ml / ha would be more than 2 l / ha. */
+function readApplicationAlert(context: Context, farmId: string, input: MaxVolumeAlertInput) {
+  const { applicationRate, applicationRateUnit, fieldArea, leafWallArea, plantHeight } = input;
+  const treatment = findTreatment(context, farmId, input.treatmentId)?.treatment;
+  const unit = treatment?.maxVolumeUnit ?? treatment?.unit;
+  if (!treatment?.maxVolume || !unit || !applicationRate || !applicationRateUnit) return null;
+  const field: Measured = { areaSize: fieldArea ?? 10_000, leafWallArea, plantHeight };
+  const rate = convertRate(applicationRate, applicationRateUnit, unit, field);
+  if (rate === null || rate <= treatment.maxVolume) return null;
+  return {
+    allowedMaxVolume: treatment.maxVolume,
+    allowedMaxVolumeUnit: unit,
+    applicationRate: rate,
+    applicationRateUnit: unit,
+  };
+}
+
+/** The fields that would get more in this season than the label allows. */
+function readSeasonAlerts(context: Context, farmId: string, fieldIds: string[], input: MaxVolumeAlertInput) {
+  const treatment = findTreatment(context, farmId, input.treatmentId)?.treatment;
+  const unit = treatment?.maxVolumePerSeasonUnit ?? treatment?.unit;
+  const allowed = treatment?.maxVolumePerSeason;
+  if (!allowed || !unit) return [];
+  const isThisSeason = isInSeason(context, farmId);
+  return fieldsOf({ farmId, fieldIds }, null, context).flatMap((field) => {
+    const { applicationRate, applicationRateUnit } = input;
+    const applications = applicationsOn(context, field, treatment).filter(isThisSeason);
+    const used = applications.reduce((sum, { rateIn }) => sum + (rateIn(unit) ?? 0), 0);
+    const planned = applicationRateUnit ? convertRate(applicationRate ?? 0, applicationRateUnit, unit, field) : 0;
+    const accumulatedVolume = Number(used.toPrecision(12));
+    if (Number((used + (planned ?? 0)).toPrecision(12)) <= allowed) return [];
+    return {
+      fieldId: field.id,
+      fieldName: field.name,
+      allowedMaxVolume: allowed,
+      allowedMaxVolumeUnit: unit,
+      accumulatedVolume,
+      accumulatedVolumeUnit: unit,
+    };
+  });
+}
+
+export const labelAlerts: Resolvers = {
+  Query: {
+    getProductFieldAlerts: (_, { locationId, treatmentId, fieldIds }, context) =>
+      readFieldAlerts(context, locationId, treatmentId, fieldIds),
+    getMaxVolumePerApplicationAlert: (_, { locationId, input }, context) =>
+      readApplicationAlert(context, locationId, input),
+    getMaxVolumePerSeasonAlert: (_, { locationId, fieldIds, input }, context) =>
+      readSeasonAlerts(context, locationId, fieldIds, input),
+  },
+};
