@@ -11,6 +11,7 @@ const { values } = parseArgs({
     open: { type: 'boolean' },
     reset: { type: 'boolean' },
     fields: { type: 'string' },
+    jobs: { type: 'string' },
     'token-seconds': { type: 'string' },
   },
 });
@@ -23,6 +24,7 @@ const { url, store } = await startServer({
   appDir: values.app,
   reset: values.reset,
   fieldCount: number(values.fields),
+  jobCount: number(values.jobs),
   tokenSeconds: number(values['token-seconds']),
 }).catch((error: NodeJS.ErrnoException) => {
   if (error.code !== 'EADDRINUSE') throw error;

@@ -9,10 +9,10 @@ import { html, sendPage } from './http/pages';
 import { makeRoutes } from './http/routes';
 import { serveSubscriptions } from './http/subscriptions';
 import { makeSchema } from './makeSchema';
-import { seed } from './seed';
+import { seed, type DemoSize } from './seed';
 import { Store } from './store/store';
 
-export interface ServerOptions {
+export interface ServerOptions extends DemoSize {
   /** 0 or nothing: any free one. */
   port?: number;
   /** Where the data survives a restart. Without it they live in memory. */
@@ -21,8 +21,6 @@ export interface ServerOptions {
   reset?: boolean;
   /** Folder of the built app, or the address of Metro. */
   appDir?: string;
-  /** Gives the first demo farm this many fields, for benchmarks. */
-  fieldCount?: number;
   /** How long an access token lasts. */
   tokenSeconds?: number;
 }
@@ -92,12 +90,12 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   };
 }
 
-function openStore({ dataDir, reset, fieldCount }: ServerOptions): Store {
+function openStore({ dataDir, reset, ...size }: ServerOptions): Store {
   const file = dataDir && join(dataDir, 'tillora.db');
   if (file) mkdirSync(dataDir, { recursive: true });
   if (file && reset) for (const part of ['', '-wal', '-shm']) rmSync(file + part, { force: true });
   const store = new Store(file);
-  seed(store, fieldCount);
+  seed(store, size);
   return store;
 }
 

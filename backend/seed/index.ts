@@ -11,16 +11,22 @@ import { makeOrchards } from './orchards';
 import { addPartners } from './partners';
 import { addPeople } from './people';
 import { addProducts, addStock } from './products';
-import { addSeasons } from './season';
+import { addEarlierSeasons, addSeasons } from './season';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
 
+/** How large the first farm is, where that is not what a person wants to see. */
+export interface DemoSize {
+  fieldCount?: number;
+  jobCount?: number;
+}
+
 /**
- * Fills an empty store with three demo farms and their people. A benchmark asks for `fieldCount` fields on the first one;
- * nothing has happened there yet.
+ * Fills an empty store with three demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
+ * where nothing has happened yet, or for `jobCount` jobs there.
  */
-export function seed(store: Store, fieldCount?: number): void {
+export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): void {
   if (store.find(FARMS).length) return;
   store.atomic(() => {
     const people = addPeople(store);
@@ -48,6 +54,7 @@ export function seed(store: Store, fieldCount?: number): void {
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
     addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
     if (!fieldCount) addActivity(store, valley.id, people, addSeasons(store, valley.id, people));
+    if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
 
     const vineyard = store.add(FARMS, {
       ...newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' }),

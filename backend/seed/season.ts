@@ -299,3 +299,24 @@ const review = (
   store.change(JOBS, id, {
     review: { id: store.newId(), reviewerId: advisor, requestedById: manager, ...verdict },
   });
+
+/** For benchmarks: what was done in the last year, again and again in the years before, until there are so many jobs. */
+export function addEarlierSeasons(store: Store, farmId: string, jobCount: number): void {
+  const jobs = store.find(JOBS, { farmId });
+  const done = jobs.filter(({ jobStatus, jobType }) => jobStatus === 'COMPLETED' && jobType !== 'MULTI_LOCATION');
+  for (let index = 0; index < jobCount - jobs.length; index++) {
+    const { id: _, ...job } = done[index % done.length];
+    const years = 1 + Math.floor(index / done.length);
+    const earlier = (moment: string) =>
+      toMoment(readMoment(moment) - years * 365 * 86_400_000 - (index % 7) * 3_600_000);
+    store.add(JOBS, {
+      ...job,
+      createdAt: earlier(job.createdAt),
+      dueDate: earlier(`${job.dueDate}T12:00:00`).slice(0, 10),
+      startDate: job.startDate && earlier(job.startDate),
+      completedDate: earlier(job.completedDate!),
+      treatments: job.treatments?.map((treatment) => ({ ...treatment, id: store.newId() })),
+      equipment: job.equipment && { ...job.equipment, id: store.newId() },
+    });
+  }
+}
