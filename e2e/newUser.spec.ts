@@ -22,7 +22,7 @@ test('somebody new gets from the welcome screen to his own farm and its first fi
   await page.getByRole('alertdialog', { name: 'Verify your email' }).getByRole('button', { name: 'OK' }).click();
   const mails = await context.newPage();
   await mails.goto('/outbox');
-  await mails.getByRole('link', { name: 'Open the link' }).click();
+  await mails.getByRole('link', { name: 'Open the link' }).first().click(); // the newest
   await expect(mails.getByText('Your address is verified')).toBeVisible();
   await mails.close();
   await page.getByRole('button', { name: 'Done' }).click();
