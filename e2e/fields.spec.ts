@@ -37,3 +37,18 @@ test('without a signal nobody reads that his farm has no fields', async ({ page,
   await page.getByRole('button', { name: 'Retry' }).click();
   await readBounds(page);
 });
+
+test('a field that was sprayed meanwhile is closed in an app that was open all the time', async ({
+  page,
+  signIn,
+  server,
+}) => {
+  await signIn('crew@tillora.example');
+  await readBounds(page);
+  const { id } = server.store.first(FIELDS, { name: 'Utsikten' })!;
+  server.store.change(FIELDS, id, { reentryAllowedDate: '2099-05-06' });
+  await page.getByRole('tab', { name: 'Notes' }).click();
+  const fields = page.waitForResponse((answer) => answer.request().postData()?.includes('GetFields') ?? false);
+  await page.getByRole('tab', { name: 'Fields' }).click();
+  expect(await (await fields).text()).toContain('2099-05-06');
+});
