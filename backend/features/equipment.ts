@@ -1,10 +1,10 @@
 import { recordOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, forbidden, notFound, refusal } from '../errors';
-import type { EquipmentInput, JobStatusEnum, Resolvers } from '../schema/types';
+import type { EquipmentInput, Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 import { farmOf } from './farms';
-import { JOBS } from './jobRecords';
+import { hasUnfinishedJob } from './jobRecords';
 
 /** A machine of the farm. */
 export interface EquipmentRecord extends EquipmentInput {
@@ -21,14 +21,10 @@ export const EQUIPMENT = kind<EquipmentRecord>('equipment');
 /** What the Spanish machinery register knows of a farm. */
 export const REGISTERED_MACHINES = kind<{ farmId: string; registrationNumber: string }>('registeredMachine');
 
-const FINISHED: JobStatusEnum[] = ['COMPLETED', 'CANCELED'];
-
 /** The dose of a planned job was worked out for the machine as it is. */
-function refuseDuringJob(store: Store, { id, farmId }: Stored<EquipmentRecord>): void {
-  const isNeeded = store
-    .find(JOBS, { farmId })
-    .some(({ jobStatus, equipment }) => equipment?.equipmentId === id && !FINISHED.includes(jobStatus));
-  if (isNeeded) throw refusal('EQUIPMENT_USED_IN_ACTIVE_JOB', 'An unfinished job uses this machine');
+function refuseDuringJob(store: Store, machine: Stored<EquipmentRecord>): void {
+  if (hasUnfinishedJob(store, machine))
+    throw refusal('EQUIPMENT_USED_IN_ACTIVE_JOB', 'An unfinished job uses this machine');
 }
 
 /** Tank mixes are computed from these texts. */

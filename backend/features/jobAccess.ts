@@ -31,7 +31,7 @@ export function visibleJobs(context: Context, farmId: string): Condition {
 
 export function findJob(context: Context, farmId: string, id: string): Stored<JobRecord> | undefined {
   const isIt = all([isRecord(id), visibleJobs(context, farmId)]);
-  return context.store.search(JOBS, isIt, ['id'], ['farmId']).length ? context.store.get(JOBS, id) : undefined;
+  return context.store.search(JOBS, isIt).length ? context.store.get(JOBS, id) : undefined;
 }
 
 /** A job that the caller may see, to do something with it. */

@@ -203,6 +203,22 @@ test('who may plan, correct and delete what', async () => {
   await expect(advisor.deleteJob(id)).rejects.toThrow('not yours');
 });
 
+test('a job whose first answer was lost is corrected by the next try, and nobody is told twice', async () => {
+  const { ask, farm, store, spraying, as, noticesOf } = openPlanning();
+  const create = 'mutation ($farm: ID!, $data: JobInput!) { createJob(locationId: $farm, data: $data) { id } }';
+  const count = store.find(JOBS).length;
+  const data = { ...spraying, assignedAccountId: as('crew').me };
+  const { createJob } = await ask(create, { farm, data }, { recordKey: 'a', recordTry: 1 });
+  const corrected = { ...data, treatments: [{ ...spraying.treatments![0], amount: 0.5 }] };
+  expect(await ask(create, { farm, data: corrected }, { recordKey: 'a', recordTry: 2 })).toEqual({ createJob });
+  expect(await as('crew').job(createJob.id)).toMatchObject({
+    treatments: [{ amount: 0.5 }],
+    fields: [{ name: 'Eplehagen øst' }],
+  });
+  expect(store.find(JOBS)).toHaveLength(count + 1);
+  expect(await noticesOf('crew', createJob.id)).toEqual(['JOB_ASSIGNED']);
+});
+
 test('a deleted job takes along what belongs to it', async () => {
   const { createJob, deleteJob, job, spraying, store, ask, farm } = openPlanning();
   const { id } = await createJob(spraying);

@@ -94,7 +94,7 @@ export function closeField(store: Store, farmId: string, fieldId: string): void 
     hasOneOf('fieldIds', [fieldId]),
   ]);
   const days = { reentryAllowedDate: '', harvestAllowedDate: '' };
-  for (const id of store.search(JOBS, isDoneThere, ['id'], ['farmId', 'jobStatus'])) {
+  for (const id of store.search(JOBS, isDoneThere)) {
     const { treatments = [], completedDate } = store.get(JOBS, id)!;
     const day = dayAt(timeZone, completedDate!);
     for (const { reEntryInterval, withholdingPeriod } of treatments) {

@@ -135,7 +135,7 @@ function copyTreatment(context: Context, farmId: string, treatmentId: string) {
 
 function findUsed(store: Store, farmId: string, treatmentId: string): JobTreatmentRecord | undefined {
   const hasUsed = all([isOneOf('farmId', [farmId]), hasOneOf('treatments', [treatmentId], 'treatmentId')]);
-  const [jobId] = store.search(JOBS, hasUsed, ['id DESC'], ['farmId']);
+  const [jobId] = store.search(JOBS, hasUsed, ['id DESC']);
   return store.get(JOBS, jobId)?.treatments?.find((one) => one.treatmentId === treatmentId);
 }
 
@@ -156,7 +156,7 @@ export function readMachine(
 
 function machineIsGone(store: Store, farmId: string, equipmentId: string) {
   const wasUsed = all([isOneOf('farmId', [farmId]), isOneOf('equipment.equipmentId', [equipmentId])]);
-  return store.search(JOBS, wasUsed, ['id'], ['farmId']).length
+  return store.search(JOBS, wasUsed).length
     ? refusal('EQUIPMENT_CONFIGURATION_WAS_DELETED', 'This machine was deleted')
     : refusal('EQUIPMENT_CONFIGURATION_NOT_FOUND', 'There is no such machine');
 }

@@ -13,6 +13,7 @@ import type {
   RunStatus,
   SafetyChecklistItemInput,
 } from '../schema/types';
+import { all, hasOneOf, isOneOf, type Condition } from '../store/search';
 import { kind, type Store } from '../store/store';
 import type { VarietyRecord } from './fields';
 
@@ -151,9 +152,20 @@ export interface CustomJobTypeRecord {
 
 export const CUSTOM_JOB_TYPES = kind<CustomJobTypeRecord>('customJobType');
 
-const ACTIVE: JobStatusEnum[] = ['IN_PROGRESS', 'PAUSED'];
-
+/** Whether people work on a field right now. */
 export const hasActiveJob = (store: Store, field: { id: string; farmId: string }) =>
-  store
-    .find(JOBS, { farmId: field.farmId })
-    .some(({ jobStatus, fieldIds }) => ACTIVE.includes(jobStatus) && fieldIds.includes(field.id));
+  isAnyJob(store, field.farmId, ['IN_PROGRESS', 'PAUSED'], hasOneOf('fieldIds', [field.id]));
+
+/** Whether a machine is needed for a job that is neither done nor declined. */
+export const hasUnfinishedJob = (store: Store, machine: { id: string; farmId: string }) =>
+  isAnyJob(
+    store,
+    machine.farmId,
+    ['NOT_STARTED', 'IN_PROGRESS', 'PAUSED', 'DRAFT'],
+    isOneOf('equipment.equipmentId', [machine.id]),
+  );
+
+function isAnyJob(store: Store, farmId: string, statuses: JobStatusEnum[], condition: Condition): boolean {
+  const isIt = all([isOneOf('farmId', [farmId]), isOneOf('jobStatus', statuses), condition]);
+  return store.search(JOBS, isIt).length > 0;
+}

@@ -69,7 +69,7 @@ const FILTERS: Filters = {
 
 const causesNamed = (store: Store, names: string[]) => [
   ...[...OFFICIAL_CAUSES.values()].filter(({ name }) => names.includes(name)).map(({ id }) => id),
-  ...store.search(CAUSES, isOneOf('name', names), ['id'], ['name']),
+  ...store.search(CAUSES, isOneOf('name', names)),
 ];
 
 /** The jobs that a filter leaves. What it lacks, or has an empty list for, does not count. */
@@ -90,7 +90,7 @@ function countCompleted(context: Context, farmId: string, first: string, next: s
 }
 
 const countJobs = (context: Context, farmId: string, filter: JobFilterInput, condition = all([])) =>
-  context.store.search(JOBS, all([matching(context, farmId, filter), condition]), ['id'], JOB_LIST.indexed).length;
+  context.store.search(JOBS, all([matching(context, farmId, filter), condition])).length;
 
 /** What an advisor proposed and the farm accepted is no longer his to do: his list leaves it out. */
 const isNoAcceptedProposal = ({ callerId }: Context) =>

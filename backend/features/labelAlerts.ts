@@ -1,7 +1,7 @@
 import type { Context } from '../context';
 import { addDays, dayAt, seasonOf } from '../days';
 import type { MaxVolumeAlertInput, ProductUnitEnum, Resolvers } from '../schema/types';
-import { all, any, hasOneOf, isOneOf } from '../store/search';
+import { all, any, hasOneOf, isOneOf, member } from '../store/search';
 import type { Stored } from '../store/store';
 import { computeConsumption, convertRate, type Measured } from './consumption';
 import { farmOf } from './farms';
@@ -39,7 +39,7 @@ function applicationsOn(context: Context, field: Stored<FieldRecord>, treatment:
       hasOneOf('treatments', treatment.takenFromId ? [treatment.takenFromId] : [], 'takenFromId'),
     ]),
   ]);
-  return store.search(JOBS, isThis, ["data ->> 'completedDate'", 'id'], ['farmId', 'jobStatus']).map((id) => {
+  return store.search(JOBS, isThis, [member('completedDate'), 'id']).map((id) => {
     const job = store.get(JOBS, id)!;
     return {
       job,

@@ -14,7 +14,7 @@ export interface Condition {
 }
 
 /** A member of a record, or of a part of it: "review.status". */
-const member = (path: string, record = 'data') => `${record} ->> '${path.includes('.') ? '$.' : ''}${path}'`;
+export const member = (path: string, record = 'data') => `${record} ->> '${path.includes('.') ? '$.' : ''}${path}'`;
 
 const isAmong = (text: string, values: Value[]) => `${text} IN (${values.map(() => '?').join()})`;
 

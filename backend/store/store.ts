@@ -60,8 +60,8 @@ export class Store {
    * The ids of the records that fulfil a condition, in an order such as ["id DESC"]. No record is read: with an index
    * over what a list is filtered and sorted by, ten thousand take a few milliseconds.
    */
-  search({ name }: Kind<any>, { text, values }: Condition, order: string[], indexed: string[]): string[] {
-    this.addIndex(name, indexed);
+  search({ name }: Kind<any>, { text, values }: Condition, order = ['id'], indexed: string[] = []): string[] {
+    if (indexed.length) this.addIndex(name, indexed);
     const query = `SELECT id FROM records WHERE kind = '${name}' AND ${text} ORDER BY ${order.join()}`;
     return this.database.prepare(query).pluck().all(values).map(String);
   }

@@ -1,0 +1,28 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { dayAt } from '../days';
+import { FARMS } from '../features/farms';
+import { FIELDS } from '../features/fields';
+import { JOBS } from '../features/jobRecords';
+import { Store } from '../store/store';
+import { seed } from './index';
+
+afterEach(() => void vi.useRealTimers());
+
+test.each(['2027-01-01T00:30:00Z', '2026-06-12T10:00:00Z', '2028-02-29T23:30:00Z'])(
+  'at %s there are two seasons behind the demo farm, and something to do today',
+  (now) => {
+    vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });
+    const store = new Store();
+    seed(store);
+    const farmId = store.find(FARMS)[0].id;
+    const jobs = store.find(JOBS, { farmId });
+    const today = dayAt('Europe/Oslo');
+    const done = jobs.filter(({ jobStatus }) => jobStatus === 'COMPLETED');
+    expect(jobs.length).toBeGreaterThan(115);
+    expect(new Set(jobs.map(({ jobType }) => jobType)).size).toBe(8);
+    expect(new Set(jobs.map(({ jobStatus }) => jobStatus)).size).toBe(6);
+    expect(done.every(({ completedDate }) => completedDate! < now)).toBe(true);
+    expect(jobs.filter(({ dueDate, jobStatus }) => jobStatus === 'NOT_STARTED' && dueDate === today)).toHaveLength(4);
+    expect(store.find(FIELDS, { farmId }).some(({ reentryAllowedDate }) => reentryAllowedDate! > today)).toBe(true);
+  },
+);
