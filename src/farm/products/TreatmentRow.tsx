@@ -31,9 +31,8 @@ export function TreatmentRow({ name, treatment, isSelected, onPress, ...source }
           </AppText>
           <ProductImages {...source} />
         </View>
-        <AppText numberOfLines={1} style={[styles.line, chosen]}>
-          {formatRate(treatment, t)}
-        </AppText>
+        {/* Written out, however narrow the phone: half a unit makes another dose. */}
+        <AppText style={[styles.line, chosen]}>{formatRate(treatment, t)}</AppText>
         {!!causes && (
           <AppText numberOfLines={1} style={[styles.line, chosen]}>
             {causes}

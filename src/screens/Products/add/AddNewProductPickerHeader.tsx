@@ -30,7 +30,7 @@ export function AddNewProductPickerHeader({ company, library }: { company?: Comp
           )}
         </AppText>
         <AppText style={styles.date}>
-          {t('treatments.newTreatmentsAndProducts.addNewProduct.lastUpdateNew', { date })}
+          {lastUpdate !== undefined && t('treatments.newTreatmentsAndProducts.addNewProduct.lastUpdateNew', { date })}
         </AppText>
       </View>
     </View>
@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
   texts: { flex: 1, gap: 4 },
   text: { fontSize: 16, lineHeight: 22 },
-  date: { fontSize: 14, color: COLOR_BLACK_60 },
+  date: { minHeight: 18, fontSize: 14, color: COLOR_BLACK_60 },
 });

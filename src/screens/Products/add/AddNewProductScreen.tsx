@@ -10,6 +10,7 @@ import {
 } from '@/farm/products/catalogueData';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { AppButton } from '@/ui/controls/buttons';
 import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
@@ -107,4 +108,5 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16 },
   head: { gap: 16, paddingVertical: 16 },
+  waiting: { opacity: 0.4 },
 });

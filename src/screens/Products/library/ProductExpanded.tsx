@@ -117,7 +117,7 @@ function AddTreatmentButtons({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  card: { paddingVertical: 16, backgroundColor: COLOR_BLACK_2 },
+  card: { marginHorizontal: -16, padding: 16, backgroundColor: COLOR_BLACK_2 }, // as wide as the screen
   leaving: { opacity: 0.4 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
   name: { flexShrink: 1, fontSize: 18 },

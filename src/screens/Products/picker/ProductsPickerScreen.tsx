@@ -5,7 +5,7 @@ import { useProducts } from '@/farm/products/data';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
-import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { FooterButton, FooterButtonRow, FooterButtons } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -13,6 +13,7 @@ import { ActionButton } from '@/ui/headers/buttons';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
+import { COLOR_BLACK_12 } from '@/ui/theme';
 import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
 import { canConfirm, getRegistryProductType, isPicked, makeTreatmentList, togglePick } from './picks';
 
@@ -58,7 +59,7 @@ export function ProductsPickerScreen({
         ListHeaderComponent={<TextFilterExpanded onChange={setSearchValue} />}
         ListHeaderComponentStyle={styles.search}
         ItemSeparatorComponent={Divider}
-        contentContainerStyle={[styles.list, !modal && footerStyles.scrollViewWithStackedFooter]}
+        contentContainerStyle={styles.list}
         extraData={picks}
         renderRow={(item) => (
           <TreatmentRow
@@ -73,7 +74,7 @@ export function ProductsPickerScreen({
       />
       {!modal && (
         <>
-          <FooterButtons variant="stacked">
+          <FooterButtons inline variant="stacked" style={styles.footer}>
             <FooterButtonRow>
               <AddButton testID="newProductButton" onPress={addSheet.open}>
                 {t('treatments.newTreatmentsAndProducts.addProductButton')}
@@ -101,7 +102,15 @@ export function ProductsPickerScreen({
 }
 
 const styles = StyleSheet.create({
-  list: { paddingHorizontal: 16 },
+  list: { paddingHorizontal: 16, paddingBottom: 16 },
   search: { paddingVertical: 16 },
+  footer: {
+    height: 'auto',
+    gap: 12,
+    marginHorizontal: 0,
+    padding: 16,
+    borderTopWidth: 1,
+    borderTopColor: COLOR_BLACK_12,
+  },
   button: { flex: 1 },
 });
