@@ -16,8 +16,8 @@ export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' |
   varieties: VarietyRecord[];
   /** What grew here before the present varieties. */
   formerVarieties?: VarietyRecord[];
-  reentryAllowedDate?: string;
-  harvestAllowedDate?: string;
+  reentryAllowedDate?: string | null;
+  harvestAllowedDate?: string | null;
 }
 
 export interface VarietyRecord extends FieldVarietyInput {
