@@ -2,11 +2,12 @@ import * as Linking from 'expo-linking';
 import * as WebBrowser from 'expo-web-browser';
 import { device } from '../device';
 import { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '../settings';
+import { openUrl } from './openUrl';
 
 /** The link that the app was opened with */
 export const getFirstLink = (): Promise<string | null> => Linking.getInitialURL();
 /** In another app or a new tab */
-export const openUrl = (url: string): Promise<unknown> => Linking.openURL(url);
+export { openUrl };
 /** On top of the app, which stays open */
 export const openInAppBrowser = (url: string): Promise<unknown> => WebBrowser.openBrowserAsync(url);
 /** The app's own page in this device's store */

@@ -1,0 +1,3 @@
+import { openURL } from 'expo-linking';
+
+export const openUrl = (url: string): Promise<unknown> => openURL(url);
