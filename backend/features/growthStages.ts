@@ -1,4 +1,5 @@
-import type { Resolvers } from '../schema/types';
+import { badInput } from '../errors';
+import type { JobBbchStageInput, Resolvers } from '../schema/types';
 import { callerOf } from './accounts';
 import { categoryOf } from './categories';
 
@@ -100,6 +101,15 @@ const STAGES = TABLE.trim()
 /** The growth stages of a crop, in order. Meadows have none. */
 const stagesOf = (categoryId: string): GrowthStage[] =>
   STAGES.filter(({ kind }) => kind === KINDS[categoryOf(categoryId).categoryGroup ?? '']);
+
+/** A job tells one stage of each crop. */
+export function checkStages(stages: JobBbchStageInput[] | null | undefined): void {
+  const categories = new Set(stages?.map(({ categoryId }) => categoryId));
+  const isKnown = ({ categoryId, bbchStageId }: JobBbchStageInput) =>
+    stagesOf(categoryId).some(({ id }) => id === bbchStageId);
+  if (stages && (categories.size < stages.length || !stages.every(isKnown)))
+    throw badInput('A job tells one growth stage of each crop');
+}
 
 export const growthStages: Resolvers = {
   Query: {

@@ -9,6 +9,7 @@ import { categoryOf } from './categories';
 import { checkCauses } from './causes';
 import { checkMeasures, EQUIPMENT } from './equipment';
 import { FIELDS } from './fields';
+import { checkStages } from './growthStages';
 import {
   CUSTOM_JOB_TYPES,
   JOBS,
@@ -36,6 +37,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
   const { store } = context;
   checkFields(store, farmId, input.fields, held);
   checkCauses(context, farmId, input.causeIds, held?.causeIds);
+  checkStages(input.bbchStages);
   checkAmount(input.adjustedProductsPercentage, 400);
   checkAmount(input.adjustedWaterPercentage, 100);
   checkAmount(input.customDuration);
