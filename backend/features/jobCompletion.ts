@@ -5,6 +5,7 @@ import type { Store, Stored } from '../store/store';
 import { FARMS } from './farms';
 import { FIELDS, type VarietyRecord } from './fields';
 import { copyFieldsOf } from './jobFields';
+import { copyTreatment } from './jobInput';
 import { officeOf, tell } from './jobNotices';
 import { JOBS, type JobRecord, type JobSowPlantRecord } from './jobRecords';
 import { bookConsumption } from './jobStock';
@@ -20,6 +21,8 @@ export function completeJob(context: Context, job: Stored<JobRecord>): Stored<Jo
     completedById: callerId,
     weather: weatherAt(store, job, completedDate),
     sowPlant: job.sowPlant && sow(context, job, completedDate),
+    // The label may have been corrected since the job was planned.
+    treatments: job.treatments?.map((one) => ({ ...one, ...copyTreatment(context, job.farmId, one.treatmentId) })),
   });
   const record = store.change(JOBS, job.id, { fieldCopyIds: copyFieldsOf(store, done) });
   settleCompletion(context, record);

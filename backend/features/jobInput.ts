@@ -90,8 +90,8 @@ export function checkMember(store: Store, farmId: string, accountId: string): vo
 }
 
 /**
- * The product as the job has it already, else a copy of the farm's, of its advisor's or of the caller's own. One that was
- * deleted since comes from an earlier job: people plan last year's job again.
+ * A copy of the product, of the farm, of its advisor or of the caller himself. A completed job keeps the copy that it has.
+ * A product that was deleted since comes from an earlier job: people plan last year's job again.
  */
 export function readTreatment(
   context: Context,
@@ -100,9 +100,12 @@ export function readTreatment(
   held?: JobRecord,
 ): JobTreatmentCopy {
   checkAmount(amount);
-  const isIt = ({ treatmentId }: JobTreatmentRecord) => treatmentId === id;
+  const heldCopy = held?.treatments?.find(({ treatmentId }) => treatmentId === id);
   const copy =
-    held?.treatments?.find(isIt) ?? copyTreatment(context, farmId, id) ?? findUsed(context.store, farmId, id);
+    (held?.jobStatus === 'COMPLETED' && heldCopy) ||
+    copyTreatment(context, farmId, id) ||
+    heldCopy ||
+    findUsed(context.store, farmId, id);
   if (!copy) throw notFound('product');
   return { ...copy, amount, unit };
 }
@@ -120,7 +123,8 @@ export function findTreatment({ store, callerId }: Context, farmId: string, id: 
   return treatment && product && isAtHand ? { treatment, product } : undefined;
 }
 
-function copyTreatment(context: Context, farmId: string, treatmentId: string) {
+/** What name and label say now. */
+export function copyTreatment(context: Context, farmId: string, treatmentId: string) {
   const found = findTreatment(context, farmId, treatmentId);
   if (!found) return undefined;
   const { takenFromId, categoryId, withholdingPeriod } = found.treatment;

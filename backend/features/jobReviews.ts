@@ -31,7 +31,9 @@ export const jobReviews: Resolvers = {
       const job = jobOf(context, locationId, jobId);
       if (!store.first(MEMBERS, { farmId: locationId, accountId: reviewerId, role: 'ADVISOR' }))
         throw badInput('Only advisors of the farm review jobs');
-      const id = job.review?.id ?? store.newId();
+      const { id = store.newId(), status, reviewerId: askedId } = job.review ?? {};
+      // The answer to the first request was lost.
+      if (status === 'PENDING' && askedId === reviewerId) return reviewOf(job)!;
       const review = { id, reviewerId, requestedById: callerId, status: 'PENDING' as const, comment: null };
       const asked = store.change(JOBS, job.id, { review });
       tell(context, [reviewerId], 'JOB_REVIEW_REQUESTED', asked);

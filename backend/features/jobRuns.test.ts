@@ -105,9 +105,10 @@ test('a field stays closed as long as the strictest product says, and opens when
       productSpec: { reEntryInterval },
       ingredients: [],
     });
-    const use = { amount: 1, unit: 'LITER_PER_HECTARE' as ProductUnitEnum, withholdingPeriod };
+    const use = { amount: 1, unit: 'LITER_PER_HECTARE' as ProductUnitEnum, withholdingPeriod: 1 };
     const { id: originalTreatmentId } = store.add(TREATMENTS, { ...owner, ...use, productId: product.id });
     const job = await plan({ treatments: [{ originalTreatmentId, amount: 1, unit: use.unit }] });
+    store.change(TREATMENTS, originalTreatmentId, { withholdingPeriod }); // the label was read again after the planning
     return manager.finishJob(job.id);
   };
   const dates = () => {

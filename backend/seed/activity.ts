@@ -3,6 +3,7 @@ import { FIELDS } from '../features/fields';
 import { HARVESTS } from '../features/harvests';
 import { closeField } from '../features/jobCompletion';
 import { JOB_COMMENTS, JOBS } from '../features/jobRecords';
+import { bookConsumption } from '../features/jobStock';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/noteRecords';
 import { notify } from '../features/notifications';
 import { TIMESHEETS } from '../features/timesheets';
@@ -57,6 +58,7 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
     // A field that is closed, to see how that looks.
     treatments: planned.treatments!.map((treatment) => ({ ...treatment, reEntryInterval: 3, withholdingPeriod: 14 })),
   });
+  bookConsumption(store, spraying.id, spraying);
   tell(office, 'JOB_COMPLETED', crew, { ...spraying, createdAt: hoursAgo(28) });
   const comment = store.add(JOB_COMMENTS, {
     jobId: spraying.id,
