@@ -1,6 +1,6 @@
 import { MEMBERS } from '../access';
 import type { Context } from '../context';
-import { toMoment, readMoment } from '../days';
+import { readMoment, toMoment } from '../days';
 import { badInput, notFound, refusal } from '../errors';
 import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, JobUpdateInput } from '../schema/types';
 import { all, hasOneOf, isOneOf } from '../store/search';
@@ -20,10 +20,7 @@ import {
 } from './jobRecords';
 import { PRODUCTS, TREATMENTS } from './productRecords';
 
-/** No tank, field or farm holds more of anything: what goes beyond is a slip of the finger. */
-const MOST = 1e9;
-
-export function checkAmount(amount: number | null | undefined, most = MOST): void {
+function checkAmount(amount: number | null | undefined, most = Infinity): void {
   if (amount != null && !(amount >= 0 && amount <= most)) throw badInput(`${amount} is not an amount`);
 }
 
@@ -67,6 +64,10 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     irrigationZones: listed(input.jobIrrigationZones),
     harvestCountingUnit: input.harvestCountingUnit,
     sowPlant: input.sowPlant && readSowPlant(store, input.sowPlant),
+    subscriberPlan: input.subscriberPlan,
+    residuesR10PermitNumber: input.residuesR10PermitNumber,
+    residuesR10Usage: input.residuesR10Usage,
+    documentOnSewageSludge: input.documentOnSewageSludge,
   };
 }
 

@@ -2,6 +2,7 @@ import type {
   EquipmentInput,
   FieldTypeEnum,
   HarvestCountingUnitEnum,
+  JobInput,
   JobIrrigationZoneInput,
   JobReviewStatusEnum,
   JobSeedInput,
@@ -17,8 +18,14 @@ import { all, hasOneOf, isOneOf, type Condition } from '../store/search';
 import { kind, type Store } from '../store/store';
 import type { VarietyRecord } from './fields';
 
+/** What the Spanish register wants to know of fertilising. */
+type RegisterDetails = Pick<
+  JobInput,
+  'subscriberPlan' | 'residuesR10PermitNumber' | 'residuesR10Usage' | 'documentOnSewageSludge'
+>;
+
 /** Moments of a job are UTC, written as "2024-05-06T07:08:09": lists are sorted and filtered by these texts. */
-export interface JobRecord {
+export interface JobRecord extends RegisterDetails {
   farmId: string;
   jobType: JobTypeEnum;
   customJobTypeId?: string | null;
