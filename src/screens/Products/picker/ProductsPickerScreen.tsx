@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
 import { FooterButton, FooterButtonRow, FooterButtons } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
+import { finish } from '@/ui/forms/screens/InputScreenLayout';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
@@ -32,11 +33,7 @@ export function ProductsPickerScreen({
   const addSheet = useModalControls();
 
   const isReady = !list.loading && canConfirm(picks, singlePick);
-  const confirm = () => {
-    if (!navigation.isFocused()) return; // pressed again while it slides away
-    setSelectedTreatments([...picks]);
-    navigation.goBack();
-  };
+  const confirm = () => finish(navigation, () => setSelectedTreatments([...picks]));
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader
