@@ -1,0 +1,190 @@
+import { endOfDay } from 'date-fns/endOfDay';
+import { setHours } from 'date-fns/setHours';
+import type * as Api from '@/core/graphql/api';
+import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
+import { JobTypeEnum } from '@/core/schema/enums';
+import type { TextKey } from '@/i18n';
+import { makeJobInput } from '@/farm/jobDraft/input';
+import type { JobDraft } from '@/farm/jobDraft/types';
+import { makeJobEditInput } from '@/farm/jobs/editInput';
+import type { JobsFilterValues } from '@/farm/jobs/filters';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { RenderJobStatusEnum } from '@/farm/jobs/status';
+import { dateToApiFormat, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+
+type Job = Api.JobFragment;
+
+/** What the server is asked on the way, each with the key of what it makes. All of them fail by throwing. */
+export type Calls = {
+  createJob: (data: Api.JobInput, key: RecordKey) => Promise<Job>;
+  recommendJob: (input: Api.JobInput, key: RecordKey) => Promise<Job>;
+  acceptJob: (jobId: string, input: Api.AcceptJobInput) => Promise<Job>;
+  updateJob: (jobId: string, input: Api.JobUpdateInput) => Promise<Job>;
+  requestReview: (jobId: string, reviewerId: string) => Promise<unknown>;
+  addComment: (jobId: string, note: string, key: RecordKey) => Promise<unknown>;
+  createRun: (jobId: string, driverId: string, key: RecordKey) => Promise<unknown>;
+  finishJob: (jobId: string) => Promise<unknown>;
+  editCompletedDate: (jobId: string, completedDate: string) => Promise<unknown>;
+  countActiveJobs: (fieldId: string) => Promise<number>;
+  /** Says by itself when it has failed. */
+  agreeToSafetyChecklist: (jobId: string) => Promise<boolean>;
+  /** Sends what earlier runs have left on the device; false when it could not. */
+  flushCoords: () => Promise<boolean>;
+  /** Tells the user what did not work while the rest went on. */
+  report: (error: unknown, message: TextKey) => void;
+};
+
+export type Plan = {
+  draft: JobDraft;
+  calls: Calls;
+  isSIEXLocation: boolean;
+  userId: string;
+  reviewerId?: string;
+  /** The start was chosen, and not only filled in: a job that is planned for later today has not begun yet. */
+  hasChosenStart: boolean;
+};
+
+/** Where the wizard ends. Once the server has the job, a failure leads to its summary, where one goes on with it. */
+export type Outcome =
+  | { to: 'jobs'; filters?: Partial<JobsFilterValues> }
+  | { to: 'summary'; job: Job }
+  | { to: 'running'; job: Job }
+  /** Nothing was created: other work on the field comes first. */
+  | { to: 'activeJobs'; count: number };
+
+const JOBS: Outcome = { to: 'jobs' };
+
+async function addComment({ draft, calls }: Plan, job: Job): Promise<void> {
+  const comment = draft.comment?.trim();
+  if (!comment) return;
+  await calls
+    .addComment(job.id, comment, keyOfPart(draft.recordKey, 'comment'))
+    .catch((error: unknown) => calls.report(error, 'errors.addJobNote.message'));
+}
+
+/** Takes over a saved job whose places were marked before. Its fields are those in which its places lie. */
+async function acceptDraft(plan: Plan, saved: Job, dueDate: string): Promise<Job | Outcome> {
+  const { draft, calls } = plan;
+  const accepted = await calls.acceptJob(saved.id, { assignedAccountId: draft.assignedAccount?.assignedAccountId });
+  const fieldIds = saved.multiLocationJobType?.jobPoints?.flatMap(({ field }) => field?.id ?? []) ?? [];
+  try {
+    const input = { ...makeJobEditInput(accepted), dueDate, fields: [...new Set(fieldIds)] };
+    const job = await calls.updateJob(accepted.id, input);
+    await addComment(plan, job);
+    return job;
+  } catch (error) {
+    calls.report(error, 'errors.updateJob.message');
+    return { to: 'summary', job: accepted };
+  }
+}
+
+/** The job on the server; or, if it is there but incomplete, where to go on with it. Throws when there is none. */
+async function saveJob(plan: Plan, dueDate: string): Promise<Job | Outcome> {
+  const { draft, calls, reviewerId, hasChosenStart } = plan;
+  if (draft.multiLocationJob) return acceptDraft(plan, draft.multiLocationJob, dueDate);
+  const { startDate, ...data } = makeJobInput(draft, plan.isSIEXLocation);
+  const job = await calls.createJob(
+    { ...data, ...(hasChosenStart && startDate && { startDate }), dueDate },
+    draft.recordKey,
+  );
+  if (reviewerId) {
+    await calls
+      .requestReview(job.id, reviewerId)
+      .catch((error: unknown) => calls.report(error, 'errors.updateJob.message'));
+  }
+  await addComment(plan, job);
+  return job;
+}
+
+const isOutcome = (result: Job | Outcome): result is Outcome => 'to' in result;
+
+/** Plans the job for its day, for whoever does it. */
+export async function scheduleForLater(plan: Plan): Promise<Outcome> {
+  const job = await saveJob(plan, plan.draft.dueDate);
+  return isOutcome(job) ? job : JOBS;
+}
+
+/** Begins at once: the run is recorded on the next screen. */
+export async function startNotSavedJob(plan: Plan, hasAgreedToSafety: boolean): Promise<Outcome> {
+  const { calls } = plan;
+  const job = await saveJob(plan, dayToApiFormat(new Date()));
+  if (isOutcome(job)) return job;
+  if (hasAgreedToSafety && !(await calls.agreeToSafetyChecklist(job.id))) return { to: 'summary', job };
+  if (await calls.flushCoords()) return { to: 'running', job };
+  calls.report(null, 'errors.logRun.message');
+  return { to: 'summary', job };
+}
+
+/** When the work ended, as far as the day tells. A sowing of today gets its moment from the server. */
+function getCompletion({ jobType, dueDate }: JobDraft, now: Date): string | undefined {
+  if (JOB_TYPES[jobType].hasStartTime) return dateToApiFormat(endOfDay(now));
+  if (jobType === JobTypeEnum.SowPlant && dueDate === dayToApiFormat(now)) return undefined;
+  return dateToApiFormat(setHours(dayFromApiFormat(dueDate), 12));
+}
+
+async function completeJob({ draft, calls, userId }: Plan, job: Job): Promise<void> {
+  const driverId = draft.assignedAccount?.assignedAccountId || userId;
+  // Finishing works without a run.
+  await calls.createRun(job.id, driverId, keyOfPart(draft.recordKey, 'run')).catch(() => undefined);
+  await calls.finishJob(job.id);
+  const completedDate = getCompletion(draft, new Date());
+  if (completedDate) await calls.editCompletedDate(job.id, completedDate);
+}
+
+/** Registers work that is done. The field must be clear before something else is sown on it. */
+export async function createAndCompleteJob(plan: Plan): Promise<Outcome> {
+  const { draft, calls } = plan;
+  const { jobType, fields, dueDate, startDate } = draft;
+  if (jobType === JobTypeEnum.SowPlant && fields.length > 0) {
+    const count = await calls.countActiveJobs(fields[0].id);
+    if (count > 0) return { to: 'activeJobs', count };
+  }
+  const job = await saveJob(plan, dueDate);
+  if (isOutcome(job)) return job;
+  try {
+    await completeJob(plan, job);
+  } catch (error) {
+    calls.report(error, 'errors.completeJob.message');
+    return { to: 'summary', job };
+  }
+  if (JOB_TYPES[jobType].hasStartTime && startDate) {
+    await calls
+      .updateJob(job.id, { startDate, completedDate: startDate, dueDate })
+      .catch((error: unknown) => calls.report(error, 'errors.updateJob.message'));
+  }
+  return JOBS;
+}
+
+/** An advisor's word to the farm: what to do, and with what. Who does it, and with which machine, the farm decides. */
+export async function recommendJob(plan: Plan): Promise<Outcome> {
+  const { jobType, fields, causeIds, treatments, dueDate, multiLocationJobType, ...input } = makeJobInput(
+    plan.draft,
+    plan.isSIEXLocation,
+  );
+  const { bbchStages, justificationIds, harvestCountingUnit } = input;
+  const job = await plan.calls.recommendJob(
+    {
+      ...{ jobType, fields, causeIds, treatments, dueDate, multiLocationJobType },
+      customJobTypeId: null,
+      assignedAccountId: null,
+      ...(bbchStages?.length && { bbchStages }),
+      ...(justificationIds && { justificationIds }),
+      ...(harvestCountingUnit && { harvestCountingUnit }),
+    },
+    plan.draft.recordKey,
+  );
+  await addComment(plan, job);
+  return JOBS;
+}
+
+/** What has to be done on the field before it can be sown, as the jobs tab shows it */
+export const getActiveJobsFilter = (fieldId: string | undefined): Partial<JobsFilterValues> => ({
+  field: fieldId,
+  jobType: `exclude-${JobTypeEnum.SowPlant}`,
+  jobStatuses: [
+    RenderJobStatusEnum.Todo,
+    RenderJobStatusEnum.InProgress,
+    RenderJobStatusEnum.Overdue,
+    RenderJobStatusEnum.Draft,
+  ],
+});
