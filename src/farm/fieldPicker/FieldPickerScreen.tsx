@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -59,6 +60,7 @@ export function FieldPickerScreen({
   const { t } = useIntl();
   const { canCreateField } = useLocationPermissions();
   const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
+  useKeepFresh(refetch, { atOnce: true }); // a field may have been sprayed meanwhile
   const [selected, setSelected] = useState(initialFields);
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
   const fits = getCompatibility(commonCategoryAndVarietiesOnly ? selected : []);

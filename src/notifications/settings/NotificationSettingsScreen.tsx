@@ -1,5 +1,5 @@
 import { useMutation, useQuery } from '@apollo/client/react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type * as Api from '@/core/graphql/api';
 import { changeAtOnce } from '@/core/graphql/inTurn';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
@@ -49,23 +49,23 @@ export function NotificationsSettingsScreen() {
   const renderSwitch = (name: keyof Settings, label: string) => {
     const value = settings?.[name] ?? false;
     return (
-      // The whole row for a thumb in a glove; who listens gets the switch alone.
-      <Pressable
-        key={name}
-        accessible={false}
-        focusable={false}
-        disabled={!settings}
-        onPress={() => change(name, !value)}
-        style={styles.row}
-      >
+      <View key={name} style={styles.row}>
         <AppText style={styles.label}>{label}</AppText>
+        {/* The whole row for a thumb in a glove; keyboards and screen readers get the switch alone. */}
+        <Pressable
+          accessible={false}
+          focusable={false}
+          disabled={!settings}
+          onPress={() => change(name, !value)}
+          style={StyleSheet.absoluteFill}
+        />
         <AppSwitch
           accessibilityLabel={label}
           value={value}
           disabled={!settings}
           onValueChange={(isOn) => change(name, isOn)}
         />
-      </Pressable>
+      </View>
     );
   };
 
