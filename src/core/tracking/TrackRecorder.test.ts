@@ -1,74 +1,189 @@
 import BetterDatabase from 'better-sqlite3';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Place } from '@/platform/position';
+import { phone } from './testing/phone';
 import { TrackRecorder } from './TrackRecorder';
 
 const crashReports = vi.hoisted(() => ({ recordError: vi.fn() }));
 vi.mock('@/platform/crashReports', () => ({ crashReports }));
 vi.mock('@/platform/settings', () => ({ API_HOST: 'https://server' }));
-let device: BetterDatabase.Database;
-vi.mock('expo-sqlite', () => ({
-  openDatabaseAsync: async () => ({
-    runAsync: async (sql: string, values: unknown[]) => device.prepare(sql).run(values),
-    getAllAsync: async (sql: string, values: unknown[]) => device.prepare(sql).all(values),
-    async withTransactionAsync(steps: () => Promise<void>) {
-      device.exec('BEGIN');
-      await steps();
-      device.exec('COMMIT');
-    },
-  }),
-}));
+vi.mock('expo-sqlite', () => import('./testing/phone'));
 
 const place = (timestamp: number) => ({ timestamp, latitude: 60, longitude: 10, heading: null, speed: 2 }) as Place;
-const countRows = () => device.prepare('SELECT count(*) AS rows FROM coords').get();
+const count = (table: string) => phone.database.prepare(`SELECT count(*) FROM ${table}`).pluck().get();
+const bind = (recorder: TrackRecorder, run = 'run') => recorder.setJobData('farm', 'job', run);
+
+const answer = { status: 204, type: null as string | null };
+const arrived: Record<string, number[]> = {};
+const request = vi.fn(async (address: string, { body }: { body: string }) => {
+  const { status, type } = answer;
+  const run = address.split('/').at(-1)!;
+  const times = JSON.parse(body).map(({ logDate }: { logDate: number }) => logDate);
+  if (status < 300 && !type) arrived[run] = [...(arrived[run] ?? []), ...times];
+  return {
+    status,
+    ok: status < 300,
+    statusText: `${status}`,
+    headers: new Headers(type ? { 'content-type': type } : {}),
+  };
+});
+const tokens = { token: 'token' as string | null, renewed: 'renewed' };
+
+/** The app as it starts: the next one finds what the last one has left on the device. */
+function openRecorder() {
+  const recorder = new TrackRecorder({
+    getAccessToken: () => tokens.token,
+    getSession: () => 'Ola',
+    renewAccessToken: async () => void (tokens.token = tokens.renewed),
+  });
+  recorder.setIgnoreBefore(0);
+  return recorder;
+}
 
 beforeEach(() => {
   vi.clearAllMocks();
-  device = new BetterDatabase(':memory:');
+  vi.stubGlobal('fetch', request);
+  phone.database = new BetterDatabase(':memory:');
+  Object.assign(answer, { status: 204, type: null });
+  tokens.token = 'token';
+  for (const run of Object.keys(arrived)) delete arrived[run];
 });
 
-async function openRun(status: number) {
-  const fetch = vi.fn(async () => ({ ok: status < 300, statusText: 'Refused' }));
-  vi.stubGlobal('fetch', fetch);
-  const recorder = new TrackRecorder(() => 'token');
+test('a batch goes to the server at once, the next ones a minute later, and leave the device with the flush', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
   await recorder.storeLocation([place(1), place(2)]);
-  device.exec("INSERT INTO jobData VALUES ('farm', 'job', 'run')");
-  return { recorder, fetch };
-}
-
-test('points left from an earlier run go to the server, and then leave the device', async () => {
-  const { recorder, fetch } = await openRun(200);
-  expect(await recorder.flushCoords()).toBe(true);
-  const [address, { body, headers }] = fetch.mock.calls[0] as unknown as [string, { body: string; headers: object }];
+  await recorder.storeLocation([place(3)]);
+  const [address, { body, headers }] = request.mock.calls[0] as unknown as [string, { body: string; headers: object }];
   expect(address).toBe('https://server/locations/farm/logrunraw/run');
-  expect(headers).toMatchObject({ Authorization: 'Bearer token' });
+  expect(headers).toMatchObject({ authorization: 'Bearer token' });
   expect(JSON.parse(body)[1]).toEqual({ logDate: 2, position: { x: 10, y: 60 }, speed: 2, heading: null });
-  expect(countRows()).toEqual({ rows: 0 });
+  expect([arrived.run, count('coords')]).toEqual([[1, 2], 3]);
+  expect(recorder.getUnreadLocations().map(({ timestamp }) => timestamp)).toEqual([1, 2, 3]);
+  expect(await recorder.flushCoords()).toBe(true);
+  expect([arrived.run, count('coords')]).toEqual([[1, 2, 3], 0]);
+  expect(await recorder.getJobData()).toMatchObject({ runId: 'run' }); // it may go on
+  const nextStart = openRecorder();
+  expect(await nextStart.flushCoords()).toBe(true);
+  expect(await nextStart.getJobData()).toBeNull();
 });
 
-test('points that the server refuses stay for a later upload', async () => {
-  const { recorder, fetch } = await openRun(500);
+test('hours without a signal go up in portions, and none of them twice', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
+  answer.status = 500;
+  await recorder.storeLocation(Array.from({ length: 1200 }, (_, index) => place(index)));
+  answer.status = 204;
+  request.mockImplementationOnce(request.getMockImplementation()!).mockRejectedValueOnce(new TypeError('No signal'));
   expect(await recorder.flushCoords()).toBe(false);
-  expect(await recorder.flushCoords()).toBe(false);
-  expect(fetch).toHaveBeenCalledTimes(2);
-  expect(countRows()).toEqual({ rows: 2 });
-  expect(crashReports.recordError).toHaveBeenCalledWith(expect.any(Error), 'TrackRecorder.syncCoords');
+  expect(await recorder.flushCoords()).toBe(true);
+  expect(arrived.run).toEqual(Array.from({ length: 1200 }, (_, index) => index));
+  expect(request).toHaveBeenCalledTimes(1 + 2 + 2);
 });
 
-test('signing out while points are stored and sent fails none of the three', async () => {
-  const { recorder } = await openRun(200);
-  await Promise.all([recorder.storeLocation([place(3)]), recorder.flushCoords(), recorder.forgetUser()]);
+test('positions from before the start, and those without a place, are dropped', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
+  recorder.setIgnoreBefore(10);
+  await recorder.storeLocation([place(9), place(10), { ...place(11), latitude: NaN }]);
+  recorder.setIgnoreBefore(null);
+  await recorder.storeLocation([place(12)]);
+  expect(phone.database.prepare('SELECT timestamp FROM coords').pluck().all()).toEqual([10]);
+});
+
+describe('points stay on the device', () => {
+  const record = async () => {
+    const recorder = openRecorder();
+    await bind(recorder);
+    tokens.token = null;
+    await recorder.storeLocation([place(1)]);
+    tokens.token = 'token';
+    return recorder;
+  };
+
+  test.each([
+    ['the server refuses them', { status: 500 }],
+    ['a page answers in place of the server', { status: 200, type: 'text/html; charset=utf-8' }],
+  ])('while %s', async (_, refusal) => {
+    const recorder = await record();
+    Object.assign(answer, refusal);
+    expect(await recorder.flushCoords()).toBe(false);
+    expect(count('coords')).toBe(1);
+    expect(crashReports.recordError).toHaveBeenCalledWith(expect.any(Error), 'TrackRecorder.syncCoords');
+  });
+
+  test('while nobody is signed in, or the database can not be read', async () => {
+    const recorder = await record();
+    tokens.token = null;
+    expect(await recorder.flushCoords()).toBe(false);
+    tokens.token = 'token';
+    phone.database.exec('ALTER TABLE coords RENAME TO gone');
+    expect(await recorder.flushCoords()).toBe(false);
+    phone.database.exec('ALTER TABLE gone RENAME TO coords');
+    expect(await recorder.flushCoords()).toBe(true);
+    expect(arrived.run).toEqual([1]);
+  });
+
+  test('when the same run is bound again, and when another one is', async () => {
+    const recorder = await record();
+    await bind(recorder);
+    await bind(recorder, 'next');
+    tokens.token = null;
+    await recorder.storeLocation([place(2)]);
+    tokens.token = 'token';
+    expect(await recorder.flushCoords()).toBe(true);
+    expect(arrived).toEqual({ run: [1], next: [2] });
+  });
+
+  test('when they come during an upload, with their run', async () => {
+    const recorder = await record();
+    request.mockImplementationOnce(async (...sent) => {
+      await recorder.storeLocation([place(2)]);
+      return request.getMockImplementation()!(...sent);
+    });
+    expect(await recorder.flushCoords()).toBe(true);
+    expect([arrived.run, count('coords'), count('jobData')]).toEqual([[1], 1, 1]);
+    expect(await recorder.flushCoords()).toBe(true);
+    expect(arrived.run).toEqual([1, 2]);
+  });
+
+  test('over a restart, also those of an earlier version that kept no run with them', async () => {
+    await record();
+    phone.database.exec('ALTER TABLE coords DROP COLUMN run; UPDATE coords SET syncStatus = 2');
+    const recorder = openRecorder();
+    expect(await recorder.getJobData()).toMatchObject({ locationId: 'farm', jobId: 'job', runId: 'run' });
+    expect(await recorder.flushCoords()).toBe(true);
+    expect(arrived.run).toEqual([1]);
+  });
+});
+
+test('after an hour in the pocket the token is renewed on the way', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
+  answer.status = 401;
+  request.mockImplementationOnce(async (...sent) => {
+    const refusal = await request.getMockImplementation()!(...sent);
+    answer.status = 204;
+    return refusal;
+  });
+  await recorder.storeLocation([place(1)]);
+  expect(request.mock.calls[1][1]).toMatchObject({ headers: { authorization: 'Bearer renewed' } });
+  expect(arrived.run).toEqual([1]);
+});
+
+test('two flushes at once send nothing twice, and a reset waits for them', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
+  tokens.token = null;
+  await recorder.storeLocation([place(1), place(2)]);
+  tokens.token = 'token';
+  expect(await Promise.all([recorder.flushCoords(), recorder.flushCoords(), recorder.reset()])).toContain(true);
+  expect([arrived.run, count('coords')]).toEqual([[1, 2], 0]);
   expect(crashReports.recordError).not.toHaveBeenCalled();
 });
 
-test('a point that comes during the upload is not lost with those that were sent', async () => {
-  const { recorder, fetch } = await openRun(200);
-  fetch.mockImplementationOnce(async () => {
-    await recorder.storeLocation([place(3)]);
-    return { ok: true, statusText: 'OK' };
-  });
-  await recorder.flushCoords();
-  expect(device.prepare('SELECT timestamp FROM coords').all()).toEqual([{ timestamp: 3 }]);
-  await recorder.flushCoords();
-  expect([fetch.mock.calls.length, countRows()]).toEqual([2, { rows: 0 }]);
+test('where the database belongs to another tab, nothing is recorded, and nothing is left to send', async () => {
+  phone.database.close();
+  const recorder = openRecorder();
+  expect([await recorder.canRecord(), await recorder.flushCoords()]).toEqual([false, true]);
 });

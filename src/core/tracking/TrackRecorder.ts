@@ -1,37 +1,45 @@
+import { makeQueue } from '@/lib/inTurn';
 import { crashReports } from '@/platform/crashReports';
-import type { Database } from '@/platform/database';
 import type { Place } from '@/platform/position';
 import { API_HOST } from '@/platform/settings';
+import { tokenRefreshingFetch, type TokenSource } from '../graphql/tokenRefreshingFetch';
+import { openTrackDatabase, type JobData, type StoredPoint, type StoredRun, type TrackDatabase } from './trackDatabase';
 
-const DATABASE_NAME = 'locations';
-const TABLES = [
-  `CREATE TABLE IF NOT EXISTS coords (timestamp REAL NOT NULL, latitude REAL NOT NULL, longitude REAL NOT NULL,
-    heading REAL, speed REAL, syncStatus INTEGER NOT NULL)`,
-  'CREATE TABLE IF NOT EXISTS jobData (locationId TEXT NOT NULL, jobId TEXT NOT NULL, runId TEXT NOT NULL)',
-];
-const INSERT_COORDS =
-  'INSERT INTO coords (timestamp, latitude, longitude, heading, speed, syncStatus) VALUES (?, ?, ?, ?, ?, ?)';
-/** States of a point in `syncStatus` */
-const NOT_SYNCED = 0;
-const SYNCED = 1;
-const SYNCING = 2;
+/** Milliseconds between two positions of a running job */
+export const TRACK_INTERVAL = 2000;
+/** A weak signal gets this many through in one go: some 50 kB. */
+const PORTION = 500;
+const LONGEST_UPLOAD_MS = 60_000;
 
-type JobData = { locationId: string; jobId: string; runId: string };
-type Coords = Pick<Place, 'timestamp' | 'latitude' | 'longitude' | 'heading' | 'speed'>;
+const isSame = (a: JobData, b: JobData) => a.locationId === b.locationId && a.jobId === b.jobId && a.runId === b.runId;
+
+const isPlace = ({ timestamp, latitude, longitude }: Place) => [timestamp, latitude, longitude].every(Number.isFinite);
 
 /** Keeps the track of the running job on the device until the server has it. */
 export class TrackRecorder {
-  private opening: Promise<Database> | undefined;
-  private syncing: Promise<boolean> | undefined;
+  private opening: Promise<TrackDatabase> | undefined;
+  private jobData: JobData | null = null;
+  /** Bound since the app has started: whoever did it may still record. */
+  private isBound = false;
+  private lastSyncAt: number | null = null;
+  private ignoreCoordsBefore: number | null = null;
+  private unreadLocations: Place[] = [];
+  private request: typeof fetch;
+  /** One upload at a time; whatever empties the tables waits for it. */
+  private inTurn = makeQueue();
 
-  constructor(private getAccessToken: () => string | null) {}
+  constructor(
+    private tokens: TokenSource,
+    private config = { syncThreshold: 60_000 },
+  ) {
+    this.request = tokenRefreshingFetch(tokens);
+  }
 
-  /** Opened when first needed: the browser fetches a megabyte for it. A failed attempt is not kept. */
-  private open(): Promise<Database> {
+  /** Every method waits for it. Opened when first needed; a failed attempt is not kept. */
+  private open(): Promise<TrackDatabase> {
     const open = async () => {
-      const { openDatabase } = await import('@/platform/database');
-      const database = await openDatabase(DATABASE_NAME);
-      for (const table of TABLES) await database.run(table);
+      const database = await openTrackDatabase();
+      this.jobData = (await database.readRuns()).at(-1) ?? null;
       return database;
     };
     return (this.opening ??= open().catch((error: unknown) => {
@@ -40,87 +48,138 @@ export class TrackRecorder {
     }));
   }
 
-  async storeLocation(places: Place[]): Promise<void> {
-    const database = await this.open();
-    await database.transaction(async ({ run }) => {
-      for (const { timestamp, latitude, longitude, heading, speed } of places)
-        await run(INSERT_COORDS, timestamp, latitude, longitude, heading, speed, NOT_SYNCED);
-    });
-  }
-
-  /** Sends what the server lacks and then empties the tables. False when points had to stay. It never fails. */
-  async flushCoords(): Promise<boolean> {
-    await this.syncing;
-    this.syncing = this.syncCoords().finally(() => {
-      this.syncing = undefined;
-    });
-    if (!(await this.syncing)) return false;
-    return this.forgetSent().then(
-      () => true,
-      (error: unknown) => this.report(error, 'reset'),
-    );
-  }
-
-  /** Points that came during the upload stay, with the job that they belong to. */
-  private async forgetSent(): Promise<void> {
-    const database = await this.open();
-    await database.transaction(async ({ run }) => {
-      await run('DELETE FROM coords WHERE syncStatus = ? OR NOT EXISTS (SELECT 1 FROM jobData)', SYNCED);
-      await run('DELETE FROM jobData WHERE NOT EXISTS (SELECT 1 FROM coords)');
-    });
-  }
-
-  /** Empties both tables, unsent points included. */
-  async reset(): Promise<void> {
-    const database = await this.open();
-    await database.transaction(async ({ run }) => {
-      await run('DELETE FROM coords');
-      await run('DELETE FROM jobData');
-    });
-  }
-
-  /** For sign-out. Where the database can't be opened, as in a second tab of the browser, nothing was kept from here. */
-  async forgetUser(): Promise<void> {
-    const canKeep = await this.open().then(
+  /** False in a second tab of the browser: there the database belongs to the first one. */
+  canRecord = (): Promise<boolean> =>
+    this.open().then(
       () => true,
       () => false,
     );
-    if (canKeep) await this.reset();
+
+  /** Positions from before this moment are dropped, and all of them while there is none: nobody records then. */
+  setIgnoreBefore(time: number | null): void {
+    this.ignoreCoordsBefore = time;
   }
 
-  private async syncCoords(): Promise<boolean> {
-    const token = this.getAccessToken();
+  shouldIgnoreLocation = (place: Place): boolean =>
+    this.ignoreCoordsBefore === null || place.timestamp < this.ignoreCoordsBefore || !isPlace(place);
+
+  async storeLocation(places: readonly Place[]): Promise<void> {
+    const kept = places.filter((place) => !this.shouldIgnoreLocation(place));
+    if (kept.length === 0) return;
+    await (await this.open()).addPoints(kept);
+    this.unreadLocations.push(...kept);
+    if (this.lastSyncAt === null || Date.now() - this.lastSyncAt > this.config.syncThreshold) await this.syncCoords();
+  }
+
+  /** From now on points belong to this run. Those of an earlier one stay until the server has them. */
+  async setJobData(locationId: string, jobId: string, runId: string): Promise<void> {
+    this.isBound = true;
+    const database = await this.open();
+    const jobData = { locationId, jobId, runId };
+    if (this.jobData && isSame(this.jobData, jobData)) return;
+    await database.bind(jobData);
+    this.jobData = jobData;
+    this.unreadLocations = [];
+  }
+
+  /** The run that the device holds, also from before a restart. */
+  async getJobData(): Promise<JobData | null> {
+    return (await this.canRecord()) ? this.jobData : null;
+  }
+
+  /** Sends what the server lacks. False when points had to stay. It never fails. */
+  syncCoords(): Promise<boolean> {
+    return this.inTurn(() => this.sendAll());
+  }
+
+  /** Sends what the server lacks and then removes it here. False when points had to stay. It never fails. */
+  flushCoords(): Promise<boolean> {
+    return this.inTurn(async () => {
+      if (!(await this.canRecord())) return true;
+      return (await this.sendAll()) && (await this.removeSent());
+    });
+  }
+
+  /** Removes everything, unsent points included. */
+  async reset(): Promise<void> {
+    await this.inTurn(async () => {
+      await (await this.open()).removeAll();
+      this.jobData = null;
+      this.isBound = false;
+    });
+  }
+
+  /** Positions stored since the last call */
+  getUnreadLocations(): Place[] {
+    const locations = this.unreadLocations;
+    this.unreadLocations = [];
+    return locations;
+  }
+
+  clearUnreadLocations(): void {
+    this.unreadLocations = [];
+  }
+
+  private async removeSent(): Promise<boolean> {
     try {
       const database = await this.open();
-      const [job] = await database.all<JobData>('SELECT locationId, jobId, runId FROM jobData LIMIT 1');
-      if (!job || !token) return true;
-      // Also those that an upload took which the end of the app cut off
-      await database.run('UPDATE coords SET syncStatus = ? WHERE syncStatus = ?', SYNCING, NOT_SYNCED);
-      const coords = await database.all<Coords>('SELECT * FROM coords WHERE syncStatus = ?', SYNCING);
-      if (coords.length === 0) return true;
-      const isSent = await this.upload(job, coords, token).catch((error: unknown) => this.report(error, 'syncCoords'));
-      const status = isSent ? SYNCED : NOT_SYNCED;
-      await database.run('UPDATE coords SET syncStatus = ? WHERE syncStatus = ?', status, SYNCING);
-      return isSent;
+      await database.removeSent(this.isBound);
+      this.jobData = (await database.readRuns()).at(-1) ?? null;
+      return true;
+    } catch (error) {
+      return this.report(error, 'reset');
+    }
+  }
+
+  private async sendAll(): Promise<boolean> {
+    try {
+      const database = await this.open();
+      const runs = await database.readRuns();
+      if (runs.length === 0) return true;
+      if (this.tokens.getAccessToken()) this.lastSyncAt = Date.now();
+      const last = await database.findLast(); // a run that goes on brings more all the time
+      let areAllSent = true;
+      for (const run of runs) areAllSent = (await this.sendRun(database, run, last)) && areAllSent;
+      return areAllSent;
     } catch (error) {
       return this.report(error, 'getCoordsForSyncing');
     }
   }
 
-  private async upload({ locationId, runId }: JobData, coords: Coords[], token: string): Promise<boolean> {
-    const points = coords.map(({ timestamp, latitude, longitude, speed, heading }) => ({
+  /** Each portion is marked as sent by itself: what has got through never goes again. */
+  private async sendRun(database: TrackDatabase, run: StoredRun, end: number): Promise<boolean> {
+    for (;;) {
+      const points = await database.readUnsent(run, end, PORTION);
+      const last = points.at(-1);
+      if (!last) return true;
+      if (!this.tokens.getAccessToken()) return false;
+      try {
+        await this.send(run, points);
+      } catch (error) {
+        return this.report(error, 'syncCoords');
+      }
+      await database.markSent(run, last);
+    }
+  }
+
+  private async send({ locationId, runId }: JobData, points: StoredPoint[]): Promise<void> {
+    const limit = new AbortController();
+    const timer = setTimeout(() => limit.abort(), LONGEST_UPLOAD_MS);
+    const body = points.map(({ timestamp, latitude, longitude, speed, heading }) => ({
       logDate: timestamp,
       position: { x: longitude, y: latitude },
       speed,
       heading,
     }));
-    const response = await fetch(`${API_HOST}/locations/${locationId}/logrunraw/${runId}`, {
+    const response = await this.request(`${API_HOST}/locations/${locationId}/logrunraw/${runId}`, {
       method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${token}` },
-      body: JSON.stringify(points),
-    });
-    if (!response.ok) throw new Error(`Sync failed with status ${response.statusText}`);
-    return true;
+      headers: { 'Content-Type': 'application/json', authorization: `Bearer ${this.tokens.getAccessToken()}` },
+      body: JSON.stringify(body),
+      signal: limit.signal,
+    }).finally(() => clearTimeout(timer));
+    // A Wi-Fi with a page of its own, or a server that doesn't know the address, answers every request like that.
+    const isPage = response.headers.get('content-type')?.startsWith('text/html');
+    if (!response.ok || isPage) throw new Error(`Sync failed with status ${response.statusText}`);
   }
 
   private report(error: unknown, step: string): false {

@@ -1,15 +1,21 @@
 import { createContext, useContext, type ReactNode } from 'react';
+import { noop } from '@/lib/values';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
 import { atSignOut } from '../auth/atSignOut';
-import { getAccessToken } from '../auth/session';
+import { getAccessToken, getSession, renewAccessToken } from '../auth/session';
 import { TrackRecorder } from './TrackRecorder';
 
 export const JOB_TRACKING_TASK_NAME = 'job-tracking';
 
 /** One for the life of the process: no change of screens may lose points of a running job. */
-const recorder = new TrackRecorder(getAccessToken);
-atSignOut(() => recorder.forgetUser());
+const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken });
+
+atSignOut(async () => {
+  recorder.setIgnoreBefore(null); // for positions that are on their way
+  await backgroundPosition.stop(JOB_TRACKING_TASK_NAME).catch(noop);
+  if (await recorder.canRecord()) await recorder.reset();
+});
 
 const TrackRecorderContext = createContext<TrackRecorder | null>(null);
 

@@ -1,0 +1,86 @@
+import type { Database } from '@/platform/database';
+import type { Place } from '@/platform/position';
+
+export const DATABASE_NAME = 'locations';
+
+/** The run that points belong to. */
+export type JobData = { locationId: string; jobId: string; runId: string };
+export type StoredPoint = Pick<Place, 'timestamp' | 'latitude' | 'longitude' | 'heading' | 'speed'> & { rowid: number };
+export type StoredRun = JobData & { rowid: number };
+
+/** In `syncStatus`. Whatever else stands there was on its way when an earlier version of the app ended. */
+const SYNCED = 1;
+const NOT_SYNCED = 0;
+
+const TABLES = [
+  `CREATE TABLE IF NOT EXISTS coords (timestamp REAL NOT NULL, latitude REAL NOT NULL, longitude REAL NOT NULL,
+    heading REAL, speed REAL, syncStatus INTEGER NOT NULL)`,
+  'CREATE TABLE IF NOT EXISTS jobData (locationId TEXT NOT NULL, jobId TEXT NOT NULL, runId TEXT NOT NULL)',
+];
+/** The present run is the last one bound. Others are there as long as the server lacks points of theirs. */
+const PRESENT_RUN = '(SELECT max(rowid) FROM jobData)';
+
+/** What the recorder keeps on the device: every point with the run that it belongs to. */
+export async function openTrackDatabase() {
+  // The browser fetches a megabyte for it.
+  const { openDatabase } = await import('@/platform/database');
+  const database = await openDatabase(DATABASE_NAME);
+  for (const table of TABLES) await database.run(table);
+  await addRunColumn(database);
+
+  return {
+    readRuns: () => database.all<StoredRun>('SELECT rowid, * FROM jobData ORDER BY rowid'),
+
+    addPoints: (places: readonly Place[]) =>
+      database.transaction(async ({ run }) => {
+        const insert = `INSERT INTO coords VALUES (?, ?, ?, ?, ?, ${NOT_SYNCED}, ${PRESENT_RUN})`;
+        for (const { timestamp, latitude, longitude, heading, speed } of places)
+          await run(insert, timestamp, latitude, longitude, heading, speed);
+      }),
+
+    /** Points that belong to no run yet are taken for those of this one. */
+    bind: ({ locationId, jobId, runId }: JobData) =>
+      database.transaction(async ({ run }) => {
+        await run('INSERT INTO jobData VALUES (?, ?, ?)', locationId, jobId, runId);
+        await run(`UPDATE coords SET run = ${PRESENT_RUN} WHERE run IS NULL`);
+      }),
+
+    findLast: async () => (await database.all<{ last: number }>('SELECT max(rowid) AS last FROM coords'))[0].last,
+
+    /** The next ones that the server lacks, up to the point `last` */
+    readUnsent: (run: StoredRun, last: number, limit: number) =>
+      database.all<StoredPoint>(
+        `SELECT rowid, * FROM coords WHERE run = ? AND rowid <= ? AND syncStatus <> ${SYNCED} ORDER BY rowid LIMIT ?`,
+        run.rowid,
+        last,
+        limit,
+      ),
+
+    markSent: (run: StoredRun, last: StoredPoint) =>
+      database.run(`UPDATE coords SET syncStatus = ${SYNCED} WHERE run = ? AND rowid <= ?`, run.rowid, last.rowid),
+
+    /** Leaves what the server lacks, with its runs, and on demand the present run. */
+    removeSent: (keepsPresentRun: boolean) =>
+      database.transaction(async ({ run }) => {
+        await run(`DELETE FROM coords WHERE syncStatus = ${SYNCED} OR run IS NULL`);
+        const kept = keepsPresentRun ? `rowid = ${PRESENT_RUN}` : 'FALSE';
+        await run(`DELETE FROM jobData WHERE rowid NOT IN (SELECT run FROM coords) AND NOT ${kept}`);
+      }),
+
+    removeAll: () =>
+      database.transaction(async ({ run }) => {
+        await run('DELETE FROM coords');
+        await run('DELETE FROM jobData');
+      }),
+  };
+}
+
+/** Earlier versions of the app kept the points of one run only. */
+async function addRunColumn({ all, run }: Database): Promise<void> {
+  const columns = await all<{ name: string }>('SELECT name FROM pragma_table_info(?)', 'coords');
+  if (columns.some(({ name }) => name === 'run')) return;
+  await run('ALTER TABLE coords ADD COLUMN run INTEGER');
+  await run(`UPDATE coords SET run = ${PRESENT_RUN}`);
+}
+
+export type TrackDatabase = Awaited<ReturnType<typeof openTrackDatabase>>;
