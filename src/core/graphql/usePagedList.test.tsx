@@ -26,12 +26,12 @@ const GET_SALES: TypedDocumentNode<Sales, Variables> = gql`
 `;
 
 /** A farm's sales, one letter each, read two at a time. */
-async function openList(sales: string) {
+async function openList(sales: string, { isHeld = false, delayMs = 5 } = {}) {
   const server = {
     sales,
     isCut: false,
     asked: 0,
-    delayMs: 5,
+    delayMs,
     serve: undefined as ((offset: number) => string) | undefined,
   };
   const link = new ApolloLink(({ variables }) => {
@@ -48,14 +48,14 @@ async function openList(sales: string) {
       mergeMap((data) => (isCut ? throwError(() => new TypeError('Failed to fetch')) : of(data))),
     );
   });
-  await cache.reset();
+  if (!isHeld) await cache.reset();
   document.body.replaceChildren();
   const client = new ApolloClient({ cache, link });
   const wrapper = ({ children }: PropsWithChildren) => <ApolloProvider client={client}>{children}</ApolloProvider>;
   const { result, rerender, unmount } = renderHook(
     ({ locationId, filterBy }) => {
       const variables = { locationId, filterBy, pageInput: { offset: 0, limit: 2 } };
-      const query = useQuery(GET_SALES, { variables, fetchPolicy: 'cache-and-network' });
+      const query = useQuery(GET_SALES, { variables });
       return usePagedList(query, (data) => data.getSales, 'errors.getSales.message');
     },
     { wrapper, initialProps: { locationId: '1' } as Omit<Variables, 'pageInput'> },
@@ -159,6 +159,20 @@ test('the rows of another filter stay while the new ones load, and go when those
   expect(rows()).toBe('');
   rerender({ locationId: '1' });
   expect(rows()).toBe('ab'); // what was read before is still there
+});
+
+test('a list that was held opens with all its rows, reads them again, and can go on meanwhile', async () => {
+  const { loadMore, unmount } = await openList('abcde');
+  await loadMore();
+  unmount();
+  const { server, rows, result } = await openList('xbcde', { isHeld: true, delayMs: 150 });
+  expect(rows()).toBe('abcd');
+  await waitFor(() => expect(rows()).toBe('xbcd'));
+  server.delayMs = 30;
+  act(() => void result.current.refresh());
+  await act(() => result.current.loadMore()); // the end of a short list is in sight: nobody scrolls there again
+  await waitFor(() => expect(result.current.refreshing).toBe(false));
+  expect(server.asked).toBe(3);
 });
 
 test('reads all that is held again when a notice arrives, without a word when there is no signal', async () => {

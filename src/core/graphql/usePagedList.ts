@@ -1,8 +1,8 @@
 import { NetworkStatus, type OperationVariables } from '@apollo/client';
 import type { useQuery } from '@apollo/client/react';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
-import { emptyArr } from '@/lib/values';
+import { emptyArr, noop } from '@/lib/values';
 import type { PagedRows } from '@/ui/feedback/PagedList';
 import { makePageReader, type GetPage } from './pageReader';
 import { useApiErrorHandler } from './useApiErrorHandler';
@@ -12,8 +12,8 @@ import { useKeepFresh } from './useKeepFresh';
 const getOwner = ({ locationId, accountId }: OperationVariables) => locationId ?? accountId;
 
 /**
- * Pages through a query whose first page is asked for by its variable `pageInput` (or `page`), and keeps it fresh. Give the
- * query the policy "cache-and-network": what is held shows at once.
+ * Pages through a query whose first page is asked for by its variable `pageInput` (or `page`), and keeps it fresh: what is
+ * held shows at once, and is read again whenever the list opens, its filter changes, or it comes back to the front.
  */
 export function usePagedList<Data, Variables extends OperationVariables, Row extends { id: string | number }>(
   query: useQuery.Result<Data, Variables>,
@@ -43,7 +43,7 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
   const [failedToGrow, setFailedToGrow] = useState(false);
   const askedAfter = useRef<readonly Row[]>(null); // one request for the page after these rows
   const loadMore = async () => {
-    if (query.loading || !hasMore || askedAfter.current === rows) return;
+    if (!query.data || !hasMore || askedAfter.current === rows) return;
     askedAfter.current = rows;
     setGrowing(true);
     setFailedToGrow(false);
@@ -68,10 +68,13 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
     }
   };
 
-  useKeepFresh(async () => {
+  const readAgain = async () => {
     const isInUse = query.data || query.error; // else the query is skipped
     if (isInUse && !query.loading) await (rows.length > 0 ? pages.readAgain() : query.refetch());
-  });
+  };
+  useKeepFresh(readAgain);
+  const readOpened = useEffectEvent(() => void readAgain().catch(noop));
+  useEffect(readOpened, [list]);
 
   const refreshing = query.networkStatus === NetworkStatus.refetch;
   const { loading, error } = query;

@@ -24,10 +24,7 @@ const NOTIFICATIONS_DEFAULT_SORT = { field: 'createdAt', direction: SortDirectio
 function useNotificationsPaginated(locationId: string) {
   const { currentLocale: locale } = useIntl();
   const pageInput = { sortBy: [NOTIFICATIONS_DEFAULT_SORT], offset: 0, limit: NOTIFICATIONS_PAGE_SIZE };
-  const query = useQuery(GET_NOTIFICATIONS, {
-    variables: { locationId, pageInput, locale },
-    fetchPolicy: 'cache-and-network',
-  });
+  const query = useQuery(GET_NOTIFICATIONS, { variables: { locationId, pageInput, locale } });
   return usePagedList(query, (data) => data.getNotifications, 'errors.getNotifications.message');
 }
 
