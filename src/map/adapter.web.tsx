@@ -134,7 +134,8 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       if (longPress.isHeld || event.originalEvent.detail > 1) return; // the second half of a double click zooms
       const pressMarker = made.markerPresses.get(getMarkerElement(event)!);
       if (pressMarker) {
-        latest.current.onPress?.(pressMarker());
+        const press = pressMarker(); // on its own line: a map that takes no presses still has markers that do
+        latest.current.onPress?.(press);
         return;
       }
       const { x, y } = event.point;
