@@ -11,18 +11,23 @@ import { toCoordinate, type Place } from './land';
 
 type Readings = WeatherStationRecord['sensorData'];
 
-/** The first one has every sensor, each of the others lacks what a real one may lack. */
+/** The first one has every sensor, each of the others lacks what a real one may lack. None hides a field's name. */
 const STATIONS: [type: 'WEATHER_LINK' | 'SENCROP', name: string, place: Place, readings: Readings][] = [
   ['WEATHER_LINK', 'Solberg', [632, 615], ALL_READINGS],
-  ['WEATHER_LINK', 'Wind mast', [180, 820], { wind: { speedAverage: milesPerHour(10), speedMax: milesPerHour(17.4) } }],
-  ['WEATHER_LINK', 'New station', [980, 240], {}],
+  [
+    'WEATHER_LINK',
+    'Wind mast',
+    [1180, 850],
+    { wind: { speedAverage: milesPerHour(10), speedMax: milesPerHour(17.4) } },
+  ],
+  ['WEATHER_LINK', 'New station', [180, 60], {}],
   [
     'SENCROP',
     'Orchard',
-    [300, 560],
+    [330, 430],
     { air: { currentTemperature: fahrenheit(58.6), wetBulb: fahrenheit(52.3), dewPoint: fahrenheit(46.8) } },
   ],
-  ['SENCROP', 'Broken sensor', [860, 700], { air: { currentTemperature: fahrenheit(0), humidity: 74 } }],
+  ['SENCROP', 'Broken sensor', [1200, 340], { air: { currentTemperature: fahrenheit(0), humidity: 74 } }],
 ];
 
 const ACCOUNTS = { WEATHER_LINK: 'demo-api-key', SENCROP: 'stations@tillora.example' };
