@@ -44,14 +44,14 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
                 ? 'treatments.productDetails.composition.volume'
                 : 'products.activeIngredients.ingredientAmount',
             )}
-            containerStyle={styles.cell}
+            containerStyle={styles.content}
           />
           <AppPicker
             {...choiceField(form, 'unit')}
             label={t('treatments.productDetails.composition.unit')}
             header={<OptionsHeader title={t('products.form.unit')} />}
             data={units.map((id) => ({ id, value: t(`units.${id}`) }))}
-            containerStyle={styles.cell}
+            containerStyle={styles.unit}
           />
         </View>
         {isActive && (
@@ -76,6 +76,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 24 },
   inputs: { flex: 1 },
-  amount: { flexDirection: 'row', gap: 16, marginBottom: 24 },
-  cell: { flex: 1 },
+  amount: { flexDirection: 'row', gap: 12, marginBottom: 24 },
+  content: { flex: 3 },
+  unit: { flex: 2 },
 });

@@ -3,6 +3,7 @@ import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { PRODUCT_TYPE_OPTIONS } from '@/farm/products/productTypes';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
+import { Divider } from '@/ui/layout';
 import { ChoiceChip } from '../ChoiceChip';
 import type { Form } from '../form';
 import { ProductLabelTitle } from '../ProductLabelTitle';
@@ -31,11 +32,12 @@ export function ProductTypeChips({ form: { values, change } }: { form: Form<Prod
           />
         ))}
       </View>
+      <Divider />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 16, marginBottom: 8 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 16 },
   chip: { flexGrow: 1, flexBasis: '45%' }, // two to a row
 });

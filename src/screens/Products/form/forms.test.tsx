@@ -1,0 +1,103 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openHook } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { useReadProduct, type Product } from '@/farm/products/data';
+import { press } from '@/lib/testing/press';
+import { FARMS } from '../../../../backend/features/farms';
+import { PRODUCTS, TREATMENTS } from '../../../../backend/features/productRecords';
+import { EditProductScreen } from './product/EditProductScreen';
+import { useProductStore } from './store';
+import { CreateTreatmentScreen } from './treatment/CreateTreatmentScreen';
+import { EditTreatmentScreen } from './treatment/EditTreatmentScreen';
+
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+/** A product of the demo farm as its library hands it over. Each store numbers its records alike. */
+async function readProduct(name: string): Promise<Product> {
+  const { result, store } = await openHook(useReadProduct);
+  const farm = store.first(FARMS, { country: 'NO' })!;
+  return (await result.current(store.first(PRODUCTS, { farmId: farm.id, name })!.id))!;
+}
+
+test('a new product is made once, though the answer was lost and its treatment written again', async () => {
+  const onDone = vi.fn();
+  useProductStore.getState().setNewProduct({ name: 'Nettle brew', type: 'ADJUVANT', ingredients: [] });
+  const { store, line } = openScreen(CreateTreatmentScreen, { onDone });
+  await screen.findByText('Apple (MABSD)');
+  type('Application rate', '1,5');
+  line.losesAnswers = true;
+  await press('Save');
+  await press(/^ok$/i);
+  expect(store.find(PRODUCTS, { name: 'Nettle brew' })).toHaveLength(1);
+  expect(onDone).not.toHaveBeenCalled();
+
+  line.losesAnswers = false;
+  type('Application rate', '2,5');
+  await press('Save');
+  await waitFor(() => expect(onDone).toHaveBeenCalledTimes(1));
+  const [product, ...doubles] = store.find(PRODUCTS, { name: 'Nettle brew' });
+  expect(doubles).toEqual([]);
+  expect(store.find(TREATMENTS, { productId: product.id })).toMatchObject([{ amount: 2.5 }]);
+});
+
+test('a trash can empties its section for good; a look at the date changes nothing, and 0 days stay 0', async () => {
+  const { id: productId, treatments } = await readProduct('Spray sulfur 80');
+  const [editTreatment] = treatments!;
+  const { id: treatmentId } = editTreatment;
+  const { store, went } = openScreen(EditTreatmentScreen, { editTreatment, productId, treatmentId });
+  const dates = { licenseExpirationDate: '2027-05-01T00:00:00', withholdingPeriod: 0 };
+  store.change(TREATMENTS, treatmentId, { ...dates, waterMin: 200, waterMax: 400, waterUnit: 'LITER_PER_HECTARE' });
+  await press('Show optional details');
+
+  await waitFor(() => expect(screen.getByText('01/05/2027')).toBeTruthy());
+  await press('01/05/2027');
+  fireEvent.click(screen.getByLabelText('Close'));
+  const waterSection = screen.getByText('Water mix rate').parentElement!;
+  fireEvent.click(waterSection.querySelector('[aria-label="Delete"]')!);
+  expect(screen.queryByDisplayValue('400')).toBeNull();
+  await press('Save');
+  await waitFor(() => expect(went).toEqual([['NewProductSettings']]));
+
+  const { waterMin, waterMax, waterUnit, ...stored } = store.get(TREATMENTS, treatmentId)!;
+  expect([waterMin, waterMax, waterUnit].filter(Boolean)).toEqual([]);
+  expect(stored).toMatchObject({ withholdingPeriod: 0, amount: editTreatment.amount });
+  expect(stored.licenseExpirationDate).toMatch('2027-05-01T00:00:00');
+});
+
+test('an edited product keeps what somebody else has changed meanwhile, and takes over its new ingredients', async () => {
+  const product = await readProduct('Spray sulfur 80');
+  const { store, went } = openScreen(EditProductScreen, { product });
+  await screen.findByDisplayValue('Spray sulfur 80');
+  await press('Edit ingredients');
+  const [[route, { onDone }]] = went as [[string, { onDone: () => void }]];
+  expect(route).toBe('CreateIngredients');
+  act(() => {
+    useProductStore.getState().setIngredients([{ name: 'Sulphur', amount: '800,5', unit: 'g/Kg', active: true }]);
+    onDone();
+  });
+  await screen.findByText('800,5 g/Kg');
+
+  store.change(PRODUCTS, product.id, { name: 'Spray sulfur 80 WG' });
+  await press('Save');
+  await waitFor(() => expect(went).toContainEqual(['NewProductSettings']));
+  expect(store.get(PRODUCTS, product.id)).toMatchObject({
+    name: 'Spray sulfur 80 WG',
+    ingredients: [{ name: 'Sulphur', amount: 800.5 }],
+  });
+});
+
+test('a product of the official catalogue is shown and can not be changed', async () => {
+  const product = await readProduct('Spray sulfur 80');
+  const governmentProductSpec = {
+    governmentProductId: '1',
+    country: 'DE',
+    governmentReleaseDate: '2026-11-02T00:00:00',
+  };
+  const official = { ...product, governmentProductSpec };
+  openScreen(EditProductScreen, { product: official });
+  expect(await screen.findByLabelText('Product name')).toHaveProperty('readOnly', true);
+  await press('Show optional details');
+  expect(screen.queryByText('Add')).toBeNull();
+  expect(screen.getByText('Save').closest('[aria-disabled="true"], :disabled')).toBeTruthy();
+});
