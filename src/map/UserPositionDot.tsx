@@ -29,7 +29,7 @@ export function UserPositionDot({ onChange }: { onChange?: (event: UserPositionE
   useEffect(() => {
     const stop = position.watch((coordinate) => {
       setPlace(coordinate);
-      latest.current?.({ coordinate });
+      latest.current?.({ nativeEvent: { coordinate } });
     }, WATCH_OPTIONS);
     return () => {
       stop.then((end) => end(), noop);

@@ -22,7 +22,7 @@ export type UserPosition = Coords & {
   speed?: number | null;
   accuracy?: number | null;
 };
-export type UserPositionEvent = { coordinate: UserPosition };
+export type UserPositionEvent = { nativeEvent: { coordinate: UserPosition } };
 
 export type MapPadding = { top?: number; right?: number; bottom?: number; left?: number };
 

@@ -56,8 +56,8 @@ const veil = (
   </View>
 );
 
-/** Only irrigation zones know how much of a field they water. */
-const isIrrigationZone = (field: object) => 'fieldCoverage' in field && Boolean(field.fieldCoverage);
+/** Only irrigation zones have a place for how much of a field they water; before the server has reckoned it, it is null. */
+const isIrrigationZone = (field: object) => 'fieldCoverage' in field;
 
 /** The fields of a farm on the map: every screen that shows them has this one. */
 export function FieldMap({

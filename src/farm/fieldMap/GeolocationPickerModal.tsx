@@ -53,7 +53,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
   const delta = INITIAL_GEOLOCATION_REGION_DELTA;
   const pointRegion = point && { ...pointToCoords(point), latitudeDelta: delta, longitudeDelta: delta };
 
-  const followUser = ({ coordinate }: UserPositionEvent) => {
+  const followUser = ({ nativeEvent: { coordinate } }: UserPositionEvent) => {
     if (!isCoordsValid(coordinate)) return;
     userLocation.current = coordinate;
     if (pin) return;

@@ -6,7 +6,7 @@ import {
 import { makePointInput, type Point, type Region, type Rings } from '@/lib/geometry';
 import type { Field, WithOutline } from './types';
 
-type FieldShape = Pick<Field, 'geometry' | 'geometryHint'>;
+type FieldShape = WithOutline & Partial<Pick<Field, 'geometryHint'>>;
 
 /** Fields without an outline are left out of every list and map. */
 export const hasValidGeometry = <T extends WithOutline>(
@@ -19,10 +19,13 @@ export const isCircleField = ({ geometryHint }: { geometryHint?: unknown }): boo
 
 /** Only what the server takes: points read from it carry their type name, too. */
 export function getGeometryInputFromField({ geometry, geometryHint }: FieldShape) {
-  if (!geometryHint) return { polygon: geometry.map((ring) => ring.map(makePointInput)), circle: null };
+  if (!geometryHint) return { polygon: geometry?.map((ring) => ring.map(makePointInput)) ?? null, circle: null };
   const { circleCenter, circleRadius } = geometryHint;
   return { polygon: null, circle: { center: makePointInput(circleCenter), radius: circleRadius } };
 }
+
+/** Square metres */
+export const getFieldAreaSize = ({ areaSize }: Pick<Field, 'areaSize'>): number => areaSize;
 
 export const isSupportedCircleRadius = (radius: number): boolean =>
   radius >= CIRCLE_FIELD_MIN_RADIUS && radius <= CIRCLE_FIELD_MAX_RADIUS;

@@ -84,9 +84,11 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
             ref={map}
             initialRegion={initialRegion}
             showsUserLocation={canUseLocation}
-            onUserLocationChange={({ coordinate: { latitude, longitude } }) =>
-              drawing.setUserLocation({ latitude, longitude })
-            }
+            onUserLocationChange={({
+              nativeEvent: {
+                coordinate: { latitude, longitude },
+              },
+            }) => drawing.setUserLocation({ latitude, longitude })}
             onMapReady={() => startWith(params)}
             onPress={drawing.setOnMapPressParams}
             onLongPress={drawing.setOnMapLongPressParams}

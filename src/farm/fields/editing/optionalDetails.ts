@@ -43,10 +43,10 @@ const detailsByType: Record<FieldTypeEnum, readonly OptionalDetailKey[]> = {
 const unknownToRegistry: readonly OptionalDetailKey[] = ['registrationNumber', 'numberOfPlants', 'comment'];
 
 export function getAvailableOptionalDetailsList(
-  fieldType: FieldTypeEnum,
+  fieldType: FieldTypeEnum | null | undefined,
   isSIEXLocation: boolean,
 ): Set<OptionalDetailKey> {
-  const details = detailsByType[fieldType];
+  const details = detailsByType[fieldType ?? FieldTypeEnum.Rows];
   if (isSIEXLocation) return new Set(details.filter((key) => !unknownToRegistry.includes(key)));
   return new Set(['registrationNumber', ...details]);
 }
