@@ -24,7 +24,7 @@ const STATIONS: [type: 'WEATHER_LINK' | 'SENCROP', name: string, place: Place, r
   [
     'SENCROP',
     'Orchard',
-    [330, 430],
+    [300, 330],
     { air: { currentTemperature: fahrenheit(58.6), wetBulb: fahrenheit(52.3), dewPoint: fahrenheit(46.8) } },
   ],
   ['SENCROP', 'Broken sensor', [1200, 340], { air: { currentTemperature: fahrenheit(0), humidity: 74 } }],

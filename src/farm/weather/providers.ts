@@ -4,9 +4,6 @@ import type { Icon } from '@/ui/icons';
 
 const { WeatherLink, Sencrop, Metos } = WeatherStationTypeEnum;
 
-/** In the order in which they are offered. */
-export const WEATHER_STATION_LIST = [WeatherLink, Sencrop, Metos];
-
 export const WEATHER_STATION_ICON: Record<WeatherStationTypeEnum, Icon> = {
   [WeatherLink]: DavisLogo,
   [Sencrop]: SencropLogo,

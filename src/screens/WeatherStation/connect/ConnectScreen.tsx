@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
 import { WeatherStationTypeEnum } from '@/core/schema/enums';
 import { type StationAccess, useStationAccess } from '@/farm/weather/access';
-import { WEATHER_STATION_LIST } from '@/farm/weather/providers';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
@@ -19,7 +18,8 @@ import { CONNECT_FORMS, CONNECT_WEATHER_STATION_SCREENS, type ConnectRoute } fro
 /** Gives the farm access to the grower's own account at one provider, or takes it away. */
 export function ConnectScreen({ route }: ScreenProps<ConnectRoute>) {
   const { t } = useIntl();
-  const type = WEATHER_STATION_LIST.find((type) => CONNECT_WEATHER_STATION_SCREENS[type] === route.name)!;
+  const isShown = (type: WeatherStationTypeEnum) => CONNECT_WEATHER_STATION_SCREENS[type] === route.name;
+  const type = Object.values(WeatherStationTypeEnum).find(isShown)!;
   const { texts } = CONNECT_FORMS[type];
   const access = useStationAccess(type);
   return (

@@ -1,5 +1,4 @@
-import type { WeatherStationTypeEnum } from '@/core/schema/enums';
-import { WEATHER_STATION_LIST } from '@/farm/weather/providers';
+import { WeatherStationTypeEnum } from '@/core/schema/enums';
 import { isOrderable } from '../order/catalogue';
 
 export type ProviderItem = {
@@ -16,7 +15,7 @@ export function makeProviderSections(providers: readonly WeatherStationTypeEnum[
     canOrder: false,
     connect: 'weatherStation.settingsScreen.editConnection',
   }));
-  const available = WEATHER_STATION_LIST.map((type): ProviderItem => ({
+  const available = Object.values(WeatherStationTypeEnum).map((type): ProviderItem => ({
     type,
     canOrder: isOrderable(type, country),
     connect: providers.includes(type) ? null : 'labels.connect',
