@@ -65,6 +65,11 @@ export const AirHumidityIcon = icon({
   extras: [{ ...water(drop(16, 4, 11)), stroke: COLOR_WHITE, strokeWidth: 2 }],
 });
 
+// The weather of a job
+export const TempIcon = AirTempIcon;
+export const WindIcon = WindSpeedIcon;
+export const PrecipitationIcon = RainCloudIcon;
+
 /** Weather stations in a list of settings; in colours of its own */
 export const CloudSunIcon = icon({
   extras: [

@@ -1,0 +1,12 @@
+import { useIntl } from '@/i18n';
+import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
+
+/** What the job is done against */
+export function CausesSummary({ causes, ...rest }: SummaryProps & { causes: readonly string[] }) {
+  const { t } = useIntl();
+  return (
+    <SummaryWrapper label={t('jobs.cause')} {...rest}>
+      <SummaryText>{causes.join(' + ')}</SummaryText>
+    </SummaryWrapper>
+  );
+}
