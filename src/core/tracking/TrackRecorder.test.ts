@@ -149,7 +149,7 @@ describe('points stay on the device', () => {
 
   test('over a restart, also those of an earlier version that kept no run with them', async () => {
     await record();
-    phone.database.exec('ALTER TABLE coords DROP COLUMN run; UPDATE coords SET syncStatus = 2');
+    phone.database.exec('DROP INDEX unsent; ALTER TABLE coords DROP COLUMN run; UPDATE coords SET syncStatus = 2');
     const recorder = openRecorder();
     expect(await recorder.getJobData()).toMatchObject({ locationId: 'farm', jobId: 'job', runId: 'run' });
     expect(await recorder.flushCoords()).toBe(true);

@@ -11,6 +11,7 @@ export type StoredRun = JobData & { rowid: number };
 /** In `syncStatus`. Whatever else stands there was on its way when an earlier version of the app ended. */
 const SYNCED = 1;
 const NOT_SYNCED = 0;
+const UNSENT = `syncStatus <> ${SYNCED}`;
 
 const TABLES = [
   `CREATE TABLE IF NOT EXISTS coords (timestamp REAL NOT NULL, latitude REAL NOT NULL, longitude REAL NOT NULL,
@@ -27,6 +28,7 @@ export async function openTrackDatabase() {
   const database = await openDatabase(DATABASE_NAME);
   for (const table of TABLES) await database.run(table);
   await addRunColumn(database);
+  await database.run(`CREATE INDEX IF NOT EXISTS unsent ON coords (run) WHERE ${UNSENT}`);
 
   return {
     readRuns: () => database.all<StoredRun>('SELECT rowid, * FROM jobData ORDER BY rowid'),
@@ -50,14 +52,18 @@ export async function openTrackDatabase() {
     /** The next ones that the server lacks, up to the point `last` */
     readUnsent: (run: StoredRun, last: number, limit: number) =>
       database.all<StoredPoint>(
-        `SELECT rowid, * FROM coords WHERE run = ? AND rowid <= ? AND syncStatus <> ${SYNCED} ORDER BY rowid LIMIT ?`,
+        `SELECT rowid, * FROM coords WHERE run = ? AND rowid <= ? AND ${UNSENT} ORDER BY rowid LIMIT ?`,
         run.rowid,
         last,
         limit,
       ),
 
     markSent: (run: StoredRun, last: StoredPoint) =>
-      database.run(`UPDATE coords SET syncStatus = ${SYNCED} WHERE run = ? AND rowid <= ?`, run.rowid, last.rowid),
+      database.run(
+        `UPDATE coords SET syncStatus = ${SYNCED} WHERE run = ? AND rowid <= ? AND ${UNSENT}`,
+        run.rowid,
+        last.rowid,
+      ),
 
     /** Leaves what the server lacks, with its runs, and on demand the present run. */
     removeSent: (keepsPresentRun: boolean) =>
