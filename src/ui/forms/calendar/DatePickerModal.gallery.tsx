@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { AppText } from '../../AppText';
 import { AppButton } from '../../controls/buttons';
 import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
+import { DateTimePickerModal } from '../dateWheel/DateTimePickerModal';
 import { DatePickerModal } from './DatePickerModal';
 import { toDayKey } from '@/lib/dates';
 
@@ -48,6 +49,18 @@ export default {
         <BottomDatePickerModal
           {...controls}
           datePickerProps={{ date: new Date(2024, 0, 31), maximumDate: new Date(2026, 4, 3) }}
+        />
+      )}
+    </Picker>
+  ),
+  dateAndTime: () => (
+    <Picker>
+      {(controls) => (
+        <DateTimePickerModal
+          {...controls}
+          title="Select start date & time"
+          is24Hour={false}
+          datePickerProps={{ date: new Date(2024, 0, 31, 14, 5), mode: 'datetime' }}
         />
       )}
     </Picker>

@@ -1,15 +1,18 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
+import { padNumber } from '@/lib/numbers';
 import { AppText } from '../../AppText';
 import { COLOR_BLACK_12 } from '../../theme';
 import {
   getWheelOrder,
   getWheelValues,
+  has12HourClock,
   isSameWheelPosition,
   toWheelDate,
   toWheelPositions,
   type WheelLimits,
+  type WheelMode,
   type WheelPositions,
   type WheelUnit,
 } from './wheel';
@@ -17,7 +20,10 @@ import {
 export type DateWheelProps = WheelLimits & {
   date: Date;
   onDateChange: (date: Date) => void;
+  /** Also tells whether the clock counts to 12 */
   locale: string;
+  /** The day, unless told otherwise */
+  mode?: WheelMode;
 };
 
 const ROW_HEIGHT = 40;
@@ -27,7 +33,8 @@ const EDGE_HEIGHT = (ROW_HEIGHT * (ROWS_SHOWN - 1)) / 2;
 const REST_DELAY = 150;
 
 /** iOS has a date wheel of its own. Android and the browser have none that fits into a page: they get this one. */
-export function DateWheel({ date, onDateChange, locale, minimumDate, maximumDate }: DateWheelProps) {
+export function DateWheel({ date, onDateChange, locale, mode, minimumDate, maximumDate }: DateWheelProps) {
+  const { format } = useIntl();
   const limits = { minimumDate, maximumDate };
   const [values] = useState(() => getWheelValues(date, limits));
   // Kept apart from the date: on its way from 31 January to March the month wheel passes February.
@@ -53,10 +60,28 @@ export function DateWheel({ date, onDateChange, locale, minimumDate, maximumDate
     onDateChange(toWheelDate(turned, date, limits));
   };
 
+  const order = getWheelOrder(locale, mode);
+  const isCrowded = order.length > 3;
+  const isShortClock = has12HourClock(locale);
+  const labels: Record<WheelUnit, (value: number) => string> = {
+    day: String,
+    month: (month) => format(new Date(2024, month, 1), isCrowded ? 'LLL' : 'LLLL'),
+    year: String,
+    hour: (hour) => (isShortClock ? format(new Date(2024, 0, 1, hour), 'h a') : padNumber(hour)),
+    minute: padNumber,
+  };
   return (
     <View style={styles.wheels}>
-      {getWheelOrder(locale).map((unit) => (
-        <Wheel key={unit} unit={unit} values={values[unit]} value={positions[unit]} onTurn={turn} />
+      {order.map((unit) => (
+        <Wheel
+          key={unit}
+          unit={unit}
+          values={values[unit]}
+          value={positions[unit]}
+          onTurn={turn}
+          getLabel={labels[unit]}
+          isNarrow={isCrowded}
+        />
       ))}
       <View style={[styles.edge, styles.top]} />
       <View style={[styles.edge, styles.bottom]} />
@@ -69,10 +94,11 @@ type WheelProps = {
   values: number[];
   value: number;
   onTurn: (unit: WheelUnit, value: number) => void;
+  getLabel: (value: number) => string;
+  isNarrow: boolean;
 };
 
-function Wheel({ unit, values, value, onTurn }: WheelProps) {
-  const { format } = useIntl();
+function Wheel({ unit, values, value, onTurn, getLabel, isNarrow }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const rowShown = useRef<number>(null);
   /** True while the wheel turns by itself: the rows that it passes are not picked. */
@@ -108,7 +134,7 @@ function Wheel({ unit, values, value, onTurn }: WheelProps) {
   return (
     <ScrollView
       ref={list}
-      style={[styles.wheel, unit === 'month' && styles.monthWheel, snapping.list]}
+      style={[styles.wheel, unit === 'month' && !isNarrow && styles.monthWheel, snapping.list]}
       contentContainerStyle={styles.rows}
       contentOffset={{ x: 0, y: row * ROW_HEIGHT }}
       snapToInterval={ROW_HEIGHT}
@@ -128,8 +154,8 @@ function Wheel({ unit, values, value, onTurn }: WheelProps) {
             onTurn(unit, rowValue);
           }}
         >
-          <AppText numberOfLines={1} style={styles.label}>
-            {unit === 'month' ? format(new Date(2024, rowValue, 1), 'LLLL') : rowValue}
+          <AppText numberOfLines={1} style={[styles.label, isNarrow && styles.narrowLabel]}>
+            {getLabel(rowValue)}
           </AppText>
         </Pressable>
       ))}
@@ -150,6 +176,7 @@ const styles = StyleSheet.create({
   rows: { paddingVertical: EDGE_HEIGHT },
   row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   label: { fontSize: 20, textTransform: 'capitalize' },
+  narrowLabel: { fontSize: 18 },
   edge: {
     position: 'absolute',
     left: 0,
