@@ -4,11 +4,13 @@ import type { NewFieldParams } from '@/farm/fieldForm';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
+import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { JobNotesParams } from '@/screens/Jobs/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
+import type { LabelAlertsParams } from '@/screens/JobWizard/treatment/labelAlerts/params';
 import type {
   CreateIngredientsParams,
   CreateProductParams,
@@ -116,8 +118,8 @@ export type Routes = {
   JobPoint: Open;
   ConfigureMembers: undefined;
   ConfigureMembersModal: undefined;
-  ConfigureEquipment: Open;
-  ConfigureEquipmentModal: Open;
+  ConfigureEquipment: undefined;
+  ConfigureEquipmentModal: undefined;
   ConfigureJobDateNew: undefined;
   ConfigureHarvest: Open;
   ConfigureHarvestModal: Open;
@@ -129,13 +131,13 @@ export type Routes = {
   ConfigureCommentModal: undefined;
   ConfigureAcceptedJobModal: Open;
   // Treatments, equipment and tank mix
-  ConfigureTreatment: Open;
-  ConfigureTreatmentModal: Open;
-  EquipmentSettings: Open;
-  CreateEquipmentModal: Open;
-  CreateEquipment: Open;
-  SelectEquipmentType: Open;
-  LabelAlerts: Open;
+  ConfigureTreatment: undefined;
+  ConfigureTreatmentModal: undefined;
+  EquipmentSettings: undefined;
+  CreateEquipmentModal: CreateEquipmentParams | undefined;
+  CreateEquipment: CreateEquipmentParams | undefined;
+  SelectEquipmentType: SelectEquipmentTypeParams | undefined;
+  LabelAlerts: LabelAlertsParams;
   // Job running and GPS tracking
   JobRunning: Open;
   // Job summary, review and completion

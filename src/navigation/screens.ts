@@ -113,13 +113,17 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/JobWizard/comment/ConfigureCommentScreen')).ConfigureCommentScreen,
   ConfigureAcceptedJobModal: null,
   // Treatments, equipment and tank mix
-  ConfigureTreatment: null,
-  ConfigureTreatmentModal: null,
-  EquipmentSettings: null,
-  CreateEquipmentModal: null,
-  CreateEquipment: null,
-  SelectEquipmentType: null,
-  LabelAlerts: null,
+  ConfigureTreatment: async () =>
+    (await import('@/screens/JobWizard/treatment/ConfigureTreatmentScreen')).ConfigureTreatmentScreen,
+  ConfigureTreatmentModal: async () =>
+    (await import('@/screens/JobWizard/treatment/ConfigureTreatmentScreen')).ConfigureTreatmentScreen,
+  EquipmentSettings: async () => (await import('@/screens/Equipment/EquipmentSettingsScreen')).EquipmentSettingsScreen,
+  CreateEquipmentModal: async () => (await import('@/screens/Equipment/CreateEquipmentScreen')).CreateEquipmentScreen,
+  CreateEquipment: async () => (await import('@/screens/Equipment/CreateEquipmentScreen')).CreateEquipmentScreen,
+  SelectEquipmentType: async () =>
+    (await import('@/screens/Equipment/SelectEquipmentTypeScreen')).SelectEquipmentTypeScreen,
+  LabelAlerts: async () =>
+    (await import('@/screens/JobWizard/treatment/labelAlerts/LabelAlertsScreen')).LabelAlertsScreen,
   // Job running and GPS tracking
   JobRunning: null,
   // Job summary, review and completion

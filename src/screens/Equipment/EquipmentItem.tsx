@@ -1,0 +1,112 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation, useUserData } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { EquipmentTypeEnum } from '@/core/schema/enums';
+import {
+  type EquipmentFormValues,
+  isEquipmentValid,
+  makeEquipmentInput,
+  type NormalizedEquipment,
+} from '@/farm/equipment/logic';
+import { useIntl } from '@/i18n';
+import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { AppText } from '@/ui/AppText';
+import { askToConfirm } from '@/ui/askToConfirm';
+import { FooterButton } from '@/ui/controls/footerButtons';
+import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { EquipmentInputs } from './EquipmentInputs';
+
+type EquipmentFormProps = {
+  machine: NormalizedEquipment;
+  disabled: boolean;
+  onSave: (id: string, input: Api.EquipmentInput) => void;
+  onDelete: (id: string) => void;
+};
+type EquipmentItemProps = EquipmentFormProps & { editing: boolean; toggleEditing: () => void };
+
+/** A machine that can be changed in its row */
+export function EquipmentItem({ editing, toggleEditing, ...form }: EquipmentItemProps) {
+  const { name, externalSource } = form.machine;
+  return (
+    <SettingsItem
+      label={externalSource ? `${name} (${externalSource})` : name}
+      editing={editing}
+      toggleEditing={toggleEditing}
+      disabled={form.disabled}
+    >
+      {editing ? <EquipmentForm {...form} /> : <Details {...form.machine} />}
+    </SettingsItem>
+  );
+}
+
+function Details(machine: NormalizedEquipment) {
+  const { t } = useIntl();
+  const { equipmentType, size, sizeUnits, rate, rateUnits, registrationNumber, inspectionDate, isOwnEquipment } =
+    machine;
+  const inspected = inspectionDate && format(dayFromApiFormat(inspectionDate), DISPLAY_DATE_FORMAT);
+  const isSprayer = equipmentType === EquipmentTypeEnum.SprayTank;
+  const lines = [
+    t(`profile.equipment.types.${equipmentType}`),
+    size && sizeUnits && `${size} ${t(`equipmentUnitsShort.${sizeUnits}`)}`,
+    isSprayer && rate && rateUnits && `${rate} ${t(`equipmentUnitsShort.${rateUnits}`)}`,
+    registrationNumber && `${t('profile.equipment.registrationNumber')}: ${registrationNumber}`,
+    inspected && `${t('profile.equipment.inspectionDate')}: ${inspected}`,
+    isOwnEquipment && t('profile.equipment.ownEquipment'),
+  ];
+  return lines.map(
+    (line, index) =>
+      line && (
+        <AppText key={index} style={styles.line}>
+          {line}
+        </AppText>
+      ),
+  );
+}
+
+/** Lives as long as the row is open: it begins with what is stored. */
+function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormProps) {
+  const { t } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  const { isSIEXLocation } = useUserData();
+  const { id, equipmentType: type, size = '', sizeUnits, rate = '', rateUnits } = machine;
+  const [values, setValues] = useState<EquipmentFormValues>({ ...machine, type, size, rate });
+  return (
+    <View style={styles.form}>
+      <EquipmentInputs
+        values={values}
+        onChange={(change) => setValues((held) => ({ ...held, ...change }))}
+        hints={{
+          size: sizeUnits && t(`equipmentUnitsFullName.${sizeUnits}`),
+          rate: rateUnits && t(`equipmentUnitsFullName.${rateUnits}`),
+        }}
+        isSiexEquipment={machine.externalSource === 'REA'}
+      />
+      <View style={styles.buttons}>
+        <FooterButton
+          small
+          disabled={disabled || !isEquipmentValid(values, isSIEXLocation)}
+          onPress={() => onSave(id, makeEquipmentInput(values, machine, isImperialUnitSystem))}
+        >
+          {t('labels.save')}
+        </FooterButton>
+        <FooterButton
+          small
+          secondary
+          disabled={disabled}
+          onPress={() => askToConfirm('deleteEquipment', () => onDelete(id))}
+        >
+          {t('labels.delete')}
+        </FooterButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
+  form: { paddingTop: 8 },
+  buttons: { flexDirection: 'row', gap: 16, marginTop: 16 },
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
+import { useUserData } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useSave } from '@/core/graphql/useSave';
+import { useDeleteEquipment, useEquipment, useSiexEquipments, useUpdateEquipment } from '@/farm/equipment/data';
+import { normalizeEquipment } from '@/farm/equipment/logic';
+import { useIntl, type TextKey } from '@/i18n';
+import { NoData } from '@/ui/feedback/NoData';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { EquipmentItem } from './EquipmentItem';
+import { ReaEquipments } from './ReaEquipments';
+
+/** The farm's machines. A farm of the Spanish registry also sees which of its registered ones it can take over. */
+export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSettings'>) {
+  const { t } = useIntl();
+  const { isManager, isSIEXLocation } = useUserData();
+  const library = useEquipment();
+  const register = useSiexEquipments();
+  const machines = isManager ? library.data?.getEquipmentList : []; // nobody else is given them
+  const [refreshing, setRefreshing] = useState(false);
+  const refetch = () => Promise.allSettled([library.refetch(), isSIEXLocation && register.refetch()]);
+  const refresh = async () => {
+    setRefreshing(true);
+    await refetch();
+    setRefreshing(false);
+  };
+  useKeepFresh(refetch);
+
+  const updateEquipment = useUpdateEquipment();
+  const deleteEquipment = useDeleteEquipment();
+  const { save, saving } = useSave();
+  const [openId, setOpenId] = useState<string>();
+  const change = (steps: () => Promise<unknown>, messageKey: TextKey) =>
+    void save(steps, messageKey, () => setOpenId(undefined));
+
+  const createButtonLabel = t('profile.equipment.createButtonLabel');
+  const onDone = () => navigation.navigate('EquipmentSettings');
+  return (
+    <SafeScreenContainer top={false} keyboardAware>
+      <AppHeader
+        title={t('profile.equipment.title')}
+        headerRight={
+          <ActionButton
+            disabled={openId !== undefined}
+            onPress={() => navigation.navigate('SelectEquipmentType', { onDone })}
+          >
+            {createButtonLabel}
+          </ActionButton>
+        }
+      />
+      {machines ? (
+        <ScrollView
+          keyboardShouldPersistTaps="handled"
+          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        >
+          {machines.map((machine) => (
+            <EquipmentItem
+              key={machine.id}
+              machine={normalizeEquipment(machine)}
+              disabled={saving}
+              editing={machine.id === openId}
+              toggleEditing={() => setOpenId(machine.id === openId ? undefined : machine.id)}
+              onSave={(id, input) => change(() => updateEquipment(id, input), 'errors.updateEquipment.message')}
+              onDelete={(id) => change(() => deleteEquipment(id), 'errors.deleteEquipment.message')}
+            />
+          ))}
+          {machines.length === 0 && !isSIEXLocation && (
+            <NoData style={styles.empty}>{t('profile.equipment.emptyText', { buttonLabel: createButtonLabel })}</NoData>
+          )}
+          {isSIEXLocation && (
+            <ReaEquipments
+              {...register}
+              machines={register.data?.getSiexEquipments}
+              onPress={(reaEquipment) => navigation.navigate('SelectEquipmentType', { reaEquipment, onDone })}
+            />
+          )}
+        </ScrollView>
+      ) : (
+        <ScreenLoader title={t('profile.equipment.loadingText')} error={library.error} onRetry={refetch} />
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { marginTop: 24 } });
