@@ -12,6 +12,10 @@ import { FieldsSummary } from './FieldsSummary';
 import { HarvestCountInSummary, HarvestLogSummary } from './HarvestSummary';
 import { MultiLocationSummary } from './MultiLocationSummary';
 import { BbchStagesSummary, ProductsSummary } from './ProductsSummary';
+import { ConfigureJobDateModal } from './dates/ConfigureJobDateModal';
+import { SafetyChecklistModal } from './safetyChecklist/SafetyChecklistModal';
+import { SafetyChecklistSummary } from './safetyChecklist/SafetyChecklistSummary';
+import { AGREE_SAFETY_INPUT } from './safetyChecklist/checklist';
 import { SowPlantSummary } from './sowPlant/SowPlantSummary';
 import { JobWeather } from './weather/JobWeather';
 
@@ -81,6 +85,15 @@ export default {
     <>
       <HarvestCountInSummary countingUnit="BOXES" />
       <HarvestLogSummary jobId="1" harvestJobParam={{ totalHarvestItems: 4, totalWeight: 12_345 }} />
+    </>
+  )),
+  date: show(() => (
+    <ConfigureJobDateModal visible date="2027-02-05" jobType="SPRAYING" onSave={noop} onRequestClose={noop} />
+  )),
+  safety: show(() => (
+    <>
+      <SafetyChecklistSummary jobSafetyCheckList={AGREE_SAFETY_INPUT} />
+      <SafetyChecklistModal visible close={noop} startJob={noop} />
     </>
   )),
 };

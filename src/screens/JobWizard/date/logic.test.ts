@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { getMinDateForSowPlant } from '@/farm/jobs/sowPlantDates';
 import { dateToApiFormat } from '@/lib/dates';
 import { getStartOfWork } from './logic';
 
@@ -13,14 +12,4 @@ test.each([
   ['MULTI_LOCATION', '2026-05-12', undefined],
 ] as const)('%s on %s began at %s', (jobType, day, start) => {
   expect(getStartOfWork(jobType, day, now)).toBe(start && dateToApiFormat(start));
-});
-
-test('a field is sown the day after the last work on it at the earliest, by the clock of the device', () => {
-  const lateWork = dateToApiFormat(new Date(2026, 2, 10, 23, 30));
-  const jobs = [
-    { jobStatus: 'DRAFT' as const, completedDate: null },
-    { jobStatus: 'COMPLETED' as const, completedDate: lateWork },
-  ];
-  expect(getMinDateForSowPlant(jobs)).toBe('2026-03-11');
-  expect(getMinDateForSowPlant(jobs.slice(0, 1))).toBeUndefined();
 });

@@ -15,6 +15,8 @@ type OwnProps = {
   renderFooter?: (submit: () => void) => ReactNode;
   renderHeaderRight?: (submit: () => void) => ReactNode;
   range?: boolean;
+  /** Stands above the calendar. */
+  notice?: ReactNode;
   calendarProps?: Partial<CalendarProps>;
   title?: string;
 };
@@ -28,6 +30,7 @@ export function DatePickerModal({
   renderFooter,
   renderHeaderRight,
   range = false,
+  notice,
   calendarProps,
   title,
   ...modalProps
@@ -47,7 +50,10 @@ export function DatePickerModal({
           backHandler={onRequestClose}
           headerRight={renderHeaderRight?.(submit)}
         />
+        {notice}
         <Calendar
+          // Limits that come late must not pick a day: the calendar begins anew on its first one.
+          key={[calendarProps?.disabledTo, calendarProps?.disabledFrom].join(' ')}
           initialDates={{ startDate: day, endDate: null }}
           range={range}
           onDatesChange={({ startDate }) => startDate && setDay(startDate)}

@@ -1,0 +1,118 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafetyChecklistItemTypeEnum } from '@/core/schema/enums';
+import { type TextKey, useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { ModalButton } from '@/ui/controls/buttons';
+import { Checkbox } from '@/ui/controls/selection';
+import { OverlayModal } from '@/ui/overlays/OverlayModal';
+import { Touchable } from '@/ui/touch/Touchable';
+import { GlassesIcon, GlovesIcon, MaskIcon } from './pictograms';
+
+/** What he wears, and what he has read */
+type Ticks = { protection: boolean; labels: boolean };
+
+const ENTRIES: { id: SafetyChecklistItemTypeEnum; tick: keyof Ticks; text: TextKey }[] = [
+  {
+    id: SafetyChecklistItemTypeEnum.PersonalProtectionEquipmentUsed,
+    tick: 'protection',
+    text: 'jobs.jobSummary.safetyChecklist.personalProtectionEquipmentUsed',
+  },
+  {
+    id: SafetyChecklistItemTypeEnum.ProductLabelsRead,
+    tick: 'labels',
+    text: 'jobs.jobSummary.safetyChecklist.productLabelsRead',
+  },
+];
+
+export const getCheckboxesInitialState = (): Ticks => ({ protection: false, labels: false });
+
+export function useSafetyChecklistCheckboxes() {
+  const { t } = useIntl();
+  const [state, setState] = useState(getCheckboxesInitialState);
+  const checkboxes = ENTRIES.map(({ id, tick, text }) => ({
+    id,
+    text: t(text),
+    checked: state[tick],
+    onToggle: () => setState((held) => ({ ...held, [tick]: !held[tick] })),
+  }));
+  return { checkboxes, state, resetState: () => setState(getCheckboxesInitialState()) };
+}
+
+type SafetyChecklistModalProps = { visible: boolean; close: () => void; startJob: () => void };
+
+/** Asked before somebody goes out to spray. */
+export function SafetyChecklistModal({ visible, close, startJob }: SafetyChecklistModalProps) {
+  const { t } = useIntl();
+  const { checkboxes, resetState } = useSafetyChecklistCheckboxes();
+  const cancel = () => {
+    resetState();
+    close();
+  };
+  const start = () => {
+    close();
+    startJob();
+  };
+  return (
+    <OverlayModal
+      visible={visible}
+      onRequestClose={cancel}
+      title={t('jobs.jobSummary.safetyChecklist.title')}
+      headerStyle={styles.header}
+      headerTextStyle={styles.title}
+      bodyStyle={styles.body}
+    >
+      <View style={styles.signs}>
+        <MaskIcon />
+        <GlovesIcon />
+        <GlassesIcon />
+      </View>
+      <AppText style={styles.text}>
+        {t('jobs.jobSummary.safetyChecklist.personalProtectionEquipmentModal.body')}
+      </AppText>
+      <View>
+        {checkboxes.map(({ id, text, checked, onToggle }) => (
+          <BaseChecklistItem key={id} checked={checked} onPress={onToggle}>
+            {text}
+          </BaseChecklistItem>
+        ))}
+      </View>
+      <View style={styles.footer}>
+        <ModalButton onPress={cancel}>{t('labels.close')}</ModalButton>
+        <ModalButton onPress={start} disabled={!checkboxes.every(({ checked }) => checked)}>
+          {t('jobs.jobSummary.buttons.startJob')}
+        </ModalButton>
+      </View>
+    </OverlayModal>
+  );
+}
+
+type ChecklistItemProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
+  checked?: boolean;
+  children: ReactNode;
+};
+
+export const BaseChecklistItem = ({ checked = false, disabled, style, children, ...rest }: ChecklistItemProps) => (
+  <Touchable
+    accessibilityRole="checkbox"
+    aria-checked={checked}
+    disabled={disabled}
+    {...rest}
+    style={[styles.item, disabled && styles.disabled, style]}
+  >
+    <Checkbox checked={checked} />
+    <AppText style={[styles.text, styles.itemText]}>{children}</AppText>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 20, paddingBottom: 0 },
+  title: { textAlign: 'left' },
+  body: { gap: 16, paddingVertical: 16, paddingHorizontal: 24 },
+  signs: { flexDirection: 'row', gap: 16 },
+  text: { fontSize: 16, lineHeight: 22 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
+  itemText: { flex: 1 },
+  disabled: { opacity: 0.75 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+});
