@@ -6,12 +6,13 @@ import { WeatherStationTypeEnum } from '@/core/schema/enums';
 import { type StationAccess, useStationAccess } from '@/farm/weather/access';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
+import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { FormScreen } from '@/ui/FormScreen';
 import { type ScreenProps, useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
-import { StationPage } from '../StationPage';
+import { StationHeading, StationPage } from '../StationPage';
 import { WebLink } from '../WebLink';
 import { CONNECT_FORMS, CONNECT_WEATHER_STATION_SCREENS, type ConnectRoute } from './providers';
 
@@ -22,13 +23,10 @@ export function ConnectScreen({ route }: ScreenProps<ConnectRoute>) {
   const type = Object.values(WeatherStationTypeEnum).find(isShown)!;
   const { texts } = CONNECT_FORMS[type];
   const access = useStationAccess(type);
+  if (access.stored) return <ConnectForm {...access} type={type} stored={access.stored} />;
   return (
     <StationPage title={t(`${texts}.headerTitle`)} provider={type} heading={t(`${texts}.subTitle`)}>
-      {access.stored ? (
-        <ConnectForm {...access} type={type} stored={access.stored} />
-      ) : (
-        <ScreenLoader title={t('labels.loading')} error={access.error} onRetry={access.refetch} />
-      )}
+      <ScreenLoader title={t('labels.loading')} error={access.error} onRetry={access.refetch} />
     </StationPage>
   );
 }
@@ -46,29 +44,31 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
   const [values, setValues] = useState(stored[0]?.values ?? inputs.map(() => ''));
   const isConnected = stored.length > 0;
 
+  const tryToConnect = async () => {
+    try {
+      return { leftover: await connect(values), isUnknown: false };
+    } catch (error) {
+      // Sencrop doesn't know the address, or was not told to let us in: that takes more words than an alert has.
+      if (type === WeatherStationTypeEnum.Sencrop && CombinedGraphQLErrors.is(error)) return { isUnknown: true };
+      throw error;
+    }
+  };
   const submit = () =>
-    save(async () => {
-      let leftover: unknown;
-      try {
-        leftover = await connect(values);
-      } catch (error) {
-        // Sencrop knows the address, or has not been told to let us in: that takes more words than an alert has.
-        if (type !== WeatherStationTypeEnum.Sencrop || !CombinedGraphQLErrors.is(error)) throw error;
-        if (navigation.isFocused()) navigation.navigate('SencropConnectError', { email: values[0] });
-        return;
-      }
-      if (navigation.isFocused()) navigation.navigate('Main', { screen: 'Fields' });
+    void save(tryToConnect, failure, ({ isUnknown, leftover }) => {
+      if (isUnknown) navigation.navigate('SencropConnectError', { email: values[0] });
+      else navigation.navigate('Main', { screen: 'Fields' });
       if (leftover) throw leftover;
-    }, failure);
-
-  const remove = () =>
-    save(async () => {
-      await disconnect();
-      if (navigation.isFocused()) navigation.navigate('WeatherStationsSettings');
-    }, failure);
+    });
+  const remove = () => void save(disconnect, failure, () => navigation.navigate('WeatherStationsSettings'));
 
   return (
-    <>
+    <FormScreen
+      title={t(`${texts}.headerTitle`)}
+      action={{ label: t('labels.connect'), onPress: values.includes('') ? undefined : submit }}
+      actionAtFoot
+      contentStyle={styles.content}
+    >
+      <StationHeading provider={type}>{t(`${texts}.subTitle`)}</StationHeading>
       <AppText style={styles.text}>{t(`${texts}.description`)}</AppText>
       <View style={styles.steps}>
         {steps.map((step, index) => (
@@ -79,7 +79,7 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
         ))}
       </View>
       {isConnected && <AppText style={styles.warning}>{t(`${texts}.warning`)}</AppText>}
-      <View>
+      <View style={styles.inputs}>
         {inputs.map(({ label, isSecret, isEmail }, index) => (
           <InputOutlined
             key={label}
@@ -90,11 +90,9 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
             keyboardType={isEmail ? 'email-address' : undefined}
             autoCapitalize="none"
             autoCorrect={false}
+            containerStyle={null}
           />
         ))}
-        <AppButton disabled={saving || values.includes('')} onPress={submit}>
-          {t('labels.connect')}
-        </AppButton>
       </View>
       <AppText style={styles.consent}>{t(`${texts}.connectDescription`)}</AppText>
       {isConnected && (
@@ -102,13 +100,15 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
           {t('labels.disconnect')}
         </OutlinedPrimaryButton>
       )}
-    </>
+    </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
+  content: { gap: 16 },
   text: { fontSize: 14, lineHeight: 20 },
   steps: { gap: 8 },
   warning: { fontSize: 12, color: COLOR_DANGER },
+  inputs: { gap: 24, marginTop: 8 },
   consent: { fontSize: 12, color: COLOR_BLACK_60 },
 });

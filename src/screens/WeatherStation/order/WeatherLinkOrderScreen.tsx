@@ -6,10 +6,10 @@ import { useProfile } from '@/core/profile';
 import { useCreateOrderWeatherStation } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/controls/buttons';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
+import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import { StationPage } from '../StationPage';
+import { StationHeading } from '../StationPage';
 import { emailRegex, isOrderComplete, makeFirstOrder, type OrderForm } from './logic';
 
 /** Where the invoice for a station goes. */
@@ -19,13 +19,13 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
   const farm = useLocationQuery().data?.location;
   const [form, setForm] = useState(() => makeFirstOrder(profile, farm));
   const sendOrder = useCreateOrderWeatherStation();
-  const { saving, save } = useSave();
-
+  const { save } = useSave();
   const submit = () =>
-    save(async (key) => {
-      await sendOrder({ ...form, ...route.params }, key);
-      if (navigation.isFocused()) navigation.navigate('WeatherLinkOrderConfirm');
-    }, 'errors.createOrderWeatherStation.message');
+    void save(
+      (key) => sendOrder({ ...form, ...route.params }, key),
+      'errors.createOrderWeatherStation.message',
+      () => navigation.navigate('WeatherLinkOrderConfirm'),
+    );
 
   const input = (name: keyof OrderForm, more?: InputOutlinedProps) => (
     <InputOutlined
@@ -36,37 +36,33 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
     />
   );
   return (
-    <StationPage
+    <FormScreen
       title={t('weatherStation.order.headerTitle')}
-      provider="WEATHER_LINK"
-      heading={t('weatherStation.order.title')}
+      action={{ label: t('weatherStation.order.button'), onPress: isOrderComplete(form) ? submit : undefined }}
+      actionAtFoot
     >
+      <StationHeading provider="WEATHER_LINK">{t('weatherStation.order.title')}</StationHeading>
       <AppText style={styles.tip}>{t('weatherStation.order.tip')}</AppText>
-      <View>
-        {input('fullName')}
-        {input('businessName')}
-        {input('address')}
-        <View style={styles.row}>
-          <View style={styles.zip}>{input('zipCode')}</View>
-          <View style={styles.city}>{input('city')}</View>
-        </View>
-        {input('email', {
-          keyboardType: 'email-address',
-          autoCapitalize: 'none',
-          autoComplete: 'email',
-          invalid: form.email !== '' && !emailRegex.test(form.email),
-        })}
-        {input('vatNumber')}
-        <AppButton disabled={saving || !isOrderComplete(form)} onPress={submit}>
-          {t('weatherStation.order.button')}
-        </AppButton>
+      {input('fullName')}
+      {input('businessName')}
+      {input('address')}
+      <View style={styles.row}>
+        <View style={styles.zip}>{input('zipCode')}</View>
+        <View style={styles.city}>{input('city')}</View>
       </View>
-    </StationPage>
+      {input('email', {
+        keyboardType: 'email-address',
+        autoCapitalize: 'none',
+        autoComplete: 'email',
+        invalid: form.email !== '' && !emailRegex.test(form.email),
+      })}
+      {input('vatNumber')}
+    </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  tip: { fontSize: 14 },
+  tip: { marginVertical: 24, fontSize: 14 },
   row: { flexDirection: 'row', gap: 12 },
   zip: { flex: 1 },
   city: { flex: 2 },
