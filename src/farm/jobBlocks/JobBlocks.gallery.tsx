@@ -21,7 +21,10 @@ import { JobWeather } from './weather/JobWeather';
 
 const anna = { id: '1', firstName: 'Anna', lastName: 'Berg', email: 'anna@farm.example' } as Profile;
 const treatment = (name: string, amount: string, unit: TreatmentListItemType['unit']): TreatmentListItemType => ({
-  ...{ id: name, name, amount, unit },
+  id: name,
+  name,
+  amount,
+  unit,
   originalProduct: { id: name, name },
   originalTreatment: { id: name, varietyCategory: makeCategory('1', { localizedName: 'Apple' }) },
 });
@@ -30,7 +33,10 @@ const treatments = [
   treatment('Compost from our own yard', '4', 'TON_PER_HECTARE'),
 ];
 const places = [0, 1, 2].map((index) => ({
-  ...{ id: String(index + 3), completed: index > 0, comment: null, images: null },
+  id: String(index + 3),
+  completed: index > 0,
+  comment: null,
+  images: null,
   point: { x: 9.201 + index * 0.001, y: 48.501 + index * 0.0004 },
   field: index === 1 ? null : { id: '0', name: 'North orchard 0' },
 }));
@@ -53,7 +59,9 @@ export default {
       <AccountSummary label="Assigned" account={anna} onEdit={noop} />
       <EquipmentSummary
         equipment={{
-          ...{ id: '1', name: 'Mist blower, orchard', equipmentType: 'SPRAY_TANK' },
+          id: '1',
+          name: 'Mist blower, orchard',
+          equipmentType: 'SPRAY_TANK',
           tankSize: { value: '1500', unit: 'LITER' },
           rate: { value: '500', unit: 'LITER_PER_HECTARE' },
         }}

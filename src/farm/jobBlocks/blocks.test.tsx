@@ -26,7 +26,9 @@ function show(block: ReactElement, isImperialUnitSystem = false): string {
 }
 
 const square = (id: string, areaSize: number, ...names: string[]) => ({
-  ...{ id, areaSize, geometry: [[{ x: 9, y: 48 }]] },
+  id,
+  areaSize,
+  geometry: [[{ x: 9, y: 48 }]],
   varieties: names.map((name) => ({ name })),
 });
 
@@ -41,22 +43,27 @@ test('without fields there is no map', () => {
 });
 
 const sprayer = {
-  ...{ id: '1', name: 'Sprayer', equipmentType: 'SPRAY_TANK' as const },
+  id: '1',
+  name: 'Sprayer',
+  equipmentType: 'SPRAY_TANK' as const,
   tankSize: { value: '2000', unit: 'LITER' as const },
   rate: { value: '200', unit: 'LITER_PER_HECTARE' as const },
 };
 test.each([
-  [<EquipmentSummary equipment={sprayer} />, 'Equipment Sprayer (2000 l)200 l/ha'],
-  [<EquipmentSummary equipment={sprayer} overrideRate={250} />, 'Equipment Sprayer (2000 l)250 l/ha'],
-  [<EquipmentSummary equipment={{ ...sprayer, equipmentType: 'OTHER' }} />, 'Equipment Sprayer'],
-  [<EquipmentSummary equipment={null} />, 'Equipment Nothing added'],
-  [<DateTimeSummary label="Start" date={null} />, 'Start Not set'],
-  [<DateTimeSummary label="Start" date={null} placeholder="" />, 'Start '],
-  [<AccountSummary label="By" account={{ id: '9', firstName: null, email: 'a@b.example' }} />, 'By a@b.example'],
-  [<AccountSummary label="By" account={{ id: '9', assignedAccountId: 'me', firstName: 'Ann' }} />, 'By AAnn (you)'],
-  [<AccountSummary label="By" account={null} />, ''],
+  [() => <EquipmentSummary equipment={sprayer} />, 'Equipment Sprayer (2000 l)200 l/ha'],
+  [() => <EquipmentSummary equipment={sprayer} overrideRate={250} />, 'Equipment Sprayer (2000 l)250 l/ha'],
+  [() => <EquipmentSummary equipment={{ ...sprayer, equipmentType: 'OTHER' }} />, 'Equipment Sprayer'],
+  [() => <EquipmentSummary equipment={null} />, 'Equipment Nothing added'],
+  [() => <DateTimeSummary label="Start" date={null} />, 'Start Not set'],
+  [() => <DateTimeSummary label="Start" date={null} placeholder="" />, 'Start '],
+  [() => <AccountSummary label="By" account={{ id: '9', firstName: null, email: 'a@b.example' }} />, 'By a@b.example'],
+  [
+    () => <AccountSummary label="By" account={{ id: '9', assignedAccountId: 'me', firstName: 'Ann' }} />,
+    'By AAnn (you)',
+  ],
+  [() => <AccountSummary label="By" account={null} />, ''],
 ])('a block reads %#', (block, text) => {
-  expect(show(block)).toBe(text);
+  expect(show(block())).toBe(text);
 });
 
 const wind = { windSpeed: 3, windDeg: 0 };
