@@ -19,6 +19,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
   const { t } = useIntl();
   const isFertilizer = isFertilizerType(type);
   const isActive = !isFertilizer && !!form.values.active;
+  const texts = isActive ? 'products.activeIngredients' : 'products.otherIngredients';
   const units = getIngredientUnits(useLocation().isImperialUnitSystem, type);
   return (
     <View style={styles.row}>
@@ -34,16 +35,12 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
             }))}
           />
         ) : (
-          <InputOutlined {...textField(form, 'name')} label={t('products.activeIngredients.ingredientName')} />
+          <InputOutlined {...textField(form, 'name')} label={t(`${texts}.ingredientName`)} />
         )}
         <View style={styles.amount}>
           <NumberInput
             {...textField(form, 'amount')}
-            label={t(
-              isFertilizer
-                ? 'treatments.productDetails.composition.volume'
-                : 'products.activeIngredients.ingredientAmount',
-            )}
+            label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
             containerStyle={styles.content}
           />
           <AppPicker
