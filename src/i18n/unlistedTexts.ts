@@ -3,6 +3,7 @@ export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
   'errors.editCompletedDate.message': 'Unable to change the completion date.',
   'errors.acceptReview.message': 'Unable to approve the job.',
+  'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
   'errors.archiveCustomer.message': 'Unable to archive customer',
   'errors.getSales.message': 'Unable to load more sales',
   'harvestBatches.loadingText': 'Loading batches...',

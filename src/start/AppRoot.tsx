@@ -4,10 +4,11 @@ import { useGuideButtonStore, useLocationsContext } from '@/core/currentFarm';
 import { IpGeolocationProvider } from '@/core/ipRegion';
 import { useDeviceTokenSync, useProfile } from '@/core/profile';
 import { PrePromptProvider } from '@/core/prompts';
-import { useTrackRecorder } from '@/core/tracking';
 import { UnseenFieldsContext } from '@/farm/fieldMap/unseenFields';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { normalizeAppLocale, useIntl, useLocaleUpdater } from '@/i18n';
 import { dateFromApiFormat, dateToUnix } from '@/lib/dates';
+import { useHasLasted } from '@/lib/useHasLasted';
 import { noop } from '@/lib/values';
 import { RootNavigator } from '@/navigation/RootNavigator';
 import { NotificationProvider, useUnseenFields } from '@/notifications';
@@ -18,27 +19,33 @@ import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { lazyPiece } from '@/ui/lazyPiece';
 import { formatUserName } from '@/ui/people/UserPic';
 import { useInitialRouteName } from './useInitialRouteName';
 
-/** Points of an earlier run can wait until the first screen is there. */
-const FLUSH_DELAY_MS = 3000;
+const JobTrackingInitializer = lazyPiece(
+  async () => (await import('@/farm/jobRun/JobTrackingInitializer')).JobTrackingInitializer,
+);
+/** What an earlier run has left can wait until the first screen is there. */
+const RUNNING_JOB_DELAY_MS = 3000;
+
+/** Keeps the running job going, whatever screen is shown. */
+function RunningJob() {
+  const hasFarm = useLocationsContext()?.userLocation !== undefined;
+  const isJobOpen = useJobTrackingStore(({ currentJobData }) => currentJobData.jobId !== '');
+  const isCalm = useHasLasted(RUNNING_JOB_DELAY_MS);
+  return hasFarm && (isJobOpen || isCalm) && <JobTrackingInitializer />;
+}
 
 /** What has to happen once for a signed-in user, and again when what it depends on changes. */
 function useStartSteps() {
   const profile = useProfile();
   const farmId = useLocationsContext()?.currentLocationId;
-  const recorder = useTrackRecorder();
   const switchLocale = useLocaleUpdater();
   const resetGuide = useGuideButtonStore((store) => store.resetStore);
   const { id, email, intercomHash } = profile;
 
   useEffect(resetGuide, [farmId, resetGuide]);
-
-  useEffect(() => {
-    const timer = setTimeout(() => void recorder.flushCoords(), FLUSH_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, [recorder]);
 
   const chatHash = device.system === 'ios' ? intercomHash?.intercomHashIos : intercomHash?.intercomHashAndroid;
   useEffect(() => {
@@ -107,6 +114,7 @@ export function AppRoot() {
     );
   return (
     <ScreenWideProviders>
+      <RunningJob />
       <RootNavigator initialRouteName={firstRouteName} />
     </ScreenWideProviders>
   );

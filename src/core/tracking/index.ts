@@ -1,3 +1,4 @@
+export { TRACK_INTERVAL, type TrackRecorder } from './TrackRecorder';
 export {
   initializeBackgroundLocationTask,
   JOB_TRACKING_TASK_NAME,

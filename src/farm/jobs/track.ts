@@ -84,16 +84,11 @@ export const splitTracks = (points: readonly RawTrackPoint[], periods?: readonly
 
 // ---------------------------------------------------------------- figures
 
-/** A reading of the device's, as it is recorded */
-type LocationSample = { timestamp: number; coords: { latitude: number; longitude: number } };
-
-export function makeTrackPoint(point: RawTrackPoint | LocationSample): TrackPoint {
-  if ('timestamp' in point) {
-    const { latitude, longitude } = point.coords;
-    return { time: point.timestamp, latitude, longitude };
-  }
-  return { time: getTime(point), latitude: point.point.y, longitude: point.point.x };
-}
+export const makeTrackPoint = (point: RawTrackPoint): TrackPoint => ({
+  time: getTime(point),
+  latitude: point.point.y,
+  longitude: point.point.x,
+});
 
 export const getDistanceInKm = (points: readonly TrackPoint[]): number =>
   points.length < 2 ? 0 : length(lineString(points.map(({ latitude, longitude }) => [longitude, latitude])));

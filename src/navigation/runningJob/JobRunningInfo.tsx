@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useIntl } from '@/i18n';
 import { formatElapsedTime } from '@/lib/elapsedTime';
 import { AppText } from '@/ui/AppText';
@@ -9,7 +10,6 @@ import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useAppNavigation } from '@/ui/navigation';
-import { useJobTrackingStore } from '../neighbours';
 
 export const JOB_RUNNING_HEIGHT = 34;
 

@@ -1,6 +1,7 @@
-import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useIntl } from '@/i18n';
+import { useHasLasted } from '@/lib/useHasLasted';
 import { AppText } from '../AppText';
 import { AppButton, type ButtonProps } from '../controls/buttons';
 import { CenterView } from '../layout';
@@ -32,20 +33,6 @@ type ScreenLoaderProps = ViewProps & {
 
 const LONG_WAIT_MS = 10_000;
 
-/** Whether the condition has held for this time without a break. */
-function useIsOver(ms: number, condition: boolean): boolean {
-  const [isOver, setOver] = useState(false);
-  useEffect(() => {
-    if (!condition) return undefined;
-    const timer = setTimeout(() => setOver(true), ms);
-    return () => {
-      clearTimeout(timer);
-      setOver(false);
-    };
-  }, [condition, ms]);
-  return isOver;
-}
-
 /** Stands in for a screen whose data has not arrived: a spinner, or what to do after a failure. */
 export function ScreenLoader({
   title,
@@ -62,7 +49,7 @@ export function ScreenLoader({
   // Another failure than the one being retried shows at once.
   const [retriedError, setRetriedError] = useState<unknown>();
   const isLoading = !error || error === retriedError;
-  const takesLong = useIsOver(LONG_WAIT_MS, isLoading);
+  const takesLong = useHasLasted(LONG_WAIT_MS, isLoading);
   const signOutButton = onSignOut && (
     <GreyButton onPress={onSignOut} disabled={signOutProcessing}>
       {t('labels.signOut')}

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { ModalButton } from '@/ui/controls/buttons';
+import { OverlayModal } from '@/ui/overlays/OverlayModal';
+
+type ActiveJobsConfirmationModalProps = {
+  visible: boolean;
+  close: () => void;
+  fieldName?: string;
+  activeJobsCount: number;
+  /** Offers to leave the job for later. */
+  onJustPlan?: () => void;
+  onViewActiveJobs: () => void;
+  isProcessing: boolean;
+};
+
+/** A field is sown or planted only when no other work on it is left. */
+export function ActiveJobsConfirmationModal({
+  visible,
+  close,
+  fieldName = '',
+  activeJobsCount: count,
+  onJustPlan,
+  onViewActiveJobs,
+  isProcessing,
+}: ActiveJobsConfirmationModalProps) {
+  const { t } = useIntl();
+  const closeAnd = (action: () => void) => () => {
+    close();
+    action();
+  };
+  return (
+    <OverlayModal
+      visible={visible}
+      onRequestClose={close}
+      title={t('jobs.sowPlant.activeJobsModal.title', { count })}
+      headerStyle={styles.header}
+      headerTextStyle={styles.title}
+      bodyStyle={styles.body}
+    >
+      <AppText style={styles.text}>{t('jobs.sowPlant.activeJobsModal.message', { fieldName, count })}</AppText>
+      <View style={styles.footer}>
+        {onJustPlan && (
+          <ModalButton disabled={isProcessing} onPress={closeAnd(onJustPlan)}>
+            {t('jobs.sowPlant.activeJobsModal.justPlan')}
+          </ModalButton>
+        )}
+        <ModalButton disabled={isProcessing} onPress={closeAnd(onViewActiveJobs)}>
+          {t('jobs.sowPlant.activeJobsModal.viewActiveJobs')}
+        </ModalButton>
+      </View>
+    </OverlayModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: 20, paddingBottom: 0 },
+  title: { textAlign: 'left' },
+  body: { gap: 16, paddingVertical: 16, paddingHorizontal: 24 },
+  text: { fontSize: 16, lineHeight: 22 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+});

@@ -1,0 +1,107 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect } from 'react';
+import { useLocationsContext } from '@/core/currentFarm';
+import { useProfile } from '@/core/profile';
+import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useTrackRecorder } from '@/core/tracking';
+import { noop, wait } from '@/lib/values';
+import { useAppState } from '@/platform/appState';
+import { isAssignedTo } from '../jobs/assignee';
+import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
+import { JOB_TYPES } from '../jobs/jobTypes';
+import { FarmOfJob } from './FarmOfJob';
+import { restoreRun } from './restoreRun';
+import { useJobTrackingStore } from './store';
+import { getTracker, showNewPoints, type TrackedRun } from './tracker';
+import { buildJobTrackingState } from './trackingState';
+import { useJobRunControls } from './useJobRunControls';
+import type { Capabilities } from './useTrackingPermissions';
+
+const TICK_MS = 1000;
+/** A pause doesn't wait for hours of points on a weak signal: they go up later. */
+const LONGEST_SYNC_MS = 5000;
+
+/** Whether positions are recorded on this job. The farm decides it for its own kinds of work. */
+export const isTrackedByGps = (job: Pick<Job, 'jobType' | 'customJobType'> | null): boolean =>
+  job?.customJobType?.isTrackingEnabled ?? (job ? JOB_TYPES[job.jobType].isTracked : true);
+
+/** Without a permission the time counts, at least. Nothing while it isn't known. */
+function getSource(isTracked: boolean, capabilities: Capabilities | undefined): TrackedRun['source'] | undefined {
+  if (!capabilities) return undefined;
+  if (isTracked && capabilities.canTrackInBackground) return 'background';
+  return isTracked && capabilities.canTrackInForeground ? 'foreground' : 'clock';
+}
+
+/** Beside the navigator, for as long as somebody is signed in: keeps the running job going. It draws nothing. */
+export function JobTrackingInitializer() {
+  const client = useApolloClient();
+  const recorder = useTrackRecorder();
+  const farms = useLocationsContext()?.userLocations;
+  useEffect(() => {
+    if (farms) restoreRun(recorder, client, farms).catch(noop);
+  }, [farms !== undefined]);
+  return (
+    <FarmOfJob>
+      <Lifecycle />
+    </FarmOfJob>
+  );
+}
+
+function Lifecycle() {
+  useJobTrackingLifecycle();
+  return null;
+}
+
+/** Fills the running-job store with the job that the run screen has chosen, and records its run while it runs. */
+export function useJobTrackingLifecycle(): void {
+  const recorder = useTrackRecorder();
+  const userId = useProfile().id;
+  const farmId = useLocationsContext()?.userLocation?.id;
+  const { jobId, jobType } = useJobTrackingStore(({ currentJobData }) => currentJobData);
+  const isIrrigationJob = jobType === JobTypeEnum.IrrigateFertigate;
+  const { job, refetch: refetchJob } = useJobBasedOnRole(jobId, { fetchPolicy: 'network-only', isIrrigationJob });
+  const { trackRaw, runStatusHistory, refetch: refetchTracks } = useOptimizedJobTrack(jobId);
+  const shouldTrackLocation = isTrackedByGps(job);
+  const controls = useJobRunControls(job?.id, shouldTrackLocation);
+  const { run, runProcessing, capabilities } = controls;
+
+  const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
+  const processing = !job || isRunUnknown || runProcessing;
+  useEffect(() => {
+    useJobTrackingStore.setState({ job, run, shouldTrackLocation, processing, ...capabilities });
+  }, [job, run, shouldTrackLocation, processing, capabilities]);
+
+  useEffect(() => {
+    const jobTracks = trackRaw || runStatusHistory ? { trackRaw, runStatusHistory } : null;
+    useJobTrackingStore.setState({ jobTracks });
+    if (jobTracks) useJobTrackingStore.getState().resetStats(buildJobTrackingState(jobTracks));
+  }, [trackRaw, runStatusHistory]);
+
+  useEffect(() => {
+    const sync = () => Promise.race([recorder.syncCoords(), wait(LONGEST_SYNC_MS)]);
+    useJobTrackingStore.setState({
+      startJobRun: controls.startJobRun,
+      stopJobRun: (onDone) => sync().then(() => controls.stopJobRun(onDone)),
+      finishJobRun: (onDone) => sync().then(() => controls.finishJobRun(onDone)),
+      refetchJob,
+      refetchJobTracks: async () => (await refetchTracks()).data?.job ?? null,
+    });
+  });
+
+  const isRunning = run?.status === JobRunStatusEnum.Running;
+  const runId = run?.id;
+  const source = getSource(shouldTrackLocation, capabilities);
+  useEffect(() => {
+    const isWanted = isRunning && source && runId && farmId;
+    void getTracker(recorder)(isWanted ? { source, locationId: farmId, jobId, runId } : null);
+  }, [isRunning, source, farmId, jobId, runId, recorder]);
+  useEffect(() => () => void getTracker(recorder)(null), [recorder]);
+
+  const isInFront = useAppState() === 'active';
+  useEffect(() => {
+    if (!isRunning || !isInFront) return undefined;
+    showNewPoints(recorder); // all that came while the app was behind
+    const timer = setInterval(() => showNewPoints(recorder), TICK_MS);
+    return () => clearInterval(timer);
+  }, [isRunning, isInFront, recorder]);
+}

@@ -1,0 +1,102 @@
+import { JOB_TRACKING_TASK_NAME, TRACK_INTERVAL, type TrackRecorder } from '@/core/tracking';
+import { t } from '@/i18n';
+import { noop } from '@/lib/values';
+import { showAlert } from '@/platform/alert';
+import { backgroundPosition } from '@/platform/backgroundPosition';
+import { crashReports } from '@/platform/crashReports';
+import { position } from '@/platform/position';
+import { useJobTrackingStore } from './store';
+
+const UPDATES = { intervalMs: TRACK_INTERVAL, distanceM: 1 };
+
+type Stop = () => unknown;
+/** How positions get to the recorder. Each way gives the function that ends it. */
+const SOURCES = {
+  /** Also while the phone lies in a pocket */
+  async background(): Promise<Stop> {
+    const notice = { noticeTitle: t('tracking.title'), noticeBody: t('tracking.message') };
+    await backgroundPosition.start(JOB_TRACKING_TASK_NAME, { ...UPDATES, ...notice });
+    return () => backgroundPosition.stop(JOB_TRACKING_TASK_NAME);
+  },
+  /** While the app is in front */
+  foreground: (recorder: TrackRecorder): Promise<Stop> =>
+    position.watch((place) => {
+      recorder.storeLocation([place]).catch((error: unknown) => report(error, 'storeLocation'));
+    }, UPDATES),
+  /** Only the time counts. */
+  clock: async (): Promise<Stop> => noop,
+};
+
+export type TrackedRun = { source: keyof typeof SOURCES; locationId: string; jobId: string; runId: string };
+
+const isSame = (a: TrackedRun | null, b: TrackedRun | null) =>
+  a === b || (a?.source === b?.source && a?.runId === b?.runId && a?.jobId === b?.jobId);
+
+const report = (error: unknown, step: string) => crashReports.recordError(error, `JobTracking.${step}`);
+
+/** Moves what the recorder has stored since the last time into the figures of the run. */
+export function showNewPoints(recorder: TrackRecorder): void {
+  const places = recorder.getUnreadLocations();
+  const points = places.map(({ timestamp, latitude, longitude }) => ({ time: timestamp, latitude, longitude }));
+  useJobTrackingStore.getState().appendCoords(points);
+}
+
+/**
+ * Records the run that is wanted, and nothing else. Location updates start and stop in their own time: whatever is wanted
+ * meanwhile waits until the step that goes on has ended, and only the last of it counts.
+ */
+function makeTracker(recorder: TrackRecorder) {
+  let wanted: TrackedRun | null = null;
+  let current: TrackedRun | null = null;
+  let stopSource: Stop = noop;
+  let isMoving = false;
+
+  async function start(run: TrackedRun) {
+    current = run;
+    useJobTrackingStore.getState().startStats(); // the time counts, whatever becomes of the positions
+    try {
+      await recorder.setJobData(run.locationId, run.jobId, run.runId);
+      stopSource = await SOURCES[run.source](recorder);
+      recorder.setIgnoreBefore(Date.now() + TRACK_INTERVAL); // the first ones may be old
+    } catch (error) {
+      if (run.source === 'clock') return;
+      report(error, 'start');
+      showAlert(t('errors.generic.title'), t('errors.trackRun.message'));
+    }
+  }
+
+  async function stop(run: TrackedRun) {
+    try {
+      await stopSource();
+    } catch (error) {
+      report(error, 'stop');
+    }
+    stopSource = noop;
+    current = null;
+    recorder.setIgnoreBefore(null);
+    const { currentJobData, stopStats } = useJobTrackingStore.getState();
+    if (currentJobData.jobId === run.jobId) {
+      showNewPoints(recorder);
+      stopStats();
+    }
+    recorder.clearUnreadLocations();
+    void recorder.syncCoords();
+  }
+
+  return async function follow(run: TrackedRun | null): Promise<void> {
+    wanted = run;
+    if (isMoving) return;
+    isMoving = true;
+    while (!isSame(current, wanted)) await (current ? stop(current) : start(wanted!));
+    isMoving = false;
+  };
+}
+
+const trackers = new WeakMap<TrackRecorder, ReturnType<typeof makeTracker>>();
+
+/** One for each recorder: screens that are built anew must not start what the old ones are about to stop. */
+export function getTracker(recorder: TrackRecorder) {
+  const tracker = trackers.get(recorder) ?? makeTracker(recorder);
+  trackers.set(recorder, tracker);
+  return tracker;
+}

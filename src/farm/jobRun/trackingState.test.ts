@@ -1,0 +1,33 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { NO_STATS } from './stats';
+import { buildJobTrackingState } from './trackingState';
+
+const at = (second: number) => new Date(second * 1000).toISOString();
+const point = (second: number) => ({ logDate: at(second), point: { x: 10, y: 60 } });
+const enter = (status: 'RUNNING' | 'PAUSED', second: number) => ({ runId: '1', status, timestamp: at(second) });
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 100_000 });
+});
+
+test.each([
+  ['nothing', null, [], 0, null],
+  ['a run that still goes on', { history: [enter('RUNNING', 40)], points: [50, 60] }, [2], 60, 100_000],
+  [
+    'a run with a pause, and no signal after it',
+    {
+      history: [enter('RUNNING', 0), enter('PAUSED', 30), enter('RUNNING', 50), enter('PAUSED', 60)],
+      points: [10, 20],
+    },
+    [2, 0],
+    40,
+    null,
+  ],
+  ['points without a history', { history: [], points: [0, 20, 51, 60, 99] }, [2, 2], 29, null],
+])('the figures of %s', (_, record, lengths, trackedTime, startedAt) => {
+  const tracks = record && { trackRaw: record.points.map(point), runStatusHistory: record.history };
+  const stats = buildJobTrackingState(tracks);
+  expect(stats).toEqual({ ...NO_STATS, tracks: expect.any(Array), trackedTime, currentTrackStartedAt: startedAt });
+  expect(stats.tracks.map(({ length }) => length)).toEqual(lengths);
+  expect(stats.tracks.flat()[0] ?? { latitude: 60, longitude: 10 }).toMatchObject({ latitude: 60, longitude: 10 });
+});

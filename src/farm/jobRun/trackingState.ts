@@ -1,0 +1,20 @@
+import type * as Api from '@/core/graphql/api';
+import { JobRunStatusEnum } from '@/core/schema/enums';
+import { getRunningPeriods, makeTrackPoint, splitTracks } from '../jobs/track';
+import { NO_STATS, type TrackingStats } from './stats';
+
+/** What the server knows of where a job was driven, and when. */
+export type JobTracks = Partial<Pick<NonNullable<Api.GetTracksQuery['job']>, 'trackRaw' | 'runStatusHistory'>>;
+
+/** How a run has gone by what the server knows. One that is still going on goes on from now without a jump. */
+export function buildJobTrackingState(record?: JobTracks | null): TrackingStats {
+  if (!record) return NO_STATS;
+  const history = record.runStatusHistory ?? [];
+  const tracks = splitTracks(record.trackRaw ?? [], getRunningPeriods(history));
+  return {
+    ...NO_STATS,
+    tracks: tracks.map(({ points }) => points.map(makeTrackPoint)),
+    trackedTime: tracks.reduce((sum, { startTime, endTime }) => sum + (endTime - startTime) / 1000, 0),
+    currentTrackStartedAt: history.at(-1)?.status === JobRunStatusEnum.Running ? Date.now() : null,
+  };
+}
