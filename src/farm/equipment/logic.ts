@@ -25,7 +25,13 @@ export const getRateUnits = (type: EquipmentTypeEnum, isImperial: boolean) => ge
 // ---------------------------------------------------------------- a machine as screens show it
 
 /** A machine of the farm or the copy that a job keeps of one, which tells less */
-type AnyMachine = Pick<Equipment, 'id'> & Partial<Equipment>;
+type AnyMachine = Pick<Equipment, 'id'> &
+  Partial<Omit<Equipment, 'name' | 'rate' | 'tankSize'>> & {
+    name?: string | null;
+    rate?: Measure<Api.EquipmentRateUnitEnum> | null;
+    tankSize?: Measure<Api.EquipmentTankSizeUnitEnum> | null;
+  };
+type Measure<Unit> = { value?: string | null; unit?: Unit | null };
 
 export function normalizeEquipment(machine: AnyMachine) {
   const { id, name, equipmentType, registrationNumber, isOwnEquipment, inspectionDate, externalSource } = machine;

@@ -1,7 +1,7 @@
 import type * as Api from '@/core/graphql/api';
-import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
+import { normalizeEquipment } from '../equipment/logic';
 import type { JobEquipment } from '../jobDraft/equipment';
 import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
 
@@ -16,18 +16,17 @@ type EquipmentSummaryProps = SummaryProps & {
 /** The machine of a job, with what it holds and how much it gives */
 export function EquipmentSummary({ equipment, overrideRate, ...rest }: EquipmentSummaryProps) {
   const { t } = useIntl();
-  const isPlain = (equipment?.equipmentType ?? EquipmentTypeEnum.Other) === EquipmentTypeEnum.Other;
-  const { tankSize, rate } = isPlain ? {} : (equipment ?? {});
+  const machine = equipment && normalizeEquipment(equipment);
   const write = (value: string | number | null | undefined, unit: Unit | null | undefined) =>
     inputToNumber(value) && unit ? `${value} ${t(`equipmentUnitsShort.${unit}`)}` : undefined;
-  const size = write(tankSize?.value, tankSize?.unit);
-  const rateText = write(inputToNumber(overrideRate) ? overrideRate : rate?.value, rate?.unit);
+  const size = write(machine?.size, machine?.sizeUnits);
+  const rate = write(inputToNumber(overrideRate) ? overrideRate : machine?.rate, machine?.rateUnits);
   return (
     <SummaryWrapper label={t('jobs.equipment')} {...rest}>
-      {equipment ? (
+      {machine ? (
         <>
-          <SummaryText>{[equipment.name, size && `(${size})`].filter(Boolean).join(' ')}</SummaryText>
-          {rateText && <SummaryText>{rateText}</SummaryText>}
+          <SummaryText>{[machine.name, size && `(${size})`].filter(Boolean).join(' ')}</SummaryText>
+          {rate && <SummaryText>{rate}</SummaryText>}
         </>
       ) : (
         <SummaryText>{t('jobs.jobSummary.noData')}</SummaryText>
