@@ -164,7 +164,12 @@ export async function recommendJob(plan: Plan): Promise<Outcome> {
   const { bbchStages, justificationIds, harvestCountingUnit } = input;
   const job = await plan.calls.recommendJob(
     {
-      ...{ jobType, fields, causeIds, treatments, dueDate, multiLocationJobType },
+      jobType,
+      fields,
+      causeIds,
+      treatments,
+      dueDate,
+      multiLocationJobType,
       customJobTypeId: null,
       assignedAccountId: null,
       ...(bbchStages?.length && { bbchStages }),
