@@ -8,3 +8,14 @@ const cleanUps = new Set<CleanUp>();
 export const atSignOut = (cleanUp: CleanUp): void => void cleanUps.add(cleanUp);
 
 export const getCleanUps = (): CleanUp[] => [...cleanUps];
+
+type Question = () => Promise<boolean>;
+const questions = new Set<Question>();
+
+/** For what would be lost with the user. He is asked before he leaves; false keeps him signed in. */
+export const beforeSignOut = (ask: Question): void => void questions.add(ask);
+
+export async function mayLeave(): Promise<boolean> {
+  for (const ask of questions) if (!(await ask())) return false;
+  return true;
+}

@@ -5,6 +5,7 @@ import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
 import { useUnregisterDeviceToken } from '../profile/deviceToken';
+import { mayLeave } from './atSignOut';
 import { getAuth0UserInfo } from './idToken';
 import { forgetPreferences, forgetUser } from './leftovers';
 import { signIn, signOut, useSession } from './session';
@@ -46,6 +47,7 @@ export function useAuth() {
 
   const onSignOut = async (): Promise<void> => {
     setProcessing(true);
+    if (!(await mayLeave())) return setProcessing(false);
     const user = await readUserInfo();
     await forgetPreferences();
     // While the token still holds: without it the device would go on getting the farm's messages.

@@ -2,8 +2,9 @@ import { createContext, useContext, type ReactNode } from 'react';
 import { noop } from '@/lib/values';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
-import { atSignOut } from '../auth/atSignOut';
+import { atSignOut, beforeSignOut } from '../auth/atSignOut';
 import { getAccessToken, getSession, renewAccessToken } from '../auth/session';
+import { sendOrDiscardPoints } from './sendOrDiscard';
 import { TrackRecorder } from './TrackRecorder';
 
 export const JOB_TRACKING_TASK_NAME = 'job-tracking';
@@ -11,6 +12,7 @@ export const JOB_TRACKING_TASK_NAME = 'job-tracking';
 /** One for the life of the process: no change of screens may lose points of a running job. */
 const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken });
 
+beforeSignOut(() => sendOrDiscardPoints(recorder));
 atSignOut(async () => {
   recorder.setIgnoreBefore(null); // for positions that are on their way
   await backgroundPosition.stop(JOB_TRACKING_TASK_NAME).catch(noop);

@@ -1,3 +1,4 @@
+export { sendOrDiscardPoints } from './sendOrDiscard';
 export { TRACK_INTERVAL, type TrackRecorder } from './TrackRecorder';
 export {
   initializeBackgroundLocationTask,

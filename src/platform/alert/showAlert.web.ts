@@ -21,7 +21,7 @@ const make = (tag: string, text: string, parent: Element) => {
 };
 
 /** React Native's own alert does nothing in the browser, without a word. */
-export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }]) => {
+export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }], onDismiss) => {
   const dialog = document.createElement('dialog');
   dialog.className = 'alert';
   dialog.setAttribute('role', 'alertdialog');
@@ -42,7 +42,8 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }])
   }
   dialog.addEventListener('close', () => {
     dialog.remove();
-    chosen?.onPress?.();
+    if (chosen) chosen.onPress?.();
+    else onDismiss?.();
   });
   document.body.append(dialog);
   dialog.showModal();
