@@ -29,7 +29,13 @@ test('a picked photo goes up with the request, from wherever it lies on the devi
       }
     }
   `;
-  const file = { uri: 'data:image/png;base64,iVBORw0KGgpoZWxsbw==', name: 'me.png', type: 'image/png', width: 1, height: 1 };
+  const file = {
+    uri: 'data:image/png;base64,iVBORw0KGgpoZWxsbw==',
+    name: 'me.png',
+    type: 'image/png',
+    width: 1,
+    height: 1,
+  };
   const { data } = await client.mutate<any>({ mutation: UPLOAD, variables: { file } });
   const stored = await fetch(data.uploadProfileImage.profileImage.path);
   expect(await stored.text()).toContain('hello');
