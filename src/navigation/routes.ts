@@ -126,7 +126,7 @@ export type Routes = {
   ConfigureSowPlant: Open;
   ConfigureSowPlantModal: Open;
   ConfigureFieldDistribution: Open;
-  JobPreviewSummaryScreen: Open;
+  JobPreviewSummaryScreen: undefined;
   ConfigureComment: undefined;
   ConfigureCommentModal: undefined;
   ConfigureAcceptedJobModal: Open;

@@ -106,7 +106,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   ConfigureSowPlant: null,
   ConfigureSowPlantModal: null,
   ConfigureFieldDistribution: null,
-  JobPreviewSummaryScreen: null,
+  JobPreviewSummaryScreen: async () =>
+    (await import('@/screens/JobWizard/preview/JobPreviewSummaryScreen')).JobPreviewSummaryScreen,
   ConfigureComment: async () =>
     (await import('@/screens/JobWizard/comment/ConfigureCommentScreen')).ConfigureCommentScreen,
   ConfigureCommentModal: async () =>

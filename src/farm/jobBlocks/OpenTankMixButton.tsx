@@ -1,12 +1,21 @@
+import type * as Api from '@/core/graphql/api';
 import { useIntl } from '@/i18n';
 import { TankMixIcon } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
-import { type Routes, useAppNavigation } from '@/ui/navigation';
+import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_87 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
+/** A saved job brings its mix and the photos of its products along. For one that is being written the mix is computed. */
+export type SprayCalculatorParams = {
+  id?: string;
+  productsImages?: Api.JobFragment['productsImages'];
+  jobConsumption?: Api.JobFragment['jobConsumption'];
+  jobInput?: Api.JobInput | null;
+};
+
 /** In the header of a job: opens its tank mix in full. */
-export function OpenTankMixButton(params: NonNullable<Routes['SprayCalculator']>) {
+export function OpenTankMixButton(params: SprayCalculatorParams) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   return (

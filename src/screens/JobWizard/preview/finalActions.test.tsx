@@ -104,6 +104,9 @@ test('a sowing waits for other work on its field, and keeps the day on which it 
   const busy = prepare([], { countActiveJobs: async () => 2 });
   expect(await createAndCompleteJob(busy.plan())).toEqual({ to: 'activeJobs', count: 2 });
   expect(busy.asked()).toEqual([]);
+  const unknown = prepare(['countActiveJobs']);
+  expect(await createAndCompleteJob(unknown.plan())).toEqual({ to: 'preview' });
+  expect(unknown.calls.report).toHaveBeenCalledWith(failure, 'errors.fetchActiveJobs.message');
 
   const free = prepare();
   await createAndCompleteJob(free.plan());

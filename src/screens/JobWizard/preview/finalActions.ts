@@ -49,8 +49,9 @@ export type Outcome =
   | { to: 'jobs'; filters?: Partial<JobsFilterValues> }
   | { to: 'summary'; job: Job }
   | { to: 'running'; job: Job }
-  /** Nothing was created: other work on the field comes first. */
-  | { to: 'activeJobs'; count: number };
+  /** Nothing was created: other work on the field comes first, or nobody knows whether there is any. */
+  | { to: 'activeJobs'; count: number }
+  | { to: 'preview' };
 
 const JOBS: Outcome = { to: 'jobs' };
 
@@ -136,8 +137,13 @@ export async function createAndCompleteJob(plan: Plan): Promise<Outcome> {
   const { draft, calls } = plan;
   const { jobType, fields, dueDate, startDate } = draft;
   if (jobType === JobTypeEnum.SowPlant && fields.length > 0) {
-    const count = await calls.countActiveJobs(fields[0].id);
-    if (count > 0) return { to: 'activeJobs', count };
+    try {
+      const count = await calls.countActiveJobs(fields[0].id);
+      if (count > 0) return { to: 'activeJobs', count };
+    } catch (error) {
+      calls.report(error, 'errors.fetchActiveJobs.message');
+      return { to: 'preview' };
+    }
   }
   const job = await saveJob(plan, dueDate);
   if (isOutcome(job)) return job;

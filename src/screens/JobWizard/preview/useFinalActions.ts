@@ -1,0 +1,128 @@
+import { useEffect, useRef, useState } from 'react';
+import { useUserData } from '@/core/currentFarm';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { useSave } from '@/core/graphql/useSave';
+import { useProfile } from '@/core/profile';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { useTrackRecorder } from '@/core/tracking';
+import { useAgreeWithJobSafetyChecklist } from '@/farm/jobBlocks/safetyChecklist/data';
+import { useJobStore } from '@/farm/jobDraft/store';
+import {
+  useAcceptJob,
+  useCreateJob,
+  useCreateJobRunWithoutRefill,
+  useEditCompletedDate,
+  useFinishJobRunWithoutRefill,
+  useRecommendJob,
+  useRequestJobReview,
+  useUpdateJob,
+} from '@/farm/jobs/changes';
+import { useAddJobNote } from '@/farm/jobs/comments/data';
+import { useActiveFieldJobs } from '@/farm/jobs/fieldJobs';
+import { useIntl } from '@/i18n';
+import { showAlert } from '@/platform/alert';
+import { type RouteName, useAppNavigation } from '@/ui/navigation';
+import {
+  type Calls,
+  createAndCompleteJob,
+  getActiveJobsFilter,
+  type Outcome,
+  type Plan,
+  recommendJob,
+  scheduleForLater,
+  startNotSavedJob,
+} from './finalActions';
+
+/** The server's side of the final actions */
+function useCalls(): Calls {
+  const { t } = useIntl();
+  const recorder = useTrackRecorder();
+  const handleError = useApiErrorHandler();
+  const isSowing = useJobStore(({ jobType }) => jobType === JobTypeEnum.SowPlant);
+  const fieldId = useJobStore(({ fields }) => fields[0]?.id);
+  const activeJobs = useActiveFieldJobs(fieldId, !isSowing);
+  const createJob = useCreateJob();
+  const recommend = useRecommendJob();
+  const acceptJob = useAcceptJob();
+  const updateJob = useUpdateJob();
+  const requestReview = useRequestJobReview();
+  const addNote = useAddJobNote();
+  const createRun = useCreateJobRunWithoutRefill();
+  const finishRun = useFinishJobRunWithoutRefill();
+  const editCompletedDate = useEditCompletedDate();
+  return {
+    createJob: (data, key) => createJob({ data }, key),
+    recommendJob: (input, key) => recommend({ input }, key),
+    acceptJob: (jobId, acceptJobInput) => acceptJob({ jobId, acceptJobInput }),
+    updateJob: (jobId, input) => updateJob({ jobId, input }),
+    requestReview: (jobId, reviewerId) => requestReview({ jobId, reviewerId }),
+    addComment: (jobId, note, key) => addNote({ jobId, input: { note } }, key),
+    createRun: (jobId, driverId, key) => createRun({ jobId, driverId }, key),
+    finishJob: (jobId) => finishRun({ jobId }),
+    editCompletedDate: (jobId, completedDate) => editCompletedDate({ jobId, completedDate }),
+    countActiveJobs: async () => (await activeJobs.refetch()).data?.activeFieldJobs.length ?? 0,
+    agreeToSafetyChecklist: useAgreeWithJobSafetyChecklist(),
+    flushCoords: () => recorder.flushCoords(),
+    report: (error, message) =>
+      error ? handleError(error, message) : showAlert(t('errors.generic.title'), t(message)),
+  };
+}
+
+/** The draft is emptied only when the preview is gone: until then it is on screen. */
+function useEmptiedDraft() {
+  const isFinished = useRef(false);
+  useEffect(
+    () => () => {
+      if (isFinished.current) useJobStore.getState().resetStore();
+    },
+    [],
+  );
+  return () => (isFinished.current = true);
+}
+
+/** Makes the job, and leads on to where it is then. */
+export function useFinalActions(choices: Pick<Plan, 'hasChosenStart' | 'reviewerId'>) {
+  const calls = useCalls();
+  const navigation = useAppNavigation();
+  const { isSIEXLocation } = useUserData();
+  const { id: userId } = useProfile();
+  const { save } = useSave();
+  const finish = useEmptiedDraft();
+  /** Found on the field that is to be sown */
+  const [activeJobsCount, setActiveJobsCount] = useState(0);
+
+  const follow = (outcome: Outcome) => {
+    if (outcome.to === 'preview') return;
+    if (outcome.to === 'activeJobs') return setActiveJobsCount(outcome.count);
+    finish();
+    if (outcome.to === 'jobs') return navigation.navigate('Jobs', { filters: outcome.filters ?? {} });
+    const { job } = outcome;
+    const onHide = () => navigation.navigate('Fields');
+    const [tabs] = navigation.getState().routes;
+    const routes: { name: RouteName; params?: object }[] = [
+      tabs,
+      { name: 'JobSummary', params: { jobId: job.id } },
+      ...(outcome.to === 'running' ? [{ name: 'JobRunning' as const, params: { job, onHide } }] : []),
+    ];
+    navigation.reset({ index: routes.length - 1, routes });
+  };
+  const run = (action: (plan: Plan) => Promise<Outcome>) => () =>
+    void save(
+      () => action({ ...choices, draft: useJobStore.getState(), calls, isSIEXLocation, userId }),
+      'errors.createJob.message',
+      follow,
+    );
+  const planAndShowActiveJobs = async (plan: Plan): Promise<Outcome> => {
+    const outcome = await scheduleForLater(plan);
+    return outcome.to === 'jobs' ? { ...outcome, filters: getActiveJobsFilter(plan.draft.fields[0]?.id) } : outcome;
+  };
+  return {
+    scheduleForLater: run(scheduleForLater),
+    recommendJob: run(recommendJob),
+    createAndCompleteJob: run(createAndCompleteJob),
+    startNotSavedJob: (hasAgreedToSafety: boolean) => run((plan) => startNotSavedJob(plan, hasAgreedToSafety))(),
+    planAndShowActiveJobs: run(planAndShowActiveJobs),
+    activeJobsCount,
+    forgetActiveJobs: () => setActiveJobsCount(0),
+  };
+}
