@@ -30,6 +30,7 @@ const config: CodegenConfig = {
         // Resolvers answer these types with the stored record, and get it as their parent.
         mappers: {
           Account: stored('features/accounts', 'AccountRecord'),
+          Box: stored('features/boxes', 'BoxRecord'),
           EnterpriseCompany: stored('features/libraries', 'CompanyRecord'),
           Equipment: "import('../features/equipment').Machine",
           Field: stored('features/fields', 'FieldRecord'),

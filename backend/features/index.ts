@@ -1,4 +1,5 @@
 import { accounts } from './accounts';
+import { boxes } from './boxes';
 import { catalogue } from './catalogue';
 import { categories } from './categories';
 import { causes } from './causes';
@@ -32,6 +33,7 @@ import { weather } from './weather';
 export const features = [
   upcoming,
   accounts,
+  boxes,
   catalogue,
   categories,
   causes,

@@ -1,4 +1,5 @@
 import { MEMBERS } from '../access';
+import { BOXES } from '../features/boxes';
 import { categoryId } from '../features/categories';
 import { FARMS, newFarm } from '../features/farms';
 import { addField, FIELDS } from '../features/fields';
@@ -49,6 +50,8 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
     addValleyMachines(store, valley.id);
     addWeatherStations(store, valley.id);
+    store.add(BOXES, { farmId: valley.id, name: 'Crate', size: 12, unit: 'kg' });
+    store.add(BOXES, { farmId: valley.id, name: 'Pallet box', size: 300, unit: 'kg' });
     addCauses(store, { farmId: valley.id });
     addCauses(store, { accountId: advisor });
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));

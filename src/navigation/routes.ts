@@ -1,6 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { Cause } from '@/farm/causes/data';
 import type { NewFieldParams } from '@/farm/fieldForm';
+import type { Box } from '@/farm/harvests/boxes/data';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
@@ -121,8 +122,8 @@ export type Routes = {
   ConfigureEquipment: undefined;
   ConfigureEquipmentModal: undefined;
   ConfigureJobDateNew: undefined;
-  ConfigureHarvest: Open;
-  ConfigureHarvestModal: Open;
+  ConfigureHarvest: undefined;
+  ConfigureHarvestModal: undefined;
   ConfigureSowPlant: Open;
   ConfigureSowPlantModal: Open;
   ConfigureFieldDistribution: Open;
@@ -167,7 +168,7 @@ export type Routes = {
   HarvestSummary: Open;
   HarvestPrintQRCode: Open;
   BoxSettings: Open;
-  CreateHarvestBox: Open;
+  CreateHarvestBox: { onCreated?: (box: Box) => void } | undefined;
   // Stock and storage
   ConfigureRecountDetails: Open;
   ConfigureDisposeDetails: Open;

@@ -101,8 +101,10 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   ConfigureEquipmentModal: null,
   ConfigureJobDateNew: async () =>
     (await import('@/screens/JobWizard/date/ConfigureJobDateScreen')).ConfigureJobDateScreen,
-  ConfigureHarvest: null,
-  ConfigureHarvestModal: null,
+  ConfigureHarvest: async () =>
+    (await import('@/screens/JobWizard/harvest/ConfigureHarvestScreen')).ConfigureHarvestScreen,
+  ConfigureHarvestModal: async () =>
+    (await import('@/screens/JobWizard/harvest/ConfigureHarvestScreen')).ConfigureHarvestScreen,
   ConfigureSowPlant: null,
   ConfigureSowPlantModal: null,
   ConfigureFieldDistribution: null,
@@ -154,7 +156,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   HarvestSummary: null,
   HarvestPrintQRCode: null,
   BoxSettings: null,
-  CreateHarvestBox: null,
+  CreateHarvestBox: async () => (await import('@/screens/Harvest/boxes/CreateBoxScreen')).CreateBoxScreen,
   // Stock and storage
   ConfigureRecountDetails: null,
   ConfigureDisposeDetails: null,
