@@ -22,6 +22,8 @@ type EquipmentInputsProps = {
   onChange: Change;
   /** The units of tank size and rate, in words */
   hints: { size?: string; rate?: string };
+  /** For a machine that has its type already: it can't become another one. */
+  showsType?: boolean;
   /** The machine is known to the Spanish register: its number and owner stand there. */
   isSiexEquipment?: boolean;
   /** Asks only for what a job needs to know. */
@@ -30,7 +32,7 @@ type EquipmentInputsProps = {
 
 /** Everything that the farm writes down about a machine of this type */
 export function EquipmentInputs(props: EquipmentInputsProps) {
-  const { values, onChange, hints, isSiexEquipment = false, isLiteEquipment = false } = props;
+  const { values, onChange, hints, showsType = false, isSiexEquipment = false, isLiteEquipment = false } = props;
   const { t } = useIntl();
   const { isSIEXLocation } = useUserData();
   const { type } = values;
@@ -52,6 +54,7 @@ export function EquipmentInputs(props: EquipmentInputsProps) {
     <>
       <SectionTitle>{t('labels.details')}</SectionTitle>
       {input('name')}
+      {showsType && <InputOutlined disabled label={t('labels.type')} value={t(`profile.equipment.types.${type}`)} />}
       {input('registrationNumber', { keyboardType: 'numeric', disabled: isSiexEquipment })}
       {!isLiteEquipment && (
         <>

@@ -82,6 +82,7 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
           size: sizeUnits && t(`equipmentUnitsFullName.${sizeUnits}`),
           rate: rateUnits && t(`equipmentUnitsFullName.${rateUnits}`),
         }}
+        showsType
         isSiexEquipment={machine.externalSource === 'REA'}
       />
       <View style={styles.buttons}>

@@ -4,7 +4,7 @@ import { getDeltaTLevels } from './levels';
 
 /** Per cent */
 export const [MIN_HUMIDITY, MAX_HUMIDITY] = [10, 100];
-const HUMIDITIES = Array.from({ length: 19 }, (_, step) => MIN_HUMIDITY + 5 * step);
+const HUMIDITIES = Array.from({ length: 91 }, (_, step) => MIN_HUMIDITY + step);
 const HOTTEST = 50;
 /** Scales can't place infinity. */
 const FAR_OFF = 1000;
