@@ -1,6 +1,7 @@
 import { NetworkStatus, type OperationVariables } from '@apollo/client';
 import type { useQuery } from '@apollo/client/react';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
 import { emptyArr, noop } from '@/lib/values';
 import type { PagedRows } from '@/ui/feedback/PagedList';
@@ -22,6 +23,8 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
   nextPageMessageKey = messageKey,
 ): PagedRows<Row> {
   const handleError = useApiErrorHandler();
+  const navigation = use(NavigationContext); // none around what is no screen
+  const isInFront = () => navigation?.isFocused() ?? true;
   const list = JSON.stringify(query.variables);
   const owner = getOwner(query.variables);
 
@@ -52,7 +55,8 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
     } catch (error) {
       askedAfter.current = null;
       setFailedToGrow(true);
-      if (query.observable.hasObservers()) handleError(error, nextPageMessageKey); // else the list was left meanwhile
+      // Whoever has left the list meanwhile, or covered it, finds a button there to try again.
+      if (query.observable.hasObservers() && isInFront()) handleError(error, nextPageMessageKey);
     }
     setGrowing(false);
   };
