@@ -16,7 +16,7 @@ const field = {
   varieties: [{ varietyCategory: apple }],
   averageDistanceBetweenRows: 3.5,
 } as DraftField;
-const scab = { id: 'scab', name: 'Apple scab' };
+const scab = { id: 'scab', name: 'Apple scab' } as Api.CauseFragment;
 const treatment = (more = {}) => ({
   id: 't',
   name: 'Delan',
@@ -113,6 +113,7 @@ test('adjusting a dose starts from the rule, with the unit of the rule', () => {
     '1.88',
     '2.25',
   ]);
+  expect([adjust(1.333, 100), adjust(0.01, 0), adjust(0.05, 150)]).toEqual(['1.33', '0.005', '0.0625']);
   const rule = { amount: 2, unit: 'LITER_PER_HECTARE' as Api.ProductUnitEnum };
   draft().setTreatments([treatment(rule)]);
   draft().setAdjustedProductsPercentage(200);

@@ -1,5 +1,5 @@
 import type * as Api from '@/core/graphql/api';
-import { inputToNumber, numberToInput } from '@/lib/numbers';
+import { inputToNumber } from '@/lib/numbers';
 
 type JobTreatment = NonNullable<Api.JobFragment['treatments']>[number];
 
@@ -54,9 +54,18 @@ export const makeTreatmentInput = ({ amount, unit, originalTreatment }: Treatmen
   originalTreatmentId: originalTreatment.id,
 });
 
+/**
+ * The text of a computed rate, for its input. It has two decimals; less than a tenth keeps three digits, or 0.005 kg/ha
+ * would become twice as much.
+ */
+export function rateToInput(rate: number, round = Math.round): string {
+  const decimals = rate > 0 && rate < 0.1 ? 2 - Math.floor(Math.log10(rate)) : 2;
+  return String(round(rate * 10 ** decimals) / 10 ** decimals);
+}
+
 /** 0 % halves the rate, 100 % keeps it, 200 % gives one and a half times. */
 export const calculateTreatmentAmountWithAdjustedProductPercentage = (amount: number, percentage: number): string =>
-  numberToInput(amount * (0.5 + percentage / 200));
+  rateToInput(amount * (0.5 + percentage / 200));
 
 /**
  * The rate of the library, adjusted. Amount and unit are taken together: 2 l and 2000 ml are the same dose, 2 ml is not.

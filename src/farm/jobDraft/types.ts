@@ -71,7 +71,7 @@ export type JobDraft = {
   multiLocationJob?: Api.JobFragment | null;
   multiLocationJobType: { name: string | null; jobPoints: readonly DraftPoint[] } | null;
   fields: readonly DraftField[];
-  causes: readonly { id: string; name: string }[];
+  causes: readonly Api.CauseFragment[];
   treatments: readonly TreatmentListItemType[];
   justificationIds?: readonly string[];
   equipment?: JobEquipment | null;

@@ -1,6 +1,7 @@
 import { useLocation } from '@/core/currentFarm';
 import type { ConsumptionUnit } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
+import { UNIT_TONS } from '@/lib/units';
 import { getPrintAmount, isNumber } from './amounts';
 
 type Entry = {
@@ -18,7 +19,8 @@ export function useConsumptionValueFormatter() {
   const formatValue = (value?: number | null, unit?: ConsumptionUnit | null, precision?: number): string => {
     if (!isNumber(value) || !unit) return t('labels.notApplicable');
     const amount = getPrintAmount(value, unit, isImperialUnitSystem);
-    const number = toNumber(amount.value, { precision: precision ?? amount.precision });
+    const isRounded = precision !== undefined && amount.unit !== UNIT_TONS; // 1.4 t are not 1 t
+    const number = toNumber(amount.value, { precision: isRounded ? precision : amount.precision });
     return `${number} ${t(`units.${amount.unit}`, { defaultValue: amount.unit })}`;
   };
 

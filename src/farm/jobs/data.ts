@@ -90,17 +90,19 @@ export function useOptimizedJobTrack(jobId: string, { skip = false } = {}) {
   return { trackRaw: data?.job?.trackRaw, runStatusHistory: data?.job?.runStatusHistory, loading, refetch };
 }
 
-/** The tank mix of a job that is being written */
+/** The tank mix of a job that is being written. It is always asked for again: the plants of a field may be counted anew. */
 export const useComputeJobConsumption = (jobInput: Api.JobInput, { skip = false } = {}) =>
-  useQuery(COMPUTE_JOB_CONSUMPTION, { variables: { locationId: useLocation().id, jobInput }, skip });
+  useQuery(COMPUTE_JOB_CONSUMPTION, {
+    variables: { locationId: useLocation().id, jobInput },
+    fetchPolicy: 'cache-and-network',
+    skip,
+  });
 
 /** The reasons for a treatment that the Spanish registry knows */
 export function useJustifications() {
-  const { data, loading } = useQuery(GET_JUSTIFICATIONS);
-  return {
-    justifications: data?.getJustifications ?? (emptyArr as Api.GetJustificationsQuery['getJustifications']),
-    loading,
-  };
+  const { data, loading, error, refetch } = useQuery(GET_JUSTIFICATIONS);
+  const justifications = data?.getJustifications ?? (emptyArr as Api.GetJustificationsQuery['getJustifications']);
+  return { justifications, loading, error, refetch };
 }
 
 /** Known to those who manage the farm: only they see its members. */

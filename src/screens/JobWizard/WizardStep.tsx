@@ -21,7 +21,7 @@ type WizardStepProps = Pick<ComponentProps<typeof FormScreen>, 'scrollRef' | 'co
   /** "Plan job" and "Edit job", where the step has texts of its own for them */
   texts?: 'configureMembers' | 'configureEquipment' | 'configureHarvest' | 'configureComments';
   title?: string;
-  subtitle: string;
+  subtitle?: string;
   editor: ReturnType<typeof useEditor>;
   /**
    * Writes what the step holds into the draft, and gives its share of an update of the saved job, if it has one.

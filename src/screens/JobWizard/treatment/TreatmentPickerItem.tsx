@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { formatCategoryName } from '@/farm/fields/crops';
+import { useJobStore } from '@/farm/jobDraft/store';
+import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
+import { useProductUnitList } from '@/farm/products/useProductUnitList';
+import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
+import { AppText } from '@/ui/AppText';
+import { NewRemoveButton } from '@/ui/controls/buttons';
+import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { COLOR_DANGER } from '@/ui/theme';
+import { DoseBasis } from './fieldData/DoseBasis';
+
+type TreatmentPickerItemProps = {
+  treatment: TreatmentListItemType;
+  onChange: (change: Partial<TreatmentListItemType>) => void;
+  onRemove: () => void;
+  /** Knows the amount by `inputName`, and leads on to the next one. */
+  inputHelper: InputHelper;
+  inputName: string;
+};
+
+/** A product of the job with its rate */
+export function TreatmentPickerItem({
+  treatment: { name, amount, unit, originalTreatment },
+  onChange,
+  onRemove,
+  inputHelper,
+  inputName,
+}: TreatmentPickerItemProps) {
+  const { t } = useIntl();
+  const jobType = useJobStore((draft) => draft.jobType);
+  const fields = useJobStore((draft) => draft.fields);
+  const isUnitWrong = !useProductUnitList(jobType).some((allowed) => allowed === unit);
+  return (
+    <View style={styles.row} {...inputHelper.getWrapperProps(inputName)}>
+      <View style={styles.inputs}>
+        <InputOutlined
+          label={t('treatments.treatmentsPicker.newTitle')}
+          value={name}
+          editable={false}
+          hint={formatCategoryName(originalTreatment.varietyCategory)}
+          containerStyle={null}
+        />
+        <View style={styles.rate}>
+          <InputOutlined
+            label={t('jobs.quantityPlaceholder')}
+            value={amount}
+            onChangeText={(text) => onChange({ amount: text })}
+            keyboardType="numeric"
+            disabled={!name}
+            containerStyle={styles.half}
+            {...inputHelper.getInputProps(inputName)}
+          />
+          <ProductUnitPicker
+            jobType={jobType}
+            value={unit}
+            onChange={(chosen) => onChange({ unit: chosen })}
+            disabled={!name}
+            invalid={isUnitWrong}
+            containerStyle={styles.half}
+          />
+        </View>
+        {isUnitWrong && (
+          <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
+        )}
+        <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
+      </View>
+      <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  inputs: { flex: 1, gap: 12 },
+  rate: { flexDirection: 'row', gap: 8 },
+  half: { flex: 1 },
+  warning: { fontSize: 12, color: COLOR_DANGER },
+});

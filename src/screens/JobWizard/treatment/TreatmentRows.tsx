@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { useJobStore } from '@/farm/jobDraft/store';
+import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { useTreatmentMap } from '@/farm/products/data';
+import { inputToNumber } from '@/lib/numbers';
+import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
+import { Divider } from '@/ui/layout';
+import { ProductWarnings } from './labelAlerts/ProductWarnings';
+import { TreatmentPickerItem } from './TreatmentPickerItem';
+
+type Treatments = readonly TreatmentListItemType[];
+
+type TreatmentRowsProps = {
+  treatments: Treatments;
+  setTreatments: (change: (current: Treatments) => Treatments) => void;
+  inputHelper: InputHelper;
+};
+
+/** The name under which the input helper of a form knows the amount of a row */
+export const getAmountName = (index: number): string => `product-amount${index}`;
+
+/** The products of a job, each with its rate. While the job is new, their labels have a say. */
+export function TreatmentRows({ treatments, setTreatments, inputHelper }: TreatmentRowsProps) {
+  const isNewJob = useJobStore((draft) => draft.isNewJob);
+  const fields = useJobStore((draft) => draft.fields);
+  const rules = useTreatmentMap();
+  return treatments.map(({ originalTreatment, ...treatment }, index) => {
+    const change = (changed: Partial<TreatmentListItemType>) =>
+      setTreatments((current) => current.map((one, place) => (place === index ? { ...one, ...changed } : one)));
+    return (
+      <View key={originalTreatment.id} style={styles.row}>
+        {index > 0 && <Divider style={styles.divider} />}
+        <TreatmentPickerItem
+          treatment={{ ...treatment, originalTreatment }}
+          onChange={change}
+          onRemove={() => setTreatments((current) => current.filter((_, place) => place !== index))}
+          inputHelper={inputHelper}
+          inputName={getAmountName(index)}
+        />
+        {isNewJob && rules.has(originalTreatment.id) && (
+          <ProductWarnings
+            planned={{
+              treatmentId: originalTreatment.id,
+              applicationRate: inputToNumber(treatment.amount),
+              applicationRateUnit: treatment.unit,
+            }}
+            fields={fields}
+            onAdjustAmount={(amount) => change({ amount })}
+          />
+        )}
+      </View>
+    );
+  });
+}
+
+const styles = StyleSheet.create({
+  row: { marginTop: 16 },
+  divider: { marginBottom: 16 },
+});

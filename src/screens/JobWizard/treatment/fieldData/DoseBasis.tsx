@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import type { ProductUnitEnum } from '@/core/schema/enums';
+import {
+  getAmountPerPlant,
+  getIncompleteFields,
+  getMeaningfulPrecision,
+  getNeededMeasures,
+} from '@/farm/jobDraft/doseBasis';
+import type { DraftField } from '@/farm/jobDraft/types';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { getMissingDataTexts } from './missingDataTexts';
+import { SpecifyFieldOptionsModal } from './SpecifyFieldOptionsModal';
+
+type DoseBasisProps = { amount: number; unit: ProductUnitEnum | null; fields: readonly DraftField[] };
+
+/** Under a rate: what is missing of the fields to measure it out, or what it comes to for each plant */
+export function DoseBasis({ amount, unit, fields }: DoseBasisProps) {
+  const incomplete = getIncompleteFields(fields, unit);
+  if (incomplete.length > 0) return <MissingFieldData unit={unit} fields={fields} incomplete={incomplete} />;
+  return <AmountPerPlant amount={amount} unit={unit} fields={fields} />;
+}
+
+function AmountPerPlant({ amount, unit, fields }: DoseBasisProps) {
+  const { t, toNumber } = useIntl();
+  const perPlant = getAmountPerPlant(amount, unit, fields, useLocation().isImperialUnitSystem);
+  if (!perPlant) return null;
+  return (
+    <AppText style={styles.text}>
+      {t('products.warnings.amountPerPlant', {
+        amount: toNumber(perPlant.amount, { precision: getMeaningfulPrecision(perPlant.amount) }),
+        unit: t(`apiConstants.productUnits.${perPlant.unit}`).replace(' / ', '/'),
+      })}
+    </AppText>
+  );
+}
+
+type MissingFieldDataProps = Omit<DoseBasisProps, 'amount'> & { incomplete: readonly DraftField[] };
+
+function MissingFieldData({ unit, fields, incomplete }: MissingFieldDataProps) {
+  const { t } = useIntl();
+  const dialog = useModalControls();
+  const measures = getNeededMeasures(unit);
+  const texts = getMissingDataTexts(measures);
+  const isAll = incomplete.length === fields.length;
+  return (
+    <View>
+      <AppText style={[styles.text, styles.warning]}>
+        {isAll
+          ? t(texts.allMissing)
+          : t(texts.someMissing, { [texts.count]: incomplete.length, totalFieldCount: fields.length })}
+      </AppText>
+      <Touchable onPress={dialog.open} hitSlop={hitSlop(12, 8, 4)} style={styles.link}>
+        <AppText weight="bold" style={[styles.text, styles.warning, styles.linkText]}>
+          {t('jobs.jobSummary.sprayCalculator.fixMissingValues')}
+        </AppText>
+      </Touchable>
+      <SpecifyFieldOptionsModal
+        visible={dialog.visible}
+        onRequestClose={dialog.close}
+        fields={incomplete}
+        measures={measures}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 12, color: COLOR_BLACK_60 },
+  warning: { color: COLOR_DANGER },
+  link: { alignSelf: 'flex-start', marginTop: 8 },
+  linkText: { textDecorationLine: 'underline' },
+});

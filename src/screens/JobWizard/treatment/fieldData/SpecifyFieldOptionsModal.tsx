@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { useSave } from '@/core/graphql/useSave';
+import { useChangeField } from '@/farm/fields/changes';
+import { makeUpdateFieldInput } from '@/farm/fields/editing/inputs';
+import { getAverageDistanceUnits } from '@/farm/fields/editing/units';
+import { type FieldMeasure, getMissingMeasures } from '@/farm/jobDraft/doseBasis';
+import { useJobStore } from '@/farm/jobDraft/store';
+import type { DraftField } from '@/farm/jobDraft/types';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { ModalButton } from '@/ui/controls/buttons';
+import { FormFooter } from '@/ui/forms/fields/FormFooter';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { Divider } from '@/ui/layout';
+import { OverlayModal } from '@/ui/overlays/OverlayModal';
+import { readMeasures, type TypedMeasures } from './fieldMeasures';
+import { getMissingDataTexts } from './missingDataTexts';
+
+type FormProps = {
+  fields: readonly DraftField[];
+  /** What the dose needs to know of each of them */
+  measures: readonly FieldMeasure[];
+  onRequestClose: () => void;
+};
+
+/** Asks for what a dose needs to know of fields, and no more. It is kept with the fields. */
+export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { visible: boolean }) => {
+  const { t } = useIntl();
+  return (
+    <OverlayModal
+      visible={visible}
+      onRequestClose={form.onRequestClose}
+      title={t(getMissingDataTexts(form.measures).title)}
+      bodyStyle={null}
+      keyboardAware
+    >
+      <MeasuresForm {...form} />
+    </OverlayModal>
+  );
+};
+
+const LABELS = {
+  numberOfPlants: 'fields.meta.totalPlants',
+  plantHeight: 'fields.meta.canopyHeight',
+  averageDistanceBetweenRows: 'fields.meta.rowDistance',
+} as const;
+
+function MeasuresForm({ fields, measures, onRequestClose }: FormProps) {
+  const { t } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  const changeField = useChangeField();
+  const { save, saving } = useSave();
+  const [typed, setTyped] = useState<TypedMeasures>({});
+  const changes = readMeasures(fields, measures, typed, isImperialUnitSystem);
+
+  const submit = () =>
+    save(
+      () =>
+        Promise.all(
+          changes!.map(({ id, ...known }) =>
+            changeField(id, (field) => ({ ...makeUpdateFieldInput(field), ...known })),
+          ),
+        ),
+      'errors.updateField.message',
+      (changed) => {
+        changed.forEach(useJobStore.getState().updateField);
+        onRequestClose();
+      },
+    );
+  const distanceHint = t('fields.meta.unitHint', {
+    unit: t(`units.${getAverageDistanceUnits(isImperialUnitSystem)}Full`),
+  });
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+        <AppText>{t(getMissingDataTexts(measures).description)}</AppText>
+        {fields.map((field, index) => (
+          <View key={field.id}>
+            {index > 0 && <Divider />}
+            <View style={styles.field}>
+              <AppText weight="bold" style={styles.name}>
+                {field.name}
+              </AppText>
+              <View style={styles.inputs}>
+                {getMissingMeasures(field, measures).map((measure) => (
+                  <InputOutlined
+                    key={measure}
+                    dense
+                    label={t(LABELS[measure])}
+                    accessibilityLabel={`${t(LABELS[measure])}, ${field.name}`}
+                    hint={
+                      measure === 'numberOfPlants'
+                        ? t('jobs.jobSummary.sprayCalculator.specifyTreesCount.unit')
+                        : distanceHint
+                    }
+                    keyboardType="numeric"
+                    value={typed[field.id]?.[measure] ?? ''}
+                    onChangeText={(text) =>
+                      setTyped((held) => ({ ...held, [field.id]: { ...held[field.id], [measure]: text } }))
+                    }
+                    containerStyle={null}
+                  />
+                ))}
+              </View>
+            </View>
+          </View>
+        ))}
+      </ScrollView>
+      <FormFooter>
+        <ModalButton onPress={onRequestClose} disabled={saving}>
+          {t('labels.close')}
+        </ModalButton>
+        <ModalButton onPress={submit} disabled={!changes} busy={saving}>
+          {t('labels.save')}
+        </ModalButton>
+      </FormFooter>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: 16 },
+  field: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
+  name: { flex: 1 },
+  inputs: { flex: 1, gap: 16 },
+});

@@ -1,0 +1,32 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect, useState } from 'react';
+import type * as Api from '@/core/graphql/api';
+import { GET_BBCH_STAGES } from '@/farm/jobs/documents';
+import { useIntl } from '@/i18n';
+
+export type BbchStage = Api.GetBbchStagesQuery['bbchStages'][number];
+
+type Answer = { key: string; stages?: Record<string, readonly BbchStage[]>; error?: unknown };
+
+/** The growth stages of several crops, by the ids of their categories. Undefined until all are there. */
+export function useBbchStages(categoryIds: readonly string[]) {
+  const client = useApolloClient();
+  const { currentLocale: locale } = useIntl();
+  const key = [locale, ...categoryIds].join(' ');
+  const [answer, setAnswer] = useState<Answer>();
+
+  const read = async (): Promise<Answer> => {
+    try {
+      const answers = categoryIds.map(async (categoryId) => {
+        const { data } = await client.query({ query: GET_BBCH_STAGES, variables: { categoryId, locale } });
+        return [categoryId, data?.bbchStages ?? []] as const;
+      });
+      return { key, stages: Object.fromEntries(await Promise.all(answers)) };
+    } catch (error) {
+      return { key, error };
+    }
+  };
+  useEffect(() => void read().then(setAnswer), [key]);
+  const current = answer?.key === key ? answer : undefined; // that of other crops, or in another language, came late
+  return { stages: current?.stages, error: current?.error, retry: async () => setAnswer(await read()) };
+}
