@@ -10,6 +10,7 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 import { choiceField, textField, type Form } from '../form';
 import { NumberInput } from '../NumberInput';
+import { sideBySide } from '../sideBySide';
 import { getIngredientUnits } from './logic';
 
 type IngredientRowProps = { form: Form<IngredientValues>; type: ProductTypeEnum; onRemove: () => void };
@@ -37,11 +38,11 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
         ) : (
           <InputOutlined {...textField(form, 'name')} label={t(`${texts}.ingredientName`)} />
         )}
-        <View style={styles.amount}>
+        <View style={sideBySide.row}>
           <NumberInput
             {...textField(form, 'amount')}
             label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
-            containerStyle={styles.content}
+            containerStyle={sideBySide.short}
           />
           <AppPicker
             {...choiceField(form, 'unit')}
@@ -73,7 +74,5 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 24 },
   inputs: { flex: 1 },
-  amount: { flexDirection: 'row', gap: 12, marginBottom: 24 },
-  content: { flex: 3 },
-  unit: { flex: 2 },
+  unit: { flexGrow: 1, flexBasis: 124 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ProductTreatmentTimeEnum } from '@/core/schema/enums';
 import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { useIntl } from '@/i18n';
@@ -9,6 +9,7 @@ import { DayField } from '../DayField';
 import { choiceField, textField, type Form } from '../form';
 import { FormSection } from '../FormSection';
 import { NumberInput } from '../NumberInput';
+import { sideBySide } from '../sideBySide';
 import type { CatalogueHints } from './useCatalogueHints';
 
 type SectionProps = { form: Form<ProductFormValues>; disabled: boolean; hints: CatalogueHints };
@@ -42,20 +43,20 @@ export function GeneralInfo({ form, disabled, hints, daysOnly }: SectionProps & 
           />
         </>
       )}
-      <View style={styles.row}>
+      <View style={sideBySide.row}>
         <DayField
           {...choiceField(form, 'licenseExpirationDate')}
           disabled={disabled}
           label={t('treatments.productDetails.details.licenseExpirationDate')}
           hint={hints.licenseExpirationDate}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.long}
         />
         <DayField
           {...choiceField(form, 'usageExpirationDate')}
           disabled={disabled}
           label={t('treatments.productDetails.details.usageExpirationDate')}
           hint={t('treatments.productDetails.details.usageExpirationDateHint')}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.long}
         />
       </View>
     </FormSection>
@@ -103,8 +104,3 @@ export function AdditionalRemarks({ form, disabled }: SectionProps) {
     </FormSection>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16, marginBottom: 24 },
-  cell: { flex: 1 },
-});

@@ -8,6 +8,7 @@ import { Touchable } from '@/ui/touch/Touchable';
 import { choiceField, emptied, isFilled, textField } from '../form';
 import { FormSection } from '../FormSection';
 import { NumberInput } from '../NumberInput';
+import { sideBySide } from '../sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** How often, and how much at most */
@@ -74,19 +75,19 @@ function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimi
   const hasVolume = isFilled(form.values[volume]);
   const hasUnit = isFilled(form.values[unit]);
   return (
-    <View style={styles.row}>
+    <View style={sideBySide.row}>
       <NumberInput
         {...textField(form, volume)}
         invalid={hasUnit && !hasVolume}
         label={t(label)}
         hint={t(hint)}
-        containerStyle={styles.volume}
+        containerStyle={sideBySide.long}
       />
       <ProductUnitPicker
         {...choiceField(form, unit)}
         invalid={hasVolume && !hasUnit}
         label={t('products.form.unit')}
-        containerStyle={styles.unit}
+        containerStyle={sideBySide.long}
       />
       {(hasVolume || hasUnit) && !isOfficial && (
         <Touchable
@@ -103,8 +104,5 @@ function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimi
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, marginBottom: 24 },
-  volume: { flex: 2 },
-  unit: { flex: 1 },
   clear: { justifyContent: 'center', height: 48 },
 });

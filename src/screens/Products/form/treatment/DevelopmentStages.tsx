@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { PlantMilestoneTypeEnum } from '@/core/schema/enums';
 import { getDevelopmentStageOptions, startRangeAt } from '@/farm/products/developmentStages';
 import { useIntl } from '@/i18n';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 import { FormSection } from '../FormSection';
+import { sideBySide } from '../sideBySide';
 import { StageBar } from './StageBar';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
@@ -18,13 +19,13 @@ export function DevelopmentStages({ form }: Pick<TreatmentSectionProps, 'form'>)
       form={form}
       names={['plantMilestonesFrom', 'plantMilestonesTo']}
     >
-      <View style={styles.row}>
+      <View style={sideBySide.row}>
         <AppPicker
           label={t('treatments.createTreatment.relevantDevelopmentStage.from')}
           data={stages}
           value={from}
           onChange={(id) => form.change(startRangeAt(id as PlantMilestoneTypeEnum, to))}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.long}
         />
         <AppPicker
           label={t('treatments.createTreatment.relevantDevelopmentStage.to')}
@@ -32,15 +33,10 @@ export function DevelopmentStages({ form }: Pick<TreatmentSectionProps, 'form'>)
           value={to}
           onChange={(id) => form.change({ plantMilestonesTo: id as PlantMilestoneTypeEnum })}
           disabled={!from}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.long}
         />
       </View>
       <StageBar from={from} to={to} />
     </FormSection>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 16, marginBottom: 16 },
-  cell: { flex: 1 },
-});

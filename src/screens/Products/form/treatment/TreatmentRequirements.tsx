@@ -9,6 +9,7 @@ import { choiceField, textField } from '../form';
 import { NumberInput } from '../NumberInput';
 import { ProductLabelTitle } from '../ProductLabelTitle';
 import { getCropOptions } from './logic';
+import { sideBySide } from '../sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** The crop, the rate and the waiting time */
@@ -20,18 +21,18 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
       <CropChips form={form} isOfficial={isOfficial} />
       <Divider />
       <ProductLabelTitle title="treatments.createTreatment.treatmentRequirements.title" style={styles.title} />
-      <View style={styles.row}>
+      <View style={sideBySide.row}>
         <NumberInput
           {...textField(form, 'amount')}
           required
           label={t('products.form.applicationRate')}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.short}
         />
         <ProductUnitPicker
           {...choiceField(form, 'unit')}
           required
           label={t('products.form.unit')}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.long}
         />
       </View>
       <NumberInput
@@ -71,6 +72,4 @@ function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionPro
 const styles = StyleSheet.create({
   crops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 16 },
   title: { marginVertical: 16 },
-  row: { flexDirection: 'row', gap: 16, marginBottom: 24 },
-  cell: { flex: 1 },
 });

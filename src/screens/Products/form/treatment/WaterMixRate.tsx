@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useIntl } from '@/i18n';
 import { choiceField, textField } from '../form';
 import { FormSection } from '../FormSection';
 import { NumberInput } from '../NumberInput';
+import { sideBySide } from '../sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** How much water the product is mixed with */
@@ -15,28 +16,23 @@ export function WaterMixRate({ form }: Pick<TreatmentSectionProps, 'form'>) {
       form={form}
       names={['waterMin', 'waterMax', 'waterUnit']}
     >
-      <View style={styles.row}>
+      <View style={sideBySide.row}>
         <NumberInput
           {...textField(form, 'waterMin')}
           label={t('treatments.createTreatment.waterMixRate.from')}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.short}
         />
         <NumberInput
           {...textField(form, 'waterMax')}
           label={t('treatments.createTreatment.waterMixRate.to')}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.short}
         />
         <ProductUnitPicker
           {...choiceField(form, 'waterUnit')}
           label={t('products.form.unit')}
-          containerStyle={styles.cell}
+          containerStyle={sideBySide.long}
         />
       </View>
     </FormSection>
   );
 }
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, marginBottom: 24 },
-  cell: { flex: 1 },
-});
