@@ -82,6 +82,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     store.add(MEMBERS, { farmId: orchards.id, accountId: manager, role: 'MANAGER' });
     store.add(MEMBERS, { farmId: orchards.id, accountId: advisor, role: 'ADVISOR', categoryIds: advisorsCrops });
     addFields(store, orchards.id, makeOrchards());
+    addValleyMachines(store, orchards.id);
     addCauses(store, { farmId: orchards.id });
     addProducts(store, { farmId: orchards.id }, orchards, cropsOf(store, orchards.id));
     addStock(store, orchards.id, 'EUR', ['Leaf calcium', 'Moth virus', 'Mite oil']);
