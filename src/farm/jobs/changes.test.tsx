@@ -7,6 +7,7 @@ import {
   useCancelNotStartedJob,
   useCreateJobRunWithoutRefill,
   useDeleteJob,
+  useUpdateJob,
   useUpdateJobRun,
 } from './changes';
 import { useAddJobNote, useDeleteJobNote } from './comments/data';
@@ -29,6 +30,7 @@ async function openJobs(person?: string) {
       createRun: useCreateJobRunWithoutRefill(),
       updateRun: useUpdateJobRun(),
       deleteJob: useDeleteJob(),
+      updateJob: useUpdateJob(),
       addNote: useAddJobNote(),
       deleteNote: useDeleteJobNote(),
     }),
@@ -68,6 +70,16 @@ test('a declined job and a deleted one leave the list', async () => {
   store.change(JOBS, jobId, { jobStatus: 'NOT_STARTED' });
   await act(() => result.current.deleteJob({ jobId }));
   await waitFor(() => expect(result.current.isJobExist).toBe(false));
+});
+
+test('what a change answers is on screen at once, also when the job can not be read again', async () => {
+  const { result, jobId, line } = await openJobs();
+  await act(async () => {
+    const changing = result.current.updateJob({ jobId, input: { dueDate: '2027-05-03' } });
+    await changing;
+    line.isCut = true;
+  });
+  expect(result.current.job).toMatchObject({ dueDate: '2027-05-03', jobType: 'SPRAYING' });
 });
 
 test('a change that failed leaves everything as it was', async () => {

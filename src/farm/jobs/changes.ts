@@ -1,6 +1,7 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useLocation, useUserData } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
 import { readAgain } from '@/core/graphql/readAgain';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
 import { useIntl } from '@/i18n';
@@ -15,6 +16,7 @@ import {
   CREATE_JOB,
   CREATE_JOB_RUN_WITHOUT_REFILL,
   DELETE_JOB,
+  DELETE_JOB_PRODUCT_IMAGE,
   EDIT_COMPLETED_DATE,
   FINISH_IRRIGATION_JOB,
   FINISH_JOB_RUN_WITHOUT_REFILL,
@@ -28,6 +30,7 @@ import {
   UPDATE_JOB,
   UPDATE_JOB_RUN,
   UPDATE_JOB_SAFETY_CHECKLIST,
+  UPLOAD_JOB_PRODUCT_IMAGE,
 } from './changeDocuments';
 import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
 import { GET_JOB_STATS } from './documents';
@@ -47,6 +50,19 @@ const DROPPED: Partial<Record<Stale, string[]>> = {
 };
 
 const JOB_QUERIES = ['GetJob', 'GetIrrigationJob', 'GetAdvisorJob', 'GetAdvisorIrrigationJob'];
+const getJobsOnScreen = (client: ApolloClient) =>
+  [...client.getObservableQueries('active')].filter(({ queryName }) => JOB_QUERIES.includes(queryName ?? ''));
+
+type HeldJob = Api.JobFragment;
+
+/** Jobs have no identity in the cache: what is known anew of one is laid over it wherever it is on screen. */
+export function changeHeldJob(client: ApolloClient, jobId: string, change: (job: HeldJob) => HeldJob): void {
+  for (const query of getJobsOnScreen(client))
+    query.updateQuery(({ job }) => (job?.id === jobId ? { job: change(job as HeldJob) } : undefined));
+}
+
+const isJob = (answer: unknown): answer is Partial<HeldJob> & { id: string } =>
+  (answer as { __typename?: string } | null)?.__typename === 'Job';
 
 /** What is read again at once, and stays as it was until the answer is there */
 const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isAdvisor: boolean) => void>> = {
@@ -60,11 +76,7 @@ const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isA
         fetchPolicy: 'network-only',
       })
       .catch(noop),
-  // Jobs have no identity in the cache: what a change answers reaches no screen by itself.
-  job: (client) =>
-    client.getObservableQueries('active').forEach((query) => {
-      if (JOB_QUERIES.includes(query.queryName ?? '')) query.refetch().catch(noop);
-    }),
+  job: (client) => getJobsOnScreen(client).forEach((query) => void query.refetch().catch(noop)),
 };
 
 /**
@@ -90,8 +102,10 @@ const change = <Data extends object, Variables extends { locationId: string }>(
         ...withRecordKey(recordKey),
         ...readAgain(...stale.flatMap((subject) => DROPPED[subject] ?? [])),
       });
+      const answer = Object.values(data as Data)[0] as Data[keyof Data];
+      if (isJob(answer)) changeHeldJob(client, answer.id, (job) => ({ ...job, ...answer }));
       for (const subject of stale) READ[subject]?.(client, locationId, isAdvisor);
-      return Object.values(data as Data)[0];
+      return answer;
     };
   };
 
@@ -118,6 +132,8 @@ export const useFinishJobRunWithoutRefill = change(FINISH_JOB_RUN_WITHOUT_REFILL
 export const useStartIrrigationJob = change(START_IRRIGATION_JOB, 'lists', 'job');
 export const useFinishIrrigationJob = change(FINISH_IRRIGATION_JOB, 'lists', 'job', 'fields', 'stock');
 export const useUpdateJobSafetyChecklistMutation = change(UPDATE_JOB_SAFETY_CHECKLIST, 'job');
+export const useUploadJobProductImage = change(UPLOAD_JOB_PRODUCT_IMAGE, 'job');
+export const useDeleteJobProductImage = change(DELETE_JOB_PRODUCT_IMAGE, 'job');
 
 // Reviews: the lists show how they stand.
 export const useRequestJobReview = change(REQUEST_JOB_REVIEW, 'lists', 'job');

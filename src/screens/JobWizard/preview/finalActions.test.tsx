@@ -61,7 +61,7 @@ test('without a job on the server nothing follows, and the wizard stays', async 
   const { plan, asked } = prepare(['createJob']);
   for (const action of [scheduleForLater, createAndCompleteJob]) await expect(action(plan())).rejects.toBe(failure);
   await expect(startNotSavedJob(plan(), true)).rejects.toBe(failure);
-  expect(asked()).toEqual(['createJob', 'createJob', 'createJob']);
+  expect(asked()).toEqual(['createJob', 'countActiveJobs', 'createJob', 'createJob']);
 });
 
 test('once the job is there, a later failure leads to its summary', async () => {

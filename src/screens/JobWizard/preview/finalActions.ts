@@ -9,7 +9,6 @@ import type { JobDraft } from '@/farm/jobDraft/types';
 import { makeJobEditInput } from '@/farm/jobs/editInput';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
-import { RenderJobStatusEnum } from '@/farm/jobs/status';
 import { dateToApiFormat, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
 
 type Job = Api.JobFragment;
@@ -25,7 +24,8 @@ export type Calls = {
   createRun: (jobId: string, driverId: string, key: RecordKey) => Promise<unknown>;
   finishJob: (jobId: string) => Promise<unknown>;
   editCompletedDate: (jobId: string, completedDate: string) => Promise<unknown>;
-  countActiveJobs: (fieldId: string) => Promise<number>;
+  /** What is left to do on the field that is to be sown */
+  countActiveJobs: () => Promise<number>;
   /** Says by itself when it has failed. */
   agreeToSafetyChecklist: (jobId: string) => Promise<boolean>;
   /** Sends what earlier runs have left on the device; false when it could not. */
@@ -135,15 +135,13 @@ async function completeJob({ draft, calls, userId }: Plan, job: Job): Promise<vo
 /** Registers work that is done. The field must be clear before something else is sown on it. */
 export async function createAndCompleteJob(plan: Plan): Promise<Outcome> {
   const { draft, calls } = plan;
-  const { jobType, fields, dueDate, startDate } = draft;
-  if (jobType === JobTypeEnum.SowPlant && fields.length > 0) {
-    try {
-      const count = await calls.countActiveJobs(fields[0].id);
-      if (count > 0) return { to: 'activeJobs', count };
-    } catch (error) {
-      calls.report(error, 'errors.fetchActiveJobs.message');
-      return { to: 'preview' };
-    }
+  const { jobType, dueDate, startDate } = draft;
+  try {
+    const count = await calls.countActiveJobs();
+    if (count > 0) return { to: 'activeJobs', count };
+  } catch (error) {
+    calls.report(error, 'errors.fetchActiveJobs.message');
+    return { to: 'preview' };
   }
   const job = await saveJob(plan, dueDate);
   if (isOutcome(job)) return job;
@@ -187,15 +185,3 @@ export async function recommendJob(plan: Plan): Promise<Outcome> {
   await addComment(plan, job);
   return JOBS;
 }
-
-/** What has to be done on the field before it can be sown, as the jobs tab shows it */
-export const getActiveJobsFilter = (fieldId: string | undefined): Partial<JobsFilterValues> => ({
-  field: fieldId,
-  jobType: `exclude-${JobTypeEnum.SowPlant}`,
-  jobStatuses: [
-    RenderJobStatusEnum.Todo,
-    RenderJobStatusEnum.InProgress,
-    RenderJobStatusEnum.Overdue,
-    RenderJobStatusEnum.Draft,
-  ],
-});

@@ -3,10 +3,10 @@ import { useUserData } from '@/core/currentFarm';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
-import { JobTypeEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
 import { useAgreeWithJobSafetyChecklist } from '@/farm/jobBlocks/safetyChecklist/data';
 import { useJobStore } from '@/farm/jobDraft/store';
+import { getActiveJobsFilter, useCountActiveJobs } from '@/farm/jobRun/activeJobs';
 import {
   useAcceptJob,
   useCreateJob,
@@ -18,14 +18,12 @@ import {
   useUpdateJob,
 } from '@/farm/jobs/changes';
 import { useAddJobNote } from '@/farm/jobs/comments/data';
-import { useActiveFieldJobs } from '@/farm/jobs/fieldJobs';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
 import {
   type Calls,
   createAndCompleteJob,
-  getActiveJobsFilter,
   type Outcome,
   type Plan,
   recommendJob,
@@ -38,9 +36,8 @@ function useCalls(): Calls {
   const { t } = useIntl();
   const recorder = useTrackRecorder();
   const handleError = useApiErrorHandler();
-  const isSowing = useJobStore(({ jobType }) => jobType === JobTypeEnum.SowPlant);
-  const fieldId = useJobStore(({ fields }) => fields[0]?.id);
-  const activeJobs = useActiveFieldJobs(fieldId, !isSowing);
+  const jobType = useJobStore((draft) => draft.jobType);
+  const fields = useJobStore((draft) => draft.fields);
   const createJob = useCreateJob();
   const recommend = useRecommendJob();
   const acceptJob = useAcceptJob();
@@ -60,7 +57,7 @@ function useCalls(): Calls {
     createRun: (jobId, driverId, key) => createRun({ jobId, driverId }, key),
     finishJob: (jobId) => finishRun({ jobId }),
     editCompletedDate: (jobId, completedDate) => editCompletedDate({ jobId, completedDate }),
-    countActiveJobs: async () => (await activeJobs.refetch()).data?.activeFieldJobs.length ?? 0,
+    countActiveJobs: useCountActiveJobs({ jobType, fields }),
     agreeToSafetyChecklist: useAgreeWithJobSafetyChecklist(),
     flushCoords: () => recorder.flushCoords(),
     report: (error, message) =>
