@@ -8,6 +8,7 @@ import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
+import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
 import { FIELD_FILTER_HEIGHT, FieldFilter, useFieldFilter } from '../fieldMap';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery } from '../fields';
@@ -65,6 +66,7 @@ export function FieldPickerScreen({
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
   const fits = getCompatibility(commonCategoryAndVarietiesOnly ? selected : []);
 
+  const isSaving = useScreenRest();
   const submit = () => {
     // A second press would go back two screens, or further than one.
     if (isInFront()) onSubmit([...selected]);
@@ -82,27 +84,33 @@ export function FieldPickerScreen({
         modal={modal}
         headerRight={
           multiple && (
-            <ActionButton disabled={isChecking || (selected.length === 0 && !allowEmptySubmit)} onPress={submit}>
+            <ActionButton
+              busy={isSaving}
+              disabled={isChecking || (selected.length === 0 && !allowEmptySubmit)}
+              onPress={submit}
+            >
               {actionTitle || t('labels.next')}
             </ActionButton>
           )
         }
       />
-      {!data ? (
-        <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
-      ) : fields.length === 0 ? (
-        <EmptyState onAddField={canCreateField ? () => drawField(toggle) : undefined} />
-      ) : (
-        <FieldPicker
-          fields={fields}
-          selected={selected}
-          onToggle={toggle}
-          isSelectable={(field) => !getDisabledReason?.(field) && fits(field)}
-          getDisabledReason={getDisabledReason}
-          isChecking={isChecking}
-          onSelectAll={multiple && !commonCategoryAndVarietiesOnly ? setSelected : undefined}
-        />
-      )}
+      <View {...(isSaving && RESTING)} style={styles.body}>
+        {!data ? (
+          <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
+        ) : fields.length === 0 ? (
+          <EmptyState onAddField={canCreateField ? () => drawField(toggle) : undefined} />
+        ) : (
+          <FieldPicker
+            fields={fields}
+            selected={selected}
+            onToggle={toggle}
+            isSelectable={(field) => !getDisabledReason?.(field) && fits(field)}
+            getDisabledReason={getDisabledReason}
+            isChecking={isChecking}
+            onSelectAll={multiple && !commonCategoryAndVarietiesOnly ? setSelected : undefined}
+          />
+        )}
+      </View>
     </SafeScreenContainer>
   );
 }

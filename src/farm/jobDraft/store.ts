@@ -10,11 +10,11 @@ import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
 
 type Callbacks = {
   /**
-   * Set while a step edits one part of a job. On "Save" the step calls it with its share of the update; a call without
-   * one, when the step's screen goes, only ends the editing.
+   * Set while a step edits one part of a job. On "Save" the step calls it with its share of the update, and stays until
+   * that has succeeded; a call without one, when the step's screen goes, only ends the editing.
    */
   onEdit?: (input?: Api.JobUpdateInput) => unknown;
-  /** Set while a recommended job is being accepted */
+  /** Set while a recommended job is being accepted. Its promise fails when that did not work. */
   onAccept?: (input: Api.AcceptJobInput) => unknown;
 };
 

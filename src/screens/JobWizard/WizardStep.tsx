@@ -1,6 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, useEffect, useState } from 'react';
 import type * as Api from '@/core/graphql/api';
+import { useSave } from '@/core/graphql/useSave';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
@@ -49,13 +50,18 @@ export function WizardStep({
   const { isEditing, onEdit } = editor;
   const jobType = useJobStore((draft) => draft.jobType);
   const goOn = useNextStep(useRoute().name as RouteName);
+  const { save } = useSave();
   useEffect(() => navigation.addListener('beforeRemove', () => void onEdit?.()), [navigation, onEdit]);
 
   const submit = () => {
     const update = confirm?.();
     if (!isEditing) return (onNext ?? goOn)();
-    if (update) void onEdit?.(update);
-    navigation.goBack();
+    // Without a signal the step stays, with all that was changed.
+    void save(
+      async () => update && onEdit?.(update),
+      'errors.updateJob.message',
+      () => navigation.goBack(),
+    );
   };
   const plan = title ?? t(isEditing ? `jobs.${texts}.edit` : `jobs.${texts}.title`);
   return (

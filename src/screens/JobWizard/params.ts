@@ -7,7 +7,7 @@ export type SelectJobFieldParams = FieldPickerParams & {
   actionButton?: {
     /** "Next" when absent */
     title?: string;
-    /** Takes the place of the wizard's next step. */
-    onPress?: (fields: DraftField[]) => void;
+    /** Takes the place of the wizard's next step. The picker waits for its promise, and tells when it fails. */
+    onPress?: (fields: DraftField[]) => unknown;
   };
 };

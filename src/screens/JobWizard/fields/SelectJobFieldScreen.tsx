@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { FieldPickerScreen } from '@/farm/fieldPicker';
 import type { Field } from '@/farm/fields';
@@ -17,12 +18,13 @@ export function SelectJobFieldScreen({
   const { actionButton, ...params } = route.params;
   const [{ jobType, fields }] = useState(useJobStore.getState);
   const goOn = useNextStep('SelectJobField');
+  const { save } = useSave();
   const isSowing = jobType === JobTypeEnum.SowPlant;
   const { fieldsWithActiveSowPlantJobs, loading } = useActiveSowPlantJobs({ skip: !isSowing });
 
   const submit = (selected: Field[]) => {
     useJobStore.getState().setFields(selected);
-    if (actionButton?.onPress) actionButton.onPress(selected);
+    if (actionButton?.onPress) void save(async () => actionButton.onPress!(selected), 'errors.updateJob.message');
     else goOn();
   };
   return (
