@@ -2,12 +2,14 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { Cause } from '@/farm/causes/data';
 import type { NewFieldParams } from '@/farm/fieldForm';
 import type { Box } from '@/farm/harvests/boxes/data';
+import type { SprayCalculatorParams } from '@/farm/jobBlocks/OpenTankMixButton';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { JobNotesParams } from '@/screens/Jobs/params';
+import type { EditRequestReviewParams, RequestReviewParams } from '@/screens/JobSummary/review/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
@@ -142,11 +144,11 @@ export type Routes = {
   // Job running and GPS tracking
   JobRunning: Open;
   // Job summary, review and completion
-  JobSummary: Open;
-  SprayCalculator: Open;
-  SprayCalculatorModal: Open;
-  RequestReview: Open;
-  EditRequestReview: Open;
+  JobSummary: { jobId: string };
+  SprayCalculator: SprayCalculatorParams;
+  SprayCalculatorModal: SprayCalculatorParams;
+  RequestReview: RequestReviewParams;
+  EditRequestReview: EditRequestReviewParams;
   // Field notes, labels and AI advice
   PickLabels: Open;
   MonitoringNote: Open;

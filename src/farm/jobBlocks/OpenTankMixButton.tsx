@@ -12,6 +12,8 @@ export type SprayCalculatorParams = {
   productsImages?: Api.JobFragment['productsImages'];
   jobConsumption?: Api.JobFragment['jobConsumption'];
   jobInput?: Api.JobInput | null;
+  /** What whoever fills the tank should know */
+  jobComment?: Api.JobNoteFragment | null;
 };
 
 /** In the header of a job: opens its tank mix in full. */
