@@ -97,8 +97,10 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/JobWizard/people/ConfigureMembersScreen')).ConfigureMembersScreen,
   ConfigureMembersModal: async () =>
     (await import('@/screens/JobWizard/people/ConfigureMembersScreen')).ConfigureMembersScreen,
-  ConfigureEquipment: null,
-  ConfigureEquipmentModal: null,
+  ConfigureEquipment: async () =>
+    (await import('@/screens/JobWizard/equipment/ConfigureEquipmentScreen')).ConfigureEquipmentScreen,
+  ConfigureEquipmentModal: async () =>
+    (await import('@/screens/JobWizard/equipment/ConfigureEquipmentScreen')).ConfigureEquipmentScreen,
   ConfigureJobDateNew: async () =>
     (await import('@/screens/JobWizard/date/ConfigureJobDateScreen')).ConfigureJobDateScreen,
   ConfigureHarvest: async () =>

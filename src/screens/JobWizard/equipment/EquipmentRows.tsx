@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { type Equipment, normalizeEquipment } from '@/farm/equipment/logic';
+import type { JobEquipment } from '@/farm/jobDraft/equipment';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { CheckmarkIcon } from '@/ui/icons';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { TouchableComponent } from '@/ui/touch/TouchableComponent';
+
+type EquipmentListItemProps = { equipment: Equipment; onHandlePress: (equipment: Equipment) => void };
+
+/** A machine with what it holds, a sprayer also with how much it gives */
+export function EquipmentListItem({ equipment, onHandlePress }: EquipmentListItemProps) {
+  const { t } = useIntl();
+  const { name, size, sizeUnits, rate, rateUnits } = normalizeEquipment(equipment);
+  const isSprayer = equipment.equipmentType === 'SPRAY_TANK';
+  return (
+    <TouchableComponent
+      accessibilityRole="radio"
+      aria-checked={false}
+      onPress={() => onHandlePress(equipment)}
+      style={[styles.row, styles.machine]}
+    >
+      <View style={styles.texts}>
+        <AppText style={styles.name}>
+          {name}
+          {size && sizeUnits && ` (${size} ${t(`equipmentUnitsFullName.${sizeUnits}`)})`}
+        </AppText>
+        {isSprayer && rate && rateUnits && (
+          <AppText style={styles.rate}>{`${rate} ${t(`equipmentUnitsFullName.${rateUnits}`)}`}</AppText>
+        )}
+      </View>
+    </TouchableComponent>
+  );
+}
+
+type NoEquipmentItemProps = { equipment: JobEquipment | null | undefined; unsetEquipment: () => void };
+
+/** Stands for doing the job without a machine. */
+export function NoEquipmentItem({ equipment, unsetEquipment }: NoEquipmentItemProps) {
+  const { t } = useIntl();
+  return (
+    <TouchableComponent accessibilityRole="radio" aria-checked={!equipment} onPress={unsetEquipment} style={styles.row}>
+      <AppText style={[styles.name, styles.texts]}>{t('profile.equipment.noEquipment')}</AppText>
+      {!equipment && <CheckmarkIcon color={COLOR_MAIN} />}
+    </TouchableComponent>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 12 },
+  machine: { borderTopWidth: 1, borderTopColor: COLOR_BLACK_12 },
+  texts: { flex: 1, gap: 4 },
+  name: { fontSize: 16 },
+  rate: { fontSize: 14, color: COLOR_BLACK_60 },
+});

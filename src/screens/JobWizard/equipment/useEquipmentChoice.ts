@@ -1,0 +1,46 @@
+import { type JobEquipment, makeEquipmentInput } from '@/farm/jobDraft/equipment';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { adjustTreatment } from '@/farm/jobDraft/treatments';
+import { useTreatmentMap } from '@/farm/products/data';
+import { useDraftCopy } from '../useDraftCopy';
+import { isEquipmentReady } from './logic';
+
+/**
+ * The machine of the job and what is mixed for it, until the step is confirmed. The products are always those that go
+ * with the percentage: what the tank mix shows is what will be stored.
+ */
+export function useEquipmentChoice() {
+  const jobType = useJobStore((draft) => draft.jobType);
+  const held = useJobStore((draft) => draft.treatments);
+  const heldPercentage = useJobStore((draft) => draft.adjustedProductsPercentage);
+  const [equipment, setEquipment] = useDraftCopy<JobEquipment | null | undefined>((draft) => draft.equipment);
+  const [productsPercentage, setProductsPercentage] = useDraftCopy((draft) => draft.adjustedProductsPercentage);
+  const [waterPercentage, setWaterPercentage] = useDraftCopy((draft) => draft.adjustedWaterPercentage);
+  const rules = useTreatmentMap();
+
+  /** Rates that were typed hold as long as nobody adjusts them. */
+  const getTreatments = (percentage: number) =>
+    percentage === heldPercentage ? held : held.map((treatment) => adjustTreatment(treatment, percentage, rules));
+  return {
+    equipment,
+    setEquipment,
+    productsPercentage,
+    waterPercentage,
+    getTreatments,
+    adjust(products: number, water: number) {
+      setProductsPercentage(products);
+      setWaterPercentage(water);
+    },
+    isReady: isEquipmentReady(jobType, equipment),
+    /** Writes it into the draft, and gives what an update of the saved job says of it. */
+    confirm() {
+      const draft = useJobStore.getState();
+      draft.setEquipment(equipment);
+      if (productsPercentage !== heldPercentage) draft.setAdjustedProductsPercentage(productsPercentage, rules);
+      draft.setAdjustedWaterPercentage(waterPercentage);
+      return { equipment: makeEquipmentInput(equipment) ?? null }; // left out, the saved machine would stay
+    },
+  };
+}
+
+export type EquipmentChoice = ReturnType<typeof useEquipmentChoice>;
