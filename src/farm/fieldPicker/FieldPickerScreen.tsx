@@ -13,7 +13,7 @@ import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
 import { FIELD_FILTER_HEIGHT, FieldFilter, useFieldFilter } from '../fieldMap';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery } from '../fields';
 import type { Field } from '../fields/types';
-import { getCompatibility, isExactly, toggleField, type FieldChoice } from './choice';
+import { getCompatibility, isExactly, toggleField, withHidden, type FieldChoice } from './choice';
 import { EmptyState } from './EmptyState';
 import { FieldsList } from './FieldsList';
 import { FieldsMap } from './FieldsMap';
@@ -69,7 +69,7 @@ export function FieldPickerScreen({
   const isSaving = useScreenRest();
   const submit = () => {
     // A second press would go back two screens, or further than one.
-    if (isInFront()) onSubmit([...selected]);
+    if (isInFront()) onSubmit(multiple ? withHidden(selected, initialFields, fields) : [...selected]);
   };
   const submitSingle = useEffectEvent(() => {
     if (!multiple && selected.length > 0) submit();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { makeCategory, makeField, makeVariety } from '@/farm/fields/testing/makeField';
-import { getCompatibility, isExactly, toggleField } from './choice';
+import { getCompatibility, isExactly, toggleField, withHidden } from './choice';
 
 const grow = (id: string, crop: string, ...names: string[]) =>
   makeField({ id, varieties: names.map((name) => makeVariety(name, { varietyCategory: makeCategory(crop) })) });
@@ -33,4 +33,10 @@ test('all counts as selected when exactly the shown fields are', () => {
   expect(isExactly([b, a], [a, b])).toBe(true);
   expect(isExactly([a, c], [a, b])).toBe(false);
   expect(isExactly([], [])).toBe(false);
+});
+
+test('a field that the picker does not know stays with its record', () => {
+  const [a, b, deleted] = ['a', 'b', 'deleted'].map((id) => grow(id, 'Apple', 'Gala'));
+  expect(withHidden([b], [deleted, a], [a, b])).toEqual([deleted, b]);
+  expect(withHidden([deleted, a], [deleted, a], [a, b])).toEqual([deleted, a]);
 });

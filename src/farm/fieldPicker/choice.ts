@@ -19,6 +19,12 @@ export function toggleField(selected: readonly Field[], field: Field, isMultiple
   return others.length < selected.length ? others : [...selected, field];
 }
 
+/** Fields of a record that the picker can't show, without an outline or deleted since, stay with the record. */
+export const withHidden = (selected: readonly Field[], former: readonly Field[], shown: readonly Field[]): Field[] => [
+  ...former.filter(({ id }) => ![...shown, ...selected].some((field) => field.id === id)),
+  ...selected,
+];
+
 /**
  * Tells which fields go with those selected: they share a crop with the first one, and a variety with all of them. As
  * long as the first one has no crop, or there is none, all do.
