@@ -4,5 +4,5 @@ import { StyleSheet } from 'react-native';
 export const sideBySide = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 24, marginBottom: 24 },
   short: { flexGrow: 1, flexBasis: 96 },
-  long: { flexGrow: 1, flexBasis: 150 },
+  long: { flexGrow: 1, flexBasis: 140 },
 });

@@ -26,7 +26,7 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
           {...textField(form, 'amount')}
           required
           label={t('products.form.applicationRate')}
-          containerStyle={sideBySide.short}
+          containerStyle={sideBySide.long}
         />
         <ProductUnitPicker
           {...choiceField(form, 'unit')}
