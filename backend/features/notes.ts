@@ -4,6 +4,7 @@ import type { FieldNoteFilterInput, Resolvers } from '../schema/types';
 import { page } from '../store/page';
 import { many, one } from '../store/references';
 import { ACCOUNTS } from './accounts';
+import { causesOf } from './causes';
 import { canSeeRecord, fieldsOf } from './fields';
 import { FILES } from './files';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES, type FieldNoteRecord } from './noteRecords';
@@ -47,6 +48,7 @@ export const notes: Resolvers = {
   FieldNote: {
     author: one(ACCOUNTS, 'authorId'),
     field: fieldOfNote,
+    fieldNoteCauses: ({ causeIds }, _, { store }) => causesOf(store, causeIds),
     images: many(FILES, 'imageIds'),
     comments: ({ id }, _, { store }) => store.find(FIELD_NOTE_COMMENTS, { fieldNoteId: id }),
   },
