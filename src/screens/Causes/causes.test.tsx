@@ -27,6 +27,17 @@ test('a new cause is made once, though the answer was lost, and handed to whoeve
   expect(store.find(CAUSES, { name: 'Vole' })).toMatchObject([{ type: 'PEST', description: 'Gnaws at young stems' }]);
 });
 
+test("an advisor's cause is his own, not the farm's", async () => {
+  const { store, context, went } = openScreen(CreateCauseScreen, undefined, { person: 'advisor' });
+  await screen.findByText('New cause');
+  type('Name', 'Frost rings');
+  await press('Other');
+  await press('Save');
+  await waitFor(() => expect(screen.getByLabelText('Name')).toHaveProperty('value', '')); // ready for the next one
+  expect(store.find(CAUSES, { name: 'Frost rings' })).toMatchObject([{ accountId: context.callerId }]);
+  expect(went).toEqual([]);
+});
+
 test('a cause is changed in its row, which keeps what was typed when the line is cut', async () => {
   const { store, line } = openScreen(CauseSettingsScreen);
   fireEvent.click(await screen.findByLabelText('Edit Aphids'));

@@ -41,6 +41,18 @@ test('a new product is made once, though the answer was lost and its treatment w
   expect(store.find(TREATMENTS, { productId: product.id })).toMatchObject([{ amount: 2.5 }]);
 });
 
+test("an advisor's new product is his own, whichever farm he looks at", async () => {
+  const onDone = vi.fn();
+  useProductStore.getState().resetProductStore();
+  useProductStore.getState().setNewProduct({ name: 'Seaweed', type: 'ADJUVANT', ingredients: [] });
+  const { store, context } = openScreen(CreateTreatmentScreen, { onDone }, { person: 'advisor' });
+  await screen.findByText('Apple (MABSD)');
+  type('Application rate', '3');
+  await press('Save');
+  await waitFor(() => expect(onDone).toHaveBeenCalled());
+  expect(store.find(PRODUCTS, { name: 'Seaweed' })).toMatchObject([{ accountId: context.callerId }]);
+});
+
 test('a trash can empties its section for good; a look at the date changes nothing, and 0 days stay 0', async () => {
   const { id: productId, treatments } = await readProduct('Spray sulfur 80');
   const [editTreatment] = treatments!;
