@@ -89,8 +89,8 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
       <FooterButtons
         secondary={{
           label: t('labels.cancel'),
-          onPress: navigation.goBack,
-          disabled: isSaving,
+          onPress: isSaving ? noop : navigation.goBack,
+          buttonStyle: isSaving && styles.waiting,
           testID: 'cancelButton',
         }}
         primary={{
