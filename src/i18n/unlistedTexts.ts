@@ -3,6 +3,8 @@ export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
   'errors.editCompletedDate.message': 'Unable to change the completion date.',
   'errors.acceptReview.message': 'Unable to approve the job.',
+  'errors.rejectReview.message': 'Unable to send the recommended changes.',
+  'errors.requestReview.message': 'Unable to request the review.',
   'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
   'errors.archiveCustomer.message': 'Unable to archive customer',
   'errors.getSales.message': 'Unable to load more sales',

@@ -107,9 +107,13 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/JobWizard/harvest/ConfigureHarvestScreen')).ConfigureHarvestScreen,
   ConfigureHarvestModal: async () =>
     (await import('@/screens/JobWizard/harvest/ConfigureHarvestScreen')).ConfigureHarvestScreen,
-  ConfigureSowPlant: null,
-  ConfigureSowPlantModal: null,
-  ConfigureFieldDistribution: null,
+  ConfigureSowPlant: async () =>
+    (await import('@/screens/JobWizard/sowPlant/ConfigureSowPlantScreen')).ConfigureSowPlantScreen,
+  ConfigureSowPlantModal: async () =>
+    (await import('@/screens/JobWizard/sowPlant/ConfigureSowPlantScreen')).ConfigureSowPlantScreen,
+  ConfigureFieldDistribution: async () =>
+    (await import('@/screens/JobWizard/sowPlant/distribution/ConfigureFieldDistributionScreen'))
+      .ConfigureFieldDistributionScreen,
   JobPreviewSummaryScreen: async () =>
     (await import('@/screens/JobWizard/preview/JobPreviewSummaryScreen')).JobPreviewSummaryScreen,
   ConfigureComment: async () =>
@@ -132,11 +136,13 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   // Job running and GPS tracking
   JobRunning: null,
   // Job summary, review and completion
-  JobSummary: null,
-  SprayCalculator: null,
-  SprayCalculatorModal: null,
-  RequestReview: null,
-  EditRequestReview: null,
+  JobSummary: async () => (await import('@/screens/JobSummary/JobSummaryScreen')).JobSummaryScreen,
+  SprayCalculator: async () =>
+    (await import('@/screens/JobSummary/calculator/SprayCalculatorScreen')).SprayCalculatorScreen,
+  SprayCalculatorModal: async () =>
+    (await import('@/screens/JobSummary/calculator/SprayCalculatorScreen')).SprayCalculatorScreen,
+  RequestReview: async () => (await import('@/screens/JobSummary/review/RequestReviewScreen')).RequestReviewScreen,
+  EditRequestReview: async () => (await import('@/screens/JobSummary/review/RequestReviewScreen')).RequestReviewScreen,
   // Field notes, labels and AI advice
   PickLabels: null,
   MonitoringNote: null,

@@ -61,8 +61,13 @@ export function changeHeldJob(client: ApolloClient, jobId: string, change: (job:
     query.updateQuery(({ job }) => (job?.id === jobId ? { job: change(job as HeldJob) } : undefined));
 }
 
-const isJob = (answer: unknown): answer is Partial<HeldJob> & { id: string } =>
-  (answer as { __typename?: string } | null)?.__typename === 'Job';
+type Answer = ({ __typename: 'Job' } & HeldJob) | ({ __typename: 'JobReview' } & Api.JobReviewFragment) | null;
+
+/** What a change has answered of a job on screen */
+function holdAnswer(client: ApolloClient, answer: Answer): void {
+  if (answer?.__typename === 'Job') changeHeldJob(client, answer.id, (job) => ({ ...job, ...answer }));
+  if (answer?.__typename === 'JobReview') changeHeldJob(client, answer.jobId!, (job) => ({ ...job, review: answer }));
+}
 
 /** What is read again at once, and stays as it was until the answer is there */
 const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isAdvisor: boolean) => void>> = {
@@ -103,7 +108,7 @@ const change = <Data extends object, Variables extends { locationId: string }>(
         ...readAgain(...stale.flatMap((subject) => DROPPED[subject] ?? [])),
       });
       const answer = Object.values(data as Data)[0] as Data[keyof Data];
-      if (isJob(answer)) changeHeldJob(client, answer.id, (job) => ({ ...job, ...answer }));
+      holdAnswer(client, answer as Answer);
       for (const subject of stale) READ[subject]?.(client, locationId, isAdvisor);
       return answer;
     };

@@ -1,0 +1,118 @@
+import { endOfDay } from 'date-fns/endOfDay';
+import { useLocation } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { useSave } from '@/core/graphql/useSave';
+import { DateSummary, DateTimeSummary } from '@/farm/jobBlocks/DateSummary';
+import { ConfigureJobDateModal } from '@/farm/jobBlocks/dates/ConfigureJobDateModal';
+import { useEditCompletedDate, useUpdateJob } from '@/farm/jobs/changes';
+import type { Job } from '@/farm/jobs/data';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { useIntl } from '@/i18n';
+import { dateToApiFormat, toDayKey } from '@/lib/dates';
+import { useCurrentDate } from '@/lib/useCurrentDate';
+import { DateTimePickerModal } from '@/ui/forms/dateWheel/DateTimePickerModal';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { COLOR_DANGER } from '@/ui/theme';
+import type { Page } from '../page';
+import { changeDuration, getDuration, getNoon, getShownDate, isOverdue, moveStart, moveToDay } from '../times';
+import { EditJobDurationModal } from './EditJobDurationModal';
+import { StatsSummary } from './StatsSummary';
+
+function useSaveTimes({ id: jobId }: Job) {
+  const updateJob = useUpdateJob();
+  const { save } = useSave();
+  return (input: Api.JobUpdateInput) => void save(() => updateJob({ jobId, input }), 'errors.updateJob.message');
+}
+
+/** The day on which the job was done, or is to be done */
+export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
+  const { t } = useIntl();
+  const now = useCurrentDate();
+  const modal = useModalControls();
+  const saveTimes = useSaveTimes(job);
+  const editCompletedDate = useEditCompletedDate();
+  const { save } = useSave();
+  const date = getShownDate(job, now);
+
+  const saveDay = (day: string) => {
+    if (!isDone) return saveTimes({ dueDate: day });
+    if (JOB_TYPES[job.jobType].hasStartTime) return saveTimes(moveToDay(day, getDuration(job, stats)));
+    const completedDate = dateToApiFormat(getNoon(day));
+    void save(() => editCompletedDate({ jobId: job.id, completedDate }), 'errors.editCompletedDate.message');
+  };
+  return (
+    <>
+      <DateSummary
+        label={t(isDone ? 'jobs.jobSummary.completed' : 'jobs.jobSummary.scheduled')}
+        helperText={isOverdue(job, now) ? t('jobs.jobSummary.overdue') : undefined}
+        helperTextStyle={{ color: COLOR_DANGER }}
+        date={date}
+        onEdit={rights.canEditDates ? modal.open : undefined}
+        processing={processing}
+      />
+      <ConfigureJobDateModal
+        visible={modal.visible}
+        onRequestClose={modal.close}
+        date={toDayKey(date)}
+        onSave={saveDay}
+        jobType={job.jobType}
+        jobStatus={job.jobStatus}
+        jobId={job.id}
+        fieldId={job.fields?.[0]?.id}
+      />
+    </>
+  );
+}
+
+/** When the work began. As long as it is not completed, this is only kept for then. */
+export function StartBlock({ job, isDone, rights, stats, start, pickStart, processing }: Page) {
+  const { t } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  const now = useCurrentDate();
+  const modal = useModalControls();
+  const saveTimes = useSaveTimes(job);
+  const saveStart = (moment: Date) => {
+    modal.close();
+    if (isDone) saveTimes(moveStart(moment, getDuration(job, stats), new Date()));
+    else pickStart(moment);
+  };
+  return (
+    <>
+      <DateTimeSummary
+        label={t('jobs.jobSummary.startDate')}
+        date={start}
+        onEdit={rights.canEditDates ? modal.open : undefined}
+        processing={processing}
+      />
+      <DateTimePickerModal
+        visible={modal.visible}
+        onRequestClose={modal.close}
+        title={t('jobs.jobSummary.selectStartDate')}
+        is24Hour={!isImperialUnitSystem}
+        datePickerProps={{ date: start, mode: 'datetime', maximumDate: endOfDay(now) }}
+        onSubmit={saveStart}
+      />
+    </>
+  );
+}
+
+export function StatsBlock({ job, rights, stats, processing }: Page) {
+  const modal = useModalControls();
+  const saveTimes = useSaveTimes(job);
+  return (
+    <>
+      <StatsSummary
+        job={job}
+        jobStats={stats!}
+        onEdit={rights.canEdit ? modal.open : undefined}
+        processing={processing}
+      />
+      <EditJobDurationModal
+        visible={modal.visible}
+        closeJobDurationModal={modal.close}
+        duration={getDuration(job, stats)}
+        updateJobDuration={(seconds) => saveTimes(changeDuration(job, seconds, new Date()))}
+      />
+    </>
+  );
+}

@@ -1,0 +1,67 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import { useProfile } from '@/core/profile';
+import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
+import { JobConsumptionTable } from '@/farm/tankMix/JobConsumptionTable';
+import { useIntl } from '@/i18n';
+import { OutlinedButton } from '@/ui/controls/buttons';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { CameraIcon } from '@/ui/icons';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { ChatComment } from '@/ui/people/comments';
+import { LocationImage } from '@/ui/photos/LocationImage';
+import { COLOR_BLACK_12, COLOR_MAIN } from '@/ui/theme';
+import { useImageControls } from './useImageControls';
+
+/** For whoever fills the tank: how much of what goes in. A saved job also keeps photos of the batch numbers. */
+export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> | ScreenProps<'SprayCalculatorModal'>) {
+  const { t } = useIntl();
+  const { id: jobId = '', jobConsumption, jobInput, jobComment, productsImages } = route.params;
+  const { id: ownId } = useProfile();
+  const { canManageFarm } = useLocationPermissions();
+  const { images, pickImages, deleteImage } = useImageControls(jobId, productsImages);
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader title={t('jobs.jobSummary.sprayCalculator.title')} modal={route.name === 'SprayCalculatorModal'} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {jobConsumption ? (
+          <JobConsumptionTable jobConsumption={jobConsumption} withSeparators />
+        ) : (
+          jobInput && <ComputeJobConsumption jobInput={jobInput} withSeparators />
+        )}
+        {jobComment && (
+          <ChatComment
+            author={jobComment.account ?? { id: '' }}
+            currentUserId={ownId}
+            text={jobComment.note ?? ''}
+            linkedToNext={false}
+          />
+        )}
+        {images.map((image) => (
+          <LocationImage
+            key={image.localId}
+            image={image}
+            // Only farmers and managers remove what others have added. What was taken just now is one's own.
+            removable={canManageFarm || !!image.localImage}
+            confirmBeforeRemove
+            onImageRemove={deleteImage}
+          />
+        ))}
+      </ScrollView>
+      {jobId && (
+        <View style={styles.footer}>
+          <OutlinedButton prepend={<CameraIcon color={COLOR_MAIN} />} onPress={pickImages} style={styles.add}>
+            {t('jobs.jobSummary.sprayCalculator.addPhoto')}
+          </OutlinedButton>
+        </View>
+      )}
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, padding: 16 },
+  footer: { alignItems: 'center', padding: 16, borderTopWidth: 1, borderTopColor: COLOR_BLACK_12 },
+  add: { gap: 8, minHeight: 44, borderRadius: 22, marginRight: 0 },
+});

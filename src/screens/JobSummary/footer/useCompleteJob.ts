@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react';
+import type * as Api from '@/core/graphql/api';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { useSave } from '@/core/graphql/useSave';
+import { JobStatusEnum } from '@/core/schema/enums';
+import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
+import type { JobTracks } from '@/farm/jobRun/trackingState';
+import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJob } from '@/farm/jobs/changes';
+import { type Job, useJobDriver } from '@/farm/jobs/data';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { noop } from '@/lib/values';
+import { useAppNavigation } from '@/ui/navigation';
+
+/** Other jobs may go on meanwhile: only this one is no longer recorded. */
+function stopRecording(jobId: string): void {
+  const { currentJobData, clearCurrentJobData } = useJobTrackingStore.getState();
+  if (currentJobData.jobId === jobId) clearCurrentJobData();
+}
+
+type Sources = {
+  /** The job and its tracks as they are now: it may have been run since the page was opened. */
+  readJob: () => Promise<Job | null>;
+  readTracks: () => Promise<JobTracks>;
+  getTimes: (job: Job, tracks: JobTracks) => Api.JobUpdateInput;
+};
+
+/** Completes a job that was run elsewhere, or not at all. A sowing waits for other work on its field. */
+export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sources) {
+  const navigation = useAppNavigation();
+  const handleError = useApiErrorHandler();
+  const { assignedAccountId: driverId } = useJobDriver(job);
+  const countActiveJobs = useCountActiveJobs(job);
+  const createRun = useCreateJobRunWithoutRefill();
+  const finishRun = useFinishJobRunWithoutRefill();
+  const updateJob = useUpdateJob();
+  const checking = useSave();
+  const completing = useSave();
+  const [activeJobsCount, setActiveJobsCount] = useState(0);
+  const wasSent = useRef(false);
+
+  const saveTimes = async (latest: Job) => {
+    if (JOB_TYPES[job.jobType].hasStartTime)
+      await updateJob({ jobId: job.id, input: getTimes(latest, await readTracks()) });
+  };
+  const complete = () =>
+    completing.save(
+      async (key) => {
+        const latest = await readJob();
+        if (!latest) throw new Error('Somebody has deleted this job');
+        // Somebody else was faster: his times are the true ones. After a lost answer it was this page itself.
+        if (latest.jobStatus === JobStatusEnum.Completed && !wasSent.current) return false;
+        wasSent.current = true;
+        if (latest.jobStatus === JobStatusEnum.NotStarted)
+          await createRun({ jobId: job.id, driverId }, key).catch(noop); // finishing works without a run
+        await finishRun({ jobId: job.id });
+        stopRecording(job.id);
+        await saveTimes(latest).catch((error: unknown) => handleError(error, 'errors.updateJob.message'));
+        return true;
+      },
+      'errors.completeJob.message',
+      (isDone) => isDone && navigation.navigate('Jobs', { filters: {} }),
+    );
+  return {
+    activeJobsCount,
+    forgetActiveJobs: () => setActiveJobsCount(0),
+    completeJob: () =>
+      void checking.save(countActiveJobs, 'errors.fetchActiveJobs.message', (count) =>
+        count > 0 ? setActiveJobsCount(count) : complete(),
+      ),
+  };
+}

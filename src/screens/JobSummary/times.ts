@@ -1,0 +1,101 @@
+import { addSeconds } from 'date-fns/addSeconds';
+import { endOfDay } from 'date-fns/endOfDay';
+import { max } from 'date-fns/max';
+import { min } from 'date-fns/min';
+import { setHours } from 'date-fns/setHours';
+import type * as Api from '@/core/graphql/api';
+import { JobStatusEnum } from '@/core/schema/enums';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { getJobStats, getRunningPeriods, type JobStats } from '@/farm/jobs/track';
+import type { JobTracks } from '@/farm/jobRun/trackingState';
+import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, toDayKey } from '@/lib/dates';
+import { inputToNumber } from '@/lib/numbers';
+
+export type TimedJob = Pick<
+  Api.JobFragment,
+  'jobType' | 'jobStatus' | 'createdAt' | 'dueDate' | 'startDate' | 'completedDate' | 'customDuration'
+>;
+type Times = Pick<Api.JobUpdateInput, 'startDate' | 'completedDate' | 'customDuration'>;
+
+const isDone = ({ jobStatus }: TimedJob) => jobStatus === JobStatusEnum.Completed;
+
+// ---------------------------------------------------------------- what is shown
+
+/** When the job was done, or is to be done */
+export function getShownDate(job: TimedJob, now: Date): Date {
+  if (isDone(job) && job.completedDate) return dateFromApiFormat(job.completedDate);
+  if (job.dueDate) return dayFromApiFormat(job.dueDate);
+  return JOB_TYPES[job.jobType].hasStartTime ? now : dateFromApiFormat(job.createdAt);
+}
+
+export const isOverdue = (job: TimedJob, now: Date): boolean =>
+  !isDone(job) && toDayKey(getShownDate(job, now)) < toDayKey(now);
+
+/** When the work began. A job that is due begins now, until somebody knows better; one that lies ahead has no start. */
+export function getShownStart(job: TimedJob, openedAt: Date, picked?: Date): Date | undefined {
+  if (picked) return picked;
+  if (job.startDate) return dateFromApiFormat(job.startDate);
+  const isDue = !!job.dueDate && job.dueDate <= toDayKey(openedAt);
+  return isDue && !isDone(job) && JOB_TYPES[job.jobType].hasStartTime ? openedAt : undefined;
+}
+
+/** A harvest has no points: then the history of its runs tells the time. Nothing for a job that nobody has run. */
+export function getStats({ trackRaw, runStatusHistory }: JobTracks, isImperial: boolean): JobStats | undefined {
+  if (!trackRaw?.length && !runStatusHistory?.length) return undefined;
+  return getJobStats({ trackRaw, runStatusHistory }, isImperial);
+}
+
+/** Seconds of work: as somebody has corrected them, else as they were tracked */
+export const getDuration = ({ customDuration }: Pick<TimedJob, 'customDuration'>, stats?: JobStats): number =>
+  customDuration || stats?.trackedTime || 0;
+
+// ---------------------------------------------------------------- what is saved
+
+/** Nothing is finished later than today. */
+const getEnd = (start: Date, seconds: number, now: Date): Date => min([addSeconds(start, seconds), endOfDay(now)]);
+
+/** A day's work ends at noon, as long as nobody says more. */
+export const getNoon = (day: string): Date => setHours(dayFromApiFormat(day), 12);
+
+const toInput = (start: Date, end: Date): Times => ({
+  startDate: dateToApiFormat(start),
+  completedDate: dateToApiFormat(end),
+});
+
+/** Moves work that is done to another day. It takes as long as it did. */
+export const moveToDay = (day: string, seconds: number): Times =>
+  toInput(addSeconds(getNoon(day), -seconds), getNoon(day));
+
+export const moveStart = (start: Date, seconds: number, now: Date): Times =>
+  toInput(start, getEnd(start, seconds, now));
+
+export const changeDuration = ({ startDate }: TimedJob, seconds: number, now: Date): Times => ({
+  customDuration: seconds,
+  ...(startDate && { completedDate: dateToApiFormat(getEnd(dateFromApiFormat(startDate), seconds, now)) }),
+});
+
+/**
+ * When work that was completed just now was really done. It did not end before the last of its runs: days on which a
+ * field stays closed are counted from there.
+ */
+export function getWorkingTimes(job: TimedJob, tracks: JobTracks, start: Date, now: Date): Times {
+  const runs = getRunningPeriods(tracks.runStatusHistory ?? []);
+  const lastRunEnd = new Date(runs.at(-1)?.[1] ?? 0);
+  return toInput(start, max([getEnd(start, getDuration(job, getStats(tracks, false)), now), lastRunEnd]));
+}
+
+// ---------------------------------------------------------------- a duration as it is typed
+
+export type DurationTexts = { hours: string; minutes: string; seconds: string };
+
+export const splitDuration = (duration: number): DurationTexts => ({
+  hours: String(Math.floor(duration / 3600)),
+  minutes: String(Math.floor(duration / 60) % 60),
+  seconds: String(Math.floor(duration) % 60),
+});
+
+/** In whole seconds. 90 minutes are an hour and a half. */
+export function readDuration({ hours, minutes, seconds }: DurationTexts): number {
+  const read = (text: string) => Math.max(0, inputToNumber(text));
+  return Math.round(read(hours) * 3600 + read(minutes) * 60 + read(seconds));
+}

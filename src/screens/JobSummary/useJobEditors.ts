@@ -1,0 +1,86 @@
+import { useEffect, useRef } from 'react';
+import type * as Api from '@/core/graphql/api';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { useAcceptJob, useUpdateJob } from '@/farm/jobs/changes';
+import type { Job } from '@/farm/jobs/data';
+import { isEquipmentRequiredForJob } from '@/farm/jobs/jobTypes';
+import { useIntl } from '@/i18n';
+import { useAppNavigation } from '@/ui/navigation';
+
+/**
+ * Lends the job store to the wizard's steps, which edit what it holds. A job that is being planned may lie under this
+ * screen: its draft comes back together with the summary.
+ */
+function useLentJobStore(job: Job) {
+  const { fields } = useFieldsBasedOnRoleQuery();
+  const navigation = useAppNavigation();
+  const planned = useRef<ReturnType<typeof useJobStore.getState>>(null);
+  useEffect(() => {
+    const restore = () => {
+      if (planned.current) useJobStore.setState(planned.current);
+      planned.current = null;
+    };
+    const stop = navigation.addListener('focus', restore);
+    return () => {
+      stop();
+      restore();
+    };
+  }, [navigation]);
+  return () => {
+    planned.current ??= useJobStore.getState();
+    useJobStore.getState().createStoreFromJobApi(job, fields);
+    return useJobStore.getState();
+  };
+}
+
+/** What the pencils of the summary open: the wizard's steps, each for its part of the saved job */
+export function useJobEditors(job: Job) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const updateJob = useUpdateJob();
+  const acceptJob = useAcceptJob();
+  const lendStore = useLentJobStore(job);
+
+  const open = (route: `Configure${'Members' | 'Equipment' | 'Treatment'}Modal`) => () => {
+    lendStore().changeOnEdit(async (input) => input && updateJob({ jobId: job.id, input }));
+    navigation.navigate(route);
+  };
+  const selectFields = () => {
+    lendStore();
+    navigation.navigate('SelectJobFieldModal', {
+      modal: true,
+      multiple: true,
+      commonCategoryAndVarietiesOnly: job.jobType === JobTypeEnum.Harvest,
+      title: t('jobs.selectField.editTitle'),
+      actionButton: {
+        title: t('labels.save'),
+        onPress: async (picked) => {
+          await updateJob({ jobId: job.id, input: { fields: picked.map(({ id }) => id) } });
+          if (navigation.getState().routes.at(-1)?.name === 'SelectJobFieldModal') navigation.goBack();
+        },
+      },
+    });
+  };
+  return {
+    members: open('ConfigureMembersModal'),
+    equipment: open('ConfigureEquipmentModal'),
+    treatment: open('ConfigureTreatmentModal'),
+    // What grows after a sowing was planned for this one field.
+    fields: job.jobType === JobTypeEnum.SowPlant ? undefined : selectFields,
+    places: () => navigation.navigate('ConfigureMultiLocation', { job }),
+
+    accept() {
+      lendStore().changeOnAccept((acceptJobInput: Api.AcceptJobInput) => acceptJob({ jobId: job.id, acceptJobInput }));
+      navigation.navigate('ConfigureAcceptedJobModal');
+    },
+
+    /** A new job like this one goes through the rest of the wizard, also where a step of another one is open below. */
+    duplicate() {
+      lendStore().turnIntoCopy();
+      const lacksMachine = !job.equipment && isEquipmentRequiredForJob(job.jobType);
+      navigation.push(lacksMachine ? 'ConfigureEquipment' : 'ConfigureJobDateNew');
+    },
+  };
+}
