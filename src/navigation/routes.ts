@@ -126,9 +126,9 @@ export type Routes = {
   ConfigureJobDateNew: undefined;
   ConfigureHarvest: undefined;
   ConfigureHarvestModal: undefined;
-  ConfigureSowPlant: Open;
-  ConfigureSowPlantModal: Open;
-  ConfigureFieldDistribution: Open;
+  ConfigureSowPlant: undefined;
+  ConfigureSowPlantModal: undefined;
+  ConfigureFieldDistribution: undefined;
   JobPreviewSummaryScreen: undefined;
   ConfigureComment: undefined;
   ConfigureCommentModal: undefined;

@@ -34,8 +34,11 @@ export type DraftSowPlant = {
   newVarietyName: string;
   showSeedDetails: boolean;
   newVarietyIdentifier: string;
+  /** As typed: in feet on farms that measure so */
   newVarietyWidth?: number;
   newVarietyLength?: number;
+  /** The field that `varieties` started from, and what was to grow there then */
+  builtFor?: { fieldId: string; choice?: string };
 };
 
 /** One growth stage for each crop of the job's fields */

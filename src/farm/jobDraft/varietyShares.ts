@@ -26,8 +26,9 @@ export type VarietyToDelete = DraftVariety & { originalPercentage?: number };
 
 type Varieties = readonly DraftVariety[];
 
+/** Two beds may grow the same: then their ids tell them apart. */
 const isSame = (a: DraftVariety, b: DraftVariety) =>
-  a.categoryId === b.categoryId && a.name === b.name && a.isNew === b.isNew;
+  a.categoryId === b.categoryId && a.name === b.name && a.isNew === b.isNew && a.id === b.id;
 
 export const findVarietyIndex = (varieties: Varieties, variety: DraftVariety): number =>
   varieties.findIndex((other) => isSame(other, variety));

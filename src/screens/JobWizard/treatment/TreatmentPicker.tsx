@@ -18,6 +18,8 @@ type TreatmentPickerProps = {
   setTreatments: (next: Treatments | ((current: Treatments) => Treatments)) => void;
   /** Of the picker that it opens */
   title: string;
+  /** "Treatments" when absent */
+  sectionTitle?: string;
   isEditing: boolean;
   scrollRef: RefObject<ScrollView | null>;
 };
@@ -35,7 +37,14 @@ function useAmountChain(count: number, scrollRef: RefObject<ScrollView | null>):
 }
 
 /** What the job is done with */
-export function TreatmentPicker({ treatments, setTreatments, title, isEditing, scrollRef }: TreatmentPickerProps) {
+export function TreatmentPicker({
+  treatments,
+  setTreatments,
+  title,
+  sectionTitle,
+  isEditing,
+  scrollRef,
+}: TreatmentPickerProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const { isSIEXLocation } = useUserData();
@@ -54,8 +63,8 @@ export function TreatmentPicker({ treatments, setTreatments, title, isEditing, s
     });
   return (
     <StepSection
-      title={t('treatments.treatments')}
-      help={t('treatments.helper')}
+      title={sectionTitle ?? t('treatments.treatments')}
+      help={sectionTitle ? undefined : t('treatments.helper')}
       action={
         !(singlePick && treatments.length > 0) && (
           <AddButton onPress={choose}>{t('jobs.configureTreatment.addTreatment')}</AddButton>

@@ -1,0 +1,93 @@
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { useJobStore } from '@/farm/jobDraft/store';
+import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import type { DraftSowPlant } from '@/farm/jobDraft/types';
+import { useIntl } from '@/i18n';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { Divider } from '@/ui/layout';
+import { TreatmentPicker } from '../treatment/TreatmentPicker';
+import { useEditor, WizardStep } from '../WizardStep';
+import { FieldTypeSelector } from './FieldTypeSelector';
+import { addNewVariety, isSowPlantComplete, startSowPlant } from './logic';
+import { OptionalSection } from './OptionalSection';
+import { SeedDetailsSection } from './SeedDetailsSection';
+import { SeedsPlantsSection } from './SeedsPlantsSection';
+import { useHeldValue } from './useHeldValue';
+
+type Treatments = readonly TreatmentListItemType[];
+
+/** What is sown or planted on the job's one field, and what that field becomes */
+export function ConfigureSowPlantScreen() {
+  const { t } = useIntl();
+  const editor = useEditor();
+  const { isEditing } = editor;
+  const { isImperialUnitSystem } = useLocation();
+  const scrollRef = useRef<ScrollView>(null);
+  const draft = useJobStore.getState();
+  const field = useJobStore(({ fields }) => fields[0]);
+
+  const [sowPlant, setSowPlant] = useHeldValue(
+    () => startSowPlant(field, draft.sowPlant, new Date()),
+    draft.setSowPlant,
+    isEditing,
+  );
+  const [treatments, setTreatments] = useHeldValue(() => draft.treatments, draft.setTreatments, isEditing);
+  const [comment, setComment] = useHeldValue(() => draft.comment ?? '', draft.setComment, isEditing);
+  const [hasComment, setHasComment] = useState(comment !== '');
+  const change = (part: Partial<DraftSowPlant>) => setSowPlant({ ...sowPlant, ...part });
+
+  const confirm = () => {
+    draft.setSowPlant(addNewVariety(sowPlant, field, { isImperial: isImperialUnitSystem, now: new Date() }));
+    draft.setTreatments(treatments);
+    draft.setComment(comment);
+  };
+  const title = t(isEditing ? 'jobs.configureTreatment.editTitle' : 'jobs.configureTreatment.title');
+  return (
+    <WizardStep
+      title={`${title} • ${t('jobs.types.SOW_PLANT')}`}
+      subtitle={t('jobs.sowPlant.details')}
+      editor={editor}
+      confirm={isSowPlantComplete(sowPlant, field, treatments) ? confirm : undefined}
+      scrollRef={scrollRef}
+      contentStyle={{ gap: 16 }}
+    >
+      <FieldTypeSelector value={sowPlant.newFieldType} onChange={(newFieldType) => change({ newFieldType })} />
+      <Divider />
+      <SeedsPlantsSection field={field} sowPlant={sowPlant} onChange={change} />
+      <Divider />
+      <TreatmentPicker
+        treatments={treatments}
+        setTreatments={(next: Treatments | ((current: Treatments) => Treatments)) =>
+          setTreatments(typeof next === 'function' ? next(treatments) : next)
+        }
+        sectionTitle={t('jobs.sowPlant.additionalTreatments')}
+        title={t('jobs.sowPlant.additionalTreatments')}
+        isEditing={isEditing}
+        scrollRef={scrollRef}
+      />
+      <Divider />
+      <SeedDetailsSection sowPlant={sowPlant} onChange={change} />
+      <Divider />
+      <OptionalSection
+        title={t('jobs.sowPlant.comments')}
+        isOpen={hasComment}
+        onOpen={() => setHasComment(true)}
+        onRemove={() => {
+          setHasComment(false);
+          setComment('');
+        }}
+      >
+        <InputOutlined
+          multiline
+          label={t('jobs.sowPlant.comments')}
+          placeholder={t('jobs.sowPlant.commentsPlaceholder')}
+          value={comment}
+          onChangeText={setComment}
+          style={{ minHeight: 100 }}
+        />
+      </OptionalSection>
+    </WizardStep>
+  );
+}

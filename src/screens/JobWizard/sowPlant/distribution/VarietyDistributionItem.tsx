@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import type { VarietyCategory } from '@/farm/fields/types';
+import { type DraftVariety, TOTAL_PERCENTAGE } from '@/farm/jobDraft/varietyShares';
+import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
+import { AppText } from '@/ui/AppText';
+import { NewRemoveButton } from '@/ui/controls/buttons';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { VarietyName } from './VarietyName';
+
+type VarietyDistributionItemProps = {
+  variety: DraftVariety;
+  category: VarietyCategory | undefined;
+  /** Undefined where the variety fills the field */
+  onPercentageChange?: (percentage: number) => void;
+  /** Undefined where the variety has to stay */
+  onRemove?: () => void;
+};
+
+/** Whole numbers from 0 to 100 */
+const readShare = (text: string) => Math.min(TOTAL_PERCENTAGE, Math.max(0, Math.trunc(inputToNumber(text))));
+
+/** One variety with its share of the field */
+export function VarietyDistributionItem({
+  variety,
+  category,
+  onPercentageChange,
+  onRemove,
+}: VarietyDistributionItemProps) {
+  const { t } = useIntl();
+  const { isNew, name, percentage } = variety;
+  return (
+    <View style={styles.item}>
+      <View style={styles.header}>
+        <View style={styles.texts}>
+          <VarietyName category={category} name={name} style={styles.name} />
+          <AppText style={styles.origin}>
+            {t(`jobs.sowPlant.fieldDistribution.${isNew ? 'newlyAdded' : 'originallyInField'}`)}
+          </AppText>
+        </View>
+        {onRemove && <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />}
+      </View>
+      {onPercentageChange && (
+        <InputOutlined
+          label={t('jobs.sowPlant.fieldDistribution.fieldOccupancy')}
+          value={percentage === undefined || percentage === null ? '' : String(percentage)}
+          onChangeText={(text) => onPercentageChange(readShare(text))}
+          keyboardType="number-pad"
+          selectTextOnFocus
+          append={<AppText style={styles.unit}>%</AppText>}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: { gap: 12, paddingVertical: 16 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  texts: { flex: 1, gap: 4 },
+  name: { fontSize: 16 },
+  origin: { fontSize: 14, color: COLOR_BLACK_60 },
+  unit: { marginLeft: 8, fontSize: 16, color: COLOR_BLACK_60 },
+});

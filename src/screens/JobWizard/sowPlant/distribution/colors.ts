@@ -1,0 +1,19 @@
+import {
+  COLOR_CYAN_CHART,
+  COLOR_GREEN_CHART,
+  COLOR_ORANGE_CHART,
+  COLOR_PRIMARY_70,
+  COLOR_PURPLE_CHART,
+  COLOR_SECONDARY_70,
+} from '@/ui/theme';
+
+const SHARE_COLORS = [
+  COLOR_PRIMARY_70,
+  COLOR_SECONDARY_70,
+  COLOR_GREEN_CHART,
+  COLOR_ORANGE_CHART,
+  COLOR_PURPLE_CHART,
+  COLOR_CYAN_CHART,
+];
+
+export const getShareColor = (index: number): string => SHARE_COLORS[index % SHARE_COLORS.length];
