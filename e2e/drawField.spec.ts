@@ -19,12 +19,13 @@ test('a grower draws a field corner by corner, and reads how large it is', async
   for (const corner of corners.slice(1)) await pressMap(page, corner);
   await pressMap(page, corners[0]); // the first one again: the field is finished
 
-  const next = page.getByRole('button', { name: 'Next' });
-  await expect(next).toBeEnabled();
-  const shown = Number.parseFloat((await page.getByText('Total area').innerText()).replace(/[^\d.]/g, ''));
   const area = areaOf({ geometry: [[...corners, corners[0]]], geometryHint: null }) / 1000;
-  expect(Math.abs(shown / area - 1)).toBeLessThan(0.03); // as exact as a finger on this screen
-  await next.click();
+  const readError = async () => {
+    const shown = Number.parseFloat((await page.getByText('Total area').innerText()).replace(/[^\d.]/g, ''));
+    return Math.abs(shown / area - 1);
+  };
+  await expect.poll(readError).toBeLessThan(0.03); // as exact as a finger on this screen, once the last press has arrived
+  await page.getByRole('button', { name: 'Next' }).click();
   await expect(page.getByText('Field name').first()).toBeVisible();
 });
 
