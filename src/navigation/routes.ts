@@ -132,7 +132,7 @@ export type Routes = {
   JobPreviewSummaryScreen: undefined;
   ConfigureComment: undefined;
   ConfigureCommentModal: undefined;
-  ConfigureAcceptedJobModal: Open;
+  ConfigureAcceptedJobModal: undefined;
   // Treatments, equipment and tank mix
   ConfigureTreatment: undefined;
   ConfigureTreatmentModal: undefined;

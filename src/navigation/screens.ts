@@ -120,7 +120,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/JobWizard/comment/ConfigureCommentScreen')).ConfigureCommentScreen,
   ConfigureCommentModal: async () =>
     (await import('@/screens/JobWizard/comment/ConfigureCommentScreen')).ConfigureCommentScreen,
-  ConfigureAcceptedJobModal: null,
+  ConfigureAcceptedJobModal: async () =>
+    (await import('@/screens/JobWizard/acceptedJob/ConfigureAcceptedJobScreen')).ConfigureAcceptedJobScreen,
   // Treatments, equipment and tank mix
   ConfigureTreatment: async () =>
     (await import('@/screens/JobWizard/treatment/ConfigureTreatmentScreen')).ConfigureTreatmentScreen,

@@ -58,7 +58,6 @@ export function JobPreviewSummaryButtons({
             actions[name]();
           }}
           style={styles.button}
-          textStyle={styles.label}
         >
           {t(`jobs.jobSummary.buttons.${name}`)}
         </FooterButton>
@@ -84,5 +83,4 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR_BLACK_12,
   },
   button: { flex: 1, height: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
-  label: { fontSize: 16 },
 });

@@ -63,7 +63,7 @@ export function JobPreviewSummaryScreen() {
           <PreviewConsumption draft={draft} jobInput={jobInput} />
           <NewNoteSummary comment={draft.comment ?? ''} onEdit={editors.comment} testID="jobComments" />
           <Divider />
-          <PreviewDates draft={draft} {...facts} today={today} processing={processing} onStartChosen={setChosenStart} />
+          <PreviewDates draft={draft} {...facts} today={today} onStartChosen={setChosenStart} />
           <Divider />
           <PreviewPlaces draft={draft} editors={editors} />
           {!facts.isJobRecommendation && <PreviewMeans draft={draft} editors={editors} />}

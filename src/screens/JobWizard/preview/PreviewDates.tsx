@@ -15,13 +15,12 @@ import type { PreviewFacts } from './facts';
 type PreviewDatesProps = Pick<PreviewFacts, 'isPastJob' | 'isFutureJob'> & {
   draft: JobDraft;
   today: string;
-  processing: boolean;
   /** Whether the start was picked here. A new day fills it in again. */
   onStartChosen: (isChosen: boolean) => void;
 };
 
 /** The day of the job and, unless it lies ahead, when the work began */
-export function PreviewDates({ draft, today, processing, isPastJob, isFutureJob, onStartChosen }: PreviewDatesProps) {
+export function PreviewDates({ draft, today, isPastJob, isFutureJob, onStartChosen }: PreviewDatesProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const dayPicker = useModalControls();
@@ -47,7 +46,6 @@ export function PreviewDates({ draft, today, processing, isPastJob, isFutureJob,
         label={t(!hasStartTime && isPastJob ? 'jobs.jobSummary.completed' : 'jobs.jobSummary.scheduled')}
         date={dueDate}
         onEdit={dayPicker.open}
-        processing={processing}
         testID="dueDateSummary"
       />
       <ConfigureJobDateModal
@@ -63,7 +61,6 @@ export function PreviewDates({ draft, today, processing, isPastJob, isFutureJob,
             label={t('jobs.jobSummary.startDate')}
             date={start}
             onEdit={startPicker.open}
-            processing={processing}
             testID="startDateSummary"
           />
           <DateTimePickerModal

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import { useProfile } from '@/core/profile';
+import { useJobStore } from '@/farm/jobDraft/store';
+import type { DraftAssignee } from '@/farm/jobDraft/types';
+import { useLocationMembers } from '@/farm/members';
+import { SelectableDriver } from '@/farm/members/SelectableDriver';
+import { useIntl } from '@/i18n';
+import { AddButton } from '@/ui/controls/buttons';
+import { Divider } from '@/ui/layout';
+import { useAppNavigation } from '@/ui/navigation';
+import { StepSection } from '../StepSection';
+import { getRolesForJob, listAssignees } from './logic';
+
+/** Who has the job so far; at first whoever plans it */
+export function useAssignee() {
+  const profile = useProfile();
+  return useState<DraftAssignee>(
+    () => useJobStore.getState().assignedAccount ?? { ...profile, assignedAccountId: profile.id },
+  );
+}
+
+type AssigneeSectionProps = {
+  assignee: DraftAssignee;
+  onChange: (assignee: DraftAssignee) => void;
+  /** Over a modal screen the invitation is one, too. */
+  isModal: boolean;
+};
+
+/** The people of the farm who can do the job, and the way to one who isn't there yet */
+export function AssigneeSection({ assignee, onChange, isModal }: AssigneeSectionProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const profile = useProfile();
+  const { canManageFarm } = useLocationPermissions();
+  const { data } = useLocationMembers();
+  const jobType = useJobStore((draft) => draft.jobType);
+  const invite = () =>
+    navigation.navigate(isModal ? 'InviteMemberModal' : 'InviteMember', {
+      availableRolesForAssign: new Set(getRolesForJob(jobType)),
+      onDone: () => navigation.pop(2),
+    });
+  return (
+    <StepSection
+      title={t('jobs.configureMembers.subtitle')}
+      help={t('jobs.configureMembers.helperText')}
+      action={canManageFarm && <AddButton onPress={invite}>{t('profile.farmDetails.invitePeople.title')}</AddButton>}
+    >
+      <View accessibilityRole="radiogroup">
+        {listAssignees(data?.members, jobType, profile).map((account, index) => (
+          <View key={account.id}>
+            {index > 0 && <Divider />}
+            <SelectableDriver
+              driver={account}
+              selected={account.id === assignee.assignedAccountId}
+              nameSuffix={account.id === profile.id ? `(${t('labels.you').toLowerCase()})` : undefined}
+              onSelect={(id) => onChange({ ...account, assignedAccountId: id })}
+            />
+          </View>
+        ))}
+      </View>
+    </StepSection>
+  );
+}
