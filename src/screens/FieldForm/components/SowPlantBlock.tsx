@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { JobTypeEnum } from '@/core/schema/enums';
 import type { Field } from '@/farm/fields';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { useActiveSowPlantJobs } from '@/farm/jobs/fieldJobs';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { COLOR_BLACK_60, COLOR_ERROR } from '@/ui/theme';
 import { useAppNavigation } from '@/ui/navigation';
-import { useActiveSowPlantJobs, useJobStore } from '../neighbours';
 
 /** The way to another type or other crops of a stored field: a job that sows or plants them */
 export function SowPlantBlock({ field }: { field: Field }) {
