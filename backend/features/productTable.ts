@@ -26,7 +26,7 @@ function readLine(line: string) {
   return {
     name,
     type: type as ProductTypeEnum,
-    ingredients: contents ? contents.split(' + ').map(readIngredient) : [],
+    ingredients: contents ? contents.split(' + ').map((text) => readIngredient(text, type === 'FERTILIZER')) : [],
     fracNumber,
     amount: Number(amount),
     measure: measure as Measure,
@@ -40,10 +40,10 @@ function readLine(line: string) {
   };
 }
 
-/** "Sulfur 800 g/Kg" is an active substance, "NITROGEN 270 g/Kg" a nutrient. */
-function readIngredient(text: string) {
+/** "Sulfur 800 g/Kg" is an active substance, and so is "MCPA 750 g/L"; "NITROGEN 270 g/Kg" of a fertilizer a nutrient. */
+function readIngredient(text: string, isFertilizer: boolean) {
   const [, name, amount, unit] = /^(.*) ([\d.]+) (\S+)$/.exec(text)!;
-  const isNutrient = name === name.toUpperCase();
+  const isNutrient = isFertilizer && name === name.toUpperCase();
   return {
     ...(isNutrient ? { fertilizerElement: name as FertilizerElementEnum } : { name }),
     amount: Number(amount),

@@ -16,21 +16,21 @@ import type { DraftField } from './types';
 export type FieldMeasure = 'numberOfPlants' | 'plantHeight' | 'averageDistanceBetweenRows';
 
 /** What must be known of every field before a rate in this unit says how much of the product a job takes */
-export function getNeededMeasures(unit: Unit | null | undefined): readonly FieldMeasure[] {
+function getNeededMeasures(unit: Unit | null | undefined): readonly FieldMeasure[] {
   if (isPlantBasedUnit(unit)) return ['numberOfPlants'];
   if (isCanopyBasedUnit(unit)) return ['plantHeight'];
   if (isLeafWallAreaBaseUnit(unit)) return ['plantHeight', 'averageDistanceBetweenRows'];
   return [];
 }
 
-export const getMissingMeasures = (field: DraftField, needed: readonly FieldMeasure[]): FieldMeasure[] =>
-  needed.filter((measure) => !field[measure]);
+export const getMissingMeasures = (field: DraftField, unit: Unit | null | undefined): FieldMeasure[] =>
+  getNeededMeasures(unit).filter((measure) => !field[measure]);
 
 /** The fields of which something is missing that the rate needs */
 export const getIncompleteFields = (
   fields: readonly DraftField[],
   unit: Unit | null | undefined,
-): readonly DraftField[] => fields.filter((field) => getMissingMeasures(field, getNeededMeasures(unit)).length > 0);
+): readonly DraftField[] => fields.filter((field) => getMissingMeasures(field, unit).length > 0);
 
 type PlantAmount = { amount: number; unit: Unit };
 

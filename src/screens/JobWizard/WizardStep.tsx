@@ -29,6 +29,8 @@ type WizardStepProps = Pick<ComponentProps<typeof FormScreen>, 'scrollRef' | 'co
    * Undefined as long as something is missing.
    */
   confirm: (() => Api.JobUpdateInput | void) | undefined;
+  /** Writes what the step holds into the draft, finished or not: those who go a step back find it again. */
+  keep?: () => void;
   /** In place of the next step of this type of job */
   onNext?: () => void;
   children: ReactNode;
@@ -41,6 +43,7 @@ export function WizardStep({
   subtitle,
   editor,
   confirm,
+  keep,
   onNext,
   children,
   ...form
@@ -51,7 +54,14 @@ export function WizardStep({
   const jobType = useJobStore((draft) => draft.jobType);
   const goOn = useNextStep(useRoute().name as RouteName);
   const { save } = useSave();
-  useEffect(() => navigation.addListener('beforeRemove', () => void onEdit?.()), [navigation, onEdit]);
+  const [{ recordKey }] = useState(useJobStore.getState);
+  useEffect(() => {
+    const leave = () => {
+      if (onEdit) void onEdit();
+      else if (useJobStore.getState().recordKey === recordKey) keep?.(); // else the job is created, or given up
+    };
+    return navigation.addListener('beforeRemove', leave);
+  }, [navigation, onEdit, keep, recordKey]);
 
   const submit = () => {
     const update = confirm?.();

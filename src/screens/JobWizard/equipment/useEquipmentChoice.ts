@@ -1,4 +1,4 @@
-import { type JobEquipment, makeEquipmentInput } from '@/farm/jobDraft/equipment';
+import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { adjustTreatment } from '@/farm/jobDraft/treatments';
 import { useTreatmentMap } from '@/farm/products/data';
@@ -32,13 +32,12 @@ export function useEquipmentChoice() {
       setWaterPercentage(water);
     },
     isReady: isEquipmentReady(jobType, equipment),
-    /** Writes it into the draft, and gives what an update of the saved job says of it. */
-    confirm() {
+    /** Writes it into the draft. */
+    keep() {
       const draft = useJobStore.getState();
       draft.setEquipment(equipment);
       if (productsPercentage !== heldPercentage) draft.setAdjustedProductsPercentage(productsPercentage, rules);
       draft.setAdjustedWaterPercentage(waterPercentage);
-      return { equipment: makeEquipmentInput(equipment) ?? null }; // left out, the saved machine would stay
     },
   };
 }

@@ -44,15 +44,19 @@ export function ConfigureTreatmentScreen() {
     { isSIEXLocation, units },
   );
 
-  const confirm = () => {
+  const bbchStages = stagesOfCrops.filter(isChosen);
+  const keep = () => {
     const draft = useJobStore.getState();
-    const bbchStages = stagesOfCrops.filter(isChosen);
     draft.setCauses(causes);
     draft.setTreatments(treatments);
     draft.setJustificationIds(justificationIds);
     if (hasGrowthStages) draft.setBbchStages(bbchStages);
+  };
+  const confirm = () => {
+    keep();
     // Nobody else is asked: an advisor's job is a recommendation.
-    if (isAdvisor && !editor.isEditing) draft.changeAssignedAccount({ ...profile, assignedAccountId: profile.id });
+    if (isAdvisor && !editor.isEditing)
+      useJobStore.getState().changeAssignedAccount({ ...profile, assignedAccountId: profile.id });
     return {
       causeIds: causes.map(({ id }) => id),
       treatments: treatments.map(makeTreatmentInput),
@@ -71,6 +75,7 @@ export function ConfigureTreatmentScreen() {
       subtitle={editor.isEditing ? undefined : t('jobs.configureTreatment.newSubtitle')}
       editor={editor}
       confirm={isReady ? confirm : undefined}
+      keep={keep}
       scrollRef={scrollRef}
       contentStyle={{ gap: 16 }}
     >

@@ -51,7 +51,7 @@ export function TreatmentPickerItem({
             onChangeText={(text) => onChange({ amount: text })}
             keyboardType="numeric"
             disabled={!name}
-            containerStyle={styles.half}
+            containerStyle={styles.amount}
             {...inputHelper.getInputProps(inputName)}
           />
           <ProductUnitPicker
@@ -60,7 +60,7 @@ export function TreatmentPickerItem({
             onChange={(chosen) => onChange({ unit: chosen })}
             disabled={!name}
             invalid={isUnitWrong}
-            containerStyle={styles.half}
+            containerStyle={styles.unit}
           />
         </View>
         {isUnitWrong && (
@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   inputs: { flex: 1, gap: 12 },
   rate: { flexDirection: 'row', gap: 8 },
-  half: { flex: 1 },
+  amount: { flex: 2 },
+  unit: { flex: 3 },
   warning: { fontSize: 12, color: COLOR_DANGER },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
-import { useTreatmentMap } from '@/farm/products/data';
 import { inputToNumber } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { Divider } from '@/ui/layout';
@@ -23,7 +22,6 @@ export const getAmountName = (index: number): string => `product-amount${index}`
 export function TreatmentRows({ treatments, setTreatments, inputHelper }: TreatmentRowsProps) {
   const isNewJob = useJobStore((draft) => draft.isNewJob);
   const fields = useJobStore((draft) => draft.fields);
-  const rules = useTreatmentMap();
   return treatments.map(({ originalTreatment, ...treatment }, index) => {
     const change = (changed: Partial<TreatmentListItemType>) =>
       setTreatments((current) => current.map((one, place) => (place === index ? { ...one, ...changed } : one)));
@@ -37,7 +35,7 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
           inputHelper={inputHelper}
           inputName={getAmountName(index)}
         />
-        {isNewJob && rules.has(originalTreatment.id) && (
+        {isNewJob && (
           <ProductWarnings
             planned={{
               treatmentId: originalTreatment.id,

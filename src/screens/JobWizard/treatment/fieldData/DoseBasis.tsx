@@ -1,12 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import type { ProductUnitEnum } from '@/core/schema/enums';
-import {
-  getAmountPerPlant,
-  getIncompleteFields,
-  getMeaningfulPrecision,
-  getNeededMeasures,
-} from '@/farm/jobDraft/doseBasis';
+import { getAmountPerPlant, getIncompleteFields, getMeaningfulPrecision } from '@/farm/jobDraft/doseBasis';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
@@ -45,8 +40,7 @@ type MissingFieldDataProps = Omit<DoseBasisProps, 'amount'> & { incomplete: read
 function MissingFieldData({ unit, fields, incomplete }: MissingFieldDataProps) {
   const { t } = useIntl();
   const dialog = useModalControls();
-  const measures = getNeededMeasures(unit);
-  const texts = getMissingDataTexts(measures);
+  const texts = getMissingDataTexts(unit);
   const isAll = incomplete.length === fields.length;
   return (
     <View>
@@ -64,7 +58,7 @@ function MissingFieldData({ unit, fields, incomplete }: MissingFieldDataProps) {
         visible={dialog.visible}
         onRequestClose={dialog.close}
         fields={incomplete}
-        measures={measures}
+        unit={unit}
       />
     </View>
   );

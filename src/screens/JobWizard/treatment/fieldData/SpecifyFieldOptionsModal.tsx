@@ -2,10 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
+import type { ProductUnitEnum } from '@/core/schema/enums';
 import { useChangeField } from '@/farm/fields/changes';
 import { makeUpdateFieldInput } from '@/farm/fields/editing/inputs';
 import { getAverageDistanceUnits } from '@/farm/fields/editing/units';
-import { type FieldMeasure, getMissingMeasures } from '@/farm/jobDraft/doseBasis';
+import { getMissingMeasures } from '@/farm/jobDraft/doseBasis';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { useIntl } from '@/i18n';
@@ -20,8 +21,8 @@ import { getMissingDataTexts } from './missingDataTexts';
 
 type FormProps = {
   fields: readonly DraftField[];
-  /** What the dose needs to know of each of them */
-  measures: readonly FieldMeasure[];
+  /** Of the rate that needs to know more of each of them */
+  unit: ProductUnitEnum | null;
   onRequestClose: () => void;
 };
 
@@ -32,7 +33,7 @@ export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { vis
     <OverlayModal
       visible={visible}
       onRequestClose={form.onRequestClose}
-      title={t(getMissingDataTexts(form.measures).title)}
+      title={t(getMissingDataTexts(form.unit).title)}
       bodyStyle={null}
       keyboardAware
     >
@@ -47,13 +48,13 @@ const LABELS = {
   averageDistanceBetweenRows: 'fields.meta.rowDistance',
 } as const;
 
-function MeasuresForm({ fields, measures, onRequestClose }: FormProps) {
+function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const changeField = useChangeField();
   const { save, saving } = useSave();
   const [typed, setTyped] = useState<TypedMeasures>({});
-  const changes = readMeasures(fields, measures, typed, isImperialUnitSystem);
+  const changes = readMeasures(fields, unit, typed, isImperialUnitSystem);
 
   const submit = () =>
     save(
@@ -75,7 +76,7 @@ function MeasuresForm({ fields, measures, onRequestClose }: FormProps) {
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
-        <AppText>{t(getMissingDataTexts(measures).description)}</AppText>
+        <AppText>{t(getMissingDataTexts(unit).description)}</AppText>
         {fields.map((field, index) => (
           <View key={field.id}>
             {index > 0 && <Divider />}
@@ -84,7 +85,7 @@ function MeasuresForm({ fields, measures, onRequestClose }: FormProps) {
                 {field.name}
               </AppText>
               <View style={styles.inputs}>
-                {getMissingMeasures(field, measures).map((measure) => (
+                {getMissingMeasures(field, unit).map((measure) => (
                   <InputOutlined
                     key={measure}
                     dense

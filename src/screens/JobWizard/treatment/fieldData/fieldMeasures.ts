@@ -1,4 +1,5 @@
 import { averageDistanceToApiFormat } from '@/farm/fields/editing/units';
+import type { ProductUnitEnum } from '@/core/schema/enums';
 import { type FieldMeasure, getMissingMeasures } from '@/farm/jobDraft/doseBasis';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { inputToNumber } from '@/lib/numbers';
@@ -16,12 +17,12 @@ const readMeasure = (measure: FieldMeasure, text: string | undefined, isImperial
 /** What was typed of each field, as the server takes it. Undefined as long as something is missing. */
 export function readMeasures(
   fields: readonly DraftField[],
-  needed: readonly FieldMeasure[],
+  unit: ProductUnitEnum | null,
   typed: TypedMeasures,
   isImperial: boolean,
 ): MeasuresOfField[] | undefined {
   const read = fields.map((field) => {
-    const missing = getMissingMeasures(field, needed);
+    const missing = getMissingMeasures(field, unit);
     const entries = missing.map((measure) => [measure, readMeasure(measure, typed[field.id]?.[measure], isImperial)]);
     return { id: field.id, ...(Object.fromEntries(entries) as Partial<Record<FieldMeasure, number>>) };
   });

@@ -1,4 +1,5 @@
-import type { FieldMeasure } from '@/farm/jobDraft/doseBasis';
+import type { ProductUnitEnum } from '@/core/schema/enums';
+import { isCanopyBasedUnit, isPlantBasedUnit } from '@/farm/products/units';
 import type { TextKey } from '@/i18n';
 
 type MissingDataTexts = {
@@ -32,7 +33,8 @@ const LEAF_WALL: MissingDataTexts = {
   count: 'noLeafWallAreaFieldCount',
 };
 
-export function getMissingDataTexts(measures: readonly FieldMeasure[]): MissingDataTexts {
-  if (measures.length > 1) return LEAF_WALL;
-  return measures[0] === 'numberOfPlants' ? TREES : CANOPY;
+/** For a rate in this unit */
+export function getMissingDataTexts(unit: ProductUnitEnum | null): MissingDataTexts {
+  if (isPlantBasedUnit(unit)) return TREES;
+  return isCanopyBasedUnit(unit) ? CANOPY : LEAF_WALL;
 }

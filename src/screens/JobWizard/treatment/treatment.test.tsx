@@ -1,0 +1,113 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { press } from '@/lib/testing/press';
+import { FIELDS } from '../../../../backend/features/fields';
+import { draftJob } from '../testing';
+import { ConfigureTreatmentScreen } from './ConfigureTreatmentScreen';
+import { LabelAlertsScreen } from './labelAlerts/LabelAlertsScreen';
+
+const draft = () => useJobStore.getState();
+const scab = { id: 'scab', name: 'Apple scab', type: null, description: null, createdAt: null };
+const type = async (label: string | RegExp, text: string) =>
+  fireEvent.change(await screen.findByLabelText(label), { target: { value: text } });
+const canGoOn = () => !screen.getByText('Next').closest('[aria-disabled="true"], :disabled');
+
+test('a rate above the label says so, and can be brought down to what is allowed', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  openScreen(ConfigureTreatmentScreen);
+  await type('Quantity', '4,5');
+  await screen.findByText('Application rate 4.5 kg / ha exceeds max. allowed 4 kg / ha per application.');
+  await press('Change to compliant rate');
+  await waitFor(() => expect(screen.queryByText(/exceeds max/)).toBeNull());
+  await press('Next');
+  expect(draft().treatments).toMatchObject([{ amount: '4', unit: 'KILOGRAM_PER_HECTARE' }]);
+});
+
+test('the alerts of a label, field by field', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Aphid away'] });
+  const onAdjustAmount = vi.fn();
+  const { went } = openScreen(LabelAlertsScreen, {
+    treatmentId: draft().treatments[0].originalTreatment.id,
+    applicationRate: 280,
+    applicationRateUnit: 'GRAM_PER_HECTARE',
+    onAdjustAmount,
+  });
+  await screen.findByText('0.28 / 0.14 kg / ha'); // in the unit of the label
+  await press('Change to compliant rate');
+  expect(onAdjustAmount).toHaveBeenCalledExactlyOnceWith('140'); // in that of the row
+  expect(went).toEqual(['back']);
+});
+
+test('a rate by plant waits for the number of plants, which is kept with the field and changes nothing else of it', async () => {
+  await draftJob({ fields: ['Eplehagen vest', 'Jordbærbakken'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  draft().setTreatments([{ ...draft().treatments[0], amount: '1', unit: 'GRAM_PER_PLANT' }]);
+  const { store, line } = openScreen(ConfigureTreatmentScreen);
+  await screen.findByText('(1 out of 2) fields have no number of plants specified.');
+  expect(canGoOn()).toBe(false);
+  const before = store.first(FIELDS, { name: 'Jordbærbakken' })!;
+
+  await press(/^Click here to fix/);
+  await type('Total number of plants, Jordbærbakken', '12000,4');
+  expect(screen.queryByLabelText('Total number of plants, Eplehagen vest')).toBeNull();
+  line.isCut = true;
+  await press('Save');
+  await screen.findByText('Unable to update the field.');
+  await press(/^ok$/i);
+  line.isCut = false;
+  await press('Save');
+  await waitFor(() => expect(canGoOn()).toBe(true));
+  expect(screen.queryByText(/no number of plants/)).toBeNull();
+  expect(store.first(FIELDS, { name: 'Jordbærbakken' })).toMatchObject({ ...before, numberOfPlants: 12000 });
+});
+
+test('a growth stage that was asked for has to be chosen, or dropped', async () => {
+  await draftJob({ fields: ['Eplehagen vest', 'Plommehagen'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  openScreen(ConfigureTreatmentScreen);
+  fireEvent.click(await screen.findByLabelText('Add Apple (MABSD)'));
+  fireEvent.click(screen.getByLabelText('Add Plum (PRNDO)'));
+  expect(canGoOn()).toBe(false);
+  fireEvent.click(screen.getByLabelText('Delete Plum (PRNDO)'));
+  fireEvent.keyDown(screen.getByRole('slider'), { key: 'ArrowRight' });
+  await press('Select stage');
+  await press(/^10 - /);
+  expect(canGoOn()).toBe(true);
+  await press('Next');
+  expect(draft().bbchStages).toMatchObject([{ categoryName: 'Apple (MABSD)', bbchCode: 10, groupCode: 1 }]);
+});
+
+test('as an editor it hands over its share of the job, and then ends', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  draft().setIsNewJob(false);
+  const onEdit = vi.fn();
+  draft().changeOnEdit(onEdit);
+  const { went } = openScreen(ConfigureTreatmentScreen);
+  await type('Quantity', '40,5');
+  await press('Save');
+  expect(onEdit.mock.calls[0]).toEqual([
+    {
+      causeIds: ['scab'],
+      treatments: [
+        { amount: 40.5, unit: 'KILOGRAM_PER_HECTARE', originalTreatmentId: draft().treatments[0].originalTreatment.id },
+      ],
+      justificationIds: [],
+      bbchStages: [],
+    },
+  ]);
+  await waitFor(() => expect(went).toEqual(['back']));
+});
+
+test('a unit that the type of job does not allow keeps the step from going on', async () => {
+  await draftJob({ jobType: 'FERTILIZER', fields: ['Eplehagen vest'], products: ['Leaf calcium'] });
+  openScreen(ConfigureTreatmentScreen);
+  await screen.findByText('Leaf calcium has wrong unit for this job type');
+  expect(canGoOn()).toBe(false);
+  await press('l / ha');
+  fireEvent.click(within(await screen.findByRole('dialog')).getByText('kg / ha'));
+  await waitFor(() => expect(canGoOn()).toBe(true));
+});
