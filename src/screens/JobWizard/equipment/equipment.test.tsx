@@ -1,0 +1,99 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { press } from '@/lib/testing/press';
+import { draftJob } from '../testing';
+import { ConfigureEquipmentScreen } from './ConfigureEquipmentScreen';
+import { isEquipmentReady } from './logic';
+
+const draft = () => useJobStore.getState();
+const typeRate = (value: string) => fireEvent.change(screen.getByLabelText('Application rate'), { target: { value } });
+const canGoOn = () => !screen.getByText('Next').closest('[aria-disabled="true"], :disabled');
+const times = (sent: string[], name: string) => sent.filter((one) => one === name).length;
+
+test.each([
+  ['SPRAYING', undefined, undefined, false],
+  ['SPRAYING', '2000', '12,5', true],
+  ['SPRAYING', '2000', '0', false],
+  ['SPRAYING', '2000', 'fast', false],
+  ['SPRAYING', '', '300', false],
+  ['FERTILIZER', '1800', undefined, true],
+  ['FERTILIZER', undefined, '100', false],
+  ['CUSTOM', undefined, undefined, true],
+] as const)('a job of type %s with a tank of %s and a rate of %s', (jobType, size, rate, isReady) => {
+  const equipment =
+    size === undefined && rate === undefined
+      ? undefined
+      : { id: '1', tankSize: { value: size }, rate: { value: rate } };
+  expect(isEquipmentReady(jobType, equipment)).toBe(isReady);
+});
+
+test('the tank mix follows the rate, asks once, and shows no amounts that are not those of the job', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  const { sent, line } = openScreen(ConfigureEquipmentScreen);
+  await screen.findByText('Mist blower, berries (1500 liters)');
+  expect(screen.queryByText(/Disc spreader/)).toBeNull();
+  expect(canGoOn()).toBe(false);
+  await press('Mist blower, berries (1500 liters)');
+  await screen.findByText('1 891 l'); // 6.305 ha at 300 l
+  expect(canGoOn()).toBe(true);
+
+  const before = times(sent, 'ComputeJobConsumption');
+  for (const text of ['3', '31', '312', '312,', '312,5']) typeRate(text);
+  screen.getByText('Calculating tank mix...');
+  await screen.findByText('1 970 l');
+  expect(times(sent, 'ComputeJobConsumption')).toBe(before + 1);
+
+  line.isCut = true;
+  typeRate('400');
+  await screen.findByText('Could not load data');
+  expect(screen.queryByText('1 970 l')).toBeNull();
+  line.isCut = false;
+  await press('Retry');
+  await screen.findByText('2 522 l');
+  await press('Next');
+  expect(draft().createJobInput(false).equipment).toMatchObject({
+    rate: { value: '400' },
+    tankSize: { value: '1500' },
+  });
+});
+
+test('what the adjusted mix shows is what the job gets, also of a copied job that knows no rates of the library', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  const [treatment] = draft().treatments; // 4 kg / ha in the library
+  const { id, varietyCategory } = treatment.originalTreatment;
+  draft().setTreatments([
+    { ...treatment, amount: '3500', unit: 'GRAM_PER_HECTARE', originalTreatment: { id, varietyCategory } },
+  ]);
+  openScreen(ConfigureEquipmentScreen);
+  await press('Mist blower, berries (1500 liters)');
+  await screen.findByText('22.07 kg'); // 3.5 kg on 6.305 ha
+  await press('Adjust');
+  const slider = await screen.findByRole('slider');
+  expect(screen.getAllByText('22.07 kg')).toHaveLength(2); // as typed, as long as nothing is adjusted
+  for (let steps = 0; steps < 5; steps += 1) fireEvent.keyDown(slider, { key: 'ArrowRight' });
+await screen.findByText('31.52 kg'); // 150 %: 5 kg a hectare
+  await press('Every 2nd row');
+  await press('Apply');
+  await waitFor(() => expect(screen.getAllByText('31.52 kg')).toHaveLength(1));
+  expect(draft().treatments[0].amount).toBe('3500');
+  await press('Next');
+  expect(draft().createJobInput(false)).toMatchObject({
+    treatments: [{ amount: 5, unit: 'KILOGRAM_PER_HECTARE', originalTreatmentId: id }],
+    adjustedProductsPercentage: 150,
+    adjustedWaterPercentage: 50,
+  });
+});
+
+test('a saved job loses its machine when "No equipment" is chosen, and offers no adjusting', async () => {
+  await draftJob({ jobType: 'CUSTOM', fields: ['Eplehagen vest'] });
+  draft().setEquipment({ id: 'copy', equipmentId: '1', name: 'Strip tiller', equipmentType: 'OTHER' });
+  const onEdit = vi.fn();
+  draft().changeOnEdit(onEdit);
+  openScreen(ConfigureEquipmentScreen);
+  await press('Strip tiller');
+  await press('No equipment');
+  await press('Save');
+  expect(onEdit).toHaveBeenCalledWith({ equipment: null });
+});
