@@ -8,9 +8,12 @@ import {
 } from '@/farm/fieldDrawing';
 import { getMapRegionZoomLevel } from '@/farm/fields';
 import type { Region } from '@/lib/geometry';
-import { emptyArr } from '@/lib/values';
+import { emptyArr, wait } from '@/lib/values';
 
 const getTile = ({ latitude, longitude }: Region) => convertLatLngToCoord(PARCEL_TILE_ZOOM, latitude, longitude);
+
+/** The map rests until the parcels are there; a registry that never answers must not hold it for good. */
+const LONGEST_WAIT_MS = 30_000;
 
 /**
  * The registry's parcels around the centre of the map, one tile at a time. Without an answer those that are held stay;
@@ -28,7 +31,8 @@ export function useParcels(isRegistryMode: boolean, startRegion: Region | null |
     const request = new AbortController();
     const load = async () => {
       setLoading(true);
-      const answer = await getSigPacFieldsByCoords(x, y, request.signal).catch(() => null);
+      const asked = getSigPacFieldsByCoords(x, y, request.signal).catch(() => null);
+      const answer = await Promise.race([asked, wait(LONGEST_WAIT_MS)]);
       if (request.signal.aborted) return;
       setLoading(false);
       if (answer) setParcels(answer);

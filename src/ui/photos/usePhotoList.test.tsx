@@ -34,6 +34,20 @@ test.each([
   expect(vi.mocked(showAlert).mock.calls.map((call) => call[1])).toEqual(message ? [message] : []);
 });
 
+test('a photo whose answer was lost is sent again as the same one', async () => {
+  const keys: string[] = [];
+  const upload = async (picked: ReturnType<typeof photo>, key: string) => {
+    keys.push(key);
+    if (keys.length === 1) throw new Error('The answer was lost');
+    return { id: picked.name, path: '' };
+  };
+  const { result } = renderHook(() => usePhotoList([], { upload, remove: async () => true }));
+  await act(() => result.current.addPhotos([photo('a')]));
+  expect(keys).toEqual([keys[0], keys[0]]);
+  expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }]);
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
 test('a photo leaves the list only when the server has let it go', async () => {
   const remove = vi
     .fn(async () => true)

@@ -11,8 +11,8 @@ export type StoredImage = { id: string; path: string };
 export type ImageAttachment = { localId: string; localImage?: PickedPhoto; remoteImage?: StoredImage };
 
 type ServerCalls = {
-  /** Gives the stored photo, or nothing when it could not be stored. */
-  upload: (photo: PickedPhoto) => Promise<StoredImage | null | undefined>;
+  /** Gives the stored photo, or nothing when it could not be stored. The key names this photo in each try. */
+  upload: (photo: PickedPhoto, recordKey: string) => Promise<StoredImage | null | undefined>;
   /** Gives whether the photo is gone. */
   remove: (image: StoredImage) => Promise<boolean | null | undefined>;
 };
@@ -38,7 +38,11 @@ export function usePhotoList(stored: readonly StoredImage[] | null | undefined, 
     setImages((current) => [...current, ...added]);
     const uploaded = new Map<string, StoredImage | null | undefined>();
     await Promise.all(
-      added.map(async ({ localId, localImage }) => uploaded.set(localId, await track(upload(localImage)))),
+      added.map(async ({ localId, localImage }) => {
+        const send = () => upload(localImage, localId);
+        // Once more: only the answer may have been lost, and a photo picked again would be a second one.
+        uploaded.set(localId, await track(send().catch(send)));
+      }),
     );
     reportFailedUploads([...uploaded.values()].filter((image) => !image).length, photos.length);
     setImages((current) =>

@@ -14,8 +14,8 @@ export function useImageControls(jobId: string, productsImages: Images | undefin
     changeHeldJob(client, jobId, (job) => ({ ...job, productsImages: change(job.productsImages ?? []) }));
 
   return usePhotoList(productsImages, {
-    async upload({ uri, name, type }) {
-      const image = await uploadImage({ jobId, file: { uri, name, type } });
+    async upload({ uri, name, type }, key) {
+      const image = await uploadImage({ jobId, file: { uri, name, type } }, key);
       changeImages((images) => [...images.filter(({ id }) => id !== image.id), image]);
       return image;
     },
