@@ -77,6 +77,13 @@ export const getIrrigationZonesRegion = (zones: readonly WithGeometries[]) =>
   getFieldsRegion(zones.flatMap((zone) => zone.geometries));
 export const getIrrigationZoneRegion = (zone: WithGeometries) => getIrrigationZonesRegion([zone]);
 
+/** A few steps around a single place */
+export const getSurroundings = (point: Point): Region => ({
+  ...pointToCoords(point),
+  latitudeDelta: INITIAL_GEOLOCATION_REGION_DELTA,
+  longitudeDelta: INITIAL_GEOLOCATION_REGION_DELTA,
+});
+
 export function getCircleRegion({ center, radius }: { center: Coords; radius: number }): Region {
   const outline = circle(coordsToPosition(center), radius, { steps: 10, units: 'meters' });
   return getPointsRegion(outline.geometry.coordinates[0].map(positionToPoints));

@@ -13,6 +13,11 @@ import type { EditRequestReviewParams, RequestReviewParams } from '@/screens/Job
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
+import type {
+  ConfigureMultiLocationParams,
+  EditJobPointParams,
+  JobPointParams,
+} from '@/screens/JobWizard/points/params';
 import type { LabelAlertsParams } from '@/screens/JobWizard/treatment/labelAlerts/params';
 import type {
   CreateIngredientsParams,
@@ -116,9 +121,9 @@ export type Routes = {
   SelectJobFieldModal: SelectJobFieldParams;
   SelectJobType: SelectJobTypeParams;
   SelectSIEXJobType: SelectJobTypeParams;
-  ConfigureMultiLocation: Open;
-  EditJobPoint: Open;
-  JobPoint: Open;
+  ConfigureMultiLocation: ConfigureMultiLocationParams;
+  EditJobPoint: EditJobPointParams;
+  JobPoint: JobPointParams;
   ConfigureMembers: undefined;
   ConfigureMembersModal: undefined;
   ConfigureEquipment: undefined;

@@ -90,9 +90,10 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/JobWizard/fields/SelectJobFieldScreen')).SelectJobFieldScreen,
   SelectJobType: async () => (await import('@/screens/JobWizard/type/SelectJobTypeScreen')).SelectJobTypeScreen,
   SelectSIEXJobType: async () => (await import('@/screens/JobWizard/type/SelectJobTypeScreen')).SelectJobTypeScreen,
-  ConfigureMultiLocation: null,
-  EditJobPoint: null,
-  JobPoint: null,
+  ConfigureMultiLocation: async () =>
+    (await import('@/screens/JobWizard/points/ConfigureMultiLocationScreen')).ConfigureMultiLocationScreen,
+  EditJobPoint: async () => (await import('@/screens/JobWizard/points/EditJobPointScreen')).EditJobPointScreen,
+  JobPoint: async () => (await import('@/screens/JobWizard/points/JobPointScreen')).JobPointScreen,
   ConfigureMembers: async () =>
     (await import('@/screens/JobWizard/people/ConfigureMembersScreen')).ConfigureMembersScreen,
   ConfigureMembersModal: async () =>

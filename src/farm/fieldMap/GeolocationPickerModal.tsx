@@ -2,13 +2,7 @@ import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePrePromptControls } from '@/core/prompts';
 import { useIntl } from '@/i18n';
-import {
-  coordsToPoint,
-  INITIAL_GEOLOCATION_REGION_DELTA,
-  pointToCoords,
-  type Coords,
-  type Point,
-} from '@/lib/geometry';
+import { coordsToPoint, getSurroundings, pointToCoords, type Coords, type Point } from '@/lib/geometry';
 import {
   FindMeButton,
   MapPin,
@@ -50,9 +44,6 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
   const [pin, setPin] = useState(point ? pointToCoords(point) : undefined);
   const [isDragging, setDragging] = useState(false);
 
-  const delta = INITIAL_GEOLOCATION_REGION_DELTA;
-  const pointRegion = point && { ...pointToCoords(point), latitudeDelta: delta, longitudeDelta: delta };
-
   const followUser = ({ nativeEvent: { coordinate } }: UserPositionEvent) => {
     if (!isCoordsValid(coordinate)) return;
     userLocation.current = coordinate;
@@ -81,7 +72,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
         <View style={styles.map}>
           <FieldMap
             ref={map}
-            {...(pointRegion && { initialRegion: pointRegion })}
+            {...(point && { initialRegion: getSurroundings(point) })}
             fields={fields}
             showsUserLocation={canUseLocation}
             onUserLocationChange={followUser}

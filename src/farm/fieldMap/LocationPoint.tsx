@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { INITIAL_GEOLOCATION_REGION_DELTA, pointToCoords, type Point } from '@/lib/geometry';
+import { getSurroundings, pointToCoords, type Point } from '@/lib/geometry';
 import { MapPin, Marker, PIN_ANCHOR } from '@/map';
 import { AttachmentContainer } from '@/ui/photos/AttachmentContainer';
 import { COLOR_MAIN } from '@/ui/theme';
@@ -21,12 +21,11 @@ export function LocationPoint({ point, onPress, fields, ...rest }: LocationPoint
   const farm = useFieldsBasedOnRoleQuery({ skip: fields !== undefined });
   const shownFields = fields ?? farm.fields;
   const coordinate = pointToCoords(point);
-  const delta = INITIAL_GEOLOCATION_REGION_DELTA;
   const map = (
     <View style={styles.map} pointerEvents="none">
       <FieldMap
         isStatic
-        region={{ ...coordinate, latitudeDelta: delta, longitudeDelta: delta }}
+        region={getSurroundings(point)}
         fields={shownFields}
         secondaryFieldIds={shownFields.map(({ id }) => id)}
         showFieldLabels={false}

@@ -34,6 +34,13 @@ import {
 } from './changeDocuments';
 import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
 import { GET_JOB_STATS } from './documents';
+import {
+  CREATE_JOB_POINT,
+  DELETE_JOB_POINT,
+  DELETE_JOB_POINT_IMAGE,
+  EDIT_JOB_POINT,
+  UPLOAD_JOB_POINT_IMAGE,
+} from './points/documents';
 
 /** What a change makes untrue: the lists of jobs with their figures, the jobs on screen, the fields, the stock. */
 type Stale = 'lists' | 'job' | 'fields' | 'stock';
@@ -149,3 +156,10 @@ export const useRejectJobReview = change(REJECT_JOB_REVIEW, 'lists', 'job');
 export const useAddNote = change(ADD_JOB_NOTE, 'job');
 export const useUpdateJobNote = change(UPDATE_JOB_NOTE, 'job');
 export const useDeleteNote = change(DELETE_JOB_NOTE, 'job');
+
+// Points: see `points/data.ts`.
+export const useCreateJobPoint = change(CREATE_JOB_POINT);
+export const useEditJobPoint = change(EDIT_JOB_POINT);
+export const useRemovePoint = change(DELETE_JOB_POINT);
+export const useUploadJobPointImage = change(UPLOAD_JOB_POINT_IMAGE);
+export const useDeleteJobPointImage = change(DELETE_JOB_POINT_IMAGE);

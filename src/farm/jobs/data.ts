@@ -1,9 +1,10 @@
 import type { TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
-import { useQuery } from '@apollo/client/react';
+import { useApolloClient, useQuery } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useProfile } from '@/core/profile';
 import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
@@ -64,6 +65,19 @@ export function useJobBasedOnRole(
     error,
     /** Gives the job as it is now. */
     refetch: async () => (await refetch()).data?.job ?? null,
+  };
+}
+
+/** Gives a job as the server has it now, or nothing for one that is gone. What is on screen follows. */
+export function useReadJob() {
+  const client = useApolloClient();
+  const { isAdvisor } = useUserData();
+  const { currentLocale: locale } = useIntl();
+  const locationId = useLocation().id;
+  return async (jobId: string): Promise<Job | null> => {
+    const query = getDocument(isAdvisor, false);
+    const { data } = await client.query({ query, variables: { locationId, jobId, locale }, ...AS_IT_IS_NOW });
+    return data?.job ?? null;
   };
 }
 

@@ -1,4 +1,5 @@
 import type * as Api from '@/core/graphql/api';
+import { convertToJobPointInput, type JobPoint } from './points/inputs';
 
 type Measure<Unit> = { value?: string | null; unit?: Unit | null };
 const copyMeasure = <Unit>({ value, unit }: Measure<Unit>) => ({ value, unit });
@@ -10,13 +11,9 @@ const makeEquipmentInput = ({ id, equipmentId, rate, tankSize }: Equipment): Api
   ...(tankSize && { tankSize: copyMeasure(tankSize) }),
 });
 
-type JobPoint = NonNullable<NonNullable<Api.JobFragment['multiLocationJobType']>['jobPoints']>[number];
-const makePointInput = ({ point, images, field, completed, comment }: JobPoint) => ({
-  point: { x: point.x, y: point.y },
-  ...(images && { images: images.map(({ id }) => String(id)) }),
-  ...(field && { fieldId: field.id }),
-  completed,
-  comment,
+const makePointInput = (point: JobPoint): Api.MultiLocationJobPointInput => ({
+  ...convertToJobPointInput(point),
+  ...(point.images && { images: point.images.map(({ id }) => String(id)) }),
 });
 
 const getIds = (records: readonly { id: string }[] | null | undefined) => records?.map(({ id }) => id) ?? [];

@@ -1,0 +1,174 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSave } from '@/core/graphql/useSave';
+import { usePrePromptControls } from '@/core/prompts';
+import { FieldMap, isCoordsValid } from '@/farm/fieldMap';
+import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
+import { getJobPointKey, makeJobPointInput, makePlaceInput } from '@/farm/jobs/points/inputs';
+import { JobPointMarker } from '@/farm/jobs/points/JobPointMarker';
+import { useIntl } from '@/i18n';
+import type { Coords } from '@/lib/geometry';
+import type { MapHandle, UserPositionEvent } from '@/map';
+import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
+import { AddButton } from '@/ui/controls/buttons';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { BASE_HEADER_HEIGHT } from '@/ui/headers/constants';
+import { AddLocationIcon, GpsIcon } from '@/ui/icons';
+import { CenterView, SafeScreenContainer } from '@/ui/layout';
+import { RESTING, useScreenRest } from '@/ui/savingScreen';
+import { COLOR_BLACK_87, COLOR_WHITE, elevation } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { ConfigureJobPointModal } from './ConfigureJobPointModal';
+import type { MarkedPoint, Place, PointInput } from './logic';
+
+type PointsMapProps = {
+  title: string;
+  subtitle?: string;
+  headerRight?: ReactNode;
+  points: readonly MarkedPoint[];
+  /** The three of them are missing where the places are not the user's to choose. */
+  onAdd?: (input: PointInput) => void;
+  onMove?: (point: MarkedPoint, place: Place) => void;
+  onRemove?: (point: MarkedPoint) => Promise<unknown>;
+  onEdit?: (point: MarkedPoint) => void;
+  /** Under the map */
+  children?: ReactNode;
+};
+
+/** The map with the places of a job. What is under the cross is marked. */
+export function PointsMap({
+  title,
+  subtitle,
+  headerRight,
+  points,
+  onAdd,
+  onMove,
+  onRemove,
+  onEdit,
+  children,
+}: PointsMapProps) {
+  const { t } = useIntl();
+  const { fields } = useFieldsBasedOnRoleQuery();
+  const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
+  useEffect(() => showPrePromptWhenLocationIsNeeded(), [showPrePromptWhenLocationIsNeeded]);
+  const { findMe, ...camera } = useCamera();
+  const center = useRef<Coords>(null);
+  const followCenter = ({ latitude, longitude }: Coords) => {
+    center.current = { latitude, longitude };
+  };
+  const [selectedId, select] = useState<string>();
+  const selected = points.find(({ id }) => id === selectedId);
+  const unselect = () => select(undefined);
+  const { save, saving: isDeleting } = useSave();
+  const isSaving = useScreenRest();
+
+  return (
+    <SafeScreenContainer top={false} bottom={false}>
+      <AppHeader title={title} subtitle={subtitle} headerRight={headerRight} />
+      <View {...(isSaving && RESTING)} style={styles.screen}>
+        <FieldMap
+          {...camera}
+          fields={fields}
+          showsUserLocation={canUseLocation}
+          showMonitoringNotes={false}
+          mapPadding={MAP_PADDING}
+          onRegionChange={followCenter}
+          onRegionChangeComplete={followCenter}
+        >
+          {points.map((point) => (
+            <JobPointMarker
+              key={getJobPointKey(point, point === selected)}
+              point={point}
+              isLifted={point === selected}
+              isUnsent={point.isUnsent}
+              draggable={Boolean(onMove) && !point.isUnsent}
+              onPress={() => select(point.id)}
+              onDragEnd={({ coordinate }) => onMove?.(point, makePlaceInput(coordinate, fields))}
+            />
+          ))}
+        </FieldMap>
+        {onAdd && (
+          <CenterView style={styles.cross}>
+            <AddLocationIcon />
+          </CenterView>
+        )}
+        <SafeScreenContainer top={false} pointerEvents="box-none" style={styles.controls}>
+          <View pointerEvents="box-none" style={styles.buttons}>
+            {onAdd && (
+              <AddButton
+                hitSlop={hitSlop(8)}
+                onPress={() => center.current && onAdd(makeJobPointInput(center.current, fields))}
+                style={styles.add}
+              >
+                {t('jobs.configureMultiLocation.addButton')}
+              </AddButton>
+            )}
+            <Touchable onPress={findMe} accessibilityLabel={t('labels.location')} style={styles.findMe}>
+              <GpsIcon color={COLOR_BLACK_87} />
+            </Touchable>
+          </View>
+          {children}
+        </SafeScreenContainer>
+      </View>
+      <ConfigureJobPointModal
+        visible={Boolean(selected)}
+        onRequestClose={unselect}
+        isDeleting={isDeleting}
+        onDelete={
+          selected && onRemove && (() => save(() => onRemove(selected), 'errors.deleteJobPoint.message', unselect))
+        }
+        onEdit={
+          selected && onEdit && !selected.isUnsent
+            ? () => {
+                onEdit(selected);
+                unselect();
+              }
+            : undefined
+        }
+      />
+    </SafeScreenContainer>
+  );
+}
+
+/** Goes to the user as soon as it is known where he is, unless a finger has moved the map by then; later when he asks. */
+function useCamera() {
+  const ref = useRef<MapHandle>(null);
+  const user = useRef<Coords>(null);
+  const isTouched = useRef(false);
+  return {
+    ref,
+    onPanDrag: () => {
+      isTouched.current = true;
+    },
+    onUserLocationChange({ nativeEvent: { coordinate } }: UserPositionEvent) {
+      if (!isCoordsValid(coordinate)) return;
+      if (!user.current && !isTouched.current)
+        ref.current?.animateCamera({ center: coordinate, zoom: DEFAULT_MAP_ZOOM });
+      user.current = coordinate;
+    },
+    findMe: () => user.current && ref.current?.animateCamera({ center: user.current }),
+  };
+}
+
+/** Leaves room for the buttons: the cross stands in the middle of the rest. */
+const MAP_PADDING = { bottom: BASE_HEADER_HEIGHT };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  cross: { position: 'absolute', top: -BASE_HEADER_HEIGHT, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
+  controls: { position: 'absolute', right: 0, bottom: 0, left: 0, flex: 0 },
+  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 56, margin: 16 },
+  add: { minHeight: 44, marginRight: 0, borderRadius: 22, backgroundColor: COLOR_WHITE, ...elevation(3) },
+  findMe: {
+    position: 'absolute',
+    right: 0,
+    width: 56,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 28,
+    backgroundColor: COLOR_WHITE,
+    ...elevation(3),
+  },
+});

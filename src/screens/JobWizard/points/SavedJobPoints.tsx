@@ -1,0 +1,63 @@
+import { useLocationPermissions, useUserData } from '@/core/currentFarm';
+import { useSave } from '@/core/graphql/useSave';
+import { JobStatusEnum } from '@/core/schema/enums';
+import { useJobBasedOnRole } from '@/farm/jobs/data';
+import { useMultiLocationJobName } from '@/farm/jobs/multiLocation';
+import { useIntl } from '@/i18n';
+import { useAppNavigation } from '@/ui/navigation';
+import { useNextStep } from '../useNextStep';
+import { DraftJobMenu } from './DraftJobMenu';
+import { JobControlsCard } from './JobControlsCard';
+import { DRAFTS, handOver, type MarkedPoint } from './logic';
+import type { ConfigureMultiLocationParams } from './params';
+import { PointsMap } from './PointsMap';
+import { useLeaveGuard } from './useLeaveGuard';
+import { useSavedPoints } from './useSavedPoints';
+
+/** The places of a draft, or of a job that somebody has already: each change is saved at once. */
+export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMultiLocationParams['job']> }) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { canManageFarm } = useLocationPermissions();
+  const { isDriver } = useUserData();
+  const { job } = useJobBasedOnRole(opened.id);
+  const { points, hasUnsent, sendUnsent, add, move, remove } = useSavedPoints(opened.id, job);
+  useLeaveGuard(hasUnsent);
+  const goOn = useNextStep('ConfigureMultiLocation');
+  const { save, saving } = useSave();
+
+  const isDraft = (job ?? opened).jobStatus === JobStatusEnum.Draft;
+  const name = opened.multiLocationJobType?.name ?? '';
+  const title = useMultiLocationJobName(name);
+  const editPoint = ({ id }: MarkedPoint) => {
+    const jobPoint = job?.multiLocationJobType?.jobPoints?.find((point) => point.id === id);
+    if (jobPoint) navigation.navigate('EditJobPoint', { job: job!, jobPoint });
+  };
+  const finishWith = (leave: () => void) => () => save(sendUnsent, 'errors.createJobPoint.message', leave);
+  // Others than farmer and managers mark places as long as the job is a draft. Then they work on them.
+  const canMark = isDraft || canManageFarm;
+  return (
+    <PointsMap
+      title={isDraft ? t('jobs.configureMultiLocation.title') : title}
+      subtitle={isDraft ? undefined : t('countables.locations', { count: points.length })}
+      headerRight={job && isDraft && !isDriver && <DraftJobMenu job={job} />}
+      points={points}
+      {...(canMark && { onAdd: add, onMove: move, onRemove: remove })}
+      onEdit={isDraft ? undefined : editPoint}
+    >
+      {isDraft && (
+        <JobControlsCard
+          title={title}
+          locationCount={points.length}
+          disabled={!job || points.length === 0}
+          busy={saving}
+          onSaveDraft={finishWith(() => navigation.navigate('Jobs', DRAFTS))}
+          onAssign={finishWith(() => {
+            handOver(name, points, job);
+            goOn();
+          })}
+        />
+      )}
+    </PointsMap>
+  );
+}

@@ -1,0 +1,18 @@
+import { useEffect, useEffectEvent } from 'react';
+import { askToConfirm } from '@/ui/askToConfirm';
+import { useAppNavigation } from '@/ui/navigation';
+
+/**
+ * Asks before points go that nobody has saved, whatever leads back: the arrow, the key of the device or the browser. Of
+ * screens that lie over this one it takes no notice, nor of what closes all of them at once.
+ */
+export function useLeaveGuard(hasUnsavedPoints: () => boolean): void {
+  const navigation = useAppNavigation();
+  type Leave = Parameters<Parameters<typeof navigation.addListener<'beforeRemove'>>[1]>[0];
+  const guard = useEffectEvent((event: Leave) => {
+    if (!navigation.isFocused() || !hasUnsavedPoints()) return;
+    event.preventDefault();
+    askToConfirm('notSavedMultiLocationGuard', () => navigation.dispatch(event.data.action));
+  });
+  useEffect(() => navigation.addListener('beforeRemove', (event) => guard(event)), [navigation]);
+}

@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useCreateJobPoint } from '@/farm/jobs/changes';
+import { type Job, useReadJob } from '@/farm/jobs/data';
+import { useChangeJobPoint, useDeleteJobPoint } from '@/farm/jobs/points/data';
+import { convertToJobPointInput } from '@/farm/jobs/points/inputs';
+import { makeQueue } from '@/lib/inTurn';
+import { noop } from '@/lib/values';
+import { isSamePlace, type MarkedPoint, type Place, type PointInput } from './logic';
+
+/** A new point, until the server's list has it */
+type NewPoint = { key: RecordKey; input: PointInput; savedId?: string };
+
+/**
+ * The places of a saved job. A new one is on the map as soon as it is marked, and on its way to the server: where the
+ * signal is weak, the next tree is reached before the answer. One that could not be sent stays, and goes with the next.
+ */
+export function useSavedPoints(jobId: string, job: Job | null) {
+  const handleError = useApiErrorHandler();
+  const createPoint = useCreateJobPoint();
+  const changePoint = useChangeJobPoint();
+  const deletePoint = useDeleteJobPoint();
+  const readJob = useReadJob();
+  /** Each question waits for the answer to the one before: none that comes late hides a newer point. */
+  const [inTurn] = useState(makeQueue);
+  const [added, setAdded] = useState<readonly NewPoint[]>([]);
+  const latest = useRef(added); // two presses can come before anything is drawn
+  const [moved, setMoved] = useState<Readonly<Record<string, Place>>>({});
+  const isLineDown = useRef(false);
+
+  const change = (next: (points: readonly NewPoint[]) => readonly NewPoint[]) => {
+    latest.current = next(latest.current);
+    setAdded(latest.current);
+  };
+  const findUnsent = () => latest.current.find(({ savedId }) => !savedId);
+
+  /** The first that fails ends it: the others would wait as long for nothing. */
+  const sendAll = async () => {
+    for (let next = findUnsent(); next; next = findUnsent()) {
+      const { key, input } = next;
+      const { id: savedId } = await createPoint({ jobId, input }, key);
+      change((points) => points.map((point) => (point.key === key ? { ...point, savedId } : point)));
+    }
+    isLineDown.current = false;
+  };
+  const synchronize = () =>
+    inTurn(async () => {
+      await sendAll();
+      await readJob(jobId);
+      change((points) => points.filter(({ savedId }) => !savedId));
+    });
+  useKeepFresh(synchronize);
+
+  const held: MarkedPoint[] = (job?.multiLocationJobType?.jobPoints ?? []).map((point) => ({
+    ...convertToJobPointInput(point),
+    id: point.id,
+    ...moved[point.id],
+  }));
+  const unconfirmed = added.filter(({ savedId }) => !held.some(({ id }) => id === savedId));
+
+  return {
+    points: [...held, ...unconfirmed.map(({ key, input }) => ({ ...input, id: key, isUnsent: true }))],
+    hasUnsent: () => findUnsent() !== undefined,
+    /** Whoever goes on with the job takes all of its points along. */
+    sendUnsent: async () => {
+      if (findUnsent()) await inTurn(sendAll);
+    },
+
+    add(input: PointInput) {
+      const isMarked = [...held, ...latest.current.map((point) => point.input)].some(isSamePlace(input));
+      if (!isMarked) change((points) => [...points, { key: newRecordKey(), input }]);
+      if (!findUnsent()) return;
+      synchronize().catch((error: unknown) => {
+        // Told once: he marks the next trees all the same, and sees which ones are paler.
+        if (!isLineDown.current && findUnsent()) handleError(error, 'errors.createJobPoint.message');
+        isLineDown.current = true;
+      });
+    },
+
+    async move({ id }: MarkedPoint, place: Place) {
+      setMoved((places) => ({ ...places, [id]: place }));
+      try {
+        await inTurn(() => changePoint(jobId, id, place));
+      } catch (error) {
+        handleError(error, 'errors.editJobPoint.message');
+        synchronize().catch(noop); // perhaps only the answer was lost
+      }
+      // Its marker is drawn where the server has it, unless it was moved again.
+      setMoved(({ [id]: last, ...others }) => (last === place ? others : { ...others, [id]: last }));
+    },
+
+    async remove({ id, isUnsent }: MarkedPoint) {
+      await inTurn(async () => {
+        const savedId = isUnsent ? latest.current.find(({ key }) => key === id)?.savedId : id;
+        if (savedId) await deletePoint(jobId, savedId);
+        change((points) => points.filter(({ key }) => key !== id));
+      });
+      synchronize().catch(noop);
+    },
+  };
+}
