@@ -17,10 +17,11 @@ import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from './fo
 import { AiIcon, ListIcon } from '../icons';
 import { COLOR_MAIN, COLOR_WHITE } from '../theme';
 
-const both = (Button: typeof AppButton, label?: string) => () => (
+const states = (Button: typeof AppButton, label?: string) => () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
     <Button>{label}</Button>
     <Button disabled>{label}</Button>
+    <Button busy>{label}</Button>
   </View>
 );
 const footer = { height: 210, backgroundColor: '#dfe8df' };
@@ -28,10 +29,10 @@ const save = { label: 'Save', onPress: () => undefined };
 const cancel = { label: 'Cancel', onPress: () => undefined };
 
 export default {
-  AppButton: both(AppButton, 'Register harvest'),
-  OutlinedButton: both(OutlinedButton, 'Select all'),
-  AddButton: both(AddButton, 'New equipment'),
-  DeleteButton: both(DeleteButton),
+  AppButton: states(AppButton, 'Register harvest'),
+  OutlinedButton: states(OutlinedButton, 'Select all'),
+  AddButton: states(AddButton, 'New equipment'),
+  DeleteButton: states(DeleteButton),
   ExpandButton: () => {
     const [expanded, setExpanded] = useState(false);
     return (
@@ -43,16 +44,16 @@ export default {
       />
     );
   },
-  LightButton: both(LightButton, 'Clear'),
-  ActionButton: both(ActionButton, 'Connect'),
+  LightButton: states(LightButton, 'Clear'),
+  ActionButton: states(ActionButton, 'Connect'),
   'ActionButton, filled': () => (
     <ActionButton style={{ backgroundColor: COLOR_MAIN }} textStyle={{ color: COLOR_WHITE }}>
       Connect
     </ActionButton>
   ),
-  OutlinedPrimaryButton: both(OutlinedPrimaryButton, 'Register sale'),
-  NewRemoveButton: both(NewRemoveButton),
-  ModalButton: both(ModalButton, 'Delete'),
+  OutlinedPrimaryButton: states(OutlinedPrimaryButton, 'Register sale'),
+  NewRemoveButton: states(NewRemoveButton),
+  ModalButton: states(ModalButton, 'Delete'),
   'footer, single': () => (
     <View style={footer}>
       <FooterButtons primary={save} />
