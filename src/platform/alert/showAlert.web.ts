@@ -1,14 +1,17 @@
+import { openLayer } from '@/lib/openLayers';
 import type { ShowAlert } from '.';
 
 const STYLE = `
 dialog.alert { border: 0; border-radius: 8px; padding: 24px 20px 16px; width: min(320px, calc(100vw - 48px));
-  box-sizing: border-box; font: 16px/1.4 Lato-Regular, system-ui, sans-serif; color: #222; box-shadow: 0 12px 40px #0004; }
-dialog.alert::backdrop { background: #0007; }
+  box-sizing: border-box; font: 16px/1.4 Lato-Regular, system-ui, sans-serif; color: #000000de;
+  box-shadow: 0 12px 40px #0004; }
+dialog.alert[open] { display: flex; flex-direction: column; max-height: 90%; }
+dialog.alert::backdrop { background: #00000061; }
 dialog.alert h2 { font: 18px/1.4 Lato-Bold, system-ui, sans-serif; margin: 0 0 8px; text-align: center; }
-dialog.alert p { margin: 0 0 16px; text-align: center; white-space: pre-line; overflow-wrap: anywhere; }
+dialog.alert p { margin: 0 0 16px; text-align: center; white-space: pre-line; overflow-wrap: anywhere; overflow-y: auto; }
 dialog.alert div { display: flex; flex-wrap: wrap; gap: 8px; }
 dialog.alert button { flex: 1 1 auto; min-height: 44px; padding: 0 16px; border: 0; border-radius: 4px;
-  font: 16px/1.4 Lato-Bold, system-ui, sans-serif; background: #f3f0ee; color: #222; cursor: pointer; }
+  font: 16px/1.4 Lato-Bold, system-ui, sans-serif; background: #0000000f; color: #000000de; cursor: pointer; }
 dialog.alert button:last-child { background: #ca5028; color: #fff; }
 dialog.alert button.destructive { background: #d03827; color: #fff; }
 dialog.alert button:active { opacity: 0.7; }`;
@@ -29,9 +32,11 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
   make('style', STYLE, dialog);
   if (title) make('h2', title, dialog);
   if (message) make('p', message, dialog);
+  dialog.setAttribute('aria-description', message ?? '');
   const row = make('div', '', dialog);
-  // The Escape key means "cancel", or the only button there is.
+  // The Escape key and the way back mean "cancel", or the only button there is.
   let chosen = buttons.find(({ style }) => style === 'cancel') ?? (buttons.length === 1 ? buttons[0] : undefined);
+  const hasWayOut = Boolean(chosen ?? onDismiss);
   for (const button of buttons) {
     const element = make('button', button.text, row);
     if (button.style) element.classList.add(button.style);
@@ -40,8 +45,16 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
       dialog.close();
     });
   }
+  const leaveLayer = openLayer(hasWayOut ? () => dialog.close() : undefined);
+  dialog.addEventListener('cancel', (event) => !hasWayOut && event.preventDefault());
+  // The alert goes as the key goes down: coming up, it would close the dialog below.
+  const stop = (event: Event) => event.stopPropagation();
+  dialog.addEventListener('keydown', ({ key }) => {
+    if (key === 'Escape') addEventListener('keyup', stop, { capture: true, once: true });
+  });
   dialog.addEventListener('close', () => {
     dialog.remove();
+    leaveLayer();
     if (chosen) chosen.onPress?.();
     else onDismiss?.();
   });

@@ -1,9 +1,10 @@
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
-import { toPlace } from '../position';
+import { isReplayingPositions, toPlace } from '../position';
+import { inApp } from './inApp';
 import type { BackgroundPosition } from '.';
 
-export const backgroundPosition: BackgroundPosition = {
+const system: BackgroundPosition = {
   define(task, receive, fail) {
     if (TaskManager.isTaskDefined(task)) return;
     TaskManager.defineTask<{ locations?: Location.LocationObject[] }>(task, async ({ data, error }) => {
@@ -25,3 +26,5 @@ export const backgroundPosition: BackgroundPosition = {
     if (await Location.hasStartedLocationUpdatesAsync(task)) await Location.stopLocationUpdatesAsync(task);
   },
 };
+
+export const backgroundPosition = isReplayingPositions() ? inApp : system;

@@ -1,17 +1,21 @@
 import * as Location from 'expo-location';
 import * as Linking from 'expo-linking';
+import { isReplayingPositions } from '../position';
 
 export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
-const toAnswer = ({ status }: { status: string }) => status as PermissionAnswer;
+
+/** A track that is replayed needs no permission. */
+const ask = async (question: () => Promise<{ status: string }>) =>
+  isReplayingPositions() ? 'granted' : ((await question()).status as PermissionAnswer);
 
 /** What the operating system lets the app know of the position. Asking shows its own dialog. */
 export const locationPermission = {
-  getForeground: () => Location.getForegroundPermissionsAsync().then(toAnswer),
-  requestForeground: () => Location.requestForegroundPermissionsAsync().then(toAnswer),
-  getBackground: () => Location.getBackgroundPermissionsAsync().then(toAnswer),
-  requestBackground: () => Location.requestBackgroundPermissionsAsync().then(toAnswer),
+  getForeground: () => ask(Location.getForegroundPermissionsAsync),
+  requestForeground: () => ask(Location.requestForegroundPermissionsAsync),
+  getBackground: () => ask(Location.getBackgroundPermissionsAsync),
+  requestBackground: () => ask(Location.requestBackgroundPermissionsAsync),
   /** False while the device's location services are off altogether. */
-  isAvailable: () => Location.hasServicesEnabledAsync(),
+  isAvailable: async () => isReplayingPositions() || Location.hasServicesEnabledAsync(),
 };
 
 /** The app's own page in the system settings */

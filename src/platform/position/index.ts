@@ -1,4 +1,5 @@
 import * as Location from 'expo-location';
+import { API_HOST, REPLAY_SPEED, REPLAY_TRACK } from '../settings';
 import { replayTrack, type Track } from './replay';
 import { toPlace } from './toPlace';
 import { watchDevice } from './watchDevice';
@@ -28,16 +29,33 @@ const deviceSource: PositionSource = {
   watch: watchDevice,
 };
 
-let source = deviceSource;
+let isReplay = false;
+let source: Promise<PositionSource> = Promise.resolve(deviceSource);
+
+/** Then nobody has to allow anything. */
+export const isReplayingPositions = () => isReplay;
 
 /** From now on the positions come from a recorded track: a job can be run at a desk. Without a track, from the device. */
-export const replayPositions = (track?: Track, speedUp?: number): void => {
-  source = track ? replayTrack(track, speedUp) : deviceSource;
-};
+export function replayPositions(track?: Track | Promise<Track>, speedUp?: number): void {
+  isReplay = track !== undefined;
+  source = Promise.resolve(track).then((known) => (known ? replayTrack(known, speedUp) : deviceSource));
+}
 // In the browser's console: tilloraReplay([{ latitude, longitude, timestamp }, …], 10)
 Object.assign(globalThis, { tilloraReplay: replayPositions });
 
+/**
+ * From the start with `/?replay=/tracks/storaakeren.json&speed=10` in the address. Only on one's own machine: no link may
+ * lead a real job astray. Elsewhere, and on phones, the build's settings name the track.
+ */
+const { hostname = '', search = '' } = globalThis.location ?? {};
+const asked = new URLSearchParams(['localhost', '127.0.0.1'].includes(hostname) ? search : '');
+const address = asked.get('replay') || REPLAY_TRACK;
+if (address) {
+  const track = fetch(new URL(address, API_HOST)).then((answer) => answer.json() as Promise<Track>);
+  replayPositions(track, Number(asked.get('speed') || REPLAY_SPEED));
+}
+
 export const position: PositionSource = {
-  getCurrent: () => source.getCurrent(),
-  watch: (receive, options) => source.watch(receive, options),
+  getCurrent: async () => (await source).getCurrent(),
+  watch: async (receive, options) => (await source).watch(receive, options),
 };

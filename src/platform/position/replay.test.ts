@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { getPlaceOnTrack } from './replay';
+import { expect, test, vi } from 'vitest';
+import { getPlaceOnTrack, replayTrack } from './replay';
 
 const track = [
   { latitude: 60, longitude: 10, timestamp: 0 },
@@ -16,4 +16,12 @@ test('a replayed track gives places between its points, with the speed and headi
 
 test('it stands still at its end', () => {
   expect(getPlaceOnTrack(track, 99_000)).toMatchObject({ latitude: 60.001, longitude: 10.002, speed: 0 });
+});
+
+test('a round track goes on from its start, faster than it was driven', async () => {
+  vi.useFakeTimers();
+  const { getCurrent } = replayTrack([...track, { ...track[0], timestamp: 60_000 }], 10);
+  vi.advanceTimersByTime(7000);
+  expect(await getCurrent()).toMatchObject({ latitude: 60.0005, longitude: 10, timestamp: Date.now() });
+  vi.useRealTimers();
 });

@@ -25,12 +25,18 @@ export function getPlaceOnTrack(track: Track, timestamp: number): Omit<Place, 't
   };
 }
 
+/** Ends nearer than this to its start: it can be driven round and round. */
+const ROUND_M = 50;
+
 /** Plays a recorded track from now on, `speedUp` times as fast as it was driven. */
 export function replayTrack(track: Track, speedUp = 1): PositionSource {
   const start = Date.now();
+  const [first, last] = [track[0], track[track.length - 1]];
+  const isRound = calculateDistance(first, last, { units: 'meters' }) < ROUND_M;
+  const length = isRound ? Math.max(1, last.timestamp - first.timestamp) : Infinity;
   const getCurrent = (): Place => {
     const now = Date.now();
-    return { ...getPlaceOnTrack(track, track[0].timestamp + (now - start) * speedUp), timestamp: now };
+    return { ...getPlaceOnTrack(track, first.timestamp + (((now - start) * speedUp) % length)), timestamp: now };
   };
   return {
     getCurrent: async () => getCurrent(),

@@ -32,6 +32,10 @@ export const INTERCOM_APP_ID = process.env.EXPO_PUBLIC_INTERCOM_APP_ID || '';
 export const INTERCOM_ANDROID_KEY = process.env.EXPO_PUBLIC_INTERCOM_ANDROID_KEY || '';
 export const INTERCOM_IOS_KEY = process.env.EXPO_PUBLIC_INTERCOM_IOS_KEY || '';
 
+/** A recorded track to replay in place of the device's position, and how many times as fast: see `position` */
+export const REPLAY_TRACK = process.env.EXPO_PUBLIC_REPLAY_TRACK || '';
+export const REPLAY_SPEED = process.env.EXPO_PUBLIC_REPLAY_SPEED || '1';
+
 /** A short silent film (MP4) in which somebody draws a field; new users see it. */
 export const FIELD_TUTORIAL_VIDEO = process.env.EXPO_PUBLIC_FIELD_TUTORIAL_VIDEO || `${API_HOST}/field-tutorial.mp4`;
 
