@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-/** Whether the condition has held for this time without a break. */
-export function useHasLasted(ms: number, condition = true): boolean {
+/** Whether the condition has held for this time without a break, and with the same value. */
+export function useHasLasted(ms: number, condition: unknown = true): boolean {
   const [hasLasted, setHasLasted] = useState(false);
   useEffect(() => {
     if (!condition) return undefined;

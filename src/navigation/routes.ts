@@ -9,6 +9,7 @@ import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { JobNotesParams } from '@/screens/Jobs/params';
+import type { JobRunningParams } from '@/screens/JobRunning/params';
 import type { EditRequestReviewParams, RequestReviewParams } from '@/screens/JobSummary/review/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
@@ -147,7 +148,7 @@ export type Routes = {
   SelectEquipmentType: SelectEquipmentTypeParams | undefined;
   LabelAlerts: LabelAlertsParams;
   // Job running and GPS tracking
-  JobRunning: Open;
+  JobRunning: JobRunningParams;
   // Job summary, review and completion
   JobSummary: { jobId: string };
   SprayCalculator: SprayCalculatorParams;

@@ -136,7 +136,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   LabelAlerts: async () =>
     (await import('@/screens/JobWizard/treatment/labelAlerts/LabelAlertsScreen')).LabelAlertsScreen,
   // Job running and GPS tracking
-  JobRunning: null,
+  JobRunning: async () => (await import('@/screens/JobRunning/JobRunningScreen')).JobRunningScreen,
   // Job summary, review and completion
   JobSummary: async () => (await import('@/screens/JobSummary/JobSummaryScreen')).JobSummaryScreen,
   SprayCalculator: async () =>

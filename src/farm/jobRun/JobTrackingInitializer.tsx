@@ -59,17 +59,19 @@ export function useJobTrackingLifecycle(): void {
   const farmId = useLocationsContext()?.userLocation?.id;
   const { jobId, jobType } = useJobTrackingStore(({ currentJobData }) => currentJobData);
   const isIrrigationJob = jobType === JobTypeEnum.IrrigateFertigate;
-  const { job, refetch: refetchJob } = useJobBasedOnRole(jobId, { fetchPolicy: 'network-only', isIrrigationJob });
+  const loading = useJobBasedOnRole(jobId, { fetchPolicy: 'network-only', isIrrigationJob });
+  const { job, refetch: refetchJob } = loading;
   const { trackRaw, runStatusHistory, refetch: refetchTracks } = useOptimizedJobTrack(jobId);
   const shouldTrackLocation = isTrackedByGps(job);
   const controls = useJobRunControls(job?.id, shouldTrackLocation);
   const { run, runProcessing, capabilities } = controls;
+  const error = job ? controls.error : loading.error;
 
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
   const processing = !job || isRunUnknown || runProcessing;
   useEffect(() => {
-    useJobTrackingStore.setState({ job, run, shouldTrackLocation, processing, ...capabilities });
-  }, [job, run, shouldTrackLocation, processing, capabilities]);
+    useJobTrackingStore.setState({ job, run, shouldTrackLocation, processing, error, ...capabilities });
+  }, [job, run, shouldTrackLocation, processing, error, capabilities]);
 
   useEffect(() => {
     const jobTracks = trackRaw || runStatusHistory ? { trackRaw, runStatusHistory } : null;
@@ -85,6 +87,7 @@ export function useJobTrackingLifecycle(): void {
       finishJobRun: (onDone) => sync().then(() => controls.finishJobRun(onDone)),
       refetchJob,
       refetchJobTracks: async () => (await refetchTracks()).data?.job ?? null,
+      readAgain: () => Promise.all(job ? [controls.readRun()] : [refetchJob(), refetchTracks()]),
     });
   });
 

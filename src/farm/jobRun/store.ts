@@ -30,6 +30,8 @@ type State = {
   canTrackInBackground: boolean;
   /** A request is on its way, or something is missing that the controls need. */
   processing: boolean;
+  /** Job or run could not be read */
+  error: unknown;
 };
 
 /** `onDone` follows a success. A failure is told by the action itself. */
@@ -41,6 +43,8 @@ type Actions = {
   refetchJob: () => Promise<Job | null>;
   /** `stats` follow the answer; a failure leaves them as they are. */
   refetchJobTracks: () => Promise<JobTracks | null>;
+  /** After an `error` */
+  readAgain: () => Promise<unknown>;
 };
 
 type Store = State &
@@ -67,11 +71,13 @@ const initialState: State & Actions = {
   canTrackInForeground: false,
   canTrackInBackground: false,
   processing: true,
+  error: undefined,
   startJobRun: notYet,
   stopJobRun: notYet,
   finishJobRun: notYet,
   refetchJob: notYet,
   refetchJobTracks: notYet,
+  readAgain: notYet,
 };
 
 /**
@@ -81,7 +87,11 @@ const initialState: State & Actions = {
 export const useJobTrackingStore = create<Store>((set) => ({
   ...initialState,
   setCurrentJobData: (currentJobData, farm) =>
-    set((held) => (held.currentJobData.jobId === currentJobData.jobId ? { currentJobData } : { currentJobData, farm })),
+    set((held) =>
+      held.currentJobData.jobId === currentJobData.jobId
+        ? { currentJobData }
+        : { currentJobData, farm, stats: NO_STATS },
+    ),
   clearCurrentJobData: () => set({ currentJobData: INITIAL_JOB_DATA, farm: null, stats: NO_STATS }),
   resetStats: (stats = NO_STATS) => set({ stats }),
   appendCoords: (points) => set(({ stats }) => ({ stats: addPoints(stats, points) })),

@@ -1,6 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import { JobRunStatusEnum } from '@/core/schema/enums';
-import { getRunningPeriods, makeTrackPoint, splitTracks } from '../jobs/track';
+import { getDistanceInKm, getRunningPeriods, makeTrackPoint, splitTracks } from '../jobs/track';
 import { NO_STATS, type TrackingStats } from './stats';
 
 /** What the server knows of where a job was driven, and when. */
@@ -10,11 +10,13 @@ export type JobTracks = Partial<Pick<NonNullable<Api.GetTracksQuery['job']>, 'tr
 export function buildJobTrackingState(record?: JobTracks | null): TrackingStats {
   if (!record) return NO_STATS;
   const history = record.runStatusHistory ?? [];
-  const tracks = splitTracks(record.trackRaw ?? [], getRunningPeriods(history));
+  const stretches = splitTracks(record.trackRaw ?? [], getRunningPeriods(history));
+  const tracks = stretches.map(({ points }) => points.map(makeTrackPoint));
   return {
     ...NO_STATS,
-    tracks: tracks.map(({ points }) => points.map(makeTrackPoint)),
-    trackedTime: tracks.reduce((sum, { startTime, endTime }) => sum + (endTime - startTime) / 1000, 0),
+    tracks,
+    trackedDistance: tracks.reduce((sum, track) => sum + getDistanceInKm(track), 0),
+    trackedTime: stretches.reduce((sum, { startTime, endTime }) => sum + (endTime - startTime) / 1000, 0),
     currentTrackStartedAt: history.at(-1)?.status === JobRunStatusEnum.Running ? Date.now() : null,
   };
 }

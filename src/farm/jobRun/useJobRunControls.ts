@@ -16,7 +16,7 @@ export function useJobRunControls(jobId: string | undefined, shouldTrackLocation
   const locationId = useLocation().id;
   const driverId = useProfile().id;
   const { isTrackingPossible, capabilities } = useTrackingPermissions(shouldTrackLocation);
-  const { data, refetch } = useCurrentJobRun(jobId ?? '', { skip: !jobId });
+  const { data, error, refetch } = useCurrentJobRun(jobId ?? '', { skip: !jobId });
   const run = jobId ? data?.runIncompleteForDriver : undefined;
   useKeepFresh(async () => jobId && refetch());
   const createRun = useCreateJobRunWithoutRefill();
@@ -34,6 +34,8 @@ export function useJobRunControls(jobId: string | undefined, shouldTrackLocation
 
   return {
     run,
+    error,
+    readRun: refetch,
     runProcessing,
     capabilities,
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
 import { WeatherStationTypeEnum } from '@/core/schema/enums';
 import { type StationAccess, useStationAccess } from '@/farm/weather/access';
+import { WebLink } from '@/farm/weather/WebLink';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
@@ -13,7 +14,6 @@ import { FormScreen } from '@/ui/FormScreen';
 import { type ScreenProps, useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
 import { StationHeading, StationPage } from '../StationPage';
-import { WebLink } from '../WebLink';
 import { CONNECT_FORMS, CONNECT_WEATHER_STATION_SCREENS, type ConnectRoute } from './providers';
 
 /** Gives the farm access to the grower's own account at one provider, or takes it away. */

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useWeatherStations } from '@/farm/weather/data';
-import { WEATHER_STATION_LINKS } from '@/farm/weather/providers';
+import { ProviderLink } from '@/farm/weather/ProviderLink';
 import { useWeatherStationSensorItems } from '@/farm/weather/sensorItems';
 import { DeltaChart, getDeltaTConfig } from '@/farm/weather/spraying/DeltaChart';
 import { isWeatherStationHasDeltaT, type WeatherStation } from '@/farm/weather/stations';
@@ -15,8 +15,6 @@ import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { COLOR_BLACK_60 } from '@/ui/theme';
-import { WebLink } from '../WebLink';
 
 /** What one station measures now */
 export function WeatherStationSensorInfoScreen({ route }: ScreenProps<'WeatherStationSensorInfo'>) {
@@ -77,11 +75,7 @@ function Readings({ station }: { station: WeatherStation }) {
           <Divider />
         </>
       )}
-      <AppText style={styles.footer}>
-        {t('weatherStation.sensorInfo.goTo')}
-        <WebLink url={WEATHER_STATION_LINKS[type]}>{t(`weatherStation.sensorInfo.goLink.${type}.title`)}</WebLink>{' '}
-        {t('weatherStation.sensorInfo.forMoreDetails')}
-      </AppText>
+      <ProviderLink type={type} style={styles.footer} />
     </>
   );
 }
@@ -95,5 +89,5 @@ const styles = StyleSheet.create({
   value: { fontSize: 16 },
   unit: { fontSize: 12 },
   chart: { paddingVertical: 16, paddingHorizontal: CHART_MARGIN, gap: 8 },
-  footer: { padding: 16, fontSize: 14, textAlign: 'center', color: COLOR_BLACK_60 },
+  footer: { padding: 16 },
 });

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import type { Job } from '@/farm/jobs/data';
+import { canShowJobConsumptionTable } from '@/farm/jobs/jobTypes';
+import { useIntl } from '@/i18n';
+import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { ActionButton } from '@/ui/headers/buttons';
+import { InfoIcon } from '@/ui/icons';
+import { useAppNavigation } from '@/ui/navigation';
+import { COLOR_BLACK_87 } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+
+type JobRunningHeaderProps = { job: Job; isAssignee: boolean };
+
+export function JobRunningHeader({ job, isAssignee }: JobRunningHeaderProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const log = (
+    <ActionButton onPress={() => navigation.navigate('HarvestLogs', { jobId: job.id })}>
+      {t('jobs.jobRunning.controls.log')}
+    </ActionButton>
+  );
+  const mix = canShowJobConsumptionTable(job.jobType) && <TankMixButton job={job} isAssignee={isAssignee} />;
+  return (
+    <AppHeader
+      title={t('jobs.jobRunning.title')}
+      headerRight={job.jobType === JobTypeEnum.Harvest ? log : mix}
+      safeAreaHorizontal
+    />
+  );
+}
+
+/** Marked for whoever is about to fill his tank, until he has looked at the mix */
+function TankMixButton({ job, isAssignee }: JobRunningHeaderProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const [isMarked, setMarked] = useState(isAssignee && job.jobStatus === JobStatusEnum.NotStarted);
+  const [firstNote] = job.notes ?? [];
+  const open = () => {
+    setMarked(false);
+    navigation.navigate('SprayCalculatorModal', {
+      id: job.id,
+      jobComment: firstNote?.account?.id === job.author?.id ? firstNote : null,
+      productsImages: job.productsImages,
+      jobConsumption: job.jobConsumption,
+      jobInput: null,
+    });
+  };
+  return (
+    <Touchable
+      accessibilityLabel={t('jobs.jobSummary.sprayCalculator.title')}
+      onPress={open}
+      hitSlop={hitSlop(16)}
+      style={styles.mix}
+    >
+      <InfoIcon color={COLOR_BLACK_87} />
+      {isMarked && <NotificationBadge style={styles.badge} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  mix: { marginRight: 8 },
+  badge: { position: 'absolute', top: -2, right: -2 },
+});

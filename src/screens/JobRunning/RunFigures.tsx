@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { getBoxSizeUnits } from '@/farm/harvests/boxes/logic';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
+import type { Job } from '@/farm/jobs/data';
+import { convertJobStatsToImperialIfNeeded, getJobDistanceUnits, getJobSpeedUnits } from '@/farm/jobs/track';
+import { useIntl } from '@/i18n';
+import { formatElapsedTime } from '@/lib/elapsedTime';
+import { separateNumber } from '@/lib/numbers';
+import { kilogramsToPounds } from '@/lib/units';
+import { useHasLasted } from '@/lib/useHasLasted';
+import { AppText } from '@/ui/AppText';
+import { Divider } from '@/ui/layout';
+import { COLOR_BLACK, COLOR_BLACK_75 } from '@/ui/theme';
+import { countDone, getCurrentSpeed, getJobPoints, getMeanSpeed } from './logic';
+
+type FiguresProps = { job: Job; isAssignee: boolean };
+
+/** How far the work has come, in figures that can be read on a tractor */
+export function RunFigures({ job, isAssignee }: FiguresProps) {
+  const isTracked = useJobTrackingStore(({ shouldTrackLocation }) => shouldTrackLocation);
+  const isHarvest = job.jobType === JobTypeEnum.Harvest;
+  const isMultiLocation = job.jobType === JobTypeEnum.MultiLocation;
+  return (
+    <View>
+      <View style={styles.row}>
+        <Duration job={job} isAssignee={isAssignee} />
+        {!isHarvest && !isMultiLocation && <Distance />}
+      </View>
+      <Divider />
+      {isMultiLocation && <PlacesDone job={job} />}
+      {isHarvest && <Harvested job={job} />}
+      {!isHarvest && !isMultiLocation && isTracked && <Speeds job={job} isAssignee={isAssignee} />}
+    </View>
+  );
+}
+
+const Figure = ({ label, children }: { label: string; children: string }) => (
+  <View style={styles.figure}>
+    <AppText numberOfLines={1} style={styles.label}>
+      {label}
+    </AppText>
+    <AppText weight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
+      {children}
+    </AppText>
+  </View>
+);
+
+/** Whoever looks on gets it once a minute: seconds that stand still would look as if the driver did. */
+function Duration({ job, isAssignee }: FiguresProps) {
+  const { t } = useIntl();
+  const isWhole = isAssignee || job.jobStatus === JobStatusEnum.Completed;
+  const duration = useJobTrackingStore(({ stats }) =>
+    formatElapsedTime(stats.trackedTime + stats.trackingTime, !isWhole),
+  );
+  return <Figure label={t('jobs.jobRunning.stats.duration')}>{duration}</Figure>;
+}
+
+/** Kilometres and kilometres per hour in the units of the farm, with two decimals */
+function useWriteDriven() {
+  const { toNumber } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  return (value: number) => toNumber(convertJobStatsToImperialIfNeeded(value, isImperialUnitSystem), { precision: 2 });
+}
+
+function Distance() {
+  const { t } = useIntl();
+  const write = useWriteDriven();
+  const unit = t(`units.${getJobDistanceUnits(useLocation().isImperialUnitSystem)}`);
+  const distance = useJobTrackingStore(({ stats }) => stats.trackedDistance + stats.trackingDistance);
+  return <Figure label={t('jobs.jobRunning.stats.distance', { unit })}>{write(distance)}</Figure>;
+}
+
+/** Without a new position for so long the tractor stands: they only come when it moves. */
+const STANDING_MS = 10_000;
+
+function Speeds({ job, isAssignee }: FiguresProps) {
+  const { t } = useIntl();
+  const write = useWriteDriven();
+  const unit = t(`units.${getJobSpeedUnits(useLocation().isImperialUnitSystem)}`);
+  const currentTrack = useJobTrackingStore(({ stats }) => stats.currentTrack);
+  const meanSpeed = useJobTrackingStore(({ stats }) => getMeanSpeed(stats));
+  const isStanding = useHasLasted(STANDING_MS, currentTrack);
+  const isSomebodyElses = !isAssignee && job.assignedAccount;
+  return (
+    <View style={styles.row}>
+      <Figure label={t('jobs.jobRunning.stats.currentSpeed', { unit })}>
+        {isSomebodyElses
+          ? t('jobs.jobRunning.stats.currentSpeedNotAvailable')
+          : write(isStanding ? 0 : getCurrentSpeed(currentTrack))}
+      </Figure>
+      <Figure label={t('jobs.jobRunning.stats.averageSpeed', { unit })}>{write(meanSpeed)}</Figure>
+    </View>
+  );
+}
+
+function PlacesDone({ job }: { job: Job }) {
+  const { t } = useIntl();
+  const points = getJobPoints(job);
+  return (
+    <View style={styles.row}>
+      <Figure label={t('jobs.jobSummary.locations')}>{`${countDone(points)}/${points.length}`}</Figure>
+    </View>
+  );
+}
+
+function Harvested({ job: { harvestJobType } }: { job: Job }) {
+  const { t } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  const kilograms = harvestJobType?.totalWeight ?? 0;
+  const weight = isImperialUnitSystem ? kilogramsToPounds(kilograms) : kilograms;
+  return (
+    <View style={styles.row}>
+      <Figure label={t('tracking.labels.boxes')}>{String(harvestJobType?.totalBoxes ?? 0)}</Figure>
+      <Figure label={t(`units.${getBoxSizeUnits(isImperialUnitSystem)}Full`)}>{separateNumber(weight, ' ', 0)}</Figure>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: 8 },
+  figure: { flex: 1, alignItems: 'center' },
+  label: { fontSize: 12, lineHeight: 16, textTransform: 'uppercase', color: COLOR_BLACK_75 },
+  value: { fontSize: 32, lineHeight: 40, color: COLOR_BLACK, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppButton } from '@/ui/controls/buttons';
+import { COLOR_LIGHT_GRAY, COLOR_MAIN, COLOR_WHITE, elevation } from '@/ui/theme';
+
+/** Leaves the screen. The run goes on. */
+export function HideButton({ onPress }: { onPress: () => void }) {
+  const { t } = useIntl();
+  return (
+    <AppButton onPress={onPress} underlayColor={COLOR_LIGHT_GRAY} style={styles.button} textStyle={styles.label}>
+      {t('labels.hide')}
+    </AppButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'flex-start', margin: 12, minHeight: 48, backgroundColor: COLOR_WHITE, ...elevation(6) },
+  label: { color: COLOR_MAIN },
+});

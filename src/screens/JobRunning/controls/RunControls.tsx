@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { JobTypeEnum } from '@/core/schema/enums';
+import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmationModal';
+import { getActiveJobsFilter } from '@/farm/jobRun/activeJobs';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
+import type { Job } from '@/farm/jobs/data';
+import { useIntl } from '@/i18n';
+import { AppButton } from '@/ui/controls/buttons';
+import { useAppNavigation } from '@/ui/navigation';
+import { COLOR_MAIN, COLOR_MAIN_12, COLOR_WHITE } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { getRunButtons, type RunButtonName } from '../logic';
+import { ConfirmFinishJobModal } from './ConfirmFinishJobModal';
+import { useFinishRun } from './useFinishRun';
+
+type RunControlsProps = { job: Job; isAssignee: boolean; isReading: boolean; update: () => void };
+
+/** Starts, pauses and finishes the job, or reads again how it goes. */
+export function RunControls({ job, isAssignee, isReading, update }: RunControlsProps) {
+  const navigation = useAppNavigation();
+  const run = useJobTrackingStore((state) => state.run);
+  const isProcessing = useJobTrackingStore(({ processing }) => processing);
+  const finishing = useFinishRun(job);
+  const [pressed, setPressed] = useState<RunButtonName>();
+  const isBusy = isReading || isProcessing || finishing.isFinishing;
+  const [field] = job.fields ?? [];
+
+  const start = () => void useJobTrackingStore.getState().startJobRun();
+  const actions: Record<RunButtonName, () => void> = {
+    start,
+    resume: start,
+    pause: () => void useJobTrackingStore.getState().stopJobRun(),
+    save: () => navigation.navigate('Jobs', { filters: {} }),
+    finish: finishing.ask,
+    update,
+  };
+  return (
+    <View style={styles.row}>
+      {getRunButtons(job, run, isAssignee).map((name) => (
+        <RoundButton
+          key={name}
+          name={name}
+          busy={isBusy && name === pressed}
+          disabled={isBusy && name !== pressed}
+          onPress={() => {
+            setPressed(name);
+            actions[name]();
+          }}
+        />
+      ))}
+      <ConfirmFinishJobModal
+        visible={finishing.dialog.visible}
+        comment={finishing.comment.text}
+        onChangeComment={finishing.comment.change}
+        onRequestClose={finishing.dialog.close}
+        onRequestConfirm={finishing.finish}
+      />
+      {job.jobType === JobTypeEnum.SowPlant && (
+        <ActiveJobsConfirmationModal
+          visible={finishing.activeJobsCount > 0}
+          close={finishing.forgetActiveJobs}
+          fieldName={field?.name ?? undefined}
+          activeJobsCount={finishing.activeJobsCount}
+          isProcessing={isBusy}
+          onViewActiveJobs={() => navigation.navigate('Jobs', { filters: getActiveJobsFilter(field?.id) })}
+        />
+      )}
+    </View>
+  );
+}
+
+const OUTLINED: readonly RunButtonName[] = ['pause', 'resume', 'update'];
+
+type RoundButtonProps = { name: RunButtonName; busy: boolean; disabled: boolean; onPress: () => void };
+
+function RoundButton({ name, ...rest }: RoundButtonProps) {
+  const { t } = useIntl();
+  const isOutlined = OUTLINED.includes(name);
+  return (
+    <AppButton
+      {...rest}
+      hitSlop={hitSlop(12)}
+      underlayColor={isOutlined ? COLOR_MAIN_12 : undefined}
+      style={[styles.button, isOutlined && styles.outlined]}
+      textStyle={[styles.label, isOutlined && styles.outlinedLabel]}
+    >
+      {t(`jobs.jobRunning.controls.${name}`)}
+    </AppButton>
+  );
+}
+
+const SIZE = 72;
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 40, minHeight: SIZE, marginVertical: 12 },
+  button: {
+    width: SIZE,
+    height: SIZE,
+    borderRadius: SIZE / 2,
+    borderWidth: 2,
+    borderColor: COLOR_MAIN,
+    paddingHorizontal: 0,
+    paddingVertical: 0,
+  },
+  outlined: { backgroundColor: COLOR_WHITE },
+  label: { fontSize: 16 },
+  outlinedLabel: { color: COLOR_MAIN },
+});

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent } from 'react';
+import { JobRunStatusEnum } from '@/core/schema/enums';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
+import { askToConfirm } from '@/ui/askToConfirm';
+import { useAppNavigation } from '@/ui/navigation';
+
+/**
+ * Whoever goes back leaves the job, by the arrow, the key of the device or the browser: a run that goes on is paused
+ * first, if he wants that. Gives the way out that leaves everything as it is.
+ */
+export function useLeaveRun(): () => void {
+  const navigation = useAppNavigation();
+  type Leave = Parameters<Parameters<typeof navigation.addListener<'beforeRemove'>>[1]>[0];
+  const leave = useEffectEvent((event: Leave) => {
+    if (event.data.action.type !== 'GO_BACK') return;
+    const { run, stopJobRun, clearCurrentJobData } = useJobTrackingStore.getState();
+    if (run?.status !== JobRunStatusEnum.Running) return clearCurrentJobData();
+    event.preventDefault();
+    const pauseAndLeave = () =>
+      stopJobRun(() => {
+        clearCurrentJobData();
+        navigation.pop();
+      });
+    askToConfirm('jobRunningGuard', () => void pauseAndLeave());
+  });
+  useEffect(() => navigation.addListener('beforeRemove', (event) => leave(event)), [navigation]);
+  return () => navigation.pop();
+}

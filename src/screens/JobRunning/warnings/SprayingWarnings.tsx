@@ -1,0 +1,66 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { useClosestWeatherStations } from '@/farm/weather/data';
+import { useSprayingWarnings } from '@/farm/weather/spraying/useSprayingWarnings';
+import { useIntl } from '@/i18n';
+import { fahrenheitToCelsius } from '@/lib/units';
+import { AppText } from '@/ui/AppText';
+import { InfoIcon } from '@/ui/icons';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { COLOR_BLACK_87 } from '@/ui/theme';
+import { hitSlop } from '@/ui/touch/hitSlop';
+import { Touchable } from '@/ui/touch/Touchable';
+import { DeltaModal } from './DeltaModal';
+
+const WARNINGS = 'jobs.jobsRunning.sprayingWarnings';
+
+/** Over the map of a spraying job: whether drops would dry too fast, and whether the wind would carry them away. */
+export function SprayingWarnings({ style, ...rest }: ComponentProps<typeof View>) {
+  const { t } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  const { deltaTClosestWeatherStation: station, windClosestWeatherStation } = useClosestWeatherStations();
+  const { deltaT } = useSprayingWarnings(station);
+  const { windSpeed } = useSprayingWarnings(windClosestWeatherStation);
+  const modal = useModalControls();
+  const temperature = station?.sensorData.air?.currentTemperature?.value;
+  const isFrost = !temperature || fahrenheitToCelsius(temperature) <= 0; // delta T says nothing then
+  return (
+    <View {...rest} style={[styles.root, style]}>
+      {!isFrost && (
+        <Touchable onPress={modal.open} hitSlop={hitSlop(4)} style={[styles.chip, { backgroundColor: deltaT.color }]}>
+          <Warning label={t(`${WARNINGS}.deltaLabel`)} value={deltaT.value} message={deltaT.message} hasMore />
+        </Touchable>
+      )}
+      <View style={[styles.chip, { backgroundColor: windSpeed.color }]}>
+        <Warning
+          label={t(`${WARNINGS}.windLabel`)}
+          value={t(isImperialUnitSystem ? 'units.ft_per_s' : 'units.m_per_s', { value: windSpeed.value })}
+          message={windSpeed.message}
+        />
+      </View>
+      {station && <DeltaModal weatherStation={station} visible={modal.visible} onRequestClose={modal.close} />}
+    </View>
+  );
+}
+
+type WarningProps = { label: string; value: string; message: string; hasMore?: boolean };
+
+const Warning = ({ label, value, message, hasMore = false }: WarningProps) => (
+  <>
+    <View style={styles.line}>
+      <AppText style={styles.text}>
+        {label} <AppText weight="bold">{value}</AppText>
+      </AppText>
+      {hasMore && <InfoIcon width={12} height={12} strokeWidth={3} color={COLOR_BLACK_87} />}
+    </View>
+    <AppText style={styles.text}>{message}</AppText>
+  </>
+);
+
+const styles = StyleSheet.create({
+  root: { position: 'absolute', left: 4, bottom: 30, alignItems: 'flex-start', gap: 4, pointerEvents: 'box-none' },
+  chip: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 8 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { fontSize: 12, lineHeight: 16 },
+});
