@@ -21,7 +21,7 @@ atSignOut(async () => {
 
 const TrackRecorderContext = createContext<TrackRecorder | null>(null);
 
-export const TrackRecorderProvider = ({ children }: { children: ReactNode }) => (
+export const TrackRecorderProvider = ({ children }: { children?: ReactNode }) => (
   <TrackRecorderContext value={recorder}>{children}</TrackRecorderContext>
 );
 

@@ -39,7 +39,10 @@ type JobOptions = {
   onComplete?: (job: Job) => void;
 };
 
-/** One job of the farm; an advisor sees it if he was granted its crops. A failure is told here. */
+/**
+ * One job of the farm; an advisor sees it if he was granted its crops. A failure is told here, unless there is an earlier
+ * answer to show.
+ */
 export function useJobBasedOnRole(
   jobId: string | null | undefined,
   { fetchPolicy = 'cache-and-network', isIrrigationJob = false, skip = false, onComplete }: JobOptions = {},
@@ -50,11 +53,12 @@ export function useJobBasedOnRole(
   const { data, error, loading, refetch } = useQuery(getDocument(isAdvisor, isIrrigationJob), {
     variables: { locationId: useLocation().id, jobId: jobId ?? '', locale },
     fetchPolicy,
+    context: { queryDeduplication: false }, // after a change, the question from before it would give the old job
     skip: skip || !jobId,
   });
   const job = data?.job as Job | null | undefined;
   useEffect(() => {
-    if (error) handleError(error, 'errors.getJob.message');
+    if (error && !data) handleError(error, 'errors.getJob.message');
   }, [error]);
   useEffect(() => {
     if (job) onComplete?.(job);

@@ -1,0 +1,169 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { findAccountByEmail } from '../../../backend/features/accounts';
+import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobRecords';
+import type { JobStatusEnum, JobTypeEnum } from '../../../backend/schema/types';
+import { openBackend } from '../../../backend/testing/openBackend';
+import { openScreen } from '@/core/testing/openScreen';
+import { TrackRecorderProvider } from '@/core/tracking';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { INITIAL_JOB_DATA, useJobTrackingStore } from '@/farm/jobRun/store';
+import { press } from '@/lib/testing/press';
+import { JobSummaryScreen } from './JobSummaryScreen';
+
+vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
+
+beforeEach(() => {
+  useJobStore.getState().resetStore();
+  useJobTrackingStore.setState({ currentJobData: INITIAL_JOB_DATA });
+});
+
+/** A job of the demo farm: its ids are the same in each copy. */
+async function openJob(
+  person: string,
+  jobType: JobTypeEnum,
+  jobStatus: JobStatusEnum,
+  change: Partial<JobRecord> = {},
+) {
+  const { id: jobId } = openBackend().store.first(JOBS, { jobType, jobStatus })!;
+  const opened = openScreen(JobSummaryScreen, { jobId }, { person, wrapper: TrackRecorderProvider });
+  const { store } = opened;
+  store.change(JOBS, jobId, change);
+  const find = async (name: string) => {
+    const button = await screen.findByRole('button', { name });
+    await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
+    return button;
+  };
+  const click = async (name: string) => fireEvent.click(await find(name));
+  const getJob = () => store.get(JOBS, jobId)!;
+  const idOf = (one: string) => findAccountByEmail(store, `${one}@tillora.example`)!.id;
+  return { ...opened, jobId, find, click, getJob, idOf };
+}
+
+const TODAY = new Date().toISOString().slice(0, 10);
+
+test('completed twice on a slow line, it is done once, and another job goes on being recorded', async () => {
+  const { line, find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
+    dueDate: TODAY,
+    startDate: null,
+  });
+  useJobTrackingStore.setState({ currentJobData: { jobId: 'another', jobType: 'CUSTOM' } });
+  const button = await find('Completed');
+  line.delay = 50;
+  button.click();
+  button.click();
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
+  expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED' });
+  expect(getJob().startDate).toBe(getJob().completedDate);
+  expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
+  expect(useJobTrackingStore.getState().currentJobData.jobId).toBe('another');
+});
+
+test('a run that was begun elsewhere since the page was opened tells when the work began and ended', async () => {
+  const { find, click, went, getJob, store, jobId, idOf } = await openJob('farmer', 'HARVEST', 'NOT_STARTED', {
+    dueDate: TODAY,
+  });
+  await find('Completed');
+  const [from, to] = ['T08:00:00', 'T11:00:00'].map((time) => `${getYesterday()}${time}`);
+  store.change(JOBS, jobId, { jobStatus: 'PAUSED', startDate: from });
+  const history = [
+    { timestamp: from, status: 'RUNNING' as const },
+    { timestamp: to, status: 'PAUSED' as const },
+  ];
+  store.add(JOB_RUNS, {
+    farmId: getJob().farmId,
+    jobId,
+    driverId: idOf('crew'),
+    startDate: from,
+    status: 'PAUSED',
+    history,
+  });
+  await click('Completed');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(getJob()).toMatchObject({ startDate: from, completedDate: to });
+});
+const getYesterday = () => new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
+
+test('after a lost answer it is completed with the next press', async () => {
+  const { line, find, click, went, getJob, sent, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
+    dueDate: TODAY,
+    startDate: null,
+  });
+  await find('Completed');
+  line.delay = 30;
+  await click('Completed');
+  await waitFor(() => expect(sent).toContain('FinishRunWithoutRefill'));
+  line.losesAnswers = true;
+  await screen.findByText('Unable to finish the job.');
+  line.losesAnswers = false;
+  await press('OK');
+  await click('Completed');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(getJob().startDate).toBe(getJob().completedDate);
+  expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
+});
+
+test('the times of somebody who was faster stay', async () => {
+  const { find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
+  const button = await find('Completed');
+  const times = { completedDate: '2026-05-03T09:00:00', startDate: '2026-05-03T07:00:00' };
+  store.change(JOBS, jobId, { jobStatus: 'COMPLETED', ...times });
+  button.click();
+  await screen.findByText('03 May 2026');
+  expect(went).toEqual([]);
+  expect(getJob()).toMatchObject(times);
+});
+
+test('work that is done gets another day and another length', async () => {
+  const { click, getJob, store, jobId } = await openJob('farmer', 'CUSTOM', 'COMPLETED');
+  store.change(JOBS, jobId, { startDate: '2026-05-04T08:00:00', completedDate: '2026-05-04T09:30:00' });
+  await click('Edit Duration');
+  fireEvent.change(await screen.findByLabelText('Hours'), { target: { value: '2,5' } });
+  fireEvent.change(screen.getByLabelText('Minutes'), { target: { value: '' } });
+  await press('Submit');
+  await waitFor(() => expect(getJob().customDuration).toBe(9000));
+  expect(getJob().completedDate).toBe('2026-05-04T10:30:00');
+  await screen.findByText('02:30:00');
+});
+
+test('an editor writes its part at once, and a draft that lies under the page comes back', async () => {
+  const { click, getJob, went, idOf, unmount, sent } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  useJobStore.getState().setComment('A job that is being planned');
+  await click('Edit Assigned');
+  expect(went).toEqual([['ConfigureMembersModal']]);
+  const { onEdit, comment, isNewJob } = useJobStore.getState();
+  expect([comment, isNewJob]).toEqual([undefined, false]);
+  await act(async () => onEdit!({ assignedAccountId: idOf('manager') }));
+  await screen.findByText('Jonas Moen');
+  expect(getJob().assignedAccountId).toBe(idOf('manager'));
+  sent.length = 0;
+  await act(async () => onEdit!()); // the editor closes
+  expect(sent).not.toContain('UpdateJob');
+  unmount();
+  expect(useJobStore.getState()).toMatchObject({ comment: 'A job that is being planned', onEdit: undefined });
+});
+
+test('crew reads a job, and changes nothing but what becomes of it', async () => {
+  await openJob('crew', 'SPRAYING', 'NOT_STARTED');
+  await screen.findByText('Scheduled');
+  expect(screen.queryAllByRole('button', { name: /^Edit (?!Comments)/ })).toEqual([]);
+  expect(screen.queryByRole('button', { name: 'More' })).toBeNull();
+});
+
+test('the advisor declines with what should be changed; a failure keeps his words', async () => {
+  const reviewerId = findAccountByEmail(openBackend().store, 'advisor@tillora.example')!.id;
+  const review = { id: 'r1', reviewerId, requestedById: reviewerId, status: 'PENDING' as const };
+  const { line, click, getJob } = await openJob('advisor', 'SPRAYING', 'COMPLETED', { review });
+  await click('Decline & recommend changes');
+  const words = await screen.findByRole('textbox');
+  fireEvent.change(words, { target: { value: 'Half the rate' } });
+  line.isCut = true;
+  await press('Send');
+  await screen.findByText('Unable to send the recommended changes.');
+  await press('OK');
+  line.isCut = false;
+  await press('Send');
+  await screen.findByText('Changes requested');
+  await screen.findByText('Half the rate');
+  expect(getJob().review).toMatchObject({ status: 'CHANGES_REQUESTED', comment: 'Half the rate' });
+});
