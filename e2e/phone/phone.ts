@@ -1,6 +1,7 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { createContext, runInContext } from 'node:vm';
+import { makeTracking } from './tracking.ts';
 import { startWorklets } from './worklets.ts';
 
 type View = { tag: number; name: string; props: any; children: View[]; handle: unknown };
@@ -187,7 +188,9 @@ export function startPhone({ bundle, server, browse }: Options) {
     WorkletsModule: { installTurboModule: () => startWorklets(app, run) },
   };
   const { SharedObject } = app.expo;
+  const tracking = makeTracking(app);
   const expoModules: Record<string, object> = {
+    ...tracking.modules,
     ExpoApplication: { nativeApplicationVersion: '1.0.0' },
     ExpoAsset: { downloadAsync: async (address: string) => address },
     ExpoCrypto: {
@@ -302,6 +305,13 @@ export function startPhone({ bundle, server, browse }: Options) {
     until(() => getViews().findLast((view) => shows(view, name) && isWanted(view)), name);
   return {
     see,
+    /** What the app has kept of running jobs */
+    database: tracking.database,
+    /** The phone is carried to this place, once the app wants to know. */
+    async moveTo(latitude: number, longitude: number) {
+      await until(() => tracking.isFollowed() || undefined, 'location updates');
+      await tracking.moveTo(latitude, longitude);
+    },
     async press(name: string) {
       const view = walk(await see(name, (each) => !isDisabled(each))).findLast((each) => each.name !== 'RCTRawText')!;
       const touch = { identifier: 1, target: view.tag, pageX: 0, pageY: 0, timestamp: Date.now() };

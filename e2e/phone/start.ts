@@ -1,16 +1,34 @@
 import { deepEqual } from 'node:assert/strict';
+import { findAccountByEmail } from '../../backend/features/accounts.ts';
 import { FIELDS } from '../../backend/features/fields.ts';
+import { JOB_RUNS, JOBS } from '../../backend/features/jobRecords.ts';
+import { tracksOf } from '../../backend/features/tracks.ts';
 import { startServer } from '../../backend/server.ts';
 import { chooseWhoToBe } from '../../backend/testing/signIn.ts';
 import { startPhone } from './phone.ts';
 
-/** From the welcome screen to a field that is drawn and saved, and out again: `start.ts BUNDLE` */
+/**
+ * From the welcome screen to a field that is drawn and saved, and out again, while the run of a job goes on that was being
+ * recorded when the phone went dead: `start.ts BUNDLE`
+ */
 const server = await startServer();
 const phone = startPhone({
   bundle: process.argv[2],
   server: server.url,
   browse: async (address) => (await chooseWhoToBe(address, 'farmer@tillora.example')).href,
 });
+
+const { id: driverId } = findAccountByEmail(server.store, 'farmer@tillora.example')!;
+const { id: jobId, farmId } = server.store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+server.store.change(JOBS, jobId, { assignedAccountId: driverId });
+const times = { startDate: '2026-05-01T06:00:00', history: [] };
+const run = server.store.add(JOB_RUNS, { farmId, jobId, driverId, status: 'RUNNING', ...times });
+phone.database.exec(`
+  CREATE TABLE coords (timestamp REAL NOT NULL, latitude REAL NOT NULL, longitude REAL NOT NULL, heading REAL, speed REAL,
+    syncStatus INTEGER NOT NULL);
+  CREATE TABLE jobData (locationId TEXT NOT NULL, jobId TEXT NOT NULL, runId TEXT NOT NULL);
+  INSERT INTO coords VALUES (1777615200000, 60.1, 11.2, NULL, NULL, 0);
+  INSERT INTO jobData VALUES ('${farmId}', '${jobId}', '${run.id}');`);
 
 await phone.press('Log in');
 await phone.see('Rundingen'); // on the map
@@ -30,11 +48,19 @@ await phone.press('Plum (PRNDO)');
 await phone.press('Next');
 await phone.type('Variety', 'Opal');
 await phone.press('Save');
+await phone.moveTo(60.2, 11.3);
 await phone.press('Profile');
 await phone.see('Support chat');
 await phone.press('Profile');
 await phone.press('Sign out');
 await phone.see('Log in');
+deepEqual(
+  tracksOf(server.store, run.id).map(({ point }) => point),
+  [
+    { x: 11.2, y: 60.1 },
+    { x: 11.3, y: 60.2 },
+  ],
+);
 const fields = server.store.find(FIELDS, { name: 'Nyjordet', fieldType: 'ROWS' });
 deepEqual(
   fields.flatMap(({ varieties }) => varieties.map(({ name }) => name)),

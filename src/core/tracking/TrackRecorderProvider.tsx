@@ -35,11 +35,9 @@ export function useTrackRecorder(): TrackRecorder {
 export const initializeBackgroundLocationTask = (): void =>
   backgroundPosition.define(
     JOB_TRACKING_TASK_NAME,
-    (places) => {
-      if (places.length === 0) return;
+    (places) =>
       recorder
         .storeLocation(places)
-        .catch((error: unknown) => crashReports.recordError(error, 'TrackRecorder.storeLocation'));
-    },
+        .catch((error: unknown) => crashReports.recordError(error, 'TrackRecorder.storeLocation')),
     (error) => crashReports.recordError(error, 'JobTrackingTask.error'),
   );

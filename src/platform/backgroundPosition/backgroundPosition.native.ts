@@ -9,7 +9,7 @@ const system: BackgroundPosition = {
     if (TaskManager.isTaskDefined(task)) return;
     TaskManager.defineTask<{ locations?: Location.LocationObject[] }>(task, async ({ data, error }) => {
       if (error) fail(error);
-      else if (data.locations?.length) receive(data.locations.map(toPlace));
+      else if (data.locations?.length) await receive(data.locations.map(toPlace));
     });
   },
   start: (task, { intervalMs, distanceM, noticeTitle, noticeBody }) =>
