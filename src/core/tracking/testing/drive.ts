@@ -12,8 +12,10 @@ const recorder = new TrackRecorder(
   { syncThreshold: 10 },
 );
 await recorder.setJobData(farm, job, run);
+/** Tells how far it has come; fails, and ends the process, when nobody listens any more. */
+const tell = () => writeSync(1, '.');
 if (isEnd) {
-  while (!(await recorder.flushCoords()));
+  while (!(await recorder.flushCoords())) tell();
   process.exit();
 }
 void recorder.flushCoords();
@@ -22,6 +24,6 @@ for (let last = 0; ;) {
   const timestamp = (last = Math.max(last + 1, Date.now()));
   const place: Place = { timestamp, latitude: 60, longitude: 10, heading: null, speed: 2, altitude: null, accuracy: 3 };
   void recorder.storeLocation([place]);
-  writeSync(1, '.'); // tells how far it has come
+  tell();
   await new Promise((resolve) => setTimeout(resolve, 1));
 }
