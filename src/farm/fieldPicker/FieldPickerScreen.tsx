@@ -68,8 +68,9 @@ export function FieldPickerScreen({
 
   const isSaving = useScreenRest();
   const submit = () => {
-    // A second press would go back two screens, or further than one.
-    if (isInFront()) onSubmit(multiple ? withHidden(selected, initialFields, fields) : [...selected]);
+    if (!isInFront()) return; // a second press would go back two screens, or further than one
+    const chosen = selected.map((field) => fields.find(({ id }) => id === field.id) ?? field); // as they are by now
+    onSubmit(multiple ? withHidden(chosen, initialFields, fields) : chosen);
   };
   const submitSingle = useEffectEvent(() => {
     if (!multiple && selected.length > 0) submit();

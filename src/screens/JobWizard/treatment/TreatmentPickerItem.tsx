@@ -35,49 +35,47 @@ export function TreatmentPickerItem({
   const fields = useJobStore((draft) => draft.fields);
   const isUnitWrong = !useProductUnitList(jobType).some((allowed) => allowed === unit);
   return (
-    <View style={styles.row} {...inputHelper.getWrapperProps(inputName)}>
-      <View style={styles.inputs}>
+    <View style={styles.inputs} {...inputHelper.getWrapperProps(inputName)}>
+      <View style={styles.row}>
         <InputOutlined
           label={t('treatments.treatmentsPicker.newTitle')}
           value={name}
           editable={false}
           hint={formatCategoryName(originalTreatment.varietyCategory)}
-          containerStyle={null}
+          containerStyle={styles.half}
         />
-        <View style={styles.rate}>
-          <InputOutlined
-            label={t('jobs.quantityPlaceholder')}
-            value={amount}
-            onChangeText={(text) => onChange({ amount: text })}
-            keyboardType="numeric"
-            disabled={!name}
-            containerStyle={styles.amount}
-            {...inputHelper.getInputProps(inputName)}
-          />
-          <ProductUnitPicker
-            jobType={jobType}
-            value={unit}
-            onChange={(chosen) => onChange({ unit: chosen })}
-            disabled={!name}
-            invalid={isUnitWrong}
-            containerStyle={styles.unit}
-          />
-        </View>
-        {isUnitWrong && (
-          <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
-        )}
-        <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
+        <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />
       </View>
-      <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />
+      <View style={styles.row}>
+        <InputOutlined
+          label={t('jobs.quantityPlaceholder')}
+          value={amount}
+          onChangeText={(text) => onChange({ amount: text })}
+          keyboardType="numeric"
+          disabled={!name}
+          containerStyle={styles.half}
+          {...inputHelper.getInputProps(inputName)}
+        />
+        <ProductUnitPicker
+          jobType={jobType}
+          value={unit}
+          onChange={(chosen) => onChange({ unit: chosen })}
+          disabled={!name}
+          invalid={isUnitWrong}
+          containerStyle={styles.half}
+        />
+      </View>
+      {isUnitWrong && (
+        <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
+      )}
+      <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  inputs: { flex: 1, gap: 12 },
-  rate: { flexDirection: 'row', gap: 8 },
-  amount: { flex: 2 },
-  unit: { flex: 3 },
+  inputs: { gap: 12 },
+  row: { flexDirection: 'row', gap: 8 },
+  half: { flex: 1 },
   warning: { fontSize: 12, color: COLOR_DANGER },
 });

@@ -6,14 +6,15 @@ import type { ProductUnitEnum } from '@/core/schema/enums';
 import { useChangeField } from '@/farm/fields/changes';
 import { makeUpdateFieldInput } from '@/farm/fields/editing/inputs';
 import { getAverageDistanceUnits } from '@/farm/fields/editing/units';
-import { getMissingMeasures } from '@/farm/jobDraft/doseBasis';
+import { type FieldMeasure, getMissingMeasures } from '@/farm/jobDraft/doseBasis';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { DraftField } from '@/farm/jobDraft/types';
+import { isLeafWallAreaBaseUnit } from '@/farm/products/units';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ModalButton } from '@/ui/controls/buttons';
 import { FormFooter } from '@/ui/forms/fields/FormFooter';
-import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
 import { Divider } from '@/ui/layout';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readMeasures, type TypedMeasures } from './fieldMeasures';
@@ -42,12 +43,6 @@ export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { vis
   );
 };
 
-const LABELS = {
-  numberOfPlants: 'fields.meta.totalPlants',
-  plantHeight: 'fields.meta.canopyHeight',
-  averageDistanceBetweenRows: 'fields.meta.rowDistance',
-} as const;
-
 function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
@@ -70,9 +65,6 @@ function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
         onRequestClose();
       },
     );
-  const distanceHint = t('fields.meta.unitHint', {
-    unit: t(`units.${getAverageDistanceUnits(isImperialUnitSystem)}Full`),
-  });
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
@@ -81,27 +73,20 @@ function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
           <View key={field.id}>
             {index > 0 && <Divider />}
             <View style={styles.field}>
-              <AppText weight="bold" style={styles.name}>
+              <AppText weight="bold" style={styles.half}>
                 {field.name}
               </AppText>
-              <View style={styles.inputs}>
+              <View style={[styles.half, styles.inputs]}>
                 {getMissingMeasures(field, unit).map((measure) => (
-                  <InputOutlined
+                  <MeasureInput
                     key={measure}
-                    dense
-                    label={t(LABELS[measure])}
-                    accessibilityLabel={`${t(LABELS[measure])}, ${field.name}`}
-                    hint={
-                      measure === 'numberOfPlants'
-                        ? t('jobs.jobSummary.sprayCalculator.specifyTreesCount.unit')
-                        : distanceHint
-                    }
-                    keyboardType="numeric"
+                    measure={measure}
+                    fieldName={field.name}
+                    hasLabel={isLeafWallAreaBaseUnit(unit)}
                     value={typed[field.id]?.[measure] ?? ''}
                     onChangeText={(text) =>
                       setTyped((held) => ({ ...held, [field.id]: { ...held[field.id], [measure]: text } }))
                     }
-                    containerStyle={null}
                   />
                 ))}
               </View>
@@ -109,7 +94,7 @@ function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
           </View>
         ))}
       </ScrollView>
-      <FormFooter>
+      <FormFooter style={styles.footer}>
         <ModalButton onPress={onRequestClose} disabled={saving}>
           {t('labels.close')}
         </ModalButton>
@@ -121,9 +106,43 @@ function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
   );
 }
 
+const LABELS = {
+  numberOfPlants: 'fields.meta.totalPlants',
+  plantHeight: 'fields.meta.canopyHeight',
+  averageDistanceBetweenRows: 'fields.meta.rowDistance',
+} as const;
+
+type MeasureInputProps = Pick<InputOutlinedProps, 'value' | 'onChangeText'> & {
+  measure: FieldMeasure;
+  fieldName: string;
+  /** Where the title of the dialog doesn't say what it is */
+  hasLabel: boolean;
+};
+
+function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputProps) {
+  const { t } = useIntl();
+  const distanceUnit = getAverageDistanceUnits(useLocation().isImperialUnitSystem);
+  return (
+    <InputOutlined
+      {...input}
+      dense
+      keyboardType="numeric"
+      label={hasLabel ? t(LABELS[measure]) : undefined}
+      accessibilityLabel={`${t(LABELS[measure])}, ${fieldName}`}
+      hint={
+        measure === 'numberOfPlants'
+          ? t('jobs.jobSummary.sprayCalculator.specifyTreesCount.unit')
+          : t('fields.meta.unitHint', { unit: t(`units.${distanceUnit}Full`) })
+      }
+      containerStyle={null}
+    />
+  );
+}
+
 const styles = StyleSheet.create({
   list: { padding: 16 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
-  name: { flex: 1 },
-  inputs: { flex: 1, gap: 16 },
+  half: { flex: 1 },
+  inputs: { gap: 16 },
+  footer: { justifyContent: 'flex-end', gap: 8 },
 });
