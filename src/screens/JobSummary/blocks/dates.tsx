@@ -36,6 +36,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
 
   const saveDay = (day: string) => {
     if (!isDone) return saveTimes({ dueDate: day });
+    if (day === toDayKey(date)) return; // the hours are known better than by the day
     if (JOB_TYPES[job.jobType].hasStartTime) return saveTimes(moveToDay(day, getDuration(job, stats)));
     const completedDate = dateToApiFormat(getNoon(day));
     void save(() => editCompletedDate({ jobId: job.id, completedDate }), 'errors.editCompletedDate.message');
@@ -73,6 +74,7 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
   const saveTimes = useSaveTimes(job);
   const saveStart = (moment: Date) => {
     modal.close();
+    if (moment.getTime() === start?.getTime()) return;
     if (isDone) saveTimes(moveStart(moment, getDuration(job, stats), new Date()));
     else pickStart(moment);
   };
@@ -99,6 +101,10 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
 export function StatsBlock({ job, rights, stats, processing }: Page) {
   const modal = useModalControls();
   const saveTimes = useSaveTimes(job);
+  const duration = Math.floor(getDuration(job, stats));
+  const saveDuration = (seconds: number) => {
+    if (seconds !== duration) saveTimes(changeDuration(job, seconds, new Date()));
+  };
   return (
     <>
       <StatsSummary
@@ -110,8 +116,8 @@ export function StatsBlock({ job, rights, stats, processing }: Page) {
       <EditJobDurationModal
         visible={modal.visible}
         closeJobDurationModal={modal.close}
-        duration={getDuration(job, stats)}
-        updateJobDuration={(seconds) => saveTimes(changeDuration(job, seconds, new Date()))}
+        duration={duration}
+        updateJobDuration={saveDuration}
       />
     </>
   );
