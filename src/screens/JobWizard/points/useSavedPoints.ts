@@ -45,12 +45,12 @@ export function useSavedPoints(jobId: string, job: Job | null) {
     }
     isLineDown.current = false;
   };
-  const synchronize = () =>
-    inTurn(async () => {
-      await sendAll();
-      await readJob(jobId);
-      change((points) => points.filter(({ savedId }) => !savedId));
-    });
+  const sendAndRead = async () => {
+    await sendAll();
+    await readJob(jobId);
+    change((points) => points.filter(({ savedId }) => !savedId));
+  };
+  const synchronize = () => inTurn(sendAndRead);
   useKeepFresh(synchronize);
 
   const held: MarkedPoint[] = (job?.multiLocationJobType?.jobPoints ?? []).map((point) => ({
@@ -71,8 +71,8 @@ export function useSavedPoints(jobId: string, job: Job | null) {
     add(input: PointInput) {
       const isMarked = [...held, ...latest.current.map((point) => point.input)].some(isSamePlace(input));
       if (!isMarked) change((points) => [...points, { key: newRecordKey(), input }]);
-      if (!findUnsent()) return;
-      synchronize().catch((error: unknown) => {
+      // By the time it is its turn, an earlier press may have taken this point along.
+      inTurn(async () => latest.current.length > 0 && sendAndRead()).catch((error: unknown) => {
         // Told once: he marks the next trees all the same, and sees which ones are paler.
         if (!isLineDown.current && findUnsent()) handleError(error, 'errors.createJobPoint.message');
         isLineDown.current = true;
