@@ -1,6 +1,7 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useLocationsContext, type LocationContextValue } from '@/core/currentFarm';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { JOB_RUNS, JOBS } from '../../../backend/features/jobRecords';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
@@ -89,6 +90,26 @@ test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
   await act(() => getRunning().finishJobRun(getRunning().clearCurrentJobData));
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
   await waitFor(() => expect(getRunning()).toMatchObject({ job: null, run: undefined }));
+});
+
+test('a run is recorded on where nothing can be read any more', async () => {
+  const { line, sent, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  line.isCut = true;
+  sent.length = 0;
+  await act(async () => {
+    readAgainInFront();
+    await getRunning()
+      .refetchJob()
+      .catch(() => {});
+  });
+  await waitFor(() => expect(sent).toEqual(expect.arrayContaining(['GetJob', 'GetCurrentJobRun'])));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(getRunning()).toMatchObject({ job: { jobStatus: 'IN_PROGRESS' }, run: { status: 'RUNNING' } });
+  expect(updates.stop).not.toHaveBeenCalled();
 });
 
 test('a start that fails half-way is taken up by the next press', async () => {

@@ -25,5 +25,8 @@ export async function restoreRun(recorder: TrackRecorder, client: ApolloClient, 
     if (isFree && run?.id === left.runId && run.status === JobRunStatusEnum.Running)
       setCurrentJobData({ ...INITIAL_JOB_DATA, jobId }, farm);
   }
-  await recorder.flushCoords();
+  const isSent = await recorder.flushCoords();
+  // What is shown of the run was read before the last of its points were there.
+  const { currentJobData, refetchJobTracks } = useJobTrackingStore.getState();
+  if (isSent && currentJobData.jobId) await refetchJobTracks();
 }

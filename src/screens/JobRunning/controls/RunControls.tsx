@@ -92,7 +92,7 @@ function RoundButton({ name, ...rest }: RoundButtonProps) {
 
 const SIZE = 72;
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 40, minHeight: SIZE, marginVertical: 12 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 40, marginVertical: 12 },
   button: {
     width: SIZE,
     height: SIZE,
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
     paddingVertical: 0,
   },
   outlined: { backgroundColor: COLOR_WHITE },
-  label: { fontSize: 16 },
+  label: { fontSize: 15 },
   outlinedLabel: { color: COLOR_MAIN },
 });

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ProviderLink } from '@/farm/weather/ProviderLink';
-import { chartConfig, DeltaChart } from '@/farm/weather/spraying/DeltaChart';
+import { chartConfig, DeltaChart, getDeltaTConfig } from '@/farm/weather/spraying/DeltaChart';
 import type { WeatherStation } from '@/farm/weather/stations';
 import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
 import { useIntl } from '@/i18n';
@@ -10,15 +10,21 @@ import { AppText } from '@/ui/AppText';
 import { ModalButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
+import { useDeviceWidth } from '@/ui/useDeviceWidth';
 
 type DeltaModalProps = Omit<ComponentProps<typeof OverlayModal>, 'onRequestClose'> & {
   weatherStation: WeatherStation;
   onRequestClose: () => void;
 };
 
+const PADDING = 16;
+/** What the smallest phones have left beside the dialog and its padding */
+const AROUND_CHART = 2 * PADDING + 16;
+
 /** How fast drops dry now, and how far that is from unsuitable */
 export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaModalProps) {
   const { t } = useIntl();
+  const room = useDeviceWidth() - AROUND_CHART;
   return (
     <OverlayModal {...rest} onRequestClose={noop} dialogMaxWidth={344} bodyStyle={styles.body}>
       <ScrollView contentContainerStyle={styles.content}>
@@ -28,7 +34,10 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
         <WeatherStationSummary weatherStation={weatherStation} />
         <Divider />
         <View>
-          <DeltaChart chartConfig={chartConfig} weatherStation={weatherStation} />
+          <DeltaChart
+            chartConfig={room < chartConfig.width ? getDeltaTConfig(room) : chartConfig}
+            weatherStation={weatherStation}
+          />
         </View>
         <Divider />
         <ProviderLink type={weatherStation.type} />
@@ -41,8 +50,8 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
 }
 
 const styles = StyleSheet.create({
-  body: { flexShrink: 1, padding: 8 },
-  content: { gap: 12, padding: 8 },
+  body: { flexShrink: 1 },
+  content: { gap: 12, padding: PADDING },
   title: { fontSize: 18 },
-  close: { alignSelf: 'flex-end', margin: 8 },
+  close: { alignSelf: 'flex-end', margin: 12 },
 });
