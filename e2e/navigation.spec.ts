@@ -28,3 +28,30 @@ test('the back button of the browser leaves a screen, and not the app', async ({
   await page.goBack();
   await expect(page.getByRole('tab', { name: 'Fields' })).toHaveAttribute('aria-selected', 'true');
 });
+
+test('menus and dialogs take the back button first, then the form does', async ({ page, signIn }) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await expect(page.getByRole('menuitem', { name: 'Hours' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('menuitem')).toHaveCount(0);
+
+  // The menu closes, and a screen opens in the same moment.
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByRole('button', { name: 'Add field' }).click();
+  await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Farm settings' }).click();
+  await page.getByRole('button', { name: /^Equipment/ }).click();
+  await page.getByRole('button', { name: 'Add new' }).click();
+  await page.getByRole('button', { name: /^Sprayer/ }).click();
+  await page.getByLabel('Equipment name').fill('Trailed sprayer');
+  await page.getByRole('button', { name: 'Date of last inspection' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByLabel('Equipment name')).toHaveValue('Trailed sprayer');
+  await page.goBack();
+  await expect(page.getByLabel('Equipment name')).toHaveCount(0);
+});

@@ -2,6 +2,7 @@ import { type NavigationContainerRef, useNavigationContainerRef } from '@react-n
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocationsContext, useSyncLocationTimeZone } from '@/core/currentFarm';
 import { getRoleTrait, useProfile, useProfileTraits, useSyncUserLocale } from '@/core/profile';
+import { closeLayers } from '@/lib/openLayers';
 import { noop } from '@/lib/values';
 import { useNotificationControls } from '@/notifications';
 import { analytics } from '@/platform/analytics';
@@ -44,6 +45,7 @@ function usePushMessages(container: NavigationContainerRef<Routes>) {
   const { fetchUpdates } = useNotificationControls();
   const open = useEffectEvent(({ locationId }: PushData) => {
     if (!farms?.userLocation) return; // somebody who has left his last farm
+    closeLayers(); // they would hide what opens
     container.navigate('NotificationCenter'); // first: a form that is covered stays with its farm
     if (typeof locationId === 'string') void farms.setCurrentLocationId(locationId);
   });

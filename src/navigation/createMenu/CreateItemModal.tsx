@@ -18,7 +18,7 @@ type CreateItemModalProps = { visible: boolean; onRequestClose: () => void };
 
 /** All that a member can add to the farm, over the whole window. */
 export const CreateItemModal = ({ visible, onRequestClose }: CreateItemModalProps) => (
-  <WindowLayer visible={visible} animationType="slide">
+  <WindowLayer visible={visible} animationType="slide" onRequestClose={onRequestClose}>
     <SafeAreaProvider>
       <Menu onClose={onRequestClose} />
     </SafeAreaProvider>

@@ -13,10 +13,20 @@ import { ACTION_BUTTON_HORIZONTAL_PADDING, SCREEN_HEADER_HEIGHT } from './consta
 /** Touches beside the arrow, where a short title leaves room, still mean the arrow. */
 export const BACK_BUTTON_HIT_SLOP = hitSlop(0, 112, 0, 0);
 
+/**
+ * A press counts as long as its screen is in front: the second of two quick ones reaches a screen that slides away, and
+ * would close the one behind it, too.
+ */
+function useInFront() {
+  const navigation = use(NavigationContext);
+  return <Event,>(press: ((event: Event) => void) | undefined) =>
+    press && ((event: Event) => (navigation?.isFocused() ?? true) && press(event));
+}
+
 /** Leaves the screen that asks. */
 export function useBackHandler(): () => void {
   const navigation = use(NavigationContext);
-  return () => navigation?.goBack();
+  return () => navigation?.isFocused() && navigation.goBack();
 }
 
 export type LeftButtonProps = Omit<TouchableProps, 'style'> & { style?: StyleProp<ViewStyle> };
@@ -24,12 +34,13 @@ export type LeftButtonProps = Omit<TouchableProps, 'style'> & { style?: StylePro
 /** Goes back, unless the caller gives it something else to do. While the screen saves, it waits. */
 export function LeftButton({ onPress, style, disabled: isDisabled = false, ...rest }: LeftButtonProps) {
   const goBack = useBackHandler();
+  const inFront = useInFront();
   const disabled = useIsBackWaiting() || isDisabled;
   return (
     <Touchable
       {...rest}
       disabled={disabled}
-      onPress={onPress ?? goBack}
+      onPress={inFront(onPress) ?? goBack}
       style={[styles.left, disabled && styles.disabled, style]}
     />
   );
@@ -54,10 +65,11 @@ export function CloseButton({ color = COLOR_BLACK_87, ...rest }: LeftButtonProps
 }
 
 /** The text button at the right of a header. `AppHeader` makes room for its text. */
-export const ActionButton = ({ style, textStyle, ...rest }: ButtonProps) => (
+export const ActionButton = ({ style, textStyle, onPress, ...rest }: ButtonProps) => (
   <AppButton
     hitSlop={hitSlop(16)}
     {...rest}
+    onPress={useInFront()(onPress)}
     style={[styles.action, style]}
     textStyle={[styles.actionText, textStyle]}
   />

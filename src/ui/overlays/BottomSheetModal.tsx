@@ -70,7 +70,7 @@ export function BottomSheetModal({
     return () => clearTimeout(timer);
   }, [isOpen, isShown]);
   return (
-    <WindowLayer visible={isShown} onRequestClose={onClose}>
+    <WindowLayer visible={isShown} isLeaving={!isOpen} onRequestClose={onClose}>
       <BottomSheet
         ref={sheet}
         snapPoints={snapPoints}

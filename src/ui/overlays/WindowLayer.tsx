@@ -1,16 +1,24 @@
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
+import { openLayer } from '@/lib/openLayers';
 import { dismissKeyboard } from '../keyboard';
 import { GestureRoot } from '../touch/GestureRoot';
 
-type WindowLayerProps = ComponentProps<typeof Modal>;
+type WindowLayerProps = ComponentProps<typeof Modal> & {
+  /** On its way out, and still to be seen: the next step back is no longer for it. */
+  isLeaving?: boolean;
+};
 
 /**
  * Draws over everything else, wherever it stands in the tree: what dialogs, sheets and the photo viewer open in.
  * The system's back action and the Escape key call `onRequestClose`.
  */
-export function WindowLayer({ children, ...rest }: WindowLayerProps) {
-  const { visible } = rest;
+export function WindowLayer({ children, isLeaving = false, ...rest }: WindowLayerProps) {
+  const { visible = true, onRequestClose } = rest;
+  const close = useEffectEvent(() => onRequestClose?.(undefined as never));
+  useLayoutEffect(() => {
+    if (visible && !isLeaving) return openLayer(() => close());
+  }, [visible, isLeaving]);
   useEffect(() => {
     if (visible) dismissKeyboard();
   }, [visible]);
