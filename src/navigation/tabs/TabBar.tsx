@@ -38,7 +38,6 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   };
 
   const openMenu = () => {
-    if (!hasFields) return;
     const items = menu.map((tab) => {
       const isOpen = tab.name === openName;
       return {
@@ -70,7 +69,8 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
       isMarked={isMarked(tab)}
       isOpen={tab.name === openName}
       isDimmed={!hasFields}
-      onPress={() => (hasFields || !tab.needsFields) && open(tab.name)}
+      disabled={!hasFields && tab.needsFields}
+      onPress={() => open(tab.name)}
     />
   ));
   if (menu.length > 0)
@@ -82,6 +82,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
         isMarked={!!unseen?.harvestIds.length || !!unseen?.timesheetIds.length}
         color={menu.some(({ name }) => name === openName) ? COLOR_BLACK : undefined}
         isDimmed={!hasFields}
+        disabled={!hasFields}
         aria-haspopup="menu"
         onPress={openMenu}
       />,
