@@ -86,18 +86,20 @@ test('a tab is reached by its name, and closes all that lies above it', async ()
 
 test('before anything else a farm gets its first field', async () => {
   await openApp('Main', (store) => store.find(FIELDS).forEach(({ id }) => store.remove(FIELDS, id)));
-  await press('Jobs', 'tab');
-  await press('More', 'tab');
-  expect(screen.queryByRole('menuitem')).toBeNull();
+  const isDisabled = (name: string) => screen.getByRole('tab', { name }).getAttribute('aria-disabled') === 'true';
+  await waitFor(() => expect(['Fields', 'Jobs', 'More'].map(isDisabled)).toEqual([false, true, true]));
   await press('Add or create');
   expect(getScreenViews()).toEqual(['Fields', 'DrawField']);
 });
 
-test('a tapped push message opens the notifications of its farm', async () => {
+test('a tapped push message opens the notifications of its farm, and closes what lies on top', async () => {
   const { store } = await openApp();
+  await press('More', 'tab');
+  await screen.findByRole('menuitem', { name: 'Hours' });
   const vineyard = store.find(FARMS).find(({ name }) => name === 'Viña Solberg')!;
   await act(async () => deliver({ locationId: vineyard.id }));
   await screen.findByText('Notification center');
+  expect(screen.queryByRole('menuitem')).toBeNull();
   await press('Back');
   await screen.findByRole('button', { name: 'Viña Solberg' });
 });
