@@ -132,6 +132,7 @@ test('a saved job with places is accepted for its new assignee, on the fields of
   expect(await scheduleForLater(plan())).toEqual({ to: 'jobs' });
   expect(made[0]).toEqual(['acceptJob', '7', { assignedAccountId: 'ann' }]);
   expect(made[1]).toMatchObject(['updateJob', '7', { dueDate: today, fields: ['3', '4'] }]);
+  expect(made[1][2]).not.toHaveProperty('multiLocationJobType');
 
   const broken = prepare(['updateJob']);
   expect(await scheduleForLater(broken.plan())).toEqual({ to: 'summary', job });

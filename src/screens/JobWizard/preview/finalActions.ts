@@ -69,8 +69,9 @@ async function acceptDraft(plan: Plan, saved: Job, dueDate: string): Promise<Job
   const accepted = await calls.acceptJob(saved.id, { assignedAccountId: draft.assignedAccount?.assignedAccountId });
   const fieldIds = saved.multiLocationJobType?.jobPoints?.flatMap(({ field }) => field?.id ?? []) ?? [];
   try {
-    const input = { ...makeJobEditInput(accepted), dueDate, fields: [...new Set(fieldIds)] };
-    const job = await calls.updateJob(accepted.id, input);
+    // The places stay out of it: they would all be written anew, while somebody may be ticking one off.
+    const { multiLocationJobType: _, ...input } = makeJobEditInput(accepted);
+    const job = await calls.updateJob(accepted.id, { ...input, dueDate, fields: [...new Set(fieldIds)] });
     await addComment(plan, job);
     return job;
   } catch (error) {
