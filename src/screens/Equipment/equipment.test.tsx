@@ -29,7 +29,8 @@ test('a changed rate shows at once, and a deleted machine is gone', async () => 
   await press('Delete');
   await press('Delete'); // yes, really
   await waitFor(() => expect(queryByText('Tipping trailer')).toBeNull());
-  expect(store.first(EQUIPMENT, { name: 'Tipping trailer' })).toBeUndefined();
+  const { farmId } = sprayer; // other farms have one, too
+  expect(store.first(EQUIPMENT, { farmId, name: 'Tipping trailer' })).toBeUndefined();
 });
 
 test('without a signal the row stays open with what was typed', async () => {
