@@ -87,7 +87,8 @@ export function makeLabelData(labels: readonly FieldLabelData[]): FeatureCollect
         marksLine: (isHazardous || notModified) && (title || subtitle || warning) ? '\n' : '',
         hazard: isHazardous ? 'hazard' : '',
         notModified: notModified ? 'warning' : 'blank',
-        isUrgent: Boolean(isHazardous || warning),
+        // A mark without a text takes no room.
+        isUrgent: Boolean(isHazardous || warning || !(title || subtitle)),
       },
     };
   });

@@ -38,8 +38,7 @@ export function makeFieldLabels(fields: readonly Field[], options: LabelOptions)
       subtitle,
       warning: getWarning?.(field),
       withBadge: isUnseen?.(field),
-      // A mark without a name above it would say nothing.
-      isHazardous: title !== '' && isHazardous?.(field),
+      isHazardous: isHazardous?.(field), // also where there is no room for a name
       notModified: isFieldNotModified(field),
     };
     return { field, content };

@@ -41,7 +41,7 @@ test.each([
   expect(ids.join('')).toBe(left);
 });
 
-test('labels: a hazard only with a name, a missing crop always, large fields first', () => {
+test('labels: a hazard and a missing crop always, large fields first', () => {
   const small = makeField({ id: 'small', areaSize: 900 });
   const large = makeField({ id: 'large', areaSize: 2_000_000 });
   const unnamed = grow('new', ['?', makeCategory('0', { localizedName: 'Sonstiges' })]);
@@ -50,7 +50,7 @@ test('labels: a hazard only with a name, a missing crop always, large fields fir
       ({ id, title, isHazardous, notModified }) =>
         `${id}${title && ' named'}${isHazardous ? ' !' : ''}${notModified ? ' ?' : ''}`,
     );
-  expect(label(10)).toEqual(['large named !', 'new ?']);
+  expect(label(10)).toEqual(['large named !', 'new ?', 'small !']);
   expect(label(17)).toEqual(['large named !', 'new named ?', 'small named !']);
 });
 

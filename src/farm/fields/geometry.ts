@@ -47,8 +47,17 @@ export function isGeometriesEqual([first]: Rings, [second]: Rings): boolean {
   return [others, others.toReversed()].some((list) => join([...list, ...list]).includes(join(corners)));
 }
 
-/** How close the map is: one more level halves the width shown. */
-export function getMapRegionZoomLevel({ longitudeDelta }: Pick<Region, 'longitudeDelta'>, round = true): number {
-  const zoom = Math.log2(360 / longitudeDelta);
+const PHONE_WIDTH = 390;
+
+/**
+ * How close the map is: one more level halves the width shown. The levels are those of a phone: a wider map shows more
+ * land at the same scale.
+ */
+export function getMapRegionZoomLevel(
+  { longitudeDelta }: Pick<Region, 'longitudeDelta'>,
+  round = true,
+  mapWidth = PHONE_WIDTH,
+): number {
+  const zoom = Math.log2((360 / longitudeDelta) * (mapWidth / PHONE_WIDTH));
   return round ? Math.round(zoom) : zoom;
 }
