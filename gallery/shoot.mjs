@@ -1,7 +1,7 @@
 /**
  * Takes pictures of a gallery page and prints where they lie, with all that the page complained about.
  *
- *   node gallery/shoot.mjs <Page> [width, or widths: 360,390,800] [state] [language, such as de]
+ *   node gallery/shoot.mjs <Page> [width, or widths: 360,844x390] [state] [language, such as de] [size of texts, such as 2]
  *
  * Uses the running gallery (`npm run gallery`), or starts one for the moment.
  */
@@ -10,7 +10,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
-const [name, widths = '390', state, locale = 'en'] = process.argv.slice(2);
+const [name, widths = '390', state, locale = 'en', text = '1'] = process.argv.slice(2);
 const browserPath = process.env.CHROMIUM ?? '/usr/bin/chromium';
 
 let address = 'http://127.0.0.1:5199';
@@ -25,8 +25,9 @@ if (!(await fetch(`${address}/gallery/`).catch(() => null))) {
 const browser = await chromium.launch({ executablePath: browserPath });
 const folder = join(tmpdir(), 'gallery');
 mkdirSync(folder, { recursive: true });
-for (const width of widths.split(',').map(Number)) {
-  const page = await browser.newPage({ viewport: { width, height: 844 }, deviceScaleFactor: 2, locale });
+for (const size of widths.split(',')) {
+  const [width, height = 844] = size.split('x').map(Number);
+  const page = await browser.newPage({ viewport: { width, height }, deviceScaleFactor: 2, locale });
   await page.routeWebSocket('**', () => {}); // else the page starts over whenever somebody saves a file
   page.on('pageerror', (error) => console.log(`ERROR ${error.message}`));
   page.on(
@@ -36,7 +37,7 @@ for (const width of widths.split(',').map(Number)) {
   page.on('response', async (answer) => {
     if (answer.status() === 500) console.log((await answer.text()).match(/"message":"(.*?)","/)?.[1] ?? answer.url());
   });
-  const query = new URLSearchParams({ name, ...(state && { state }) });
+  const query = new URLSearchParams({ name, text, ...(state && { state }) });
   const open = async (timeout) => {
     await page.goto(`${address}/gallery/?${query}`);
     await page.waitForSelector('[data-testid=ready]', { timeout });
@@ -48,7 +49,7 @@ for (const width of widths.split(',').map(Number)) {
   await page.waitForTimeout(700); // pictures, and the motion of what opens at once
   const path = join(
     folder,
-    `${[name, state, locale !== 'en' && locale, width]
+    `${[name, state, locale !== 'en' && locale, text !== '1' && `text${text}`, size]
       .filter(Boolean)
       .join('-')
       .replaceAll(/[^\w-]+/g, '_')}.png`,

@@ -4,6 +4,12 @@ import { COLOR_BLACK_87, FONT_MAIN_BOLD, FONT_MAIN_REGULAR } from './theme';
 
 export type AppTextProps = ComponentProps<typeof Text> & { weight?: 'regular' | 'bold' };
 
+/**
+ * For the texts of headers, footers and other bars: they grow with the texts of the device, but leave room for what
+ * stands beside them. What stands in a drawing of fixed size doesn't grow at all: `allowFontScaling={false}`.
+ */
+export const BAR_TEXT = { maxFontSizeMultiplier: 1.3 } as const;
+
 /** Every text of the app. It sets no size: the caller does. */
 export const AppText = ({ weight = 'regular', style, ...rest }: AppTextProps) => (
   <Text {...rest} style={[styles[weight], style]} />

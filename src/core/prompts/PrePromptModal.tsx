@@ -28,19 +28,29 @@ export function PrePromptModal({ prompt }: { prompt: PrePrompt }) {
     setShown(prompt);
     setFinal(false);
   }
-  return (
-    <OverlayModal visible title={prompt.title} onRequestClose={() => prompt.onClose(isFinal)}>
-      <Body prompt={prompt} isFinal={isFinal} setFinal={setFinal} />
-    </OverlayModal>
-  );
-}
-
-type BodyProps = { prompt: PrePrompt; isFinal: boolean; setFinal: (isFinal: boolean) => void };
-
-function Body({ prompt, isFinal, setFinal }: BodyProps) {
   const { t } = useIntl();
   return (
-    <>
+    <OverlayModal
+      visible
+      title={prompt.title}
+      onRequestClose={() => prompt.onClose(isFinal)}
+      bodyStyle={styles.body}
+      footer={
+        <View style={styles.buttons}>
+          <AppButton
+            underlayColor={COLOR_WHITE}
+            onPress={() => prompt.onClose(isFinal)}
+            style={[styles.button, styles.cancel]}
+            textStyle={styles.cancelLabel}
+          >
+            {prompt.cancelLabel}
+          </AppButton>
+          <AppButton onPress={() => prompt.onAccept(isFinal)} style={styles.button}>
+            {prompt.acceptLabel}
+          </AppButton>
+        </View>
+      }
+    >
       <AppText style={styles.message}>{prompt.message}</AppText>
       {prompt.withDoNotAskAgain && (
         <OpacityPressable
@@ -53,28 +63,16 @@ function Body({ prompt, isFinal, setFinal }: BodyProps) {
           <AppText style={styles.finalLabel}>{t('prePrompts.labels.dontAskAgain')}</AppText>
         </OpacityPressable>
       )}
-      <View style={styles.buttons}>
-        <AppButton
-          underlayColor={COLOR_WHITE}
-          onPress={() => prompt.onClose(isFinal)}
-          style={[styles.button, styles.cancel]}
-          textStyle={styles.cancelLabel}
-        >
-          {prompt.cancelLabel}
-        </AppButton>
-        <AppButton onPress={() => prompt.onAccept(isFinal)} style={styles.button}>
-          {prompt.acceptLabel}
-        </AppButton>
-      </View>
-    </>
+    </OverlayModal>
   );
 }
 
 const styles = StyleSheet.create({
+  body: { padding: 24, paddingBottom: 8 },
   message: { fontSize: 16, lineHeight: 24 },
   finalRow: { minHeight: 44, flexDirection: 'row', alignItems: 'center', marginTop: 8 },
   finalLabel: { marginLeft: 12, fontSize: 14 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 24, paddingTop: 16 },
   button: { flex: 1, paddingHorizontal: 8, borderWidth: 1, borderColor: COLOR_MAIN },
   cancel: { backgroundColor: COLOR_WHITE },
   cancelLabel: { color: COLOR_MAIN },

@@ -38,18 +38,20 @@ export function ActiveJobsConfirmationModal({
       headerStyle={styles.header}
       headerTextStyle={styles.title}
       bodyStyle={styles.body}
+      footer={
+        <View style={styles.footer}>
+          {onJustPlan && (
+            <ModalButton disabled={isProcessing} onPress={closeAnd(onJustPlan)}>
+              {t('jobs.sowPlant.activeJobsModal.justPlan')}
+            </ModalButton>
+          )}
+          <ModalButton disabled={isProcessing} onPress={closeAnd(onViewActiveJobs)}>
+            {t('jobs.sowPlant.activeJobsModal.viewActiveJobs')}
+          </ModalButton>
+        </View>
+      }
     >
       <AppText style={styles.text}>{t('jobs.sowPlant.activeJobsModal.message', { fieldName, count })}</AppText>
-      <View style={styles.footer}>
-        {onJustPlan && (
-          <ModalButton disabled={isProcessing} onPress={closeAnd(onJustPlan)}>
-            {t('jobs.sowPlant.activeJobsModal.justPlan')}
-          </ModalButton>
-        )}
-        <ModalButton disabled={isProcessing} onPress={closeAnd(onViewActiveJobs)}>
-          {t('jobs.sowPlant.activeJobsModal.viewActiveJobs')}
-        </ModalButton>
-      </View>
     </OverlayModal>
   );
 }
@@ -57,7 +59,7 @@ export function ActiveJobsConfirmationModal({
 const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingBottom: 0 },
   title: { textAlign: 'left' },
-  body: { gap: 16, paddingVertical: 16, paddingHorizontal: 24 },
+  body: { gap: 16, paddingTop: 16, paddingHorizontal: 24 },
   text: { fontSize: 16, lineHeight: 22 },
-  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, padding: 16 },
 });

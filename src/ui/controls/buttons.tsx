@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppText } from '../AppText';
+import { AppText, BAR_TEXT } from '../AppText';
 import { AddIcon, ChevronDownIcon, ChevronUpIcon, MinusIcon, TrashNewIcon } from '../icons';
 import { CenterView } from '../layout';
 import {
@@ -22,7 +22,10 @@ type Look = {
   disabled?: ViewStyle;
   /** Shown behind the label while pressed. Without it the whole button fades. */
   underlayColor?: string;
-  /** Low buttons reach beyond their edges: a finger needs 44 points. */
+  /**
+   * Low buttons reach beyond their edges: a finger needs 44 points. They fill the gap around them and go no further, or
+   * they would take the presses of a neighbour.
+   */
   hitSlop?: TouchableProps['hitSlop'];
 };
 
@@ -34,7 +37,7 @@ const smallMainLabel = { fontSize: 14, lineHeight: 24, color: COLOR_MAIN };
 const looks = {
   app: {
     box: { ...centred, backgroundColor: COLOR_MAIN, borderRadius: 4, paddingVertical: 12, paddingHorizontal: 24 },
-    label: { fontSize: 16, color: COLOR_WHITE, textAlign: 'center' },
+    label: { fontSize: 16, color: COLOR_WHITE },
     disabled: { opacity: 0.4 },
     underlayColor: '#bf3f1d',
     hitSlop: hitSlop(1, 0),
@@ -48,7 +51,7 @@ const looks = {
   expand: {
     box: row,
     label: { fontSize: 14, color: COLOR_MAIN, marginRight: 2 },
-    hitSlop: hitSlop(16),
+    hitSlop: hitSlop(13, 8),
   },
   light: {
     box: { ...centred, borderRadius: 6, paddingVertical: 8, paddingHorizontal: 16 },
@@ -59,11 +62,11 @@ const looks = {
   action: {
     box: { ...row, ...outlined, justifyContent: 'center', borderRadius: 6, paddingVertical: 4, paddingHorizontal: 12 },
     label: smallMainLabel,
-    hitSlop: hitSlop(16),
+    hitSlop: hitSlop(5, 0),
   },
   outlinedPrimary: {
     box: { ...centred, ...outlined, borderRadius: 6, paddingVertical: 4, paddingHorizontal: 24 },
-    label: { ...smallMainLabel, textAlign: 'center' },
+    label: smallMainLabel,
     disabled: { opacity: 0.4 },
     underlayColor: COLOR_WHITE,
     hitSlop: hitSlop(6, 0),
@@ -112,7 +115,7 @@ const Button = ({
   >
     {prepend}
     {children != null && children !== '' && (
-      <AppText weight="bold" style={[look.label, textStyle, busy && styles.hiddenLabel]}>
+      <AppText weight="bold" {...BAR_TEXT} style={[styles.label, look.label, textStyle, busy && styles.hiddenLabel]}>
         {children}
       </AppText>
     )}
@@ -238,6 +241,7 @@ export function NewRemoveButton(props: Omit<ButtonProps, 'children' | 'textStyle
 export const ModalButton = (props: Omit<ButtonProps, 'textStyle'>) => <Button look={looks.modal} {...props} />;
 
 const styles = StyleSheet.create({
+  label: { textAlign: 'center' },
   hiddenLabel: { opacity: 0 }, // it keeps the button as wide as it was
   spinner: { position: 'absolute', inset: 0 },
   addIcon: { marginRight: 6 },

@@ -54,8 +54,8 @@ export const footerStyles = StyleSheet.create({
   scrollViewWithFooter: { paddingBottom: FOOTER_BUTTON_CONTAINER_HEIGHT },
   scrollViewWithFooterAndFabButtons: { paddingBottom: 180 },
   scrollViewWithStackedFooter: { paddingBottom: FOOTER_BUTTON_STACKED_HEIGHT },
-  primaryButton: { ...button, backgroundColor: COLOR_MAIN, borderWidth: 0 },
-  primaryButtonDisabled: { backgroundColor: COLOR_GRAY },
+  primaryButton: { ...button, backgroundColor: COLOR_MAIN, borderWidth: 1, borderColor: COLOR_MAIN },
+  primaryButtonDisabled: { backgroundColor: COLOR_GRAY, borderColor: COLOR_GRAY },
   primaryButtonText: { ...label, color: COLOR_WHITE },
   primaryButtonTextDisabled: { color: COLOR_BLACK_38 },
   secondaryButton: { ...button, backgroundColor: COLOR_WHITE, borderWidth: 1, borderColor: COLOR_BLACK_12 },
@@ -168,12 +168,13 @@ export const FooterButton = ({ secondary = false, small = false, style, ...rest 
     underlayColor={secondary ? COLOR_MAIN_12 : undefined}
     textStyle={[secondary && styles.secondaryLabel, small && styles.smallLabel]}
     {...rest}
-    style={[secondary && styles.secondary, small && styles.small, style]}
+    style={[styles.framed, secondary && styles.secondary, small && styles.small, style]}
   />
 );
 
 const styles = StyleSheet.create({
-  secondary: { backgroundColor: COLOR_WHITE, borderWidth: 1, borderColor: COLOR_MAIN },
+  framed: { borderWidth: 1, borderColor: COLOR_MAIN },
+  secondary: { backgroundColor: COLOR_WHITE },
   secondaryLabel: { color: COLOR_MAIN },
   small: { marginTop: 8, paddingVertical: 6 },
   smallLabel: { fontSize: 14 },

@@ -67,7 +67,7 @@ export function CloseButton({ color = COLOR_BLACK_87, ...rest }: LeftButtonProps
 /** The text button at the right of a header. `AppHeader` makes room for its text. */
 export const ActionButton = ({ style, textStyle, onPress, ...rest }: ButtonProps) => (
   <AppButton
-    hitSlop={hitSlop(16)}
+    hitSlop={hitSlop(13, 12)} // to the edge of the window, and no further
     {...rest}
     onPress={useInFront()(onPress)}
     style={[styles.action, style]}

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
-import { AppText } from '../AppText';
+import { AppText, BAR_TEXT } from '../AppText';
 import { CenterView, SafeScreenContainer } from '../layout';
 import { enterTiming } from './motion';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE, elevation } from '../theme';
@@ -19,10 +19,14 @@ type OverlayModalProps = ComponentProps<typeof WindowLayer> & {
   /** Keeps the dialog above the keyboard. */
   keyboardAware?: boolean;
   dialogMaxWidth?: number;
+  /** The buttons: they stay in view under the body, which scrolls. */
+  footer?: ReactNode;
+  /** For a body with a list, or with a form that has its own footer: it keeps its buttons in view by itself. */
+  hasOwnScroll?: boolean;
   children?: ReactNode;
 };
 
-/** A dialog in the middle of the dimmed screen. The caller keeps whether it shows. */
+/** A dialog in the middle of the dimmed screen. What is too high for it scrolls. The caller keeps whether it shows. */
 export function OverlayModal({
   title,
   headerStyle = styles.headerLine,
@@ -30,26 +34,39 @@ export function OverlayModal({
   bodyStyle = styles.body,
   keyboardAware = false,
   dialogMaxWidth = 380,
+  footer,
+  hasOwnScroll = false,
   children,
   ...rest
 }: OverlayModalProps) {
   const maxWidth = Math.min(dialogMaxWidth, useDeviceWidth() - 16);
+  const header = !!title && (
+    <View style={[styles.header, headerStyle]}>
+      <AppText weight="bold" accessibilityRole="header" {...BAR_TEXT} style={[styles.title, headerTextStyle]}>
+        {title}
+      </AppText>
+    </View>
+  );
   return (
-    <WindowLayer {...rest}>
+    <WindowLayer aria-label={title} {...rest}>
       <Animated.View style={[styles.dimmed, fadeIn]}>
         <SafeScreenContainer keyboardAware={keyboardAware}>
           <CenterView style={styles.room}>
             <Backdrop onPress={() => rest.onRequestClose?.(undefined as never)} />
             <Animated.View style={[styles.card, growIn, { maxWidth }]}>
               <View style={styles.clip}>
-                {!!title && (
-                  <View style={[styles.header, headerStyle]}>
-                    <AppText weight="bold" accessibilityRole="header" style={[styles.title, headerTextStyle]}>
-                      {title}
-                    </AppText>
-                  </View>
+                {hasOwnScroll ? (
+                  <>
+                    {header}
+                    <View style={[styles.shrink, bodyStyle]}>{children}</View>
+                  </>
+                ) : (
+                  <ScrollView bounces={false} keyboardShouldPersistTaps="handled" style={styles.scroll}>
+                    {header}
+                    <View style={bodyStyle}>{children}</View>
+                  </ScrollView>
                 )}
-                <View style={[styles.shrink, bodyStyle]}>{children}</View>
+                {footer}
               </View>
             </Animated.View>
           </CenterView>
@@ -88,4 +105,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 22, textAlign: 'center' },
   body: { padding: 24 },
   shrink: { flexShrink: 1 },
+  scroll: { flexGrow: 0 },
 });

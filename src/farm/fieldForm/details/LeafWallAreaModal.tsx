@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { LeafWallPicture } from '@/ui/brand/illustrations';
@@ -17,27 +17,29 @@ export function LeafWallAreaModal({ visible, closeLeafWallAreaModal }: LeafWallA
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
       keyboardAware
+      aria-label={t('fields.meta.leafWallAreaModal.header')}
+      bodyStyle={styles.body}
+      footer={
+        <ModalButton onPress={closeLeafWallAreaModal} style={styles.close}>
+          {t('labels.close')}
+        </ModalButton>
+      }
     >
-      <ScrollView contentContainerStyle={styles.content}>
-        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-          {t('fields.meta.leafWallAreaModal.header')}
-        </AppText>
-        <LeafWallPicture style={styles.picture} />
-        <Divider />
-        <AppText style={styles.text}>{t('fields.meta.leafWallAreaModal.description')}</AppText>
-        <AppText style={styles.text}>{t('fields.meta.leafWallAreaModal.calculation')}</AppText>
-      </ScrollView>
-      <View style={styles.footer}>
-        <ModalButton onPress={closeLeafWallAreaModal}>{t('labels.close')}</ModalButton>
-      </View>
+      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+        {t('fields.meta.leafWallAreaModal.header')}
+      </AppText>
+      <LeafWallPicture style={styles.picture} />
+      <Divider />
+      <AppText style={styles.text}>{t('fields.meta.leafWallAreaModal.description')}</AppText>
+      <AppText style={styles.text}>{t('fields.meta.leafWallAreaModal.calculation')}</AppText>
     </OverlayModal>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 16 },
+  body: { gap: 16, padding: 24, paddingBottom: 8 },
   title: { fontSize: 18 },
   picture: { alignSelf: 'center' },
   text: { fontSize: 14, lineHeight: 20 },
-  footer: { flexDirection: 'row', justifyContent: 'flex-end', marginTop: 16 },
+  close: { alignSelf: 'flex-end', margin: 16 },
 });

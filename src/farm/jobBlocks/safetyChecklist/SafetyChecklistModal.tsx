@@ -61,6 +61,14 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
       headerStyle={styles.header}
       headerTextStyle={styles.title}
       bodyStyle={styles.body}
+      footer={
+        <View style={styles.footer}>
+          <ModalButton onPress={cancel}>{t('labels.close')}</ModalButton>
+          <ModalButton onPress={start} disabled={!checkboxes.every(({ checked }) => checked)}>
+            {t('jobs.jobSummary.buttons.startJob')}
+          </ModalButton>
+        </View>
+      }
     >
       <View style={styles.signs}>
         <MaskIcon />
@@ -76,12 +84,6 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
             {text}
           </BaseChecklistItem>
         ))}
-      </View>
-      <View style={styles.footer}>
-        <ModalButton onPress={cancel}>{t('labels.close')}</ModalButton>
-        <ModalButton onPress={start} disabled={!checkboxes.every(({ checked }) => checked)}>
-          {t('jobs.jobSummary.buttons.startJob')}
-        </ModalButton>
       </View>
     </OverlayModal>
   );
@@ -108,11 +110,11 @@ export const BaseChecklistItem = ({ checked = false, disabled, style, children, 
 const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingBottom: 0 },
   title: { textAlign: 'left' },
-  body: { gap: 16, paddingVertical: 16, paddingHorizontal: 24 },
+  body: { gap: 16, paddingTop: 16, paddingHorizontal: 24 },
   signs: { flexDirection: 'row', gap: 16 },
   text: { fontSize: 16, lineHeight: 22 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
   itemText: { flex: 1 },
   disabled: { opacity: 0.75 },
-  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8 },
+  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, padding: 16 },
 });

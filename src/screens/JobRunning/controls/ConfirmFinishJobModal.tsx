@@ -26,7 +26,26 @@ export function ConfirmFinishJobModal({
 }: ConfirmFinishJobModalProps) {
   const { t } = useIntl();
   return (
-    <OverlayModal visible={visible} onRequestClose={noop} keyboardAware bodyStyle={styles.body}>
+    <OverlayModal
+      visible={visible}
+      onRequestClose={noop}
+      keyboardAware
+      aria-label={t('jobs.jobRunning.confirm.label')}
+      bodyStyle={styles.body}
+      footer={
+        <>
+          <Divider />
+          <View style={styles.buttons}>
+            <ModalButton onPress={onRequestClose} style={styles.button}>
+              {t('labels.cancel')}
+            </ModalButton>
+            <ModalButton onPress={onRequestConfirm} style={styles.button}>
+              {t('jobs.jobRunning.controls.finish')}
+            </ModalButton>
+          </View>
+        </>
+      }
+    >
       <AppText weight="bold" style={styles.question}>
         {t('jobs.jobRunning.confirm.label')}
       </AppText>
@@ -39,15 +58,6 @@ export function ConfirmFinishJobModal({
           onChangeText={onChangeComment}
         />
       </View>
-      <Divider />
-      <View style={styles.buttons}>
-        <ModalButton onPress={onRequestClose} style={styles.button}>
-          {t('labels.cancel')}
-        </ModalButton>
-        <ModalButton onPress={onRequestConfirm} style={styles.button}>
-          {t('jobs.jobRunning.controls.finish')}
-        </ModalButton>
-      </View>
     </OverlayModal>
   );
 }
@@ -55,7 +65,7 @@ export function ConfirmFinishJobModal({
 const styles = StyleSheet.create({
   body: { padding: 0 },
   question: { padding: 24, paddingBottom: 16, fontSize: 18, lineHeight: 26, textAlign: 'center' },
-  comment: { paddingHorizontal: 24 },
+  comment: { paddingHorizontal: 24, paddingBottom: 16 },
   buttons: { flexDirection: 'row' },
   button: { flex: 1, minHeight: 56, alignItems: 'center', justifyContent: 'center' },
 });

@@ -26,7 +26,7 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
   const { t } = useIntl();
   const room = useDeviceWidth() - AROUND_CHART;
   return (
-    <OverlayModal {...rest} onRequestClose={noop} dialogMaxWidth={344} bodyStyle={styles.body}>
+    <OverlayModal {...rest} onRequestClose={noop} dialogMaxWidth={344} hasOwnScroll bodyStyle={styles.body}>
       <ScrollView contentContainerStyle={styles.content}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('jobs.jobsRunning.deltaT.title')}

@@ -28,6 +28,14 @@ export function RecommendedChangesModal({
       title={t('jobs.requestReview.comment.title')}
       bodyStyle={null}
       keyboardAware
+      footer={
+        <FormFooter style={styles.footer}>
+          <ModalButton onPress={close}>{t('labels.close')}</ModalButton>
+          <ModalButton onPress={send} busy={saving}>
+            {t('labels.send')}
+          </ModalButton>
+        </FormFooter>
+      }
     >
       <TextField
         autoFocus
@@ -39,18 +47,12 @@ export function RecommendedChangesModal({
         containerStyle={styles.field}
         style={styles.text}
       />
-      <FormFooter style={styles.footer}>
-        <ModalButton onPress={close}>{t('labels.close')}</ModalButton>
-        <ModalButton onPress={send} busy={saving}>
-          {t('labels.send')}
-        </ModalButton>
-      </FormFooter>
     </OverlayModal>
   );
 }
 
 const styles = StyleSheet.create({
-  field: { flexShrink: 1, alignItems: 'flex-start', minHeight: 132, margin: 16 },
+  field: { alignItems: 'flex-start', minHeight: 132, margin: 16 },
   text: { textAlignVertical: 'top' },
   footer: { justifyContent: 'flex-end', gap: 8 },
 });

@@ -90,6 +90,7 @@ export function OptionsModal<Ref_>({
       {...rest}
       visible={visible}
       keyboardAware={keyboardAware}
+      hasOwnScroll
       bodyStyle={[styles.body, overlayModalBodyStyle]}
     >
       <OptionsList

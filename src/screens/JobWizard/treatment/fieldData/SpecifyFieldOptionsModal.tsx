@@ -36,6 +36,7 @@ export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { vis
       onRequestClose={form.onRequestClose}
       title={t(getMissingDataTexts(form.unit).title)}
       bodyStyle={null}
+      hasOwnScroll
       keyboardAware
     >
       <MeasuresForm {...form} />
