@@ -127,15 +127,17 @@ test('work that is done gets another day and another length', async () => {
 });
 
 test('an editor writes its part at once, and a draft that lies under the page comes back', async () => {
-  const { click, getJob, went, idOf, unmount, sent } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  const { click, getJob, went, idOf, unmount, sent, store, jobId } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   useJobStore.getState().setComment('A job that is being planned');
   await click('Edit Assigned');
   expect(went).toEqual([['ConfigureMembersModal']]);
   const { onEdit, comment, isNewJob } = useJobStore.getState();
   expect([comment, isNewJob]).toEqual([undefined, false]);
-  await act(async () => onEdit!({ assignedAccountId: idOf('manager') }));
+  const { causeIds, dueDate } = getJob();
+  store.change(JOBS, jobId, { causeIds: [] }); // somebody else, meanwhile
+  await act(async () => onEdit!({ assignedAccountId: idOf('manager'), causeIds }));
   await screen.findByText('Jonas Moen');
-  expect(getJob().assignedAccountId).toBe(idOf('manager'));
+  expect(getJob()).toMatchObject({ assignedAccountId: idOf('manager'), causeIds: [], dueDate });
   sent.length = 0;
   await act(async () => onEdit!()); // the editor closes
   expect(sent).not.toContain('UpdateJob');

@@ -9,6 +9,12 @@ import { isEquipmentRequiredForJob } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 
+/** What a step has changed of the job that it was opened with. The rest may be different on the server by now. */
+export function getChanges(opened: Api.JobInput, input: Api.JobUpdateInput): Api.JobUpdateInput {
+  const held = Object.entries(opened).map((member) => JSON.stringify(member));
+  return Object.fromEntries(Object.entries(input).filter((member) => !held.includes(JSON.stringify(member))));
+}
+
 /**
  * Lends the job store to the wizard's steps, which edit what it holds. A job that is being planned may lie under this
  * screen: its draft comes back together with the summary.
@@ -44,7 +50,12 @@ export function useJobEditors(job: Job) {
   const lendStore = useLentJobStore(job);
 
   const open = (route: `Configure${'Members' | 'Equipment' | 'Treatment'}Modal`) => () => {
-    lendStore().changeOnEdit(async (input) => input && updateJob({ jobId: job.id, input }));
+    const { changeOnEdit, createJobInput } = lendStore();
+    const opened = createJobInput(false);
+    changeOnEdit(async (given = {}) => {
+      const input = getChanges(opened, given);
+      if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
+    });
     navigation.navigate(route);
   };
   const selectFields = () => {
