@@ -1,0 +1,50 @@
+import { findAccountByEmail } from '../backend/features/accounts';
+import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../backend/features/jobRecords';
+import { tracksOf } from '../backend/features/tracks';
+import { expect, test } from './fixtures';
+
+const CREW = 'crew@tillora.example';
+
+test('a job is driven, paused and finished, and its track is on the server once', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  test.slow(); // it drives for ten seconds
+  const driver = findAccountByEmail(store, CREW)!;
+  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+  store.change(JOBS, jobId, { assignedAccountId: driver.id });
+  const getTrack = () => tracksOf(store, store.first(JOB_RUNS, { jobId })!.id);
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+  await page.goto('/?replay=/tracks/storaakeren.json&speed=10');
+  await signIn(CREW);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('Maybe later').click();
+  await page.getByText('Spray sulfur 80').first().click();
+  await button('Start now').click();
+  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
+  await button('Start job').click();
+
+  await button('Start').click();
+  await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 30_000 }); // some hundred metres
+  // The first upload gets through, but its answer is lost.
+  await page.route('**/logrunraw/*', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  await button('Pause').click();
+  await expect(page.getByText('Paused', { exact: true })).toBeVisible();
+  await page.unroute('**/logrunraw/*');
+
+  await button('Finish').click();
+  await page.getByRole('textbox').last().fill('The headland is left out');
+  await button('Finish').click();
+  await expect(page.getByText('Done this season').last()).toBeVisible();
+  expect(store.get(JOBS, jobId)!.jobStatus).toBe('COMPLETED');
+  expect(store.find(JOB_RUNS, { jobId })).toMatchObject([{ driverId: driver.id, status: 'COMPLETED' }]);
+  expect(store.find(JOB_COMMENTS, { jobId }).map(({ note }) => note)).toContain('The headland is left out');
+  const moments = getTrack().map(({ logDate }) => logDate);
+  expect(moments.length).toBeGreaterThan(2);
+  expect(new Set(moments).size).toBe(moments.length);
+});
