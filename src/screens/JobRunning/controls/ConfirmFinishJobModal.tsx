@@ -30,7 +30,6 @@ export function ConfirmFinishJobModal({
       visible={visible}
       onRequestClose={noop}
       keyboardAware
-      aria-label={t('jobs.jobRunning.confirm.label')}
       bodyStyle={styles.body}
       footer={
         <>
@@ -46,7 +45,7 @@ export function ConfirmFinishJobModal({
         </>
       }
     >
-      <AppText weight="bold" style={styles.question}>
+      <AppText weight="bold" accessibilityRole="header" style={styles.question}>
         {t('jobs.jobRunning.confirm.label')}
       </AppText>
       <View style={styles.comment}>

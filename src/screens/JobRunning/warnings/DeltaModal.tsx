@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ProviderLink } from '@/farm/weather/ProviderLink';
 import { chartConfig, DeltaChart, getDeltaTConfig } from '@/farm/weather/spraying/DeltaChart';
 import type { WeatherStation } from '@/farm/weather/stations';
@@ -26,32 +26,36 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
   const { t } = useIntl();
   const room = useDeviceWidth() - AROUND_CHART;
   return (
-    <OverlayModal {...rest} onRequestClose={noop} dialogMaxWidth={344} hasOwnScroll bodyStyle={styles.body}>
-      <ScrollView contentContainerStyle={styles.content}>
-        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-          {t('jobs.jobsRunning.deltaT.title')}
-        </AppText>
-        <WeatherStationSummary weatherStation={weatherStation} />
-        <Divider />
-        <View>
-          <DeltaChart
-            chartConfig={room < chartConfig.width ? getDeltaTConfig(room) : chartConfig}
-            weatherStation={weatherStation}
-          />
-        </View>
-        <Divider />
-        <ProviderLink type={weatherStation.type} />
-      </ScrollView>
-      <ModalButton onPress={onRequestClose} style={styles.close}>
-        {t('labels.close')}
-      </ModalButton>
+    <OverlayModal
+      {...rest}
+      onRequestClose={noop}
+      dialogMaxWidth={344}
+      bodyStyle={styles.body}
+      footer={
+        <ModalButton onPress={onRequestClose} style={styles.close}>
+          {t('labels.close')}
+        </ModalButton>
+      }
+    >
+      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+        {t('jobs.jobsRunning.deltaT.title')}
+      </AppText>
+      <WeatherStationSummary weatherStation={weatherStation} />
+      <Divider />
+      <View>
+        <DeltaChart
+          chartConfig={room < chartConfig.width ? getDeltaTConfig(room) : chartConfig}
+          weatherStation={weatherStation}
+        />
+      </View>
+      <Divider />
+      <ProviderLink type={weatherStation.type} />
     </OverlayModal>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { flexShrink: 1 },
-  content: { gap: 12, padding: PADDING },
+  body: { gap: 12, padding: PADDING },
   title: { fontSize: 18 },
   close: { alignSelf: 'flex-end', margin: 12 },
 });
