@@ -1,0 +1,126 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { useState, type PropsWithChildren } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { findAccountByEmail } from '../../../backend/features/accounts';
+import { JOB_COMMENTS, JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobRecords';
+import { addPoints } from '../../../backend/features/tracks';
+import type { JobTypeEnum } from '../../../backend/schema/types';
+import { openBackend } from '../../../backend/testing/openBackend';
+import { openScreen } from '@/core/testing/openScreen';
+import { TrackRecorderProvider } from '@/core/tracking';
+import { JobTrackingInitializer } from '@/farm/jobRun/JobTrackingInitializer';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
+import { useJobBasedOnRole } from '@/farm/jobs/data';
+import { press } from '@/lib/testing/press';
+import type { ScreenProps } from '@/ui/navigation';
+import { JobRunningScreen } from './JobRunningScreen';
+
+vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
+
+beforeEach(() => useJobTrackingStore.setState(useJobTrackingStore.getInitialState()));
+
+const START = '2026-05-01T06:00:00';
+const at = (minute: number) => Date.parse(`${START}Z`) + minute * 60_000;
+
+/** A job of the demo farm that the crew has driven for ten minutes, one kilometre north, and paused. */
+function openRun(person: string, jobType: JobTypeEnum, change: Partial<JobRecord> = {}) {
+  const { id: jobId } = openBackend().store.first(JOBS, { jobType, jobStatus: 'NOT_STARTED' })!;
+  const Wrapper = ({ children }: PropsWithChildren) => (
+    <TrackRecorderProvider>
+      <JobTrackingInitializer />
+      {children}
+    </TrackRecorderProvider>
+  );
+  /** Others open the screen with the job that they have. */
+  function Opener(props: ScreenProps<'JobRunning'>) {
+    const { job } = useJobBasedOnRole(jobId);
+    const [opened, setOpened] = useState(job);
+    if (job && !opened) setOpened(job);
+    return opened && <JobRunningScreen {...props} route={{ ...props.route, params: { job: opened } }} />;
+  }
+  const farm = openScreen(Opener, undefined, { person, wrapper: Wrapper });
+  const { store } = farm;
+  const driverId = findAccountByEmail(store, 'crew@tillora.example')!.id;
+  const job = store.change(JOBS, jobId, { jobStatus: 'IN_PROGRESS', assignedAccountId: driverId, ...change });
+  const history = [
+    { timestamp: START, status: 'RUNNING' as const },
+    { timestamp: '2026-05-01T06:10:00', status: 'PAUSED' as const },
+  ];
+  const run = { farmId: job.farmId, jobId, driverId, startDate: START, status: 'PAUSED' as const, history };
+  const { id: runId } = store.add(JOB_RUNS, run);
+  const points = [60, 60.0045, 60.009].map((y, index) => ({
+    logDate: at(index * 5),
+    position: { x: 10, y },
+    speed: 2,
+    heading: 0,
+  }));
+  addPoints(store, runId, points);
+  const getComments = () => store.find(JOB_COMMENTS, { jobId }).map(({ note }) => note);
+  return { ...farm, job, getComments, getStatus: () => store.get(JOBS, jobId)!.jobStatus };
+}
+
+const finish = async () => {
+  await press('Finish');
+  const comment = await screen.findByRole<HTMLTextAreaElement>('textbox');
+  return {
+    comment,
+    write: (value: string) => fireEvent.change(comment, { target: { value } }),
+    confirm: () => fireEvent.click(screen.getAllByRole('button', { name: 'Finish' }).at(-1)!),
+  };
+};
+
+test('a comment is stored once, however often it takes to finish the job', async () => {
+  const { store, job, line, went, getComments, getStatus } = openRun('crew', 'SPRAYING');
+  const known = getComments();
+  const first = await finish();
+  first.write('  Windy ');
+  store.change(JOBS, job.id, { jobStatus: 'CANCELED' }); // the server takes the comment and refuses the rest
+  first.confirm();
+  await press('OK');
+  expect(getComments()).toEqual([...known, 'Windy']);
+
+  store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS' });
+  const second = await finish();
+  expect(second.comment.value).toBe('');
+  second.write('Headland left out');
+  line.losesAnswers = true;
+  second.confirm();
+  await screen.findByText('Unable to finish the job.');
+  for (const ok of screen.getAllByText('OK')) fireEvent.click(ok);
+  line.losesAnswers = false;
+
+  const third = await finish();
+  expect(third.comment.value).toBe('Headland left out');
+  third.confirm();
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
+  expect(getStatus()).toBe('COMPLETED');
+  expect(getComments()).toEqual([...known, 'Windy', 'Headland left out']);
+  expect(useJobTrackingStore.getState().currentJobData.jobId).toBe('');
+});
+
+test('whoever looks on keeps what he saw while it can not be read again', async () => {
+  const { line, store, job } = openRun('manager', 'SPRAYING');
+  await screen.findByText('1.00');
+  expect(screen.getByText('00:10')).toBeTruthy();
+  expect(screen.getByText('Piotr Nowak is working')).toBeTruthy();
+  expect(screen.queryByText('Resume')).toBeNull();
+  line.isCut = true;
+  await press('Update');
+  await press('OK');
+  expect(screen.getByText('1.00')).toBeTruthy();
+  line.isCut = false;
+  store.change(JOBS, job.id, { jobStatus: 'COMPLETED' });
+  await press('Update');
+  await screen.findByText('Piotr Nowak has finished');
+  expect(screen.getByText('00:10:00')).toBeTruthy();
+  expect(screen.queryByText('Update')).toBeNull();
+});
+
+test('a field is not sown while other work on it is left', async () => {
+  const [{ fieldIds }] = openBackend().store.find(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' });
+  const { went, getStatus } = openRun('crew', 'SOW_PLANT', { fieldIds });
+  await press('Finish');
+  await press('View Active Jobs');
+  expect(went).toMatchObject([['Jobs', { filters: { field: fieldIds![0], jobType: 'exclude-SOW_PLANT' } }]]);
+  expect(getStatus()).toBe('IN_PROGRESS');
+});
