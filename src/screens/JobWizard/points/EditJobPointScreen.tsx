@@ -70,20 +70,17 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
       hasOwnScroll
     >
       <ScrollView keyboardShouldPersistTaps="handled">
-        <FieldMap
-          fields={fields}
-          initialRegion={getSurroundings(jobPoint.point)}
-          showMonitoringNotes={false}
-          style={styles.map}
-        >
-          <JobPointMarker
-            point={{ point, completed }}
-            isLifted={isDragging}
-            draggable
-            onDragStart={() => setDragging(true)}
-            onDragEnd={drop}
-          />
-        </FieldMap>
+        <View style={styles.map}>
+          <FieldMap fields={fields} initialRegion={getSurroundings(jobPoint.point)} showMonitoringNotes={false}>
+            <JobPointMarker
+              point={{ point, completed }}
+              isLifted={isDragging}
+              draggable
+              onDragStart={() => setDragging(true)}
+              onDragEnd={drop}
+            />
+          </FieldMap>
+        </View>
         <View style={styles.content}>
           <View>
             <AppText weight="bold">{t('jobs.jobPoint.id', { id: jobPoint.id })}</AppText>
@@ -104,7 +101,8 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
             accessibilityLabel={t('jobs.jobPoint.comment')}
             value={comment}
             onChangeText={(text) => change({ comment: text })}
-            containerStyle={styles.comment}
+            containerStyle={styles.noGap}
+            style={styles.comment}
           />
           {images.length > 0 && (
             <View style={styles.photos}>
@@ -131,7 +129,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
 }
 
 const styles = StyleSheet.create({
-  map: { flex: 0, height: 212 },
+  map: { height: 212 },
   content: { gap: 16, padding: 16 },
   field: { fontSize: 14, color: COLOR_BLACK_60 },
   completed: {
@@ -145,7 +143,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   text: { flex: 1, fontSize: 16 },
-  comment: { minHeight: 96 },
+  noGap: { marginBottom: 0 },
+  comment: { minHeight: 80 }, // and the frame
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   photo: { flexBasis: '40%', flexGrow: 1, maxWidth: 240, marginVertical: 0 },
   camera: { marginRight: 6 },

@@ -31,9 +31,11 @@ export function JobPointScreen({ route: { params } }: ScreenProps<'JobPoint'>) {
     <SafeScreenContainer top={false}>
       <AppHeader title={t('jobs.jobPoint.id', { id })} subtitle={field?.name} />
       <ScrollView>
-        <FieldMap fields={fields} initialRegion={getSurroundings(point)} showMonitoringNotes={false} style={styles.map}>
-          <JobPointMarker point={{ point, completed }} />
-        </FieldMap>
+        <View style={styles.map}>
+          <FieldMap fields={fields} initialRegion={getSurroundings(point)} showMonitoringNotes={false}>
+            <JobPointMarker point={{ point, completed }} />
+          </FieldMap>
+        </View>
         <FieldWrapper label={t('jobs.jobPoint.comment')}>
           {comment ? <AppText style={styles.comment}>{comment}</AppText> : nothing}
         </FieldWrapper>
@@ -69,7 +71,7 @@ export function JobPointScreen({ route: { params } }: ScreenProps<'JobPoint'>) {
 }
 
 const styles = StyleSheet.create({
-  map: { flex: 0, width: '100%', aspectRatio: 1.5 },
+  map: { width: '100%', aspectRatio: 1.5 },
   comment: { fontSize: 16 },
   nothing: { fontSize: 16, color: COLOR_BLACK_60 },
   photos: { gap: 16 },
