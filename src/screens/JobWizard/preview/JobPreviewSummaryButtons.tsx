@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: COLOR_BLACK_12,
   },
-  button: { flex: 1, height: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
+  button: { flex: 1, minHeight: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
 });
