@@ -17,7 +17,7 @@ export function ProductUnitPicker({ onChange, jobType, ...rest }: ProductUnitPic
   const getName = (unit: string) => t(`apiConstants.productUnits.${unit as ProductUnitEnum}`);
   return (
     <AppPicker
-      numberOfLines={2}
+      numberOfLines={0} // all of them: half a unit is another dose
       label={t('products.productUnitPicker.label')}
       header={<OptionsHeader title={t('products.productUnitPicker.title')} />}
       data={useProductUnitList(jobType).map((id) => ({ id, value: getName(id) }))}

@@ -51,7 +51,7 @@ export function TreatmentPickerItem({
           label={t('jobs.quantityPlaceholder')}
           value={amount}
           onChangeText={(text) => onChange({ amount: text })}
-          keyboardType="numeric"
+          number="decimal"
           disabled={!name}
           containerStyle={styles.half}
           {...inputHelper.getInputProps(inputName)}

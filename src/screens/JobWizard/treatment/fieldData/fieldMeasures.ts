@@ -11,7 +11,7 @@ export type MeasuresOfField = { id: string } & Partial<Record<FieldMeasure, numb
 /** Plants are whole, and the rest is typed in centimetres or inches. */
 const readMeasure = (measure: FieldMeasure, text: string | undefined, isImperial: boolean): number =>
   measure === 'numberOfPlants'
-    ? Math.round(inputToNumber(text))
+    ? inputToNumber(text, true)
     : averageDistanceToApiFormat(inputToNumber(text), isImperial);
 
 /** What was typed of each field, as the server takes it. Undefined as long as something is missing. */
