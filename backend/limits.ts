@@ -3,13 +3,25 @@ import { badInput } from './errors';
 import { UploadedFile } from './uploads';
 
 /** Far more than a farm counts or measures in any unit, and little enough to reckon with. */
-const MOST = 1e12;
+export const MOST = 1e12;
 
-/** One absurd number would break every answer that reckons with it, for everybody on the farm. */
-export function refuseAbsurdNumbers(input: unknown): void {
+/** Characters. No form is for texts as long as this, and every list would carry them. */
+const LONGEST = 10_000;
+
+/** Days: no label closes a field for longer, and from some number on there is no such day. */
+export const TEN_YEARS = 3650;
+
+/** One absurd value would break every answer that reckons with it, for everybody on the farm. */
+export function refuseAbsurdInput(input: unknown): void {
+  if (typeof input === 'string' && input.length > LONGEST) throw badInput('This text is too long');
   if (typeof input === 'number' && Math.abs(input) > MOST) throw badInput(`${input} is more than anything measures`);
   if (typeof input !== 'object' || input === null || input instanceof UploadedFile) return;
-  for (const member of Object.values(input)) refuseAbsurdNumbers(member);
+  for (const member of Object.values(input)) refuseAbsurdInput(member);
+}
+
+/** An amount may be left out, and is never below 0. */
+export function checkAmount(amount: number | null | undefined, most = Infinity): void {
+  if (amount != null && !(amount >= 0 && amount <= most)) throw badInput(`${amount} is not an amount`);
 }
 
 /** What can't be reckoned, such as a share of nothing, is not known: as an error it would take the whole answer along. */

@@ -15,7 +15,7 @@ import { requireRole } from './access';
 import type { Context } from './context';
 import { forbidden } from './errors';
 import { features } from './features/index';
-import { finiteOrNull, refuseAbsurdNumbers } from './limits';
+import { finiteOrNull, refuseAbsurdInput } from './limits';
 import { once } from './once';
 import { scalars } from './scalars';
 import type { AccountRoleEnum } from './schema/types';
@@ -76,7 +76,7 @@ function guard(
   const names = parameters.map(({ name }) => name);
   const allowed = getDirectiveValues(schema.getDirective('allowed')!, astNode!)?.for as typeof standard;
   return (source, args, context, info) => {
-    refuseAbsurdNumbers(args);
+    refuseAbsurdInput(args);
     if (names.includes('locationId')) requireRole(context, args.locationId, allowed ?? standard);
     else if (names.includes('accountId') && args.accountId !== context.callerId)
       throw forbidden('This is not your account');

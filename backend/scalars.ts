@@ -1,4 +1,5 @@
 import { GraphQLError, Kind, type GraphQLScalarTypeConfig, type ValueNode } from 'graphql';
+import { badInput } from './errors';
 import { UploadedFile } from './uploads';
 
 const DAY = /^\d{4}-\d\d-\d\d$/;
@@ -25,7 +26,7 @@ export const scalars = {
 function textScalar(wanted: string, read: (text: string) => string | undefined) {
   const parseValue = (value: unknown) => {
     const text = typeof value === 'string' ? read(value) : undefined;
-    if (text === undefined) throw new GraphQLError(`Expected ${wanted}, got ${JSON.stringify(value)}`);
+    if (text === undefined) throw badInput(`Expected ${wanted}, got ${JSON.stringify(value)}`);
     return text;
   };
   const parseLiteral = (node: ValueNode) => parseValue(node.kind === Kind.STRING ? node.value : undefined);
@@ -36,4 +37,5 @@ function textScalar(wanted: string, read: (text: string) => string | undefined) 
 export const isDay = (text: string) =>
   DAY.test(text) && isMoment(text) && new Date(text).toISOString().slice(0, 10) === text;
 
-const isMoment = (text: string) => !Number.isNaN(Date.parse(text));
+/** Within the years that people write down. What lies far beyond can't be stored as a text that sorts. */
+const isMoment = (text: string) => Date.parse(text) >= Date.parse('1900') && Date.parse(text) < Date.parse('2200');

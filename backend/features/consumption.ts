@@ -1,3 +1,4 @@
+import { MOST } from '../limits';
 import type {
   ConsumptionUnit,
   EquipmentInput,
@@ -214,8 +215,8 @@ function weigh(products: Total[]): number | null {
   return weights.reduce((sum, weight) => (sum === null || weight === null ? null : sum + weight), 0);
 }
 
-/** Null for what is no number above 0. */
+/** Null for what is no number above 0, or an absurd one. */
 function readNumber(text: string | null | undefined): number | null {
   const value = Number((text ?? '').replace(',', '.'));
-  return value > 0 && value < Infinity ? value : null;
+  return value > 0 && value <= MOST ? value : null;
 }

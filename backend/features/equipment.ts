@@ -1,6 +1,7 @@
 import { recordOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, forbidden, notFound, refusal } from '../errors';
+import { refuseAbsurdInput } from '../limits';
 import type { EquipmentInput, Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 import { farmOf } from './farms';
@@ -29,9 +30,11 @@ function refuseDuringJob(store: Store, machine: Stored<EquipmentRecord>): void {
 
 /** Tank mixes are computed from these texts. */
 export function checkMeasures({ rate, tankSize }: Pick<EquipmentInput, 'rate' | 'tankSize'>): void {
-  for (const measure of [rate, tankSize])
+  for (const measure of [rate, tankSize]) {
     if (measure?.value && !/^\d+(\.\d+)?$/.test(measure.value))
       throw badInput(`"${measure.value}" is not a decimal number with a point`);
+    refuseAbsurdInput(Number(measure?.value ?? 0));
+  }
 }
 
 function addMachine(store: Store, machine: EquipmentRecord): Stored<EquipmentRecord> {

@@ -47,7 +47,7 @@ export const fieldsOf = (
   { farmId, fieldIds }: { farmId: string; fieldIds?: string[] | null },
   _: unknown,
   context: Context,
-) => (fieldIds ?? []).flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSeeField(context, farmId));
+) => [...new Set(fieldIds)].flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSeeField(context, farmId));
 
 type RecordOnFields = { farmId: string; fieldId?: string | null; fieldIds?: string[] | null };
 
@@ -60,12 +60,16 @@ export function canSeeRecord(context: Context, { farmId, fieldId, fieldIds }: Re
 
 type Details = Partial<Omit<FieldInput, 'geometryInput' | 'varieties'>>;
 
+/** Metres. A wall of leaves between rows that are closer would need more than there is of any product. */
+const SMALLEST = 0.001;
+
 /** A named field, of which nothing measures less than nothing. */
 function checkDetails(input: Details): void {
   const { plantHeight, averageDistanceBetweenRows, averageDistanceBetweenTreesInRows, numberOfPlants } = input;
   if (!input.name?.trim()) throw badInput('A field needs a name');
   const sizes = [plantHeight, averageDistanceBetweenRows, averageDistanceBetweenTreesInRows, numberOfPlants];
-  if (sizes.some((size) => (size ?? 0) < 0)) throw badInput('No size or number of a field is negative');
+  if (sizes.some((size) => size && size < SMALLEST))
+    throw badInput('No size or number of a field is negative or next to nothing');
 }
 
 /** Whatever was drawn, the server computes outline and area itself; only a registered parcel brings its own area. */
@@ -83,11 +87,15 @@ export function addField(store: Store, farmId: string, input: FieldInput): Store
   });
 }
 
-/** The whole new list: those with an id stay the same records. */
-function readVarieties(store: Store, inputs: FieldVarietyInput[], held: VarietyRecord[] = []): VarietyRecord[] {
-  const shares = inputs.map(({ percentage }) => percentage ?? 0);
+export function checkShares(varieties: { percentage?: number | null }[]): void {
+  const shares = varieties.map(({ percentage }) => percentage ?? 0);
   if (shares.some((share) => share < 0) || shares.reduce((sum, share) => sum + share, 0) > 100)
     throw badInput('The shares of a field are no more than 100 per cent');
+}
+
+/** The whole new list: those with an id stay the same records. */
+function readVarieties(store: Store, inputs: FieldVarietyInput[], held: VarietyRecord[] = []): VarietyRecord[] {
+  checkShares(inputs);
   return inputs.map(({ id, name, categoryId, percentage, rows, identifier, width, length, sowDate }) => {
     if (id && !held.some((variety) => variety.id === id)) throw notFound('variety on this field');
     const measures = { percentage, rows, identifier, width, length, sowDate };

@@ -29,7 +29,9 @@ export function addJob(
   const fieldIds = details.fieldIds ?? [];
   const job = { ...details, ...state, fieldIds, farmId, jobType, authorId: callerId };
   const added = store.add(JOBS, { ...job, fieldCopyIds: copyFieldsOf(store, job) });
-  return multiLocationJobType ? replacePoints(store, added, multiLocationJobType) : added;
+  return multiLocationJobType && jobType === 'MULTI_LOCATION'
+    ? replacePoints(store, added, multiLocationJobType)
+    : added;
 }
 
 /** What others than farmers and managers may correct in a job of theirs. */
@@ -112,9 +114,10 @@ export const jobChanges: Resolvers = {
 
       const { fieldIds, ...details } = readJob(context, locationId, changes, held);
       let job = store.change(JOBS, held.id, details);
-      if (changes.multiLocationJobType) job = replacePoints(store, job, changes.multiLocationJobType);
-      // Those of a multi-location job are the fields that its points lie in.
-      else if (fieldIds && job.jobType !== 'MULTI_LOCATION')
+      // Those of a multi-location job are the fields that its points lie in. No other has points.
+      if (job.jobType === 'MULTI_LOCATION') {
+        if (changes.multiLocationJobType) job = replacePoints(store, job, changes.multiLocationJobType);
+      } else if (fieldIds)
         job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
       if (isDone) job = correctRecord(context, job, held);
       if (job.assignedAccountId !== held.assignedAccountId && !isDone)

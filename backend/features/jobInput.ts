@@ -2,13 +2,14 @@ import { MEMBERS } from '../access';
 import type { Context } from '../context';
 import { readMoment, toMoment } from '../days';
 import { badInput, notFound, refusal } from '../errors';
+import { checkAmount } from '../limits';
 import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, JobUpdateInput } from '../schema/types';
 import { all, hasOneOf, isOneOf } from '../store/search';
 import type { Store, Stored } from '../store/store';
 import { categoryOf } from './categories';
 import { checkCauses } from './causes';
 import { checkMeasures, EQUIPMENT } from './equipment';
-import { FIELDS } from './fields';
+import { canSeeField, checkShares, FIELDS } from './fields';
 import { checkStages } from './growthStages';
 import {
   CUSTOM_JOB_TYPES,
@@ -20,9 +21,8 @@ import {
 } from './jobRecords';
 import { PRODUCTS, TREATMENTS } from './productRecords';
 
-function checkAmount(amount: number | null | undefined, most = Infinity): void {
-  if (amount != null && !(amount >= 0 && amount <= most)) throw badInput(`${amount} is not an amount`);
-}
+/** More products than anybody mixes. */
+const MOST_TREATMENTS = 100;
 
 type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
 
@@ -32,12 +32,13 @@ type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
  */
 export function readJob(context: Context, farmId: string, input: Input, held?: Stored<JobRecord>): Partial<JobRecord> {
   const { store } = context;
-  checkFields(store, farmId, input.fields, held);
+  checkFields(context, farmId, input.fields, held);
   checkCauses(context, farmId, input.causeIds, held?.causeIds);
   checkStages(input.bbchStages);
   checkAmount(input.adjustedProductsPercentage, 400);
   checkAmount(input.adjustedWaterPercentage, 100);
   checkAmount(input.customDuration);
+  if (input.treatments && input.treatments.length > MOST_TREATMENTS) throw badInput('These are too many products');
   if (input.customJobTypeId && input.customJobTypeId !== held?.customJobTypeId)
     checkCustomType(store, farmId, input.customJobTypeId);
   if (input.assignedAccountId && input.assignedAccountId !== held?.assignedAccountId)
@@ -50,7 +51,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     startDate: readDate(input.startDate),
     completedDate: readDate(input.completedDate),
     customDuration: input.customDuration,
-    fieldIds: listed(input.fields),
+    fieldIds: listed(input.fields && [...new Set(input.fields)]), // one named twice would double the dose
     causeIds: listed(input.causeIds),
     treatments: listed(input.treatments)?.map((one) => ({
       ...readTreatment(context, farmId, one, held),
@@ -76,8 +77,12 @@ const listed = <Entry>(list: Entry[] | null | undefined) => (list === null ? [] 
 
 const readDate = (moment: string | null | undefined) => moment && toMoment(readMoment(moment));
 
-function checkFields(store: Store, farmId: string, ids: string[] | null | undefined, held?: JobRecord): void {
-  const isThere = (id: string) => held?.fieldIds.includes(id) || store.get(FIELDS, id)?.farmId === farmId;
+function checkFields(context: Context, farmId: string, ids: string[] | null | undefined, held?: JobRecord): void {
+  const canSee = canSeeField(context, farmId);
+  const isThere = (id: string) => {
+    const field = context.store.get(FIELDS, id);
+    return held?.fieldIds.includes(id) || (field !== undefined && canSee(field));
+  };
   if (ids && !ids.every(isThere)) throw refusal('INVALID_FIELDS_PASSED_TO_JOB', 'A field of this job is gone');
 }
 
@@ -170,6 +175,7 @@ function machineIsGone(store: Store, farmId: string, equipmentId: string) {
 
 function readSowPlant(store: Store, { newFieldType, seed, varieties }: JobSowPlantInput): JobSowPlantRecord {
   checkAmount(seed.amount);
+  checkShares(varieties);
   return {
     newFieldType,
     seed,

@@ -1,5 +1,6 @@
 import type { Context } from '../context';
 import { badInput, notFound } from '../errors';
+import { checkAmount, TEN_YEARS } from '../limits';
 import type {
   LocationProductFilterInput,
   PageInput,
@@ -99,6 +100,7 @@ function treatmentOf(context: Context, owner: ProductOwner, productId: string, i
 /** What an input says about the product itself. Whatever it leaves out is unknown from now on. */
 function readDetails({ store }: Context, { name, type, productSpec, ingredients }: UpdateProductInput, held?: Product) {
   if (!name.trim()) throw badInput('A product needs a name');
+  checkAmount(productSpec?.reEntryInterval, TEN_YEARS);
   return {
     name: name.trim(),
     type,
@@ -118,7 +120,8 @@ function readIngredient(store: Store, input: ProductIngredientInput, held: Ingre
 }
 
 function readTreatment(context: Context, owner: ProductOwner, input: ProductTreatmentInput, held?: TreatmentRecord) {
-  if (input.amount < 0) throw badInput('A rate can not be below 0');
+  for (const value of Object.values(input)) if (typeof value === 'number') checkAmount(value);
+  for (const days of [input.withholdingPeriod, input.applicationInterval]) checkAmount(days, TEN_YEARS);
   if (input.categoryId) categoryOf(input.categoryId);
   checkCauses(context, owner.farmId, input.causeIds, held?.causeIds);
   return input;

@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { FIELDS } from './features/fields';
+import { TREATMENTS } from './features/productRecords';
+import { openJobs } from './testing/openJobs';
+
+const openSpraying = () => {
+  const farm = openJobs();
+  const treatment = farm.store.first(TREATMENTS, { farmId: farm.farm })!;
+  const fields = [farm.field('Eplehagen vest')];
+  const rate = { originalTreatmentId: treatment.id, amount: 1, unit: 'KILOGRAM_PER_HECTARE' as const };
+  return { ...farm, treatment, job: { jobType: 'SPRAYING' as const, fields, treatments: [rate] } };
+};
+
+const EDIT_TREATMENT = `mutation ($farm: ID!, $product: ID!, $id: ID!, $input: ProductTreatmentInput!) {
+  updateLocationProductTreatment(locationId: $farm, productId: $product, treatmentId: $id, input: $input) { id }
+}`;
+
+test.each([{ withholdingPeriod: 2147483647 }, { withholdingPeriod: -5 }, { maxVolume: -1 }])(
+  'a label that says %o is refused: no job with it could be finished',
+  async (absurd) => {
+    const { ask, farm, treatment } = openSpraying();
+    const input = { amount: 1, ...absurd };
+    const variables = { farm, product: treatment.productId, id: treatment.id, input };
+    await expect(ask(EDIT_TREATMENT, variables)).rejects.toThrow('is not an amount');
+  },
+);
+
+test('a field that is named twice gets one dose', async () => {
+  const { createJob, job } = openSpraying();
+  const amountOf = async (fields: string[]) =>
+    (await createJob({ ...job, fields })).jobConsumption.useFixedUnits.products[0].amount;
+  expect(await amountOf([...job.fields, ...job.fields])).toBe(await amountOf(job.fields));
+});
+
+test('a job that marks no places keeps its fields', async () => {
+  const { createJob, updateJob, job } = openSpraying();
+  const { id, fields } = await createJob(job);
+  const multiLocationJobType = { name: 'Dead plants', jobPoints: [] };
+  expect((await updateJob(id, { multiLocationJobType })).fields).toEqual(fields);
+});
+
+test('moments that nobody means, long texts and machines beyond measure are refused', async () => {
+  const { createJob, finishJob, editCompletedDate, machine, job } = openSpraying();
+  const { id } = await createJob(job);
+  await finishJob(id);
+  for (const moment of ['9999-12-31T23:59:59-14:00', '0000-01-01T00:00:00Z'])
+    await expect(editCompletedDate(id, moment)).rejects.toThrow('Expected a moment');
+
+  const rate = { value: '9'.repeat(200), unit: 'LITER_PER_HECTARE' as const };
+  const equipment = { equipmentId: machine('Field sprayer'), rate };
+  await expect(createJob({ ...job, equipment })).rejects.toThrow('more than anything measures');
+  const multiLocationJobType = { name: 'x'.repeat(100_000), jobPoints: [] };
+  await expect(createJob({ jobType: 'MULTI_LOCATION', multiLocationJobType })).rejects.toThrow('too long');
+  const treatments = Array.from({ length: 10_000 }, () => job.treatments[0]);
+  await expect(createJob({ ...job, treatments })).rejects.toThrow('too many');
+});
+
+test('what is sown takes no more than the whole field', async () => {
+  const { createJob, store, job } = openSpraying();
+  const { categoryId } = store.get(FIELDS, job.fields[0])!.varieties[0];
+  const varieties = ['Summerred', 'Aroma'].map((name) => ({ categoryId, name, percentage: 90 }));
+  const sowPlant = { seed: { amount: 1, unit: 'PLANTS' as const }, varieties };
+  await expect(createJob({ jobType: 'SOW_PLANT', fields: job.fields, sowPlant })).rejects.toThrow('100 per cent');
+});
+
+test('an advisor recommends nothing for fields that he does not see', async () => {
+  const { job } = openSpraying();
+  const { recommendJob, field } = openJobs('advisor');
+  await expect(recommendJob({ ...job, fields: [field('Potetlandet')] })).rejects.toThrow('is gone');
+});
