@@ -34,7 +34,8 @@ test("nobody writes into another's run, and what is no track is refused as a who
   expect(send([point(1)], { by: farmer })).toBe(403);
   expect(send([point(1)], { farm: '0' })).toBe(404);
   expect(send([point(1)], { id: '0' })).toBe(404);
-  for (const wrong of [{}, [null], [point('now')], [point(9e15)], [point(1), point(2, 91)], undefined])
+  const tooFast = { ...point(1), speed: 'x' };
+  for (const wrong of [{}, [null], [point('now')], [point(8e15)], [tooFast], [point(1), point(2, 91)], undefined])
     expect(send(wrong)).toBe(400);
   expect(await readTrack()).toEqual([]);
 });

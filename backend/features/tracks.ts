@@ -17,10 +17,12 @@ type Entry = Omit<TrackPoint, 'logDate'>;
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 
 function isTrackPoint(value: unknown): value is TrackPoint {
-  const { logDate, position } = (value ?? {}) as Partial<TrackPoint>;
+  const { logDate, position, speed, heading } = (value ?? {}) as Partial<TrackPoint>;
   return (
     isNumber(logDate) &&
-    Math.abs(logDate) < 8.64e15 && // the last moment that a date can hold
+    logDate >= 0 &&
+    logDate < Date.parse('2200') && // dates with longer years can't be read by the app
+    [speed, heading].every((one) => one == null || isNumber(one)) &&
     isNumber(position?.x) &&
     isNumber(position.y) &&
     Math.abs(position.x) <= 180 &&
