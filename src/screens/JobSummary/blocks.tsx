@@ -32,7 +32,6 @@ type Block = {
   Block: (page: Page) => ReactNode;
 };
 
-const isDone = (page: Page) => page.isDone;
 const isDraft = ({ job }: Page) => job.jobStatus === JobStatusEnum.Draft;
 const isSowing = ({ job }: Page) => job.jobType === JobTypeEnum.SowPlant;
 const getTraits = ({ job }: Page) => JOB_TYPES[job.jobType];
@@ -42,7 +41,7 @@ const isAssigneeShown = (page: Page) =>
   page.job.assignedAccount &&
   !isDraft(page) &&
   page.rights.isParticipant &&
-  !(page.rights.canManageFarm && isDone(page));
+  !(page.rights.canManageFarm && page.isDone);
 
 /** The whole page, from top to bottom. A line stands between the groups. */
 export const BLOCKS: Block[][] = [
@@ -65,11 +64,11 @@ export const BLOCKS: Block[][] = [
     { name: 'start', isShown: (page) => getTraits(page).hasStartTime, Block: StartBlock },
     {
       name: 'stats',
-      isShown: (page) => isDone(page) && page.stats && page.job.jobType !== JobTypeEnum.Fertigate,
+      isShown: (page) => page.isDone && page.stats && page.job.jobType !== JobTypeEnum.Fertigate,
       Block: StatsBlock,
     },
   ],
-  [{ name: 'weather', isShown: isDone, Block: ({ job }) => <JobWeather weather={job.weather} /> }],
+  [{ name: 'weather', isShown: ({ isDone }) => isDone, Block: ({ job }) => <JobWeather weather={job.weather} /> }],
   [{ name: 'assigned', isShown: (page) => !isSowing(page) && isAssigneeShown(page), Block: Assigned }],
   [{ name: 'seeds', isShown: ({ job }) => job.sowPlant, Block: Seeds }],
   [
@@ -91,7 +90,7 @@ export const BLOCKS: Block[][] = [
     },
     {
       name: 'completedBy',
-      isShown: (page) => page.rights.canManageFarm && isDone(page) && page.job.assignedAccount,
+      isShown: (page) => page.rights.canManageFarm && page.isDone && page.job.assignedAccount,
       Block: CompletedBy,
     },
   ],

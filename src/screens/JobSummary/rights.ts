@@ -33,6 +33,7 @@ export function getRights(
   // An advisor's own work is his to plan.
   const canChange = canManageFarm && jobStatus !== Draft && !(isCustom && isAuthorAdvisor);
   const isOwnWork = isAdvisor && isCustom && isAuthor && isAssignee;
+  const isForAdvisors = !JOB_TYPES[jobType].isRecommended; // they plan and do these by themselves
   const canDelete = isSown ? editability.canDelete : jobStatus === NotStarted || jobStatus === Completed;
   return {
     canManageFarm,
@@ -48,11 +49,9 @@ export function getRights(
     canEditDates: isSown ? canChange && editability.canEdit : canChange || isOwnWork,
     canDuplicate: (canChange || isOwnWork) && JOB_TYPES[jobType].canBeDuplicated,
     canDelete: canChange && canDelete,
-    /** Starts, completes, accepts and declines. Advisors carry out their own jobs only. */
-    canAct: jobStatus !== Completed && jobStatus !== Canceled && (!isAdvisor || (isAssignee && isHisKind(jobType))),
+    /** Starts, completes, accepts and declines */
+    canAct: jobStatus !== Completed && jobStatus !== Canceled && (!isAdvisor || (isAssignee && isForAdvisors)),
   };
 }
-
-const isHisKind = (jobType: JobTypeEnum) => !JOB_TYPES[jobType].isRecommended;
 
 export type Rights = ReturnType<typeof getRights>;

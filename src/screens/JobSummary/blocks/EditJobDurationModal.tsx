@@ -49,7 +49,7 @@ function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: Fo
             key={part}
             dense
             label={t(`jobs.editJobDuration.${part}`)}
-            keyboardType="numeric"
+            number="decimal"
             selectTextOnFocus
             value={typed[part]}
             onChangeText={(text) => setTyped({ ...typed, [part]: text })}

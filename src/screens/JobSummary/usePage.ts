@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useSave } from '@/core/graphql/useSave';
+import { useProfile } from '@/core/profile';
+import { AccountRoleEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useCancelNotStartedJob } from '@/farm/jobs/changes';
+import { type Job, useJobAuthor, useOptimizedJobTrack } from '@/farm/jobs/data';
+import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
+import { checkSowPlantEditability } from '@/farm/jobs/sowPlantDates';
+import { askToConfirm } from '@/ui/askToConfirm';
+import { useAppNavigation } from '@/ui/navigation';
+import { useScreenRest } from '@/ui/savingScreen';
+import { useCompleteJob } from './footer/useCompleteJob';
+import { useStartJob } from './footer/useStartJob';
+import type { Page } from './page';
+import { getRights } from './rights';
+import { getShownStart, getStats, getWorkingTimes } from './times';
+import { useJobEditors } from './useJobEditors';
+
+/** Others than farmers and managers don't know the author's role, nor the work after a sowing: they change neither. */
+function useRights(job: Job) {
+  const viewer = { id: useProfile().id, ...useLocationPermissions(), ...useUserData() };
+  const author = useJobAuthor(job);
+  const isSown = job.jobType === JobTypeEnum.SowPlant && job.jobStatus === JobStatusEnum.Completed;
+  const { jobs, loading, error } = useFieldJobsForSowPlant(isSown ? job.fields?.[0]?.id : undefined);
+  const editability =
+    isSown && !loading && !error ? checkSowPlantEditability(job.completedDate, jobs, job.id) : undefined;
+  const isAuthorAdvisor = author?.accountRole === AccountRoleEnum.Advisor;
+  return { author, rights: getRights(job, viewer, { isAuthorAdvisor, editability }) };
+}
+
+function useTracks(jobId: string) {
+  const { trackRaw, runStatusHistory, loading, refetch } = useOptimizedJobTrack(jobId);
+  useKeepFresh(refetch); // it may have been run meanwhile
+  return { trackRaw, runStatusHistory, loading, readTracks: async () => (await refetch()).data?.job ?? {} };
+}
+
+function useDeclineJob({ id: jobId }: Job) {
+  const navigation = useAppNavigation();
+  const cancelJob = useCancelNotStartedJob();
+  const { save } = useSave();
+  const decline = () =>
+    save(
+      () => cancelJob({ jobId }),
+      'errors.declineJob.message',
+      () => navigation.navigate('Jobs', { filters: {} }),
+    );
+  return () => askToConfirm('declineJob', decline);
+}
+
+/** Everything that the blocks of the summary need, and what its footer does */
+export function usePage(job: Job, readJob: () => Promise<Job | null>) {
+  const { isImperialUnitSystem } = useLocation();
+  const { readTracks, ...tracks } = useTracks(job.id);
+  const [openedAt] = useState(() => new Date());
+  const [pickedStart, pickStart] = useState<Date>();
+  const page: Page = {
+    job,
+    isDone: job.jobStatus === JobStatusEnum.Completed,
+    ...useRights(job),
+    tracks,
+    stats: getStats(tracks, isImperialUnitSystem),
+    start: getShownStart(job, openedAt, pickedStart),
+    pickStart,
+    editors: useJobEditors(job),
+    processing: useScreenRest(),
+  };
+  const completion = useCompleteJob(job, {
+    readJob,
+    readTracks,
+    getTimes: (latest, latestTracks) =>
+      getWorkingTimes(latest, latestTracks, getShownStart(latest, openedAt, pickedStart) ?? openedAt, new Date()),
+  });
+  return { page, ...completion, startJob: useStartJob(job), declineJob: useDeclineJob(job) };
+}
