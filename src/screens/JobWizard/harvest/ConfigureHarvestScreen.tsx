@@ -10,6 +10,7 @@ import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { StepSection } from '../StepSection';
+import { useDraftCopy } from '../useDraftCopy';
 import { useEditor, WizardStep } from '../WizardStep';
 
 /** How the harvest will be counted. Without boxes it is weighed. */
@@ -17,19 +18,21 @@ export function ConfigureHarvestScreen() {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const editor = useEditor();
-  const [{ harvestCountingUnit, harvestCountingUnitEditable }] = useState(useJobStore.getState);
-  const [unit, setUnit] = useState(harvestCountingUnit);
+  const [{ harvestCountingUnitEditable }] = useState(useJobStore.getState);
+  const [unit, setUnit] = useDraftCopy((draft) => draft.harvestCountingUnit);
   const { data, error } = useBoxes();
   const hasBoxes = Boolean(data?.boxes.length);
   // Without an answer, too: nobody could go on otherwise.
   if (!unit && !hasBoxes && (data || error)) setUnit(HarvestCountingUnitEnum.Weight);
 
+  const keep = () => useJobStore.getState().setHarvestCountingUnit(unit ?? undefined);
   return (
     <WizardStep
       texts="configureHarvest"
       subtitle={t('jobs.configureHarvest.subtitle')}
       editor={editor}
-      confirm={unit ? () => useJobStore.getState().setHarvestCountingUnit(unit) : undefined}
+      confirm={unit ? keep : undefined}
+      keep={keep}
     >
       <StepSection title={t('labels.settings')}>
         <HarvestCountInPicker

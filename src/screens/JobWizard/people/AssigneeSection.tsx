@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
@@ -11,14 +10,15 @@ import { AddButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { StepSection } from '../StepSection';
+import { useDraftCopy } from '../useDraftCopy';
 import { getRolesForJob, listAssignees } from './logic';
 
 /** Who has the job so far; at first whoever plans it */
 export function useAssignee() {
   const profile = useProfile();
-  return useState<DraftAssignee>(
-    () => useJobStore.getState().assignedAccount ?? { ...profile, assignedAccountId: profile.id },
-  );
+  const [chosen, setAssignee] = useDraftCopy((draft) => draft.assignedAccount);
+  const assignee: DraftAssignee = chosen ?? { ...profile, assignedAccountId: profile.id };
+  return [assignee, setAssignee] as const;
 }
 
 type AssigneeSectionProps = {

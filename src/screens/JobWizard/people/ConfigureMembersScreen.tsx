@@ -8,8 +8,9 @@ export function ConfigureMembersScreen() {
   const { t } = useIntl();
   const editor = useEditor();
   const [assignee, setAssignee] = useAssignee();
+  const keep = () => useJobStore.getState().changeAssignedAccount(assignee);
   const confirm = () => {
-    useJobStore.getState().changeAssignedAccount(assignee);
+    keep();
     return { assignedAccountId: assignee.assignedAccountId };
   };
   return (
@@ -18,6 +19,7 @@ export function ConfigureMembersScreen() {
       subtitle={t('jobs.configureMembers.subtitle')}
       editor={editor}
       confirm={confirm}
+      keep={keep}
     >
       <AssigneeSection assignee={assignee} onChange={setAssignee} isModal={editor.isEditing} />
     </WizardStep>
