@@ -1,16 +1,23 @@
 import { expect, test } from 'vitest';
-import { inputToNumber, inputToNumberWithPrecisionTwo, numberToInput, separateNumber } from './numbers';
+import { inputToNumber, inputToNumberWithPrecisionTwo, numberToInput, readNumber, separateNumber } from './numbers';
 
 test.each([
   ['1,5', 1.5],
   [' 7 ', 7],
-  ['12abc', 12],
+  ['12abc', 0],
+  ['1 2', 0],
+  ['1.500', 1.5],
+  ['17 800', 17800],
+  ["1'234,5", 1234.5],
+  ['1.234.567', 1234567],
+  ['1.234,5', 1234.5],
+  ['1.2.3', 0],
   ['abc', 0],
   ['', 0],
   [undefined, 0],
   [null, 0],
-  ['1,000.5', 1],
-  ['1 000', 1],
+  ['1,000.5', 1000.5],
+  ['1 000', 1000],
   [',5', 0.5],
   ['1e3', 1000],
   [3.5, 3.5],
@@ -18,6 +25,19 @@ test.each([
   ['Infinity', 0],
 ])('reads the typed text %j as %d', (text, number) => {
   expect(inputToNumber(text)).toBe(number);
+});
+
+test.each([
+  ['17 800', 17800],
+  ['17.800', 17800],
+  ['17,800', 17800],
+  ['1.234,00', 1234],
+  ['800', 800],
+  ['7.5', undefined],
+  ['0.125', undefined],
+  ['', undefined],
+])('plants: %j are %s', (text, number) => {
+  expect(readNumber(text, true)).toBe(number);
 });
 
 test('rounds a typed amount to two decimals, halves upwards', () => {

@@ -1,9 +1,24 @@
-/** Every typed number goes through here: a comma or a point, and 0 for what is no number. */
-export function inputToNumber(value: string | number | null | undefined): number {
-  if (value === null || value === undefined) return 0;
-  const number = Number.parseFloat(String(value).replace(',', '.').trim());
-  return Number.isFinite(number) ? number : 0;
+const PLAIN = /^[+-]?(\d+[.,]?\d*|[.,]\d+)(e[+-]?\d+)?$/i;
+/** Groups of three digits after one kind of mark; another mark may stand before the decimals. */
+const GROUPED = /^[+-]?[1-9]\d{0,2}([\s'’.,])\d{3}(?:\1\d{3})*(?:([.,])\d*)?$/;
+
+/**
+ * A number as people type it, or undefined for what is none from its first to its last character. A single comma or
+ * point is the decimal mark: "1.500" litres are 1.5, or a dose would grow a thousandfold. Only of what can't be but
+ * `whole`, such as plants, "1.500" are 1500, and 7.5 is none.
+ */
+export function readNumber(text: string, whole = false): number | undefined {
+  const typed = text.trim();
+  const [, mark, decimalMark] = GROUPED.exec(typed) ?? [];
+  const isGrouped = mark && mark !== decimalMark && (whole || !PLAIN.test(typed));
+  const plain = isGrouped ? typed.replaceAll(mark, '') : typed;
+  const number = PLAIN.test(plain) ? Number(plain.replace(',', '.')) : Number.NaN;
+  return Number.isFinite(number) && (!whole || Number.isInteger(number)) ? number : undefined;
 }
+
+/** Every typed number goes through here. What is no number gives 0; the field that it was typed into is marked. */
+export const inputToNumber = (value: string | number | null | undefined, whole = false): number =>
+  readNumber(String(value ?? ''), whole) ?? 0;
 
 export const inputToNumberWithPrecisionTwo = (value: string | number | null | undefined): number =>
   Math.round(inputToNumber(value) * 100) / 100;

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, type ComponentProps, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppButton } from './controls/buttons';
+import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
 import { SafeScreenContainer } from './layout';
@@ -41,9 +42,10 @@ export function FormScreen({
 }: FormScreenProps) {
   const isSaving = useScreenRest();
   const navigation = use(NavigationContext);
+  const { isAnyMarked, mark } = useMarkedInputs();
   const button = {
     busy: isSaving,
-    disabled: !action.onPress && !isSaving,
+    disabled: (!action.onPress || isAnyMarked) && !isSaving,
     // A second press can reach a screen that is sliding away.
     onPress: () => (navigation?.isFocused() ?? true) && action.onPress?.(),
     children: action.label,
@@ -51,19 +53,21 @@ export function FormScreen({
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader {...header} headerRight={actionAtFoot ? headerRight : <ActionButton {...button} />} />
-      <View {...(isSaving && RESTING)} style={styles.form}>
-        {hasOwnScroll ? (
-          children
-        ) : (
-          <ScrollView
-            ref={scrollRef}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[styles.content, contentStyle]}
-          >
-            {children}
-          </ScrollView>
-        )}
-      </View>
+      <MarkedInputsContext value={mark}>
+        <View {...(isSaving && RESTING)} style={styles.form}>
+          {hasOwnScroll ? (
+            children
+          ) : (
+            <ScrollView
+              ref={scrollRef}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[styles.content, contentStyle]}
+            >
+              {children}
+            </ScrollView>
+          )}
+        </View>
+      </MarkedInputsContext>
       {actionAtFoot && (
         <AppButton
           {...button}

@@ -7,11 +7,12 @@ import { calendarDayFromApi, dayToApiFormat } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
 import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModal';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { NumberInput } from '@/ui/forms/inputs/NumberInput';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { formatSowDate } from '../fields/sowDates';
-import { formatBedSize, getDistanceUnits } from '../fields/editing/units';
+import { getDistanceUnits } from '../fields/editing/units';
 import { canVarietyBeRemoved, isVarietiesBalanced, type FormVariety } from '../fields/editing/varieties';
 import { useFieldMetaStore } from './store';
 
@@ -24,12 +25,6 @@ type VarietyInputsProps = Pick<InputProps, 'variety' | 'disabled'> & {
   /** Its place within its crop */
   index: number;
 };
-
-/** Nothing for 0 and for what is no number */
-function readWholeNumber(text: string): number | undefined {
-  const number = Number.parseInt(text, 10);
-  return number > 0 ? number : undefined;
-}
 
 /**
  * What is asked about a variety of a new field: for beds in a greenhouse their size, elsewhere share and plant date
@@ -87,12 +82,11 @@ function BedInputs(props: InputProps) {
       </View>
       <View style={styles.row}>
         {(['width', 'length'] as const).map((side) => (
-          <InputOutlined
+          <NumberInput
             key={side}
             label={t(`fields.meta.${side}`, { unit })}
-            value={formatBedSize(variety[side])}
-            onChangeText={(text) => onChange({ [side]: readWholeNumber(text) })}
-            keyboardType="number-pad"
+            initialValue={variety[side]}
+            onChangeNumber={(size) => onChange({ [side]: size || undefined })}
             disabled={disabled}
             containerStyle={styles.input}
           />
@@ -107,11 +101,11 @@ function ShareInput({ variety, onChange, disabled }: InputProps) {
   const isBalanced = useFieldMetaStore((form) => isVarietiesBalanced(form.varieties, form.fieldType));
   const isAlone = useFieldMetaStore((form) => !canVarietyBeRemoved(form.varieties)); // it fills the field
   return (
-    <InputOutlined
+    <NumberInput
+      whole
       label={t('labels.amount')}
-      value={variety.percentage ? String(variety.percentage) : ''}
-      onChangeText={(text) => onChange({ percentage: readWholeNumber(text) })}
-      keyboardType="number-pad"
+      initialValue={variety.percentage}
+      onChangeNumber={(share) => onChange({ percentage: share || undefined })}
       invalid={!isBalanced}
       disabled={disabled || isAlone}
       selectTextOnFocus

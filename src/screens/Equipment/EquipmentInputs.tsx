@@ -78,8 +78,8 @@ export function EquipmentInputs(props: EquipmentInputsProps) {
         <>
           <Divider style={styles.divider} />
           <SectionTitle>{t('profile.equipment.sprayTank')}</SectionTitle>
-          {input('size', { keyboardType: 'numeric', hint: hints.size })}
-          {input('rate', { keyboardType: 'numeric', hint: hints.rate })}
+          {input('size', { number: 'decimal', hint: hints.size })}
+          {input('rate', { number: 'decimal', hint: hints.rate })}
         </>
       )}
     </>

@@ -32,7 +32,7 @@ function TextInput({ labelKey, value, onChange, ...rest }: TextInputProps) {
 function DistanceInput(props: LabelledProps) {
   const { t } = useIntl();
   const unit = t(`units.${getAverageDistanceUnits(useLocation().isImperialUnitSystem)}Full`);
-  return <TextInput {...props} hint={t('fields.meta.unitHint', { unit })} keyboardType="number-pad" />;
+  return <TextInput {...props} hint={t('fields.meta.unitHint', { unit })} number="decimal" />;
 }
 
 function ProductionMethodPicker({ value, onChange, disabled }: OptionalDetailInputProps) {
@@ -78,7 +78,7 @@ export const OptionalDetailInputs: Record<OptionalDetailKey, ComponentType<Optio
   plantHeight: (props) => <DistanceInput {...props} labelKey="fields.meta.canopyHeight" />,
   rowDistance: (props) => <DistanceInput {...props} labelKey="fields.meta.rowDistance" />,
   leafWallArea: LeafWallArea,
-  numberOfPlants: (props) => <TextInput {...props} labelKey="fields.meta.totalPlants" keyboardType="number-pad" />,
+  numberOfPlants: (props) => <TextInput {...props} labelKey="fields.meta.totalPlants" number="whole" />,
   plantDistance: (props) => <DistanceInput {...props} labelKey="fields.meta.plantDistance" />,
   rootstock: (props) => <TextInput {...props} labelKey="fields.meta.rootstock" />,
   productionMethod: ProductionMethodPicker,

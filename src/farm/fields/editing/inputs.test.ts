@@ -10,11 +10,11 @@ const metric = { isImperialUnitSystem: false, isSIEXLocation: false };
 const newField = getOptionalDetailValues(null, false);
 
 test('a new field sends what its type offers, read as typed', () => {
-  const optionalDetails = { ...newField, plantHeight: '1,5', numberOfPlants: '120 trees', rowDistance: '300' };
+  const optionalDetails = { ...newField, plantHeight: '1,5', numberOfPlants: '1 200', rowDistance: '300' };
   const make = (fieldType: FieldTypeEnum) => generateFieldInput({ name: 'New', fieldType, optionalDetails, ...metric });
   expect(make(FieldTypeEnum.Rows)).toMatchObject({
     plantHeight: 0.015,
-    numberOfPlants: 120,
+    numberOfPlants: 1200,
     averageDistanceBetweenRows: 3,
     averageDistanceBetweenTreesInRows: 0.9,
     rootstock: null,

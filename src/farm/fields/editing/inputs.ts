@@ -1,6 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import type { FieldTypeEnum } from '@/core/schema/enums';
-import { inputToNumber } from '@/lib/numbers';
+import { inputToNumber, readNumber } from '@/lib/numbers';
 import { getGeometryInputFromField } from '../geometry';
 import { getAvailableOptionalDetailsList, getOptionalDetailValues, type OptionalDetails } from './optionalDetails';
 import { sowDateToApi } from '../sowDates';
@@ -65,8 +65,8 @@ export function generateFieldOptionalDetailsInput({
   const available = getAvailableOptionalDetailsList(fieldType, isSIEXLocation);
   const read = <Key extends keyof OptionalDetails>(key: Key) => (available.has(key) && optionalDetails[key]) || null;
   const readMetres = (key: 'plantHeight' | 'plantDistance' | 'rowDistance') => {
-    const text = read(key);
-    return text === null ? null : averageDistanceToApiFormat(inputToNumber(text), isImperialUnitSystem);
+    const size = readNumber(read(key) ?? '');
+    return size === undefined ? null : averageDistanceToApiFormat(size, isImperialUnitSystem);
   };
   return {
     rootstock: read('rootstock'),
@@ -75,7 +75,7 @@ export function generateFieldOptionalDetailsInput({
     plantHeight: readMetres('plantHeight'),
     averageDistanceBetweenTreesInRows: readMetres('plantDistance'),
     averageDistanceBetweenRows: readMetres('rowDistance'),
-    ...(!isSIEXLocation && { numberOfPlants: Number.parseInt(read('numberOfPlants') ?? '', 10) || null }),
+    ...(!isSIEXLocation && { numberOfPlants: inputToNumber(read('numberOfPlants'), true) || null }),
   };
 }
 

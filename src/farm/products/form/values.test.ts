@@ -158,6 +158,6 @@ test('a stored product goes back with its zeros, and without what only the serve
 });
 
 test('only what is a number from end to end counts as one', () => {
-  expect(['1.5', '.5', '1,5', '3', ' 7 ', '0'].every(isDecimalText)).toBe(true);
-  expect(['', '1 000', '1.000,5', '-2', '2 l', 'abc', ',', '0x10'].some(isDecimalText)).toBe(false);
+  expect(['1.5', '.5', '1,5', '3', ' 7 ', '0', '1 000', '1.000,5'].every(isDecimalText)).toBe(true);
+  expect(['', '1 00', '-2', '2 l', 'abc', ',', '0x10'].some(isDecimalText)).toBe(false);
 });

@@ -30,6 +30,8 @@ function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => 
   const { isImperialUnitSystem } = useLocation();
   const [text, setText] = useState(shownRadius);
 
+  const canSave = inputToNumber(text) > 0;
+
   const save = () => {
     const { radius, isCircleDrawingCompleted, ...circle } = useCircleFieldStore.getState();
     const readRadius = () => {
@@ -46,21 +48,21 @@ function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => 
   };
   return (
     <>
-      <AppText weight="bold" style={styles.title}>
+      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
         {t('fields.register.draw.setRadius')}
       </AppText>
       <InputOutlined
         autoFocus
         selectTextOnFocus
-        keyboardType="numeric"
+        number="decimal"
         label={`${t('labels.radius')} (${unit})`}
         value={text}
         onChangeText={setText}
-        onSubmitEditing={() => text !== '' && save()}
+        onSubmitEditing={() => canSave && save()}
       />
       <View style={styles.buttons}>
         <ModalButton onPress={close}>{t('labels.cancel')}</ModalButton>
-        <ModalButton disabled={text === ''} onPress={save}>
+        <ModalButton disabled={!canSave} onPress={save}>
           {t('labels.save')}
         </ModalButton>
       </View>

@@ -46,7 +46,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         {...inputs.getInputProps('size')}
         label={t('profile.boxSizes.createBox.size')}
         hint={t(isImperialUnitSystem ? 'units.lbsFull' : 'units.kgFull')}
-        keyboardType="decimal-pad"
+        number="decimal"
         value={draft.size}
         onChangeText={(size) => setDraft({ ...draft, size })}
       />

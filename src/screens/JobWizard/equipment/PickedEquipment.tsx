@@ -40,7 +40,7 @@ export function PickedEquipment({ choice }: { choice: EquipmentChoice }) {
             label={t('profile.equipment.rate')}
             value={equipment.rate?.value ?? ''}
             onChangeText={(value) => choice.setEquipment({ ...equipment, rate: { unit: rateUnit, value } })}
-            keyboardType="numeric"
+            number="decimal"
             append={<AppText style={styles.grey}>{t(`equipmentUnitsFullName.${rateUnit}`)}</AppText>}
             containerStyle={null}
           />

@@ -10,7 +10,7 @@ import { getCropOptions, isTreatmentComplete } from './treatment/logic';
 test.each<[missing: string, values: Partial<TreatmentFormValues>, isComplete: boolean]>([
   ['nothing', {}, true],
   ['a rate', { amount: '' }, false],
-  ['a rate that is a number', { amount: '1 000' }, false],
+  ['a rate that is a number', { amount: '1 l' }, false],
   ['a unit', { unit: undefined }, false],
   ['a crop', { categoryId: '' }, false],
   ['the unit of a volume', { maxVolume: '3' }, false],

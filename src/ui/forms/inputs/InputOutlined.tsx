@@ -9,16 +9,20 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
+import { readNumber } from '@/lib/numbers';
 import { COLOR_BLACK_60, COLOR_NEUTRAL_20 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { focusOnPress } from '../focusOnPress';
 import { growingInput, plainInput } from '../plainInput';
 import { delayReports } from './delayedReports';
 import { InputContainer, type InputContainerProps } from './InputContainer';
+import { useMarkedInput } from './markedInputs';
 
 export type InputOutlinedProps = ComponentProps<typeof TextInput> &
   Pick<InputContainerProps, 'label' | 'hint' | 'dense' | 'disabled' | 'invalid' | 'warning'> & {
     ref?: Ref<TextInput>;
+    /** Asks for a number: brings the keyboard for it, and marks what is none. A form with such a mark can't be saved. */
+    number?: 'decimal' | 'whole';
     /** An empty field shows the warning look. */
     required?: boolean;
     /**
@@ -34,6 +38,8 @@ export type InputOutlinedProps = ComponentProps<typeof TextInput> &
     innerContainerStyle?: StyleProp<ViewStyle>;
   };
 
+const KEYBOARDS = { decimal: 'decimal-pad', whole: 'number-pad' } as const;
+
 /** The text input of the app's forms. */
 export function InputOutlined({
   value,
@@ -44,6 +50,7 @@ export function InputOutlined({
   dense = false,
   disabled = false,
   invalid = false,
+  number,
   warning = false,
   required = false,
   withDebounce = false,
@@ -64,6 +71,8 @@ export function InputOutlined({
   const [focused, setFocused] = useState(false);
   const ownText = useOwnText(value ?? '', onChangeText, withDebounce);
   const text = withDebounce ? ownText.text : (value ?? '');
+  const isNoNumber = !!number && text !== '' && !((readNumber(text, number === 'whole') ?? -1) >= 0);
+  useMarkedInput(isNoNumber);
   const floating = !label || focused || text !== '';
   return (
     <InputContainer
@@ -71,7 +80,7 @@ export function InputOutlined({
       active={focused}
       dense={dense}
       disabled={disabled}
-      invalid={invalid}
+      invalid={invalid || isNoNumber}
       warning={warning || (required && !disabled && text === '')}
       label={label}
       labelFloating={floating}
@@ -83,6 +92,7 @@ export function InputOutlined({
         accessibilityLabel={label}
         hitSlop={hitSlop(24)}
         placeholderTextColor={COLOR_BLACK_60}
+        keyboardType={number && KEYBOARDS[number]}
         {...rest}
         ref={input}
         value={text}

@@ -2,24 +2,30 @@ import { type ComponentProps, useState } from 'react';
 import { inputToNumber, numberToInput } from '@/lib/numbers';
 import { InputOutlined } from './InputOutlined';
 
-type NumberInputProps = Omit<ComponentProps<typeof InputOutlined>, 'value' | 'onChangeText'> & {
+type NumberInputProps = Omit<ComponentProps<typeof InputOutlined>, 'value' | 'onChangeText' | 'number'> & {
   /** Of the form; 0 or none shows an empty input. */
   initialValue: number | null | undefined;
   /** Hears 0 for what is no number. */
   onChangeNumber: (value: number) => void;
+  whole?: boolean;
 };
 
-/** An input for a number. The text stays as it is typed, or "1." would lose its point before the 5 comes. */
-export function NumberInput({ initialValue, onChangeNumber, ...rest }: NumberInputProps) {
-  const [text, setText] = useState(initialValue ? numberToInput(initialValue) : '');
+/**
+ * An input for a number. The text stays as it is typed, or "1." would lose its point before the 5 comes; another number
+ * from the form takes its place.
+ */
+export function NumberInput({ initialValue, onChangeNumber, whole = false, ...rest }: NumberInputProps) {
+  const number = initialValue || 0;
+  const [typed, setTyped] = useState('');
+  const isOfForm = inputToNumber(typed, whole) !== number;
   return (
     <InputOutlined
-      keyboardType="decimal-pad"
+      number={whole ? 'whole' : 'decimal'}
       {...rest}
-      value={text}
-      onChangeText={(typed) => {
-        setText(typed);
-        onChangeNumber(inputToNumber(typed));
+      value={isOfForm ? (number ? numberToInput(number) : '') : typed}
+      onChangeText={(text) => {
+        setTyped(text);
+        onChangeNumber(inputToNumber(text, whole));
       }}
     />
   );

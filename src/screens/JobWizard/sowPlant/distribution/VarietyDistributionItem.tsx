@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { VarietyCategory } from '@/farm/fields/types';
 import { type DraftVariety, TOTAL_PERCENTAGE } from '@/farm/jobDraft/varietyShares';
 import { useIntl } from '@/i18n';
-import { inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { NewRemoveButton } from '@/ui/controls/buttons';
-import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { NumberInput } from '@/ui/forms/inputs/NumberInput';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { VarietyName } from './VarietyName';
 
@@ -17,9 +16,6 @@ type VarietyDistributionItemProps = {
   /** Undefined where the variety has to stay */
   onRemove?: () => void;
 };
-
-/** Whole numbers from 0 to 100 */
-const readShare = (text: string) => Math.min(TOTAL_PERCENTAGE, Math.max(0, Math.trunc(inputToNumber(text))));
 
 /** One variety with its share of the field */
 export function VarietyDistributionItem({
@@ -42,11 +38,11 @@ export function VarietyDistributionItem({
         {onRemove && <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />}
       </View>
       {onPercentageChange && (
-        <InputOutlined
+        <NumberInput
+          whole
           label={t('jobs.sowPlant.fieldDistribution.fieldOccupancy')}
-          value={percentage === undefined || percentage === null ? '' : String(percentage)}
-          onChangeText={(text) => onPercentageChange(readShare(text))}
-          keyboardType="number-pad"
+          initialValue={percentage}
+          onChangeNumber={(share) => onPercentageChange(Math.min(TOTAL_PERCENTAGE, Math.max(0, share)))}
           selectTextOnFocus
           append={<AppText style={styles.unit}>%</AppText>}
         />
