@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -89,11 +89,14 @@ export function Calendar({
     return () => clearTimeout(timer);
   }, [builtFor]);
 
-  useEffect(() => onDatesChange(selection), [selection, onDatesChange]);
+  // Only another selection is a report: a handler that changes what it reads is a new one after each.
+  const report = useEffectEvent(onDatesChange);
+  useEffect(() => report(selection), [selection]);
 
-  // The same list while the months stay: whoever keeps it in a state is not drawn again and again.
-  const monthDates = useMemo(() => months.map(({ year, month }) => new Date(year, month, 10)), [months]);
-  useEffect(() => onMonthsRendered?.(monthDates), [monthDates, onMonthsRendered]);
+  const reportMonths = useEffectEvent(() =>
+    onMonthsRendered?.(months.map(({ year, month }) => new Date(year, month, 10))),
+  );
+  useEffect(() => reportMonths(), [months]);
 
   useImperativeHandle(ref, () => ({
     resetDate(startDate) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useQuietValue } from '../useQuietValue';
 
 export const DEBOUNCE_DELAY = 700;
@@ -8,14 +8,15 @@ export function useQuietQuery(onChange: (query: string) => void, debounce = DEBO
   const [text, setText] = useState('');
   const [quietText, setQuietText] = useQuietValue(text, debounce);
 
-  const reported = debounce === 0 ? text : quietText;
-  useEffect(() => onChange(toQuery(reported)), [reported, onChange]);
+  // Only another query is a report: a handler that changes what it reads is a new one after each.
+  const query = toQuery(debounce === 0 ? text : quietText);
+  const report = useEffectEvent(onChange);
+  useEffect(() => report(query), [query]);
 
   /** Empties the field and says so at once. */
   const clear = () => {
     setText('');
     setQuietText('');
-    onChange('');
   };
   return { text, setText, clear };
 }

@@ -5,6 +5,7 @@ import { TextField, type TextFieldProps } from '../fields/TextField';
 import type { AutocompletableItem } from '../itemList/items';
 import { EndButton } from './EndButton';
 import { useSuggestions } from './useSuggestions';
+import { useTypedText } from './useTypedText';
 
 type AutocompletableFieldProps = TextFieldProps & {
   id: string;
@@ -27,8 +28,7 @@ export function AutocompletableField({
 }: AutocompletableFieldProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!, []);
-  const [typed, setTyped] = useState({ over: value, text: value });
-  const text = typed.over === value ? typed.text : value;
+  const [text, setText] = useTypedText(value);
   // An empty field offers nothing until its arrow is pressed.
   const [minLength, setMinLength] = useState(1);
   const { dock, focused, setFocused, visible, hasMatches } = useSuggestions({
@@ -52,7 +52,7 @@ export function AutocompletableField({
       wrapperRef={dock}
       value={text}
       onChangeText={(next) => {
-        setTyped({ over: value, text: next });
+        setText(next);
         onSelect(next);
       }}
       onFocus={(event) => {

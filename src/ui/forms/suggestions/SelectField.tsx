@@ -1,9 +1,10 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import type { TextInput } from 'react-native';
 import { TextField, type TextFieldProps } from '../fields/TextField';
 import type { AutocompletableItem } from '../itemList/items';
 import { EndButton } from './EndButton';
 import { useSuggestions } from './useSuggestions';
+import { useTypedText } from './useTypedText';
 
 type SelectFieldProps = TextFieldProps & {
   id: string;
@@ -30,9 +31,7 @@ export function SelectField({
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!, []);
   const chosen = data.find(({ key }) => key === value);
-  const [typed, setTyped] = useState({ over: chosen?.key, text: chosen?.value ?? value });
-  const text = typed.over === chosen?.key ? typed.text : (chosen?.value ?? '');
-  const setText = (next: string) => setTyped({ over: chosen?.key, text: next });
+  const [text, setText] = useTypedText(chosen?.value ?? value);
 
   // The choice may not have come back as the value yet when the input loses the focus: the typed part must not win.
   const isPicked = useRef(false);

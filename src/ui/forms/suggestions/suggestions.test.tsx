@@ -50,6 +50,16 @@ test('a pick is not overwritten by what was typed to find it, however late it co
   expect(onSelect.mock.calls).toEqual([['AP'], ['key of Apricot']]);
 });
 
+test('once a choice was cleared, nothing of what was typed before it comes back', () => {
+  const field = (value: string) => <SelectField id="crop" value={value} onSelect={onSelect} data={data} />;
+  const { input, type, show } = open(field(''));
+  type('ap');
+  for (const value of ['ap', 'key of Apricot', '']) show(field(value));
+  expect(input.value).toBe('');
+  act(() => input.blur());
+  expect(onSelect).toHaveBeenLastCalledWith('');
+});
+
 test('a field that asks for a match drops typed text when it is left', () => {
   const { input, type } = open(<SelectField id="crop" value="" forceMatch onSelect={onSelect} data={data} />);
   type('Cherry');
