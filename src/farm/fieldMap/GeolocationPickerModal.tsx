@@ -62,7 +62,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
     <View style={styles.backdrop}>
       <SafeScreenContainer top={false} style={styles.card}>
         <View style={styles.header}>
-          <AppText weight="bold" style={styles.title}>
+          <AppText weight="bold" accessibilityRole="header" style={styles.title}>
             {t('labels.location')}
           </AppText>
           <Touchable onPress={hidePicker} hitSlop={hitSlop(12)} accessibilityLabel={t('labels.close')}>

@@ -37,7 +37,7 @@ function FarmName() {
   return (
     <Touchable
       onPress={openSwitcher}
-      hitSlop={hitSlop(12)}
+      hitSlop={hitSlop(12, 0, 12, 12)}
       accessibilityHint={t('location.locationPicker.title')}
       style={[styles.farm, { width: width / 2 }]} // over the middle of the header, which is empty
     >
@@ -50,9 +50,7 @@ function FarmName() {
   );
 }
 
-const HeaderButton = (props: TouchableProps) => (
-  <Touchable hitSlop={hitSlop(12, 0, 12, 8)} {...props} style={styles.button} />
-);
+const HeaderButton = (props: TouchableProps) => <Touchable hitSlop={hitSlop(8, 0)} {...props} style={styles.button} />;
 
 function LocationMenu() {
   const { t } = useIntl();

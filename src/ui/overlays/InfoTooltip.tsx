@@ -34,7 +34,7 @@ export function InfoTooltip({ text, placement = 'bottom', style, size = 18 }: In
           <InfoIcon width={size} height={size} color={COLOR_BLACK_60} />
         </View>
       </Touchable>
-      <WindowLayer visible={!!anchor} onRequestClose={close}>
+      <WindowLayer visible={!!anchor} onRequestClose={close} aria-label={t('labels.moreInfo')}>
         <View style={styles.tint}>
           <Backdrop onPress={close} />
           {anchor && <Bubble text={text} placement={placement} anchor={anchor} />}

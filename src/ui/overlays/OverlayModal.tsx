@@ -48,7 +48,7 @@ export function OverlayModal({
     </View>
   );
   return (
-    <WindowLayer aria-label={title} {...rest}>
+    <WindowLayer {...rest}>
       <Animated.View style={[styles.dimmed, fadeIn]}>
         <SafeScreenContainer keyboardAware={keyboardAware}>
           <CenterView style={styles.room}>

@@ -3,8 +3,11 @@ import { Modal, StyleSheet } from 'react-native';
 import { openLayer } from '@/lib/openLayers';
 import { dismissKeyboard } from '../keyboard';
 import { GestureRoot } from '../touch/GestureRoot';
+import { dialogContent } from './dialogContent';
 
 type WindowLayerProps = ComponentProps<typeof Modal> & {
+  /** For screen readers, where no heading in it says what it is */
+  'aria-label'?: string;
   /** On its way out, and still to be seen: the next step back is no longer for it. */
   isLeaving?: boolean;
 };
@@ -30,7 +33,9 @@ export function WindowLayer({ children, isLeaving = false, ...rest }: WindowLaye
       supportedOrientations={['portrait', 'landscape']}
       {...rest}
     >
-      <GestureRoot style={styles.window}>{children}</GestureRoot>
+      <GestureRoot {...dialogContent} style={styles.window}>
+        {children}
+      </GestureRoot>
     </Modal>
   );
 }

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { AppText } from '../AppText';
 import { AvatarIcon } from '../icons';
@@ -39,18 +39,35 @@ type UserPicProps = ComponentProps<typeof View> & {
   assignedAccountId?: string | null;
 };
 
+/** The first character as people see it: some are written with several codes. */
+const getInitial = (name?: string | null): string => [...(name?.trim() ?? '')][0]?.toUpperCase() ?? '';
+
 /** Somebody's picture, else his initials, else a person. */
 export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: UserPicProps) {
-  const initials = [user.firstName, user.lastName].map((name) => name?.charAt(0).toUpperCase() ?? '').join('');
+  const [brokenPicture, setBrokenPicture] = useState<string>();
+  const initials = [user.firstName, user.lastName].map(getInitial).join('');
+  const picture = user.profileImage?.path;
+  const hasPicture = !!picture && picture !== brokenPicture;
   const circle = { width: size, height: size, borderRadius: size };
   const colour = { backgroundColor: generateColorById(assignedAccountId ?? user.id) };
-  const hasCircle = !!user.profileImage || !!initials;
+  const hasCircle = hasPicture || !!initials;
   return (
     <CenterView {...rest} style={[circle, hasCircle && colour, style]}>
-      {user.profileImage ? (
-        <Image source={user.profileImage.path} contentFit="cover" style={[circle, styles.picture]} />
+      {hasPicture ? (
+        <Image
+          source={picture}
+          alt=""
+          contentFit="cover"
+          onError={() => setBrokenPicture(picture)}
+          style={[circle, styles.picture]}
+        />
       ) : initials ? (
-        <AppText weight="bold" style={[styles.initials, { fontSize: Math.round(size / 2.4) }]}>
+        <AppText
+          weight="bold"
+          aria-hidden
+          allowFontScaling={false}
+          style={[styles.initials, { fontSize: Math.round(size / 2.4) }]}
+        >
           {initials}
         </AppText>
       ) : (

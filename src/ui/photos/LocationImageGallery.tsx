@@ -24,7 +24,7 @@ export function LocationImageGallery({ images, currentImage, isActive, onGallery
   const { width, height } = useWindowDimensions();
   const [isZoomed, setZoomed] = useState(false);
   return (
-    <WindowLayer visible={isActive} onRequestClose={onGalleryClose}>
+    <WindowLayer visible={isActive} onRequestClose={onGalleryClose} aria-label={t('labels.photo')}>
       <View style={styles.screen}>
         <Carousel
           items={images}

@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { COLOR_PRIMARY_95 } from '../theme';
+import { getChosenState } from './chosen';
 import { HitArea } from './HitArea';
 
 type OpacityPressableProps = Omit<ComponentProps<typeof Pressable>, 'style' | 'children'> & {
@@ -24,6 +25,7 @@ export const OpacityPressable = ({
   <Pressable
     accessibilityRole="button"
     {...rest}
+    {...getChosenState(rest)}
     style={({ pressed }) => [
       style,
       pressed && (handleOpacity ? styles.pressed : handleOpacityStyle),

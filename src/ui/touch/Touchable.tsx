@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { Pressable, TouchableOpacity } from 'react-native';
+import { getChosenState } from './chosen';
 import { HitArea } from './HitArea';
 
 export type TouchableProps = ComponentProps<typeof TouchableOpacity> & {
@@ -17,7 +18,7 @@ export function Touchable({ underlayColor, style, children, ...rest }: Touchable
   );
   if (!underlayColor)
     return (
-      <TouchableOpacity accessibilityRole="button" {...rest} style={style}>
+      <TouchableOpacity accessibilityRole="button" {...rest} {...getChosenState(rest)} style={style}>
         {content}
       </TouchableOpacity>
     );
@@ -25,6 +26,7 @@ export function Touchable({ underlayColor, style, children, ...rest }: Touchable
     <Pressable
       accessibilityRole="button"
       {...rest}
+      {...getChosenState(rest)}
       style={({ pressed }) => [style, pressed && { backgroundColor: underlayColor }]}
     >
       {content}

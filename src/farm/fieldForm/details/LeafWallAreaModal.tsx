@@ -17,7 +17,6 @@ export function LeafWallAreaModal({ visible, closeLeafWallAreaModal }: LeafWallA
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
       keyboardAware
-      aria-label={t('fields.meta.leafWallAreaModal.header')}
       bodyStyle={styles.body}
       footer={
         <ModalButton onPress={closeLeafWallAreaModal} style={styles.close}>

@@ -53,7 +53,7 @@ function Card({ onRequestClose, onSubmit, datePickerProps, title }: CardProps) {
   return (
     <View style={styles.card}>
       <View style={styles.header}>
-        <AppText weight="bold" style={styles.title}>
+        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {title || t('fields.meta.selectDate')}
         </AppText>
         <OpacityPressable

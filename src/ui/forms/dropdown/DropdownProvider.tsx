@@ -1,5 +1,6 @@
 import { createContext, type PropsWithChildren, type ReactElement, use, useMemo, useReducer, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { useIntl } from '@/i18n';
 import { Divider } from '../../layout';
 import { WindowLayer } from '../../overlays/WindowLayer';
 import { Dropdown, DropdownItem } from './Dropdown';
@@ -48,10 +49,11 @@ export function DropdownProvider({ children }: PropsWithChildren) {
 }
 
 function DropdownLayer({ visible, items, anchor, content, onClose }: DropdownState & { onClose: () => void }) {
+  const { t } = useIntl();
   const window = useWindowDimensions();
   const maxHeight = window.height - (anchor.top ?? anchor.bottom ?? 0) - 8;
   return (
-    <WindowLayer visible={visible} onRequestClose={onClose}>
+    <WindowLayer visible={visible} onRequestClose={onClose} aria-label={t('labels.more')}>
       <Pressable style={styles.layer} accessible={false} tabIndex={-1} onPress={onClose}>
         {content ?? (
           <Dropdown style={[styles.anchored, { maxHeight }, anchor]}>

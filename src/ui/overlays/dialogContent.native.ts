@@ -1,0 +1,2 @@
+/** Phones read a dialog's heading first by themselves. */
+export const dialogContent = {};

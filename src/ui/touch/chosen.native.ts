@@ -1,0 +1,2 @@
+/** Phones know buttons that are selected. */
+export const getChosenState = (_props: object) => ({});
