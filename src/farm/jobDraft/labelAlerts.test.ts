@@ -20,8 +20,12 @@ test.each([
 
 test('what is left for the season is that of the field which may get least, and never below nothing', () => {
   const alert = (allowedMaxVolume: number, accumulatedVolume: number) => ({
-    ...{ fieldId: '1', fieldName: 'Nord', allowedMaxVolume, accumulatedVolume },
-    ...({ allowedMaxVolumeUnit: 'LITER_PER_HECTARE', accumulatedVolumeUnit: 'LITER_PER_HECTARE' } as const),
+    fieldId: '1',
+    fieldName: 'Nord',
+    allowedMaxVolume,
+    accumulatedVolume,
+    allowedMaxVolumeUnit: 'LITER_PER_HECTARE' as const,
+    accumulatedVolumeUnit: 'LITER_PER_HECTARE' as const,
   });
   expect(formatRemainingVolumeFromSeason([], t)).toBeNull();
   expect(formatRemainingVolumeFromSeason([alert(10, 7.5), alert(4, 5)], t)).toBe('0 l / ha');

@@ -8,7 +8,7 @@ import { getNextStep } from './jobTypes';
 const { t } = makeIntl('en', en);
 type Job = Parameters<typeof getCardLines>[0];
 const formatValue = (amount?: number | null) => (amount === null ? 'n/a' : `${amount} l`);
-const use = (id: string, amount: number | null) => ({ product: { id, name: id }, amount, unit: 'LITER' });
+const dose = (id: string, amount: number | null) => ({ product: { id, name: id }, amount, unit: 'LITER' });
 const consumption = (...products: object[]) => ({ useFixedUnits: { products } });
 const field = (name: string, ...varieties: string[]) => ({ name, varieties: varieties.map((name) => ({ name })) });
 
@@ -18,7 +18,7 @@ test.each<[string, object, string[]]>([
     'SPRAYING',
     {
       jobCauses: [{ name: 'Aphids' }, { name: 'Scab' }],
-      jobConsumption: consumption(use('Berry guard', 2), use('Oil', null)),
+      jobConsumption: consumption(dose('Berry guard', 2), dose('Oil', null)),
     },
     ['Aphids / Scab', 'Berry guard (2 l) / Oil (n/a)'],
   ],
@@ -26,8 +26,8 @@ test.each<[string, object, string[]]>([
     'IRRIGATE_FERTIGATE',
     {
       jobIrrigationZones: [
-        { consumption: consumption(use('Lime', 2)) },
-        { consumption: consumption(use('Lime', 3)) },
+        { consumption: consumption(dose('Lime', 2)) },
+        { consumption: consumption(dose('Lime', 3)) },
         {},
       ],
     },

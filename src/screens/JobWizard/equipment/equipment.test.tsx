@@ -73,7 +73,7 @@ test('what the adjusted mix shows is what the job gets, also of a copied job tha
   const slider = await screen.findByRole('slider');
   expect(screen.getAllByText('22.07 kg')).toHaveLength(2); // as typed, as long as nothing is adjusted
   for (let steps = 0; steps < 5; steps += 1) fireEvent.keyDown(slider, { key: 'ArrowRight' });
-await screen.findByText('31.52 kg'); // 150 %: 5 kg a hectare
+  await screen.findByText('31.52 kg'); // 150 %: 5 kg a hectare
   await press('Every 2nd row');
   await press('Apply');
   await waitFor(() => expect(screen.getAllByText('31.52 kg')).toHaveLength(1));
