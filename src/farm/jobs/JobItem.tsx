@@ -52,6 +52,7 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
   const status = getRenderedJobStatus(job, userId, relation, now);
   return (
     <TouchableComponent
+      testID="jobItem"
       {...rest}
       onPress={() => onSelect(job)}
       style={[styles.card, highlighted && styles.highlighted, style]}
