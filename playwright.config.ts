@@ -6,7 +6,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0, // a journey that needed it is listed as flaky
-  timeout: 60_000,
+  timeout: 120_000, // for busy machines, and journeys of two people
   expect: { timeout: 10_000 },
   reporter: [['list']],
   use: {
