@@ -110,6 +110,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       touchPitch: false,
       fadeDuration: 100,
       clickTolerance: TOUCH_TOLERANCE,
+      trackResize: false, // it would draw a map that is hidden by another tab, and once more when that is left
     });
     map.touchZoomRotate.disableRotation();
     map.keyboard.disableRotation();
@@ -123,7 +124,14 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       map.fitBounds(getRegionBounds(latest.current.region ?? initialRegion), { duration: 0 });
     };
     open();
-    map.on('resize', open);
+    const sizes = new ResizeObserver(() => {
+      const { clientWidth, clientHeight } = map.getContainer();
+      const canvas = map.getCanvas();
+      if (clientWidth === 0) return;
+      if (canvas.clientWidth !== clientWidth || canvas.clientHeight !== clientHeight) map.resize().redraw();
+      open();
+    });
+    sizes.observe(map.getContainer());
 
     const longPress = listenToLongPresses(map, (event) => {
       if (getMarkerElement(event)) return;
@@ -172,6 +180,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     });
     return () => {
       made.isRemoved = true;
+      sizes.disconnect();
       setWebMap(null);
       map.remove();
     };
