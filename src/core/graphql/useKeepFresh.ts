@@ -25,7 +25,7 @@ export function useKeepFresh(read: Read, { atOnce = false } = {}): void {
     const readInFront = () => {
       if (navigation?.isFocused() ?? true) readNow();
     };
-    let wasLeft = false;
+    let wasLeft = !(navigation?.isFocused() ?? true); // a tab that was drawn ahead, perhaps long ago
     const removers = [
       navigation?.addListener('blur', () => {
         wasLeft = true;

@@ -50,24 +50,31 @@ export function useIsJobExist({ filterBy, skip = false }: { filterBy?: Api.JobFi
 }
 
 /** The job that was completed first, or last; undefined until it is known, null when there is none. */
-function useOutermostJob(filterBy: Api.JobFilterInput, direction: SortDirectionEnum): ListedJob | null | undefined {
+function useOutermostJob(
+  filterBy: Api.JobFilterInput,
+  direction: SortDirectionEnum,
+  skip = false,
+): ListedJob | null | undefined {
   const { currentLocale: locale } = useIntl();
   const pageInput = { limit: 1, offset: 0, sortBy: [{ field: 'completedDate', direction }] };
   const { data } = useQuery(GET_JOBS_PAGINATED, {
     variables: { locationId: useLocation().id, filterBy, pageInput, locale },
     fetchPolicy: 'cache-and-network',
+    skip,
   });
   return data && (data.getJobs.content[0] ?? null);
 }
-export const useFirstJob = (filterBy: Api.JobFilterInput) => useOutermostJob(filterBy, SortDirectionEnum.Asc);
-export const useLastJob = (filterBy: Api.JobFilterInput) => useOutermostJob(filterBy, SortDirectionEnum.Desc);
+export const useFirstJob = (filterBy: Api.JobFilterInput, skip?: boolean) =>
+  useOutermostJob(filterBy, SortDirectionEnum.Asc, skip);
+export const useLastJob = (filterBy: Api.JobFilterInput, skip?: boolean) =>
+  useOutermostJob(filterBy, SortDirectionEnum.Desc, skip);
 
 const COMPLETED = { jobStatuses: [JobStatusEnum.Completed] };
 const getCompletedAt = (job: ListedJob | null | undefined) =>
   job?.completedDate && dateFromApiFormat(job.completedDate);
 
 /** The days between which all completed jobs lie */
-export const useExtremeJobDates = () => [
-  startOfDayHelper(getCompletedAt(useFirstJob(COMPLETED))),
-  endOfDayHelper(getCompletedAt(useLastJob(COMPLETED))),
+export const useExtremeJobDates = ({ skip = false } = {}) => [
+  startOfDayHelper(getCompletedAt(useFirstJob(COMPLETED, skip))),
+  endOfDayHelper(getCompletedAt(useLastJob(COMPLETED, skip))),
 ];

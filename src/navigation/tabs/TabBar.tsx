@@ -1,10 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { useUnseenItems } from '@/notifications';
-import { AppText } from '@/ui/AppText';
+import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { MoreFocusedIcon } from '@/ui/icons';
@@ -16,6 +16,18 @@ import type { TabName } from '../routes';
 import { FAB_TAB_WIDTH, getMoreMenuRight, useHasLabelsBesideIcons, useTabBarHeight } from './sizes';
 import { getTabs, type Tab } from './tabs';
 
+/** By then the first tab has been drawn. */
+const MS_TO_NEXT_TAB = 3000;
+
+/** People look at the fields first, and at the jobs next: these are read and drawn meanwhile, and there at once. */
+function useJobsAhead(navigation: BottomTabBarProps['navigation'], hasFields: boolean): void {
+  useEffect(() => {
+    if (!hasFields) return;
+    const timer = setTimeout(() => navigation.preload('Jobs'), MS_TO_NEXT_TAB);
+    return () => clearTimeout(timer);
+  }, [navigation, hasFields]);
+}
+
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'> & { hasFields: boolean };
 
 /** Two tabs on each side of the create button. The last place opens a menu when there are more of them. */
@@ -24,6 +36,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   const farm = useLocation();
   const unseen = useUnseenItems(farm.id);
   const { bar, menu } = getTabs(farm);
+  useJobsAhead(navigation, hasFields);
   const height = useTabBarHeight();
   const { width: windowWidth } = useWindowDimensions();
   const { setDropdownItems, setDropdownAnchor, showDropdown, hideDropdown } = useDropdownControls();
@@ -125,7 +138,7 @@ function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...
     >
       <Icon color={ink} />
       <View style={isBeside && styles.labelBeside}>
-        <AppText weight="bold" numberOfLines={1} style={[styles.label, { color: ink }]}>
+        <AppText weight="bold" {...BAR_TEXT} numberOfLines={1} style={[styles.label, { color: ink }]}>
           {label}
         </AppText>
         {/* Painted over while there is nothing new, so that all labels stand at one height */}

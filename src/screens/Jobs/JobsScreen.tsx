@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useDeferredValue, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -22,13 +23,18 @@ import { JobEmptyState } from './JobEmptyState';
 import { useJobsStatsCards } from './useJobsStatsCards';
 
 /** May the app tell him when something happens to a job? */
-function useAskForMessages() {
+function useAskForMessages(isInFront: boolean) {
   const { showPrePromptWhenAdvisorOpensJobsOrFieldDetails, showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails } =
     usePrePromptControls();
   useEffect(() => {
+    if (!isInFront) return;
     showPrePromptWhenAdvisorOpensJobsOrFieldDetails();
     showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails();
-  }, [showPrePromptWhenAdvisorOpensJobsOrFieldDetails, showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails]);
+  }, [
+    isInFront,
+    showPrePromptWhenAdvisorOpensJobsOrFieldDetails,
+    showPrePromptWhenCrewOrManagerOpensJobsOrFieldDetails,
+  ]);
 }
 
 /** What is to be done, who does it, what is late */
@@ -37,19 +43,21 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { canCreateJob, canRecommendJob } = useLocationPermissions();
   const unseenIds = useUnseenItems(useLocation().id)?.jobIds;
   const openJob = useJobNavigator(navigation);
-  useAskForMessages();
+  const isInFront = useIsFocused(); // the tab is drawn before it is opened
+  useAskForMessages(isInFront);
 
   const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
+  const areJobsDrawn = useDeferredValue(list.rows.length > 0 || !list.loading, false);
   const { statsCards, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
   const { isJobExist, refetch: refetchIsJobExist } = useIsJobExist();
   const readFigures = () => Promise.all([refetchStatsData(), refetchIsJobExist()]).catch(noop);
   useKeepFresh(readFigures);
 
   useEffect(() => {
-    if (list.totalElements >= JOBS_RESTRICTION_TO_SHOW_RATING_MODAL) void showRatingModal();
-  }, [list.totalElements]);
+    if (isInFront && list.totalElements >= JOBS_RESTRICTION_TO_SHOW_RATING_MODAL) void showRatingModal();
+  }, [isInFront, list.totalElements]);
 
   const isFirstJobDue = isJobExist === false && list.rows.length === 0 && (canCreateJob || canRecommendJob);
   return (
@@ -68,7 +76,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
               {statsCards.length > 0 && (
                 <StatsCards cards={statsCards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
               )}
-              <JobsFilters filterValues={filterValues} onChange={change} />
+              <JobsFilters filterValues={filterValues} onChange={change} isReady={areJobsDrawn} />
             </View>
           )
         }
@@ -76,7 +84,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
           isFirstJobDue ? (
             <JobEmptyState />
           ) : (
-            <NoData title={t('jobs.emptyFilteredList.title')} style={styles.empty}>
+            <NoData isFiltered title={t('jobs.emptyFilteredList.title')} style={styles.empty}>
               {t('jobs.emptyFilteredList.message')}
             </NoData>
           )

@@ -14,17 +14,56 @@ import { FilterDateRange } from '@/ui/forms/dateRange/FilterDateRange';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { useAppNavigation } from '@/ui/navigation';
 import { canFilterByCompletedDate } from './logic';
-import { type SingleChoice, useJobFiltersOptions } from './useJobFiltersOptions';
+import { type SingleChoice, useJobFiltersOptions, useJobTypeOptions } from './useJobFiltersOptions';
 
 type JobsFiltersProps = { filterValues: JobsFilterValues; onChange: (change: Partial<JobsFilterValues>) => void };
 
+type JobsFilterBarProps = JobsFiltersProps & {
+  /** The jobs are on screen: now there is time to ask what else they can be narrowed down to. */
+  isReady: boolean;
+};
+
 /** The chips that narrow down the list of jobs */
-export function JobsFilters({ filterValues, onChange }: JobsFiltersProps) {
+export const JobsFilters = ({ isReady, ...filter }: JobsFilterBarProps) => (
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    keyboardShouldPersistTaps="handled"
+    contentContainerStyle={styles.bar}
+  >
+    <StatusFilter {...filter} />
+    <JobTypeFilter {...filter} />
+    <CompletedDateFilter {...filter} />
+    {isReady && <OtherFilters {...filter} />}
+  </ScrollView>
+);
+
+const JobTypeFilter = (filter: JobsFiltersProps) => (
+  <ChoiceFilter
+    {...filter}
+    id="jobType"
+    placeholder="filters.jobType.placeholder"
+    all="filters.jobType.allJobTypes"
+    options={useJobTypeOptions(filter.filterValues.jobType)}
+  />
+);
+
+const OtherFilters = (filter: JobsFiltersProps) =>
+  useJobFiltersOptions(filter.filterValues).map((choice) => <ChoiceFilter key={choice.id} {...filter} {...choice} />);
+
+function ChoiceFilter({
+  filterValues,
+  onChange,
+  id,
+  placeholder,
+  all,
+  options,
+  hasNextPage,
+  loadMore,
+}: JobsFiltersProps & SingleChoice) {
   const { t } = useIntl();
-  const [jobTypes, ...others] = useJobFiltersOptions(filterValues);
-  const renderChoice = ({ id, placeholder, all, options, hasNextPage, loadMore }: SingleChoice) => (
+  return (
     <FilterPicker
-      key={id}
       title={t(placeholder)}
       placeholder={t(placeholder)}
       data={[{ id: '', value: t(all) }, ...options]}
@@ -33,19 +72,6 @@ export function JobsFilters({ filterValues, onChange }: JobsFiltersProps) {
       hasNextPage={hasNextPage}
       loadMore={loadMore}
     />
-  );
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.bar}
-    >
-      <StatusFilter filterValues={filterValues} onChange={onChange} />
-      {renderChoice(jobTypes!)}
-      <CompletedDateFilter filterValues={filterValues} onChange={onChange} />
-      {others.map(renderChoice)}
-    </ScrollView>
   );
 }
 
@@ -67,7 +93,8 @@ function StatusFilter({ filterValues, onChange }: JobsFiltersProps) {
 function CompletedDateFilter({ filterValues, onChange }: JobsFiltersProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const [minimumDate, maximumDate] = useExtremeJobDates();
+  const disabled = !canFilterByCompletedDate(filterValues);
+  const [minimumDate, maximumDate] = useExtremeJobDates({ skip: disabled });
   const { completedDateFrom: dateFrom, completedDateTo: dateTo } = filterValues;
   const pick = () =>
     navigation.navigate('PickDateRange', {
@@ -84,7 +111,7 @@ function CompletedDateFilter({ filterValues, onChange }: JobsFiltersProps) {
       placeholder={t('filters.completedDate.placeholder')}
       dateFrom={dateFrom}
       dateTo={dateTo}
-      disabled={!canFilterByCompletedDate(filterValues)}
+      disabled={disabled}
       onPress={pick}
     />
   );

@@ -26,7 +26,7 @@ export type SingleChoice = {
 const toOption = (name: string): OptionEntry => ({ id: name, value: name });
 
 /** Some screens open the list without one type. The chip has to name that, too. */
-function useJobTypeOptions(chosen: string | undefined): OptionEntry[] {
+export function useJobTypeOptions(chosen: string | undefined): OptionEntry[] {
   const { t } = useIntl();
   const { customJobTypes = [] } = useCustomJobTypesQuery();
   const excluded = chosen?.startsWith('exclude-') ? chosen.slice('exclude-'.length) : undefined;
@@ -53,17 +53,11 @@ function useMemberOptions(): OptionEntry[] {
 }
 
 /** What the chips offer, from what there is on the farm. A chip without options is left out. */
-export function useJobFiltersOptions({ jobType, categoryIds }: JobsFilterValues): SingleChoice[] {
+export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): SingleChoice[] {
   const { t } = useIntl();
   const products = useProducts();
   const causes = useCauses();
   const choices: SingleChoice[] = [
-    {
-      id: 'jobType',
-      placeholder: 'filters.jobType.placeholder',
-      all: 'filters.jobType.allJobTypes',
-      options: useJobTypeOptions(jobType),
-    },
     {
       id: 'product',
       placeholder: 'filters.product.placeholder',
