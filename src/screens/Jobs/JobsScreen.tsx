@@ -84,7 +84,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
           isFirstJobDue ? (
             <JobEmptyState />
           ) : (
-            <NoData title={t('jobs.emptyFilteredList.title')} style={styles.empty}>
+            <NoData isFiltered title={t('jobs.emptyFilteredList.title')} style={styles.empty}>
               {t('jobs.emptyFilteredList.message')}
             </NoData>
           )
