@@ -35,7 +35,7 @@ export function FieldsList({ fields, selected, isSelectable, getDisabledReason, 
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom }}
         ListEmptyComponent={
-          <NoData title={t('fields.emptyFilteredList.title')} style={styles.noData}>
+          <NoData isFiltered title={t('fields.emptyFilteredList.title')} style={styles.noData}>
             {t('fields.emptyFilteredList.message')}
           </NoData>
         }

@@ -40,7 +40,7 @@ export const SummaryText = ({ style, ...rest }: ComponentProps<typeof AppText>) 
 );
 
 export const SummaryButton = ({ children, ...rest }: TouchableProps) => (
-  <Touchable hitSlop={hitSlop(20)} {...rest}>
+  <Touchable hitSlop={hitSlop(12)} {...rest}>
     <CenterView style={styles.button}>{children}</CenterView>
   </Touchable>
 );

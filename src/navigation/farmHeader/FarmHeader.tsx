@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { useHasNotificationsAtOtherLocations, useUnseenItems } from '@/notifications';
-import { AppText } from '@/ui/AppText';
+import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { BaseHeader, type BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { BellIcon, ChevronDownIcon, SettingsIcon } from '@/ui/icons';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
@@ -41,7 +41,7 @@ function FarmName() {
       accessibilityHint={t('location.locationPicker.title')}
       style={[styles.farm, { width: width / 2 }]} // over the middle of the header, which is empty
     >
-      <AppText numberOfLines={1} style={styles.name}>
+      <AppText {...BAR_TEXT} numberOfLines={1} style={styles.name}>
         {farm?.name}
       </AppText>
       <ChevronDownIcon width={24} height={24} color={COLOR_BLACK_87} />

@@ -2,7 +2,6 @@ import type { ComponentProps } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FAB_PRIMARY_BUTTON_SIZE, PrimaryButton } from '@/ui/controls/floatingButtons';
-import { hitSlop } from '@/ui/touch/hitSlop';
 import { useTabBarHeight } from './sizes';
 
 const RADIUS = FAB_PRIMARY_BUTTON_SIZE / 2;
@@ -13,5 +12,5 @@ export function CreateItemButton(props: ComponentProps<typeof PrimaryButton>) {
   const { width } = useWindowDimensions();
   const barHeight = useTabBarHeight();
   const place = { bottom: bottom + barHeight - RADIUS, left: left + (width - left - right) / 2 - RADIUS };
-  return <PrimaryButton activeOpacity={0.7} hitSlop={hitSlop(16)} {...props} style={[place, props.style]} />;
+  return <PrimaryButton activeOpacity={0.7} {...props} style={[place, props.style]} />;
 }

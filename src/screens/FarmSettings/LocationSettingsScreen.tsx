@@ -35,7 +35,7 @@ function FarmsButton({ onPress }: { onPress: () => void }) {
   return (
     <Touchable
       accessibilityLabel={t('location.locationPicker.title')}
-      hitSlop={hitSlop(20, 20, 20, 40)}
+      hitSlop={hitSlop(18, 20, 18, 40)}
       onPress={onPress}
       style={styles.farms}
     >

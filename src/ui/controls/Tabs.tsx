@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../AppText';
+import { AppText, BAR_TEXT } from '../AppText';
 import { NotificationBadge } from '../feedback/NotificationBadge';
 import { COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BORDER_LIGHT, COLOR_MAIN } from '../theme';
 import { Touchable } from '../touch/Touchable';
@@ -53,6 +53,7 @@ export function Tabs({
         >
           <AppText
             weight="bold"
+            {...BAR_TEXT}
             numberOfLines={1}
             style={[styles.label, !!fontSize && { fontSize }, index === activeTab && styles.activeLabel]}
           >

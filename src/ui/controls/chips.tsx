@@ -31,7 +31,7 @@ type TouchableChipProps = Omit<TouchableComponentProps, 'children'> & { active?:
 
 /** A pill to pick a value with. */
 export const TouchableChip = ({ active = false, children, ...rest }: TouchableChipProps) => (
-  <TouchableComponent useForeground hitSlop={hitSlop(6, 4)} aria-selected={active} {...rest} style={styles.touchable}>
+  <TouchableComponent useForeground hitSlop={hitSlop(4)} aria-selected={active} {...rest} style={styles.touchable}>
     <ChipBase active={active} style={rest.disabled && styles.disabled}>
       <AppText style={[styles.label, active && styles.activeLabel]}>{children}</AppText>
     </ChipBase>
@@ -73,9 +73,9 @@ export function CloseableChip({
         {children}
       </AppText>
       {canClose && (
-        <Touchable onPress={onClose} hitSlop={hitSlop(20)} accessibilityLabel={`${t('labels.delete')} ${children}`}>
+        <Touchable onPress={onClose} hitSlop={hitSlop(9, 8)} accessibilityLabel={`${t('labels.delete')} ${children}`}>
           <CenterView style={styles.mark}>
-            <CloseMediumIcon color={peachCheap ? COLOR_BLACK_87 : COLOR_WHITE_70} />
+            <CloseMediumIcon color={active && !peachCheap ? COLOR_WHITE_70 : COLOR_BLACK_87} />
           </CenterView>
         </Touchable>
       )}
@@ -98,7 +98,7 @@ export function FilterChip({ active = false, Arrow, children, style, textStyle, 
   return (
     <Touchable
       activeOpacity={0.6}
-      hitSlop={hitSlop(8)}
+      hitSlop={hitSlop(5, 4)}
       {...rest}
       style={[styles.filter, Arrow && styles.withArrow, active && styles.activeFilter, style]}
     >

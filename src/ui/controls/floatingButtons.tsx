@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, type TextStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AppText } from '../AppText';
+import { AppText, BAR_TEXT } from '../AppText';
 import { type Icon, PlusBigIcon } from '../icons';
 import { CenterView } from '../layout';
 import { COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE, elevation } from '../theme';
@@ -43,7 +43,7 @@ const Labelled = ({ Icon, children, style, labelStyle, ...rest }: LabelledProps 
       <Icon color={COLOR_MAIN} />
     </CenterView>
     {children && (
-      <AppText weight="bold" style={labelStyle}>
+      <AppText weight="bold" {...BAR_TEXT} style={labelStyle}>
         {children}
       </AppText>
     )}

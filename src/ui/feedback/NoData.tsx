@@ -1,49 +1,43 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, type View } from 'react-native';
 import { AppText } from '../AppText';
-import { COLOR_BLACK_60 } from '../theme';
-import { OpacityPressable } from '../touch/OpacityPressable';
+import { NoResultsPicture, NothingYetPicture } from '../brand/illustrations/states';
+import { OutlinedButton } from '../controls/buttons';
+import { COLOR_BLACK_60, COLOR_MAIN } from '../theme';
+import { EmptyPlace } from './EmptyPlace';
 
-type NoDataProps = ComponentProps<typeof View> & { title?: string };
+type NoDataProps = ComponentProps<typeof View> & {
+  title?: string;
+  /** There are records, but a search or a filter leaves none of them. */
+  isFiltered?: boolean;
+};
 
 /** What a list says when it holds nothing. */
-export const NoData = ({ title, children, style, ...rest }: NoDataProps) => (
-  <View {...rest} style={[styles.inset, style]}>
-    {!!title && (
-      <AppText weight="bold" style={styles.title}>
-        {title}
-      </AppText>
-    )}
-    <AppText style={styles.message}>{children}</AppText>
-  </View>
+export const NoData = ({ title, isFiltered = false, children, ...rest }: NoDataProps) => (
+  <EmptyPlace
+    {...rest}
+    Picture={isFiltered ? NoResultsPicture : NothingYetPicture}
+    title={title}
+    message={<AppText style={styles.message}>{children}</AppText>}
+  />
 );
 
 /** The same, with a message that leads somewhere. */
-export const NoDataPressable = ({
-  title,
-  children,
-  onPress,
-  style,
-  ...rest
-}: NoDataProps & { onPress: () => void }) => (
-  <View {...rest} style={[styles.inset, styles.pressableBlock, style]}>
-    {!!title && (
-      <AppText weight="bold" style={[styles.title, styles.lowTitle]}>
-        {title}
-      </AppText>
-    )}
-    <OpacityPressable onPress={onPress} style={styles.pressable}>
-      <AppText style={styles.pressableMessage}>{children}</AppText>
-    </OpacityPressable>
-  </View>
+export const NoDataPressable = ({ title, children, onPress, ...rest }: NoDataProps & { onPress: () => void }) => (
+  <EmptyPlace
+    {...rest}
+    Picture={NothingYetPicture}
+    title={title}
+    message={
+      <OutlinedButton onPress={onPress} style={styles.button} textStyle={styles.buttonLabel}>
+        {children}
+      </OutlinedButton>
+    }
+  />
 );
 
 const styles = StyleSheet.create({
-  inset: { paddingHorizontal: 16 },
-  title: { fontSize: 20, textAlign: 'center' },
-  lowTitle: { lineHeight: 20 },
   message: { marginTop: 8, fontSize: 16, lineHeight: 24, textAlign: 'center', color: COLOR_BLACK_60 },
-  pressableBlock: { marginTop: 16, alignSelf: 'center', gap: 16 },
-  pressable: { padding: 16 },
-  pressableMessage: { fontSize: 16, lineHeight: 16, textAlign: 'center', color: COLOR_BLACK_60 },
+  button: { marginTop: 16, marginRight: 0, minHeight: 44, paddingHorizontal: 16 },
+  buttonLabel: { fontSize: 16, color: COLOR_MAIN },
 });

@@ -13,7 +13,7 @@ type NotificationBadgeProps = ComponentProps<typeof View> & {
 export const NotificationBadge = ({ number, style, ...rest }: NotificationBadgeProps) => (
   <CenterView {...rest} style={[styles.dot, !!number && styles.disc, style]}>
     {!!number && (
-      <AppText weight="bold" style={styles.number}>
+      <AppText weight="bold" allowFontScaling={false} style={styles.number}>
         {number}
       </AppText>
     )}

@@ -3,8 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { useHasLasted } from '@/lib/useHasLasted';
 import { AppText } from '../AppText';
+import { NotLoadedPicture } from '../brand/illustrations/states';
 import { AppButton, type ButtonProps } from '../controls/buttons';
 import { CenterView } from '../layout';
+import { EmptyPlace } from './EmptyPlace';
 import { Spinner } from './Spinner';
 import { COLOR_BORDER_LIGHT, COLOR_TEXT_LIGHT } from '../theme';
 
@@ -70,10 +72,14 @@ export function ScreenLoader({
           {takesLong && signOutButton && <View style={styles.buttons}>{signOutButton}</View>}
         </>
       ) : (
-        <>
-          <AppText accessibilityRole="alert" style={[styles.failure, textStyle]}>
-            {t('errors.api.message')}
-          </AppText>
+        <EmptyPlace
+          Picture={style === styles.screen ? NotLoadedPicture : undefined}
+          message={
+            <AppText accessibilityRole="alert" style={[styles.failure, textStyle]}>
+              {t('errors.api.message')}
+            </AppText>
+          }
+        >
           <View style={styles.buttons}>
             {onRetry && (
               <GreyButton onPress={retry} testID="retryButton">
@@ -82,7 +88,7 @@ export function ScreenLoader({
             )}
             {signOutButton}
           </View>
-        </>
+        </EmptyPlace>
       )}
       {children}
     </CenterView>

@@ -24,7 +24,11 @@ export default {
       <ScreenLoader error onRetry={wait} onSignOut={() => undefined} signOutProcessing />
     </View>
   ),
-  NoData: () => <NoData title="No jobs yet">Plan the first one, and your crew will see it on their phones.</NoData>,
+  NoData: () => (
+    <NoData isFiltered title="No jobs yet">
+      Plan the first one, and your crew will see it on their phones.
+    </NoData>
+  ),
   NoDataPressable: () => (
     <NoDataPressable title="No irrigation zones" onPress={() => undefined}>
       Create the first one

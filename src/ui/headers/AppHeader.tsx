@@ -1,6 +1,6 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Pressable, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
-import { AppText } from '../AppText';
+import { AppText, BAR_TEXT } from '../AppText';
 import { HitArea } from '../touch/HitArea';
 import { hitSlop } from '../touch/hitSlop';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
@@ -65,6 +65,7 @@ export function AppHeader({
         {onTitlePress && <HitArea slop={TITLE_HIT_SLOP} />}
         <AppText
           weight={modal || boldTitle ? 'bold' : 'regular'}
+          {...BAR_TEXT}
           numberOfLines={1}
           adjustsFontSizeToFit
           accessibilityRole="header"
@@ -73,7 +74,7 @@ export function AppHeader({
           {title}
         </AppText>
         {!!subtitle && (
-          <AppText numberOfLines={1} style={styles.subtitle}>
+          <AppText {...BAR_TEXT} numberOfLines={1} style={styles.subtitle}>
             {subtitle}
           </AppText>
         )}

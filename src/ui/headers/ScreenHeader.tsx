@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppText, type AppTextProps } from '../AppText';
+import { AppText, BAR_TEXT, type AppTextProps } from '../AppText';
 import { COLOR_WHITE } from '../theme';
 import { SCREEN_HEADER_HEIGHT } from './constants';
 
@@ -10,7 +10,7 @@ export const ScreenHeader = ({ style, ...rest }: ComponentProps<typeof View>) =>
 );
 
 export const ModalTitle = ({ style, ...rest }: AppTextProps) => (
-  <AppText weight="bold" accessibilityRole="header" {...rest} style={[styles.title, style]} />
+  <AppText weight="bold" accessibilityRole="header" {...BAR_TEXT} {...rest} style={[styles.title, style]} />
 );
 
 const styles = StyleSheet.create({

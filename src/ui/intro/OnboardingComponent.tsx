@@ -101,7 +101,7 @@ function OnboardingCircleElement({ type, active, style, textStyle, iconStyle }: 
   return (
     <View style={[styles.disc, style, active && elevation(4)]}>
       <Icon color={color} style={iconStyle} />
-      <AppText weight="bold" style={[styles.name, { color }, textStyle]}>
+      <AppText weight="bold" allowFontScaling={false} style={[styles.name, { color }, textStyle]}>
         {isTranslated ? t(nameKey) : name}
       </AppText>
     </View>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { AppText } from '../AppText';
 import { COLOR_BLACK_6 } from '../theme';
 import { OnboardingComponent } from './OnboardingComponent';
@@ -29,7 +29,7 @@ export const ScreenIntro = ({
   style,
   ...rest
 }: ScreenIntroProps) => (
-  <View testID="screenIntro" {...rest} style={[styles.container, style]}>
+  <ScrollView testID="screenIntro" {...rest} style={[styles.container, style]} contentContainerStyle={styles.content}>
     <View style={styles.texts}>
       <Insert>{insertBeforeTitle}</Insert>
       <AppText weight="bold" style={styles.title}>
@@ -43,7 +43,7 @@ export const ScreenIntro = ({
       <Insert>{insertAfterImage}</Insert>
     </View>
     <Insert style={bottomInsertContainerStyle}>{insertBottom}</Insert>
-  </View>
+  </ScrollView>
 );
 
 const Insert = ({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) =>
@@ -51,7 +51,9 @@ const Insert = ({ children, style }: { children: ReactNode; style?: StyleProp<Vi
 
 const styles = StyleSheet.create({
   container: { flex: 1, borderTopWidth: 1, borderColor: COLOR_BLACK_6, backgroundColor: '#fbfbfb' },
-  texts: { flex: 1, justifyContent: 'flex-end', paddingHorizontal: 8, paddingBottom: 24 },
+  content: { flexGrow: 1 },
+  // A third of the room that texts and diagram leave, so that neither is ever cut
+  texts: { flexGrow: 1, justifyContent: 'flex-end', paddingHorizontal: 8, paddingTop: 16, paddingBottom: 24 },
   title: { marginHorizontal: 24, fontSize: 20, textAlign: 'center' },
   description: {
     marginHorizontal: 24,
@@ -61,6 +63,6 @@ const styles = StyleSheet.create({
     lineHeight: 24,
     textAlign: 'center',
   },
-  diagram: { flex: 2, paddingTop: 20 },
+  diagram: { flexGrow: 2, paddingTop: 20 },
   insert: { marginTop: 12, marginHorizontal: 16 },
 });

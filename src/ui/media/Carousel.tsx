@@ -73,6 +73,7 @@ export function Carousel<Item>({
         horizontal
         scrollEnabled={scrollEnabled}
         showsHorizontalScrollIndicator={false}
+        tabIndex={0} // the arrows of a keyboard turn the pages
         contentOffset={start}
         snapToInterval={pageWidth}
         disableIntervalMomentum
@@ -132,7 +133,7 @@ export function ImageCarouselWithParallax({ items }: { items: { image: ImageSour
       width={size}
       peek={35}
       renderItem={({ image }) => (
-        <Image source={image} contentFit="fill" style={[styles.picture, { width: side, height: side }]} />
+        <Image source={image} alt="" contentFit="fill" style={[styles.picture, { width: side, height: side }]} />
       )}
     />
   );

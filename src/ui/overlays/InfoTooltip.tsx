@@ -48,17 +48,20 @@ const MARGIN = 16;
 const GAP = 10;
 const ARROW = 12;
 
-/** As near under (or over) the icon as the window allows. A tap on it closes it too. */
+/** Under or over the icon, on the side where it fits. A tap on it closes it too. */
 function Bubble({ text, placement, anchor }: { text?: string; placement: 'top' | 'bottom'; anchor: Anchor }) {
   const window = useWindowDimensions();
-  const [width, setWidth] = useState<number>();
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const middle = anchor.x + anchor.width / 2;
-  const left = Math.max(MARGIN, Math.min(middle - (width ?? 0) / 2, window.width - MARGIN - (width ?? 0)));
-  const isBelow = placement === 'bottom';
+  const left = Math.max(MARGIN, Math.min(middle - width / 2, window.width - MARGIN - width));
+  const roomAbove = anchor.y;
+  const roomBelow = window.height - anchor.y - anchor.height;
+  const fits = (placement === 'bottom' ? roomBelow : roomAbove) >= height + GAP + MARGIN;
+  const isBelow = fits ? placement === 'bottom' : roomBelow > roomAbove;
   const place = isBelow ? { top: anchor.y + anchor.height + GAP } : { bottom: window.height - anchor.y + GAP };
   return (
     <View
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       style={[
         styles.bubble,
         place,
@@ -83,7 +86,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     ...elevation(2),
   },
-  unseen: { opacity: 0 }, // until its width is known
+  unseen: { opacity: 0 }, // until its size is known
   arrow: {
     position: 'absolute',
     width: ARROW,

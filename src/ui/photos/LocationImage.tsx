@@ -39,6 +39,7 @@ export function LocationImage({ image, onImageRemove, confirmBeforeRemove = fals
       {address && (
         <Image
           source={address}
+          alt=""
           contentFit="cover"
           onLoadEnd={() => setLoaded(true)}
           onError={() => setLoaded(true)}

@@ -18,40 +18,54 @@ type LocationImageGalleryProps = {
 };
 
 /** Photos over the whole screen. */
-export function LocationImageGallery({ images, currentImage, isActive, onGalleryClose }: LocationImageGalleryProps) {
+export const LocationImageGallery = ({ isActive, ...content }: LocationImageGalleryProps) => {
+  const { t } = useIntl();
+  return (
+    <WindowLayer visible={isActive} onRequestClose={content.onGalleryClose} aria-label={t('labels.photo')}>
+      <Photos {...content} />
+    </WindowLayer>
+  );
+};
+
+/** Made anew at each opening: a photo that was left enlarged holds up no other one. */
+function Photos({ images, currentImage, onGalleryClose }: Omit<LocationImageGalleryProps, 'isActive'>) {
   const { t } = useIntl();
   const insets = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
+  const [page, setPage] = useState(currentImage);
   const [isZoomed, setZoomed] = useState(false);
   return (
-    <WindowLayer visible={isActive} onRequestClose={onGalleryClose} aria-label={t('labels.photo')}>
-      <View style={styles.screen}>
-        <Carousel
-          items={images}
-          index={currentImage}
-          width={width}
-          scrollEnabled={!isZoomed}
-          dotsStyle={[styles.dots, { bottom: insets.bottom + 24 }]}
-          renderItem={({ url }) => (
-            <ZoomablePhoto
-              url={url}
-              width={width}
-              height={height}
-              onZoomChange={setZoomed}
-              onPullDown={onGalleryClose}
-            />
-          )}
-        />
-        <Touchable
-          onPress={onGalleryClose}
-          activeOpacity={1}
-          accessibilityLabel={t('labels.back')}
-          style={[styles.back, { top: insets.top, left: insets.left }]}
-        >
-          <ArrowLeft color={COLOR_WHITE} />
-        </Touchable>
-      </View>
-    </WindowLayer>
+    <View style={styles.screen}>
+      <Carousel
+        items={images}
+        index={currentImage}
+        width={width}
+        scrollEnabled={!isZoomed}
+        onIndexChange={(next) => {
+          setPage(next);
+          setZoomed(false);
+        }}
+        dotsStyle={[styles.dots, { bottom: insets.bottom + 24 }]}
+        renderItem={({ url }, index) => (
+          <ZoomablePhoto
+            url={url}
+            width={width}
+            height={height}
+            isInView={index === page}
+            onZoomChange={setZoomed}
+            onPullDown={onGalleryClose}
+          />
+        )}
+      />
+      <Touchable
+        onPress={onGalleryClose}
+        activeOpacity={1}
+        accessibilityLabel={t('labels.back')}
+        style={[styles.back, { top: insets.top, left: insets.left }]}
+      >
+        <ArrowLeft color={COLOR_WHITE} />
+      </Touchable>
+    </View>
   );
 }
 

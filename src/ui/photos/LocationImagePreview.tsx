@@ -41,6 +41,7 @@ export function LocationImagePreview({
       >
         <Image
           source={image.path}
+          alt=""
           contentFit="cover"
           onLoadEnd={() => setLoaded(true)}
           onError={() => setLoaded(true)}

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -10,6 +10,8 @@ type ZoomablePhotoProps = {
   url: string;
   width: number;
   height: number;
+  /** Turned away, it takes its own size again. */
+  isInView: boolean;
   /** While a photo is enlarged, a finger moves it and not the pages. */
   onZoomChange: (isZoomed: boolean) => void;
   onPullDown: () => void;
@@ -20,7 +22,7 @@ const CLOSING_VELOCITY = 800;
 const TAP_ZOOM = 2.5;
 
 /** Pinch or tap twice to look closer; pull an unzoomed photo down to put it away. */
-export function ZoomablePhoto({ url, width, height, onZoomChange, onPullDown }: ZoomablePhotoProps) {
+export function ZoomablePhoto({ url, width, height, isInView, onZoomChange, onPullDown }: ZoomablePhotoProps) {
   const [aspectRatio, setAspectRatio] = useState(width / height);
   const [isZoomed, setZoomed] = useState(false);
   const frame = { width, height };
@@ -32,6 +34,10 @@ export function ZoomablePhoto({ url, width, height, onZoomChange, onPullDown }: 
     setZoomed(value);
     onZoomChange(value);
   };
+  if (!isInView && isZoomed) setZoomed(false);
+  useEffect(() => {
+    if (!isInView) zoom.set(UNZOOMED);
+  }, [isInView, zoom]);
   const settle = (wanted: Zoom) => {
     'worklet';
     const target = keepInFrame(wanted, photo, frame);
@@ -83,6 +89,7 @@ export function ZoomablePhoto({ url, width, height, onZoomChange, onPullDown }: 
         <Animated.View style={[photo, place]}>
           <Image
             source={url}
+            alt=""
             contentFit="contain"
             onLoad={({ source }) => source.height > 0 && setAspectRatio(source.width / source.height)}
             pointerEvents="none"

@@ -92,7 +92,9 @@ export function RequestReviewScreen({
             </>
           }
           ListEmptyComponent={
-            <NoData title={t('filters.emptyResult.title')}>{t('filters.emptyResult.message')}</NoData>
+            <NoData isFiltered title={t('filters.emptyResult.title')}>
+              {t('filters.emptyResult.message')}
+            </NoData>
           }
           refreshing={isPulled}
           onRefresh={refresh}

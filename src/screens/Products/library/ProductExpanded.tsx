@@ -49,7 +49,7 @@ export function ProductExpanded({ product, onCollapse }: ProductExpandedProps) {
         />
         <Touchable
           accessibilityLabel={`${t('labels.close')} ${name}`}
-          hitSlop={hitSlop(24)}
+          hitSlop={hitSlop(16)}
           onPress={onCollapse}
           style={styles.close}
         >

@@ -20,7 +20,7 @@ export function ProductShort({ product, onExpand }: ProductShortProps) {
       <View style={styles.texts}>
         <View style={styles.title}>
           {product.images?.map(({ id, path }) => (
-            <Image key={id} source={path} style={styles.picture} />
+            <Image key={id} source={path} alt="" style={styles.picture} />
           ))}
           <AppText weight="bold" numberOfLines={1} style={styles.name}>
             {product.name}
@@ -36,7 +36,7 @@ export function ProductShort({ product, onExpand }: ProductShortProps) {
           </AppText>
         ))}
       </View>
-      <Touchable accessibilityLabel={`${t('labels.edit')} ${product.name}`} hitSlop={hitSlop(24)} onPress={onExpand}>
+      <Touchable accessibilityLabel={`${t('labels.edit')} ${product.name}`} hitSlop={hitSlop(16)} onPress={onExpand}>
         <EditIconNew />
       </Touchable>
     </View>

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import * as pictures from './index';
+import * as states from './states';
 import * as stations from './stations';
 
 const ground = { backgroundColor: '#066C4B', padding: 12 };
@@ -10,6 +11,13 @@ export default {
       <pictures.WelcomeFieldsPicture width={330} height={283} />
       <pictures.WelcomePlanPicture width={330} height={283} />
       <pictures.WelcomeRecordsPicture width={330} height={283} />
+    </View>
+  ),
+  'empty places': () => (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
+      <states.NothingYetPicture />
+      <states.NoResultsPicture />
+      <states.NotLoadedPicture />
     </View>
   ),
   'leaf wall': () => <pictures.LeafWallPicture />,

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { AppText } from '../../AppText';
+import { AppText, BAR_TEXT } from '../../AppText';
 import {
   COLOR_BLACK_12,
   COLOR_GREEN,
@@ -52,10 +52,15 @@ export function StatsCardItem({
       statsLength={statsLength}
       onPress={onPress && id ? () => onPress(id, active) : undefined}
     >
-      <AppText weight="bold" numberOfLines={1} style={[styles.value, cellStyle?.position === index && cellStyle.style]}>
+      <AppText
+        weight="bold"
+        {...BAR_TEXT}
+        numberOfLines={1}
+        style={[styles.value, cellStyle?.position === index && cellStyle.style]}
+      >
         {labelValue}
       </AppText>
-      <AppText numberOfLines={1} style={styles.label}>
+      <AppText {...BAR_TEXT} numberOfLines={1} style={styles.label}>
         {label}
       </AppText>
     </Item>

@@ -43,7 +43,7 @@ export function SettingsItem({
             testID="editButton"
             accessibilityLabel={`${t(editing ? 'labels.close' : 'labels.edit')} ${label}`}
             activeOpacity={0.4}
-            hitSlop={hitSlop(24)}
+            hitSlop={hitSlop(12, 16)}
             disabled={disabled}
             onPress={toggleEditing}
             style={disabled && styles.disabled}
@@ -60,7 +60,7 @@ export function SettingsItem({
 
 const styles = StyleSheet.create({
   item: { paddingHorizontal: 16 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, height: 48 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
   label: { flex: 1, minWidth: 0, fontSize: 14 },
   disabled: { opacity: 0.4 },
   body: { marginBottom: 16 },

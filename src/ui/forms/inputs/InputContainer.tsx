@@ -1,7 +1,14 @@
 import { type ComponentProps, useState } from 'react';
-import { type LayoutRectangle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type LayoutRectangle,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
-import { AppText } from '../../AppText';
+import { AppText, BAR_TEXT } from '../../AppText';
 import {
   COLOR_BLACK_38,
   COLOR_BLACK_60,
@@ -12,14 +19,15 @@ import {
   COLOR_YELLOW_WARNING,
   COLOR_YELLOW_WARNING_8,
 } from '../../theme';
-import {
-  CONTAINER_DENSE_MIN_HEIGHT,
-  CONTAINER_MIN_HEIGHT,
-  getLabelPlacement,
-  LABEL_PADDING_HORIZONTAL,
-} from './labelPlacement';
+import { getFrameHeight, getLabelPlacement, LABEL_PADDING_HORIZONTAL } from './labelPlacement';
 
-type LabelProps = { children: string; active?: boolean; dense?: boolean; disabled?: boolean; floating?: boolean };
+type LabelProps = {
+  children: string;
+  active?: boolean;
+  disabled?: boolean;
+  floating?: boolean;
+  frameHeight: number;
+};
 
 export type InputContainerProps = ComponentProps<typeof View> & {
   /** The field has the focus, or its options are open. */
@@ -36,7 +44,7 @@ export type InputContainerProps = ComponentProps<typeof View> & {
 };
 
 /** The frame of every form field: its label rests inside like a placeholder, and floats onto the edge once there is a value. */
-export const InputContainer = ({
+export function InputContainer({
   active = false,
   dense = false,
   disabled = false,
@@ -48,37 +56,40 @@ export const InputContainer = ({
   style,
   containerStyle,
   ...rest
-}: InputContainerProps) => (
-  <View style={containerStyle}>
-    <View style={styles.ring}>
-      <View
-        {...rest}
-        style={[
-          styles.frame,
-          dense && styles.dense,
-          warning && styles.warning,
-          active && styles.active,
-          invalid && styles.invalid,
-          disabled && styles.disabled,
-          style,
-        ]}
-      />
+}: InputContainerProps) {
+  const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
+  return (
+    <View style={containerStyle}>
+      <View style={styles.ring}>
+        <View
+          {...rest}
+          style={[
+            styles.frame,
+            { minHeight },
+            warning && styles.warning,
+            active && styles.active,
+            invalid && styles.invalid,
+            disabled && styles.disabled,
+            style,
+          ]}
+        />
+      </View>
+      {!!label && (
+        <FloatingLabel active={active} frameHeight={minHeight} disabled={disabled} floating={labelFloating}>
+          {label}
+        </FloatingLabel>
+      )}
+      {!!hint && (
+        <AppText style={[styles.hint, active && styles.activeText, disabled && styles.disabledText]}>{hint}</AppText>
+      )}
     </View>
-    {!!label && (
-      <FloatingLabel active={active} dense={dense} disabled={disabled} floating={labelFloating}>
-        {label}
-      </FloatingLabel>
-    )}
-    {!!hint && (
-      <AppText style={[styles.hint, active && styles.activeText, disabled && styles.disabledText]}>{hint}</AppText>
-    )}
-  </View>
-);
+  );
+}
 
-function FloatingLabel({ children, active, dense, disabled, floating = false }: LabelProps) {
+function FloatingLabel({ children, active, disabled, floating = false, frameHeight }: LabelProps) {
   const [size, setSize] = useState<LayoutRectangle>();
   const [moves, setMoves] = useState(false);
-  const { scale, translateX, translateY } = getLabelPlacement(size ?? { width: 0, height: 0 }, floating, dense);
+  const { scale, translateX, translateY } = getLabelPlacement(size ?? { width: 0, height: 0 }, floating, frameHeight);
   return (
     <View style={styles.labelRow}>
       <Animated.View
@@ -100,6 +111,7 @@ function FloatingLabel({ children, active, dense, disabled, floating = false }: 
         ]}
       >
         <AppText
+          {...(floating && BAR_TEXT)}
           numberOfLines={1}
           style={[
             styles.labelText,
@@ -120,7 +132,6 @@ const styles = StyleSheet.create({
   frame: {
     flexDirection: 'row',
     alignItems: 'center',
-    minHeight: CONTAINER_MIN_HEIGHT,
     paddingHorizontal: 16,
     paddingVertical: 4,
     borderWidth: 1,
@@ -128,7 +139,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_WHITE,
   },
-  dense: { minHeight: CONTAINER_DENSE_MIN_HEIGHT },
   warning: { borderColor: COLOR_YELLOW_WARNING, backgroundColor: COLOR_YELLOW_WARNING_8 },
   active: { borderColor: COLOR_MAIN },
   invalid: { borderColor: COLOR_DANGER },

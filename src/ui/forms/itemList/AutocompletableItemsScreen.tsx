@@ -78,7 +78,11 @@ export function AutocompletableItemsScreen({
             </TouchableComponent>
           )
         }
-        ListEmptyComponent={<NoData style={styles.noData}>{noDataText}</NoData>}
+        ListEmptyComponent={
+          <NoData isFiltered style={styles.noData}>
+            {noDataText}
+          </NoData>
+        }
       />
     </SafeScreenContainer>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../AppText';
+import { AppText, BAR_TEXT } from '../../AppText';
 import { Checkbox } from '../../controls/selection';
 import { COLOR_BLACK_24, COLOR_BLACK_40, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87 } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
@@ -32,11 +32,16 @@ export const OptionsModalItem = ({ item, isSelected, isMultiple, isChecked, onPr
   >
     {isMultiple && <Checkbox checked={isChecked} disabled={item.disabled} style={styles.checkbox} />}
     <View style={styles.texts}>
-      <AppText numberOfLines={1} style={[styles.title, item.disabled && styles.disabledTitle]}>
+      <AppText {...BAR_TEXT} numberOfLines={1} style={[styles.title, item.disabled && styles.disabledTitle]}>
         {item.value}
       </AppText>
       {getSecondaryLines(item).map((line, index) => (
-        <AppText key={index} numberOfLines={1} style={[styles.line, item.disabled && styles.disabledLine]}>
+        <AppText
+          key={index}
+          {...BAR_TEXT}
+          numberOfLines={1}
+          style={[styles.line, item.disabled && styles.disabledLine]}
+        >
           {line}
         </AppText>
       ))}

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { PixelRatio } from 'react-native';
+import { BAR_TEXT } from '../../AppText';
 
 export type OptionEntry<Ref = unknown> = {
   id: string;
@@ -22,9 +24,15 @@ const toLines = (text: OptionEntry['secondaryText']): string[] => (Array.isArray
 
 export const getSecondaryLines = (option: OptionEntry): string[] => toLines(option.secondaryText).filter(Boolean);
 
+/** How far the device's texts make those of a row grow */
+const textScale = Math.min(PixelRatio.getFontScale(), BAR_TEXT.maxFontSizeMultiplier);
+
 /** A row's height follows from its data, so a list of thousands opens at any row without measuring one. */
 export const getItemSize = ({ secondaryText }: Pick<OptionEntry, 'secondaryText'>): number =>
-  Math.max(MIN_ITEM_HEIGHT, TITLE_HEIGHT + toLines(secondaryText).length * SECONDARY_HEIGHT + 2 * PADDING_VERTICAL);
+  Math.max(
+    MIN_ITEM_HEIGHT,
+    (TITLE_HEIGHT + toLines(secondaryText).length * SECONDARY_HEIGHT) * textScale + 2 * PADDING_VERTICAL,
+  );
 
 export function itemLayoutGetter(options: ArrayLike<OptionEntry> | null | undefined, index: number) {
   if (!options) return { length: 0, offset: 0, index };

@@ -77,7 +77,7 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
             containerStyle={styles.field}
             style={styles.input}
             renderOnRightSide={() => (
-              <Touchable accessibilityLabel={t('labels.close')} hitSlop={hitSlop(20)} onPress={close}>
+              <Touchable accessibilityLabel={t('labels.close')} hitSlop={hitSlop(15, 12, 15, 12)} onPress={close}>
                 <CloseIcon color={COLOR_BLACK_60} />
               </Touchable>
             )}
@@ -85,7 +85,7 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
         ) : (
           <Touchable
             accessibilityLabel={placeholder ?? t('labels.search')}
-            hitSlop={hitSlop(20)}
+            hitSlop={hitSlop(10, 13)}
             onPress={() => setExpanded(true)}
             style={styles.button}
           >
@@ -107,7 +107,6 @@ const styles = StyleSheet.create({
     height: 36,
     borderWidth: 1,
     backgroundColor: COLOR_WHITE,
-    overflow: 'hidden',
     justifyContent: 'center',
   },
   button: { alignSelf: 'flex-start', marginHorizontal: 12 },
