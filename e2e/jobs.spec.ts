@@ -1,0 +1,51 @@
+import { findAccountByEmail } from '../backend/features/accounts';
+import { JOB_COMMENTS, JOBS } from '../backend/features/jobRecords';
+import { expect, test } from './fixtures';
+
+test('without a signal a grower finds his way back to the jobs that he saw', async ({ page, context, signIn }) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  const jobs = page.getByTestId('jobItem').filter({ visible: true });
+  await expect(jobs.filter({ hasText: 'Berry guard' })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Type', exact: true }).click();
+  await page.getByText('Harvest', { exact: true }).last().click();
+  await expect(jobs.filter({ hasText: 'Berry guard' })).toBeHidden();
+  await expect(jobs.filter({ hasText: 'Løkka' })).toBeVisible();
+
+  await context.setOffline(true);
+  await page.getByText('Done this week').click();
+  await expect(page.getByRole('button', { name: 'Retry' })).toBeVisible();
+  await page.getByText('Done this week').click(); // back to what is to be done
+  await expect(jobs.filter({ hasText: 'Berry guard' })).toBeVisible();
+
+  await context.setOffline(false);
+  await page.getByText('Done this week').click();
+  await expect(jobs.filter({ hasText: 'Spray sulfur 80' })).toBeVisible();
+});
+
+test('the crew comments once, though the answer was lost', async ({ page, signIn, server: { store } }) => {
+  const { id: crew } = findAccountByEmail(store, 'crew@tillora.example')!;
+  const { id: jobId } = store.first(JOBS, { jobStatus: 'IN_PROGRESS', assignedAccountId: crew })!;
+  const before = store.find(JOB_COMMENTS, { jobId }).length;
+  await signIn('crew@tillora.example');
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await page.getByRole('button', { name: 'Maybe later' }).click(); // messages
+  await page.getByTestId('jobItem').filter({ hasText: 'In progress' }).click();
+  await page.getByRole('button', { name: 'Edit Comments' }).click();
+
+  await page.getByPlaceholder('Reply...').fill('The gate is open again');
+  await page.route('**/graphql', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
+  const send = page.getByRole('button', { name: 'Send' });
+  await send.click();
+  await expect(page.getByText('Unable to add a comment to the job.')).toBeVisible();
+  await page.unroute('**/graphql');
+  await page.getByRole('button', { name: 'OK' }).click();
+  await send.click();
+  await expect(page.getByPlaceholder('Reply...')).toHaveValue('');
+  await expect(page.getByText('The gate is open again').filter({ visible: true })).toHaveCount(1);
+  expect(store.find(JOB_COMMENTS, { jobId })).toHaveLength(before + 1);
+});
