@@ -57,8 +57,8 @@ export function useImageControls(jobId: string, jobPointId: string, images: JobP
   const uploadImage = useUploadJobPointImage();
   const deleteImage = useDeleteJobPointImage();
   return usePhotoList(images, {
-    async upload({ uri, name, type }) {
-      const image = await uploadImage({ jobPointId, file: { uri, name, type } });
+    async upload({ uri, name, type }, key) {
+      const image = await uploadImage({ jobPointId, file: { uri, name, type } }, key);
       updateJobPointInCache(cache, jobPointId, (point) => ({ images: [...(point.images ?? []), image] }));
       return image;
     },
