@@ -5,7 +5,7 @@ import { AppButton } from './controls/buttons';
 import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
-import { SafeScreenContainer } from './layout';
+import { COLUMN, SafeScreenContainer } from './layout';
 import { RESTING, useScreenRest } from './savingScreen';
 import { COLOR_BLACK_12, COLOR_BLACK_38 } from './theme';
 
@@ -61,7 +61,7 @@ export function FormScreen({
             <ScrollView
               ref={scrollRef}
               keyboardShouldPersistTaps="handled"
-              contentContainerStyle={[styles.content, contentStyle]}
+              contentContainerStyle={[COLUMN, styles.content, contentStyle]}
             >
               {children}
             </ScrollView>

@@ -4,6 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardFreeArea, useKeyboardShown } from './keyboard';
 import { COLOR_BLACK_12 } from './theme';
 
+/** On a tablet or a desk, what is read and filled in keeps a width that can be read. */
+export const COLUMN_WIDTH = 640;
+
+/**
+ * For the content of everything that scrolls (`contentContainerStyle`): forms, settings and lists stand in one column,
+ * and scroll wherever the mouse is. Maps have the whole window.
+ */
+export const COLUMN = { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' } as const;
+
 type ViewProps = ComponentProps<typeof View>;
 
 /** Centres its children on both axes. */

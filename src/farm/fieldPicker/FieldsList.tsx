@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
 import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
-import { Divider } from '@/ui/layout';
+import { COLUMN, Divider } from '@/ui/layout';
 import { NoData } from '@/ui/feedback/NoData';
 import { FIELD_FILTER_HEIGHT } from '../fieldMap/sizes';
 import { isFieldHazardous } from '../fields/hazards';
@@ -33,7 +33,7 @@ export function FieldsList({ fields, selected, isSelectable, getDisabledReason, 
         ItemSeparatorComponent={Divider}
         ListHeaderComponent={isChecking ? <ActivityIndicator style={styles.checking} /> : null}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ paddingBottom }}
+        contentContainerStyle={[COLUMN, { paddingBottom }]}
         ListEmptyComponent={
           <NoData isFiltered title={t('fields.emptyFilteredList.title')} style={styles.noData}>
             {t('fields.emptyFilteredList.message')}

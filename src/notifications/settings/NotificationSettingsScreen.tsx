@@ -7,7 +7,7 @@ import { useIntl } from '@/i18n';
 import { AppSwitch } from '@/ui/controls/AppSwitch';
 import { AppText } from '@/ui/AppText';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { GET_NOTIFICATION_SETTINGS, UPDATE_NOTIFICATION_SETTINGS } from './documents';
 
@@ -75,7 +75,7 @@ export function NotificationsSettingsScreen() {
       {error && !settings ? (
         <ScreenLoader error={error} onRetry={refetch} />
       ) : (
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
           <AppText weight="bold" style={styles.title}>
             {t('profile.notifications.pushNotifications')}
           </AppText>

@@ -10,7 +10,7 @@ import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { EquipmentItem } from './EquipmentItem';
 import { ReaEquipments } from './ReaEquipments';
@@ -55,6 +55,7 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
       />
       {machines ? (
         <ScrollView
+          contentContainerStyle={COLUMN}
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
         >

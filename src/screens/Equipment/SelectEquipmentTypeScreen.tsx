@@ -4,7 +4,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { CommonBaseItem } from '@/ui/BaseItem';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 
 const TYPES = [
@@ -29,7 +29,7 @@ export function SelectEquipmentTypeScreen({ navigation, route }: ScreenProps<'Se
   return (
     <SafeScreenContainer top={false}>
       <AppHeader title={t('spain.selectEquipmentType.title')} subtitle={reaEquipment?.registrationNumber} />
-      <ScrollView>
+      <ScrollView contentContainerStyle={COLUMN}>
         {description && <AppText style={styles.description}>{description}</AppText>}
         <AppText weight="bold" style={styles.label}>
           {t('labels.type')}

@@ -5,7 +5,7 @@ import { useHasNotificationsAtOtherLocations } from '@/notifications';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { GripIcon } from '@/ui/icons';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -22,7 +22,7 @@ export function LocationSettingsScreen() {
         onTitlePress={openSwitcher}
         headerRight={<FarmsButton onPress={openSwitcher} />}
       />
-      <ScrollView>
+      <ScrollView contentContainerStyle={COLUMN}>
         <SettingsList />
       </ScrollView>
     </SafeScreenContainer>

@@ -8,7 +8,7 @@ import { useIntl } from '@/i18n';
 import { useMarkJobAsSeen } from '@/notifications/useMarkJobAsSeen';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { getShownBlocks } from './blocks';
 import { JobSummaryButtons } from './footer/JobSummaryButtons';
@@ -61,7 +61,7 @@ function LoadedJob({ job, readJob }: LoadedJobProps) {
           </>
         }
       />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         {getShownBlocks(page).map((group, index) => (
           <View key={group[0].name}>
             {index > 0 && <Divider />}

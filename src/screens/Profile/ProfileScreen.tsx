@@ -20,7 +20,7 @@ import {
   SettingsIcon,
   WriteIcon,
 } from '@/ui/icons';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { formatUserName, UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_WHITE } from '@/ui/theme';
 
@@ -34,7 +34,7 @@ export function ProfileScreen({ navigation }: ScreenProps<'Profile'>) {
   return (
     <SafeScreenContainer top={false} style={styles.screen}>
       <AppHeader />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         <UserBlock />
         <SettingsLink
           icon={<ProfileIdIcon color={COLOR_BLACK_87} />}

@@ -4,7 +4,7 @@ import type { WeatherStationTypeEnum } from '@/core/schema/enums';
 import { WEATHER_STATION_ICON } from '@/farm/weather/providers';
 import { AppText } from '@/ui/AppText';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 
 /** What a page or form is about, beside the mark of the station's maker */
 export function StationHeading({ provider, children }: { provider: WeatherStationTypeEnum; children: string }) {
@@ -25,7 +25,7 @@ type StationPageProps = { title: string; provider: WeatherStationTypeEnum; headi
 export const StationPage = ({ title, provider, heading, children }: StationPageProps) => (
   <SafeScreenContainer top={false}>
     <AppHeader title={title} hasBottomBorder />
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
       <StationHeading provider={provider}>{heading}</StationHeading>
       {children}
     </ScrollView>

@@ -12,6 +12,7 @@ import {
   COLOR_WHITE_90,
   FONT_MAIN_BOLD,
 } from '../theme';
+import { COLUMN_WIDTH } from '../layout';
 import { hitSlop } from '../touch/hitSlop';
 
 export const FOOTER_BUTTON_CONTAINER_HEIGHT = 113;
@@ -46,7 +47,7 @@ export const footerStyles = StyleSheet.create({
   containerRowNarrow: { ...narrowRowBar, ...pinned, paddingHorizontal: 16 },
   containerRowWide: { ...rowBar, ...pinned, marginHorizontal: 16 },
   containerStacked: { ...stackedBar, ...pinned },
-  stackedRow: { flexDirection: 'row', gap: FOOTER_BUTTON_GAP, width: '100%' },
+  stackedRow: { flexDirection: 'row', gap: FOOTER_BUTTON_GAP, width: '100%', maxWidth: COLUMN_WIDTH },
   containerInline: bar,
   containerRowInline: { ...rowBar, marginHorizontal: 16 },
   containerRowNarrowInline: { ...narrowRowBar, marginHorizontal: 16 },
@@ -60,7 +61,8 @@ export const footerStyles = StyleSheet.create({
   primaryButtonTextDisabled: { color: COLOR_BLACK_38 },
   secondaryButton: { ...button, backgroundColor: COLOR_WHITE, borderWidth: 1, borderColor: COLOR_BLACK_12 },
   secondaryButtonText: { ...label, color: COLOR_PRIMARY_50 },
-  fullWidth: { flex: 1, marginHorizontal: 0 },
+  // Together as wide as the column above
+  fullWidth: { flex: 1, maxWidth: COLUMN_WIDTH / 2 - FOOTER_BUTTON_GAP, marginHorizontal: 0 },
 });
 
 export type FooterButtonDescription = {

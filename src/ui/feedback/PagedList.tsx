@@ -3,6 +3,7 @@ import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useState 
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { LightButton } from '../controls/buttons';
+import { COLUMN } from '../layout';
 import { NoData } from './NoData';
 import { ScreenLoader } from './ScreenLoader';
 import { Spinner } from './Spinner';
@@ -88,7 +89,7 @@ export function PagedList<Row extends { id: string | number }>({
       ListFooterComponent={isBare ? null : footer}
       keyboardShouldPersistTaps="handled"
       {...rest}
-      contentContainerStyle={[contentContainerStyle, isBare && styles.bare]}
+      contentContainerStyle={[COLUMN, contentContainerStyle, isBare && styles.bare]}
       ListEmptyComponent={standIn}
       data={list.rows}
       renderItem={({ item, index }) => renderRow(item, index)}

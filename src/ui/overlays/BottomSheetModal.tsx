@@ -10,6 +10,7 @@ import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 import { useIntl } from '@/i18n';
 import { CloseIcon } from '../icons';
+import { COLUMN_WIDTH } from '../layout';
 import { decelerationCurve } from './motion';
 import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_NEUTRAL_20, COLOR_WHITE } from '../theme';
 import { Backdrop } from '../touch/Backdrop';
@@ -27,9 +28,6 @@ export {
 } from '@gorhom/bottom-sheet';
 
 export const BOTTOM_SHEET_SNAP_POINTS = ['90%'];
-
-/** On a tablet or a desk a sheet keeps a width that can be read. */
-const MAX_WIDTH = 640;
 
 const MOTION = { duration: 250, easing: decelerationCurve };
 
@@ -86,7 +84,7 @@ export function BottomSheetModal({
         accessible={false}
         accessibilityRole={null}
         accessibilityLabel={null}
-        style={[{ marginHorizontal: Math.max(0, (width - MAX_WIDTH) / 2) }, style]}
+        style={[{ marginHorizontal: Math.max(0, (width - COLUMN_WIDTH) / 2) }, style]}
         onClose={leave}
         {...rest}
       />

@@ -16,6 +16,7 @@ import { JobTypeItem } from './JobTypeItem';
 import { type JobTypeOffer, offerJobTypes } from './offers';
 import { SelectMultiLocationTypeModal } from './SelectMultiLocationTypeModal';
 import { useStartJob } from './useStartJob';
+import { COLUMN } from '@/ui/layout';
 
 type JobTypeChoiceProps = {
   /** The job is planned from these fields. */
@@ -59,7 +60,7 @@ export function JobTypeChoice({ fields, isEmbedded = false }: JobTypeChoiceProps
   return (
     <ScrollView
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[COLUMN, styles.content]}
     >
       {choice}
     </ScrollView>

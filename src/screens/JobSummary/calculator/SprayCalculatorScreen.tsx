@@ -7,7 +7,7 @@ import { useIntl } from '@/i18n';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { CameraIcon } from '@/ui/icons';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment } from '@/ui/people/comments';
 import { LocationImage } from '@/ui/photos/LocationImage';
@@ -24,7 +24,7 @@ export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> 
   return (
     <SafeScreenContainer top={false}>
       <AppHeader title={t('jobs.jobSummary.sprayCalculator.title')} modal={route.name === 'SprayCalculatorModal'} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         {jobConsumption ? (
           <JobConsumptionTable jobConsumption={jobConsumption} withSeparators />
         ) : (

@@ -8,6 +8,7 @@ import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { FOOTER_ACTION_BUTTON_HEIGHT, FooterButton } from '@/ui/controls/footerButtons';
+import { COLUMN_WIDTH } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_12 } from '@/ui/theme';
@@ -88,10 +89,17 @@ export function JobSummaryButtons({
 const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
+    justifyContent: 'center',
     gap: 8,
     padding: 16,
     borderTopWidth: 1,
     borderTopColor: COLOR_BLACK_12,
   },
-  button: { flex: 1, height: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
+  button: {
+    flex: 1,
+    maxWidth: COLUMN_WIDTH / 2,
+    height: FOOTER_ACTION_BUTTON_HEIGHT,
+    paddingVertical: 0,
+    paddingHorizontal: 4,
+  },
 });

@@ -15,7 +15,7 @@ import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FormScreen } from '@/ui/FormScreen';
 import { CloseButton } from '@/ui/headers/buttons';
 import { AddIcon } from '@/ui/icons';
-import { Divider } from '@/ui/layout';
+import { COLUMN, Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -98,7 +98,7 @@ export function RequestReviewScreen({
           }
           refreshing={isPulled}
           onRefresh={refresh}
-          contentContainerStyle={styles.list}
+          contentContainerStyle={[COLUMN, styles.list]}
         />
       ) : (
         <ScreenLoader title={t('profile.farmDetails.manageMembers.loadingText')} error={error} onRetry={refetch} />

@@ -23,6 +23,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
+import { COLUMN } from '@/ui/layout';
 
 const toValues = ({ point, field, completed, comment }: JobPoint) => ({
   point,
@@ -69,7 +70,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
       action={{ label: t('labels.save'), onPress: submit }}
       hasOwnScroll
     >
-      <ScrollView keyboardShouldPersistTaps="handled">
+      <ScrollView contentContainerStyle={COLUMN} keyboardShouldPersistTaps="handled">
         <View style={styles.map}>
           <FieldMap fields={fields} initialRegion={getSurroundings(jobPoint.point)} showMonitoringNotes={false}>
             <JobPointMarker

@@ -8,7 +8,7 @@ import { getSurroundings } from '@/lib/geometry';
 import { AppText } from '@/ui/AppText';
 import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { LocationImageGallery } from '@/ui/photos/LocationImageGallery';
 import { LocationImagePreview } from '@/ui/photos/LocationImagePreview';
@@ -30,7 +30,7 @@ export function JobPointScreen({ route: { params } }: ScreenProps<'JobPoint'>) {
   return (
     <SafeScreenContainer top={false}>
       <AppHeader title={t('jobs.jobPoint.id', { id })} subtitle={field?.name} />
-      <ScrollView>
+      <ScrollView contentContainerStyle={COLUMN}>
         <View style={styles.map}>
           <FieldMap fields={fields} initialRegion={getSurroundings(point)} showMonitoringNotes={false}>
             <JobPointMarker point={{ point, completed }} />

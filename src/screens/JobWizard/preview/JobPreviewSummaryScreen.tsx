@@ -11,7 +11,7 @@ import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmatio
 import { useIntl } from '@/i18n';
 import { dayToApiFormat } from '@/lib/dates';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { getStartOfWork } from '../date/logic';
 import { getPreviewFacts } from './facts';
@@ -59,7 +59,7 @@ export function JobPreviewSummaryScreen() {
         headerRight={hasTankMix && <OpenTankMixButton jobInput={jobInput} />}
       />
       <View {...(processing && RESTING)} style={styles.body}>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
           <PreviewConsumption draft={draft} jobInput={jobInput} />
           <NewNoteSummary comment={draft.comment ?? ''} onEdit={editors.comment} testID="jobComments" />
           <Divider />

@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { CloseSmallIcon } from '@/ui/icons';
 import { ChatCommentInputArea } from '@/ui/people/comments';
+import { COLUMN } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -60,7 +61,7 @@ export function JobNoteInput({ jobId, autoFocus, editedNote, endEditing, onAdded
   return (
     <View style={styles.box}>
       {editedNote && (
-        <View style={styles.edited}>
+        <View style={[COLUMN, styles.edited]}>
           <AppText numberOfLines={2} style={styles.editedText}>
             {editedNote.note}
           </AppText>
@@ -78,6 +79,7 @@ export function JobNoteInput({ jobId, autoFocus, editedNote, endEditing, onAdded
         editable={!isBusy}
         canSend={!isBusy && text.trim() !== ''}
         onSend={send}
+        style={COLUMN}
       />
     </View>
   );

@@ -10,7 +10,7 @@ import { compareDates, dateFromApiFormat } from '@/lib/dates';
 import { noop } from '@/lib/values';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment } from '@/ui/people/comments';
 import { JobNoteInput } from './JobNoteInput';
@@ -77,7 +77,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
           keyboardShouldPersistTaps="handled"
           refreshing={isPulled}
           onRefresh={refresh}
-          contentContainerStyle={styles.thread}
+          contentContainerStyle={[COLUMN, styles.thread]}
         />
       ) : (
         <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} />

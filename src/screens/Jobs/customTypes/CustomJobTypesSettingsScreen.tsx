@@ -8,7 +8,7 @@ import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { CustomJobTypeListItem } from './CustomJobTypeListItem';
 
@@ -41,6 +41,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
       />
       {customJobTypes ? (
         <FlatList
+          contentContainerStyle={COLUMN}
           data={customJobTypes}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => (

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText';
 import { SencropLogo } from '@/ui/brand/illustrations/stations';
 import { AppButton } from '@/ui/controls/buttons';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { CenterView, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, CenterView, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_MAIN, COLOR_MAIN_12 } from '@/ui/theme';
 
@@ -15,7 +15,7 @@ export function SencropConnectErrorScreen({ navigation, route }: ScreenProps<'Se
   return (
     <SafeScreenContainer top={false}>
       <AppHeader />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         <SencropLogo width={128} height={128} viewBox="0 0 64 64" style={styles.logo} />
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('weatherStation.sencrop.connectError.title')}

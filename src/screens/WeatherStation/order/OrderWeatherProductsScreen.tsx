@@ -4,7 +4,7 @@ import { noop } from '@/lib/values';
 import { openInAppBrowser } from '@/platform/links';
 import { AppText } from '@/ui/AppText';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import { type ScreenProps, useAppNavigation } from '@/ui/navigation';
 import { ProviderRow } from '../ProviderRow';
 import { getSencropOrderLink, getWeatherProducts, type WeatherProduct } from './catalogue';
@@ -19,7 +19,7 @@ export function OrderWeatherProductsScreen({ route }: ScreenProps<'OrderWeatherP
         title={t(`weatherStation.settingsScreen.availableProviders.${weatherStationType}.title`)}
         hasBottomBorder
       />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('weatherStation.orderList.header')}
         </AppText>

@@ -5,7 +5,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { CONNECT_WEATHER_STATION_SCREENS } from '../connect/providers';
 import { ProviderRow } from '../ProviderRow';
@@ -21,7 +21,7 @@ export function WeatherStationsSettingsScreen() {
     <SafeScreenContainer top={false}>
       <AppHeader title={t('weatherStation.settingsScreen.title')} hasBottomBorder />
       {sections ? (
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
           <Section title={t('weatherStation.settingsScreen.connectedStations')} items={sections.connected} />
           <Section title={t('weatherStation.settingsScreen.availableStations')} items={sections.available} />
         </ScrollView>

@@ -13,7 +13,7 @@ import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 
 /** What one station measures now */
@@ -32,7 +32,10 @@ export function WeatherStationSensorInfoScreen({ route }: ScreenProps<'WeatherSt
     <SafeScreenContainer top={false}>
       <AppHeader />
       {data ? (
-        <ScrollView refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}>
+        <ScrollView
+          contentContainerStyle={COLUMN}
+          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+        >
           {station ? <Readings station={station} /> : <NoData>{t('labels.noData')}</NoData>}
         </ScrollView>
       ) : (

@@ -4,7 +4,7 @@ import { useIntl } from '@/i18n';
 import { LightButton } from '../../controls/buttons';
 import { ActionButton } from '../../headers/buttons';
 import { AppHeader } from '../../headers/AppHeader';
-import { SafeScreenContainer } from '../../layout';
+import { COLUMN, SafeScreenContainer } from '../../layout';
 import { hitSlop } from '../../touch/hitSlop';
 import { DateRangeInput } from './DateRangeInput';
 import { type DateRangeFilter, getDefaultRange, isWholeSpan } from './dateRange';
@@ -51,7 +51,7 @@ export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose,
           </ActionButton>
         }
       />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[COLUMN, styles.content]}>
         <QuickDateRanges {...range} onChange={change} seasons={seasons} />
         <DateRangeInput {...range} onChange={change} maximumDate={filter.maximumDate} hint={hint} />
         <LightButton

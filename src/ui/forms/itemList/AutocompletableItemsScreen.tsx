@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '../../AppText';
 import { AppHeader } from '../../headers/AppHeader';
 import { AddIcon } from '../../icons';
-import { SafeScreenContainer } from '../../layout';
+import { COLUMN, SafeScreenContainer } from '../../layout';
 import { NoData } from '../../feedback/NoData';
 import { COLOR_MAIN } from '../../theme';
 import { TouchableComponent } from '../../touch/TouchableComponent';
@@ -62,6 +62,7 @@ export function AutocompletableItemsScreen({
         </AppText>
       )}
       <FlashList
+        contentContainerStyle={COLUMN}
         ref={list}
         maintainVisibleContentPosition={{ disabled: true }}
         data={matches}

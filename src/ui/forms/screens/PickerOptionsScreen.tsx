@@ -7,6 +7,7 @@ import { Touchable } from '../../touch/Touchable';
 import { TextFilter } from '../search/TextFilter';
 import { finish, InputScreenLayout } from './InputScreenLayout';
 import { filterPickerOptions, type PickerOption } from './pickerOptions';
+import { COLUMN } from '../../layout';
 
 export type PickerOptionsParams = {
   title?: string;
@@ -30,6 +31,7 @@ export function PickerOptionsScreen({ navigation, route }: ScreenProps<'PickerOp
       onDone={() => finish(navigation, () => onDone(selectedId))}
     >
       <FlatList
+        contentContainerStyle={COLUMN}
         data={filterPickerOptions(options, query)}
         keyExtractor={({ id }) => id}
         getItemLayout={(_, index) => ({ length: OPTION_ITEM_HEIGHT, offset: OPTION_ITEM_HEIGHT * index, index })}

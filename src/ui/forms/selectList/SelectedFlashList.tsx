@@ -5,6 +5,7 @@ import { Spinner } from '../../feedback/Spinner';
 import { useFirstHit } from '../useFirstHit';
 import { flattenSelectData, type SelectData, type SelectEntry, type SelectItem, type Selection } from './logic';
 import { SelectListItem } from './SelectListItem';
+import { COLUMN } from '../../layout';
 
 export const keyExtractor = (entry: SelectEntry): string => ('title' in entry ? entry.title : entry.id);
 
@@ -42,6 +43,7 @@ export function SelectedFlashList({
   return (
     <View style={styles.list}>
       <FlashList
+        contentContainerStyle={COLUMN}
         ref={list}
         // Else the list follows a hit to its place among all entries once the search is cleared.
         maintainVisibleContentPosition={{ disabled: true }}

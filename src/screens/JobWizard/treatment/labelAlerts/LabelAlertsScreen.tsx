@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { finish } from '@/ui/forms/screens/InputScreenLayout';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 import { WarningFrame } from './WarningAlertCard';
@@ -60,7 +60,7 @@ export function LabelAlertsScreen({ navigation, route: { params } }: ScreenProps
   return (
     <SafeScreenContainer top={false}>
       <AppHeader title={t('products.alert.title')} hasBottomBorder />
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView contentContainerStyle={[COLUMN, styles.list]}>
         {sections
           .filter(({ rows }) => rows.length > 0)
           .map(({ id, title, rows, onAdjust }) => (
