@@ -1,2 +1,2 @@
 /** Keeps the screen on while the component that calls it is shown. */
-export { useKeepAwake } from 'expo-keep-awake';
+export { useKeepAwake } from './useKeepAwake';
