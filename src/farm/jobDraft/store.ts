@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import type * as Api from '@/core/graphql/api';
-import { newRecordKey } from '@/core/graphql/recordKeys';
+import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobTypeEnum, type FieldTypeEnum, type HarvestCountingUnitEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
 import { makeCopy, readJob } from './fromJob';
@@ -60,12 +60,13 @@ type JobActions = {
   createStoreFromJobApi: (job: Api.JobFragment, farmFields?: readonly DraftField[]) => void;
   /** Makes a new job of the saved one that is held. */
   turnIntoCopy: () => void;
-  resetStore: () => void;
+  /** Whoever goes on with a job that he began before gives the key that its record has. */
+  resetStore: (recordKey?: RecordKey) => void;
 };
 
 /** Built anew each time: the day that it is due on is today, and it gets a key of its own. */
-const makeInitialState = (): JobDraft & Callbacks => ({
-  recordKey: newRecordKey(),
+const makeInitialState = (recordKey = newRecordKey()): JobDraft & Callbacks => ({
+  recordKey,
   jobType: JobTypeEnum.Spraying,
   customJobType: undefined,
   multiLocationJob: undefined,
@@ -153,6 +154,6 @@ export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get
     createJobInput: (isSIEXLocation) => makeJobInput(get(), isSIEXLocation),
     createStoreFromJobApi: (job, farmFields) => set({ ...makeInitialState(), ...readJob(job, farmFields) }),
     turnIntoCopy: () => set((draft) => ({ ...makeCopy(draft), recordKey: newRecordKey(), onEdit: undefined })),
-    resetStore: () => set(makeInitialState()),
+    resetStore: (recordKey) => set(makeInitialState(recordKey)),
   };
 });

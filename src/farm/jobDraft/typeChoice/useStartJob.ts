@@ -4,19 +4,22 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 import { CREATE_BUTTON_TYPE } from '../../jobs/jobTypes';
+import { useFindUnsavedJob } from '../../jobs/points/unsaved';
 import { useJobStore } from '../store';
 import type { DraftField } from '../types';
 import type { JobTypeOffer } from './offers';
 
 /**
  * Starts a new job of the chosen type, on these fields if any are given. What an earlier job left in the wizard is gone.
- * Places to mark need a name first: `naming` belongs to the dialog that asks for it.
+ * Places to mark need a name first: `naming` belongs to the dialog that asks for it. Those that were marked before, and
+ * neither saved nor discarded, come first.
  */
 export function useStartJob(fields?: readonly DraftField[]) {
   const { t } = useIntl();
   const { isAdvisor } = useUserData();
   const navigation = useAppNavigation();
   const [isNaming, setNaming] = useState(false);
+  const findUnsavedJob = useFindUnsavedJob();
 
   const selectFields = (type: JobTypeEnum) => {
     const plan = t(isAdvisor ? 'jobs.selectField.recommendTitle' : 'jobs.configureTreatment.title');
@@ -29,12 +32,14 @@ export function useStartJob(fields?: readonly DraftField[]) {
   };
 
   const startJob = ({ type, customType }: JobTypeOffer) => {
+    const unsaved = type === JobTypeEnum.MultiLocation ? findUnsavedJob() : undefined;
     const draft = useJobStore.getState();
-    draft.resetStore();
+    draft.resetStore(unsaved?.recordKey);
     draft.setJobType(type === CREATE_BUTTON_TYPE ? JobTypeEnum.Custom : type);
     draft.setCustomJobType(customType);
     draft.setFields(fields);
     if (type === CREATE_BUTTON_TYPE) navigation.navigate('CreateCustomJobType');
+    else if (unsaved) navigation.navigate('ConfigureMultiLocation', { name: unsaved.name });
     else if (type === JobTypeEnum.MultiLocation) setNaming(true);
     else if (type === JobTypeEnum.IrrigateFertigate) navigation.navigate('SelectIrrigationZone', {});
     else selectFields(type);

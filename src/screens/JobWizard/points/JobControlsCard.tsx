@@ -40,7 +40,7 @@ export function JobControlsCard({
           busy={busy}
           onPress={onSaveDraft}
           appendLeft={<DocumentIcon width={20} height={20} color={getInk(COLOR_WHITE)} />}
-          style={[styles.button, styles.filled]}
+          style={[styles.button, !disabled && styles.filled]}
           textStyle={!disabled && styles.filledLabel}
         >
           {t('jobs.configureMultiLocation.saveDraft')}

@@ -1,9 +1,11 @@
-import { nanoid } from 'nanoid/non-secure';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
+import { useJobStore } from '@/farm/jobDraft/store';
 import { useSaveDraft } from '@/farm/jobs/changes';
 import { useMultiLocationJobName } from '@/farm/jobs/multiLocation';
+import { forgetUnsavedPoints, useUnsavedPoints } from '@/farm/jobs/points/unsaved';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 import { JobControlsCard } from './JobControlsCard';
@@ -12,14 +14,19 @@ import { DRAFTS, handOver, isSamePlace, type MarkedPoint, toInput } from './logi
 import { PointsMap } from './PointsMap';
 import { useLeaveGuard } from './useLeaveGuard';
 
-/** The places of a job that is not saved yet. They are kept on this screen. */
+/** The places of a job that is not saved yet. They are kept on this device. */
 export function NewJobPoints({ name }: { name: string }) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const title = useMultiLocationJobName(name);
-  const [points, setPoints] = useState<readonly MarkedPoint[]>([]);
+  /** Of the job, whether it is saved as a draft or assigned at once: a lost answer to one makes no second job of the other. */
+  const [recordKey] = useState(() => useJobStore.getState().recordKey);
+  const { points: marked, getPoints, change } = useUnsavedPoints(recordKey, name);
+  const points: MarkedPoint[] = marked.map(({ key, input }) => ({ ...input, id: key }));
+  const forget = () => forgetUnsavedPoints(recordKey);
   const isSaved = useRef(false);
-  useLeaveGuard(() => points.length > 0 && !isSaved.current);
+  useLeaveGuard(() => getPoints().length > 0 && !isSaved.current, forget);
+  useEffect(() => () => void (isSaved.current && forget()), []); // until then they are on screen
   const goOn = useNextStep('ConfigureMultiLocation');
   const saveDraft = useSaveDraft();
   const { save, saving } = useSave();
@@ -35,7 +42,7 @@ export function NewJobPoints({ name }: { name: string }) {
       assignedAccountId: null,
     };
     void save(
-      (key) => saveDraft({ data }, key),
+      () => saveDraft({ data }, recordKey),
       'errors.createJob.message',
       () => {
         isSaved.current = true;
@@ -48,12 +55,16 @@ export function NewJobPoints({ name }: { name: string }) {
       title={t('jobs.configureMultiLocation.title')}
       points={points}
       onAdd={(input) =>
-        setPoints((held) => (held.some(isSamePlace(input)) ? held : [...held, { ...input, id: nanoid() }]))
+        change((held) =>
+          held.some((point) => isSamePlace(input)(point.input)) ? held : [...held, { key: newRecordKey(), input }],
+        )
       }
       onMove={({ id }, place) =>
-        setPoints((held) => held.map((point) => (point.id === id ? { ...point, ...place } : point)))
+        change((held) =>
+          held.map((point) => (point.key === id ? { ...point, input: { ...point.input, ...place } } : point)),
+        )
       }
-      onRemove={async ({ id }) => setPoints((held) => held.filter((point) => point.id !== id))}
+      onRemove={async ({ id }) => change((held) => held.filter(({ key }) => key !== id))}
     >
       <JobControlsCard
         title={title}
@@ -62,7 +73,7 @@ export function NewJobPoints({ name }: { name: string }) {
         busy={saving}
         onSaveDraft={keepDraft}
         onAssign={() => {
-          handOver(name, points);
+          handOver(name, points, { recordKey });
           goOn();
         }}
       />

@@ -21,8 +21,8 @@ export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMult
   const { canManageFarm } = useLocationPermissions();
   const { isDriver } = useUserData();
   const { job } = useJobBasedOnRole(opened.id);
-  const { points, hasUnsent, sendUnsent, add, move, remove } = useSavedPoints(opened.id, job);
-  useLeaveGuard(hasUnsent);
+  const { points, hasUnsent, discardUnsent, sendUnsent, add, move, remove } = useSavedPoints(opened.id, job);
+  useLeaveGuard(hasUnsent, discardUnsent);
   const goOn = useNextStep('ConfigureMultiLocation');
   const { save, saving } = useSave();
 
@@ -53,7 +53,7 @@ export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMult
           busy={saving}
           onSaveDraft={finishWith(() => navigation.navigate('Jobs', DRAFTS))}
           onAssign={finishWith(() => {
-            handOver(name, points, job);
+            handOver(name, points, { job });
             goOn();
           })}
         />

@@ -1,4 +1,5 @@
 import type * as Api from '@/core/graphql/api';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { Job } from '@/farm/jobs/data';
@@ -31,11 +32,18 @@ export const toInput = ({ point, completed, fieldId, comment }: MarkedPoint): Po
   comment,
 });
 
-/** Hands the places over to the next steps of the wizard: who does the job, and when. */
-export function handOver(name: string, points: readonly MarkedPoint[], job: Job | null = null): void {
+/**
+ * Hands the places over to the next steps of the wizard: who does the job, and when. They are those of a saved draft, or
+ * of a new job, which has the key of its record.
+ */
+export function handOver(
+  name: string,
+  points: readonly MarkedPoint[],
+  { job = null, recordKey }: { job?: Job | null; recordKey?: RecordKey },
+): void {
   const draft = useJobStore.getState();
-  // With a saved draft the wizard begins here. Whoever has been further already finds his choices again.
-  if (job && draft.multiLocationJob?.id !== job.id) draft.resetStore();
+  // Whoever has been further already finds his choices again. Those for another job are gone.
+  if (job ? draft.multiLocationJob?.id !== job.id : draft.recordKey !== recordKey) draft.resetStore(recordKey);
   draft.setJobType(JobTypeEnum.MultiLocation);
   draft.setMultiLocationJob(job);
   draft.setMultiLocationJobType({ name, jobPoints: points.map(toInput) });

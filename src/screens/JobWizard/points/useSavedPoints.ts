@@ -1,17 +1,15 @@
-import { useRef, useState } from 'react';
-import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { useEffect, useRef, useState } from 'react';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useCreateJobPoint } from '@/farm/jobs/changes';
 import { type Job, useReadJob } from '@/farm/jobs/data';
 import { useChangeJobPoint, useDeleteJobPoint } from '@/farm/jobs/points/data';
 import { convertToJobPointInput } from '@/farm/jobs/points/inputs';
+import { useUnsavedPoints } from '@/farm/jobs/points/unsaved';
 import { makeQueue } from '@/lib/inTurn';
 import { noop } from '@/lib/values';
 import { isSamePlace, type MarkedPoint, type Place, type PointInput } from './logic';
-
-/** A new point, until the server's list has it */
-type NewPoint = { key: RecordKey; input: PointInput; savedId?: string };
 
 /**
  * The places of a saved job. A new one is on the map as soon as it is marked, and on its way to the server: where the
@@ -25,16 +23,11 @@ export function useSavedPoints(jobId: string, job: Job | null) {
   const readJob = useReadJob();
   /** Each question waits for the answer to the one before: none that comes late hides a newer point. */
   const [inTurn] = useState(makeQueue);
-  const [added, setAdded] = useState<readonly NewPoint[]>([]);
-  const latest = useRef(added); // two presses can come before anything is drawn
+  const { points: added, getPoints: getAdded, change } = useUnsavedPoints(jobId);
   const [moved, setMoved] = useState<Readonly<Record<string, Place>>>({});
   const isLineDown = useRef(false);
 
-  const change = (next: (points: readonly NewPoint[]) => readonly NewPoint[]) => {
-    latest.current = next(latest.current);
-    setAdded(latest.current);
-  };
-  const findUnsent = () => latest.current.find(({ savedId }) => !savedId);
+  const findUnsent = () => getAdded().find(({ savedId }) => !savedId);
 
   /** The first that fails ends it: the others would wait as long for nothing. */
   const sendAll = async () => {
@@ -52,6 +45,11 @@ export function useSavedPoints(jobId: string, job: Job | null) {
   };
   const synchronize = () => inTurn(sendAndRead);
   useKeepFresh(synchronize);
+  /** By the time it is its turn, an earlier one may have taken these points along. */
+  const sendAdded = () => inTurn(async () => getAdded().length > 0 && sendAndRead());
+  useEffect(() => {
+    sendAdded().catch(noop); // marked before the app was closed
+  }, []);
 
   const held: MarkedPoint[] = (job?.multiLocationJobType?.jobPoints ?? []).map((point) => ({
     ...convertToJobPointInput(point),
@@ -63,16 +61,16 @@ export function useSavedPoints(jobId: string, job: Job | null) {
   return {
     points: [...held, ...unconfirmed.map(({ key, input }) => ({ ...input, id: key, isUnsent: true }))],
     hasUnsent: () => findUnsent() !== undefined,
+    discardUnsent: () => change((points) => points.filter(({ savedId }) => savedId)),
     /** Whoever goes on with the job takes all of its points along. */
     sendUnsent: async () => {
       if (findUnsent()) await inTurn(sendAll);
     },
 
     add(input: PointInput) {
-      const isMarked = [...held, ...latest.current.map((point) => point.input)].some(isSamePlace(input));
+      const isMarked = [...held, ...getAdded().map((point) => point.input)].some(isSamePlace(input));
       if (!isMarked) change((points) => [...points, { key: newRecordKey(), input }]);
-      // By the time it is its turn, an earlier press may have taken this point along.
-      inTurn(async () => latest.current.length > 0 && sendAndRead()).catch((error: unknown) => {
+      sendAdded().catch((error: unknown) => {
         // Told once: he marks the next trees all the same, and sees which ones are paler.
         if (!isLineDown.current && findUnsent()) handleError(error, 'errors.createJobPoint.message');
         isLineDown.current = true;
@@ -93,7 +91,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
 
     async remove({ id, isUnsent }: MarkedPoint) {
       await inTurn(async () => {
-        const savedId = isUnsent ? latest.current.find(({ key }) => key === id)?.savedId : id;
+        const savedId = isUnsent ? getAdded().find(({ key }) => key === id)?.savedId : id;
         if (savedId) await deletePoint(jobId, savedId);
         change((points) => points.filter(({ key }) => key !== id));
       });

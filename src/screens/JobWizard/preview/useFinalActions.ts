@@ -18,6 +18,7 @@ import {
   useUpdateJob,
 } from '@/farm/jobs/changes';
 import { useAddJobNote } from '@/farm/jobs/comments/data';
+import { forgetUnsavedPoints } from '@/farm/jobs/points/unsaved';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
@@ -70,7 +71,10 @@ function useEmptiedDraft() {
   const isFinished = useRef(false);
   useEffect(
     () => () => {
-      if (isFinished.current) useJobStore.getState().resetStore();
+      if (!isFinished.current) return;
+      const { recordKey, resetStore } = useJobStore.getState();
+      forgetUnsavedPoints(recordKey);
+      resetStore();
     },
     [],
   );
