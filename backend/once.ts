@@ -17,6 +17,12 @@ interface RunRecord extends Journal {
 
 const RUNS = kind<RunRecord>('run');
 
+/**
+ * A draft and the job that is made of it at once are one record: whoever lost the answer to the first sends the second
+ * under the same key.
+ */
+const SAME_RECORD: Record<string, string> = { saveDraft: 'createJob' };
+
 /** The answer of a run, with its records as they are now. */
 function readAnswer(store: Store, { answer, writes }: RunRecord): unknown {
   const kinds = new Map(writes.map((write) => [write.id, write.kind]));
@@ -43,8 +49,10 @@ export const once =
   (source, args, context, info) => {
     const { store, callerId, recordKey, recordTry = 0 } = context;
     if (!recordKey) return resolve(source, args, context, info);
-    const name = JSON.stringify([callerId, info.fieldName, args.locationId ?? args.accountId, recordKey]);
-    const input = JSON.stringify(args);
+    const { fieldName } = info;
+    const maker = SAME_RECORD[fieldName] ?? fieldName;
+    const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey]);
+    const input = JSON.stringify([fieldName, args]);
 
     const held = store.first(RUNS, { name });
     if (held && recordTry < held.recordTry) return readAnswer(store, held); // a later try has overtaken it

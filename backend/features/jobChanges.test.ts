@@ -185,6 +185,8 @@ test('who may plan, correct and delete what', async () => {
   await expect(crew.createJob(spraying)).rejects.toThrow('role');
   await expect(advisor.createJob(spraying)).rejects.toThrow('recommend');
   await expect(advisor.createJob({ ...visit, assignedAccountId: crew.me })).rejects.toThrow('themselves');
+  const places: JobInput = { jobType: 'MULTI_LOCATION', multiLocationJobType: { name: 'Stones', jobPoints: [] } };
+  await expect(advisor.saveDraft({ ...places, assignedAccountId: crew.me })).rejects.toThrow('themselves');
   await expect(advisor.recommendJob(visit)).rejects.toThrow('planned');
   expect(await advisor.createJob({ ...visit, assignedAccountId: advisor.me })).toMatchObject({
     jobStatus: 'NOT_STARTED',
@@ -228,4 +230,24 @@ test('a deleted job takes along what belongs to it', async () => {
   expect(await deleteJob(id)).toMatchObject({ id, fields: [{ name: 'Eplehagen øst' }] });
   expect(await job(id)).toBeNull();
   expect(store.find(JOB_COMMENTS, { jobId: id })).toEqual([]);
+});
+
+test('a draft whose answer was lost becomes the job that is planned next, whatever others have done with it', async () => {
+  const { ask, farm, store, as, acceptJob, finishJob, job } = openPlanning();
+  const count = store.find(JOBS).length;
+  const send = async (name: 'saveDraft' | 'createJob', places: number, recordTry: number) => {
+    const jobPoints = Array.from({ length: places }, (_, x) => ({ point: { x: 11 + x, y: 60 }, completed: false }));
+    const data = { jobType: 'MULTI_LOCATION', multiLocationJobType: { name: 'DEAD_PLANTS', jobPoints } };
+    const source = `mutation ($farm: ID!, $data: JobInput!) { job: ${name}(locationId: $farm, data: $data) { id } }`;
+    const { id } = (await ask(source, { farm, data }, { recordKey: 'a', recordTry })).job;
+    expect(store.find(JOBS)).toHaveLength(count + 1);
+    const { jobStatus, multiLocationJobType } = await job(id);
+    return { id, jobStatus, places: multiLocationJobType.jobPoints.length };
+  };
+  const { id } = await send('saveDraft', 2, 1);
+  expect(await send('createJob', 2, 2)).toEqual({ id, jobStatus: 'NOT_STARTED', places: 2 });
+  expect(await send('saveDraft', 3, 3)).toEqual({ id, jobStatus: 'DRAFT', places: 3 }); // back to the map, and one more
+  await acceptJob(id, { assignedAccountId: as('crew').me });
+  await finishJob(id);
+  expect(await send('createJob', 4, 4)).toEqual({ id, jobStatus: 'COMPLETED', places: 4 });
 });

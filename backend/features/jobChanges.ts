@@ -34,6 +34,13 @@ export function addJob(
     : added;
 }
 
+/** An advisor gives no orders on the farm. */
+function checkAssignee(context: Context, farmId: string, { assignedAccountId }: JobInput): void {
+  const isAdvisor = requireRole(context, farmId).role === 'ADVISOR';
+  if (isAdvisor && assignedAccountId && assignedAccountId !== context.callerId)
+    throw forbidden('Advisors plan jobs for themselves');
+}
+
 /** What others than farmers and managers may correct in a job of theirs. */
 const keepDates = ({ startDate, completedDate, dueDate }: JobUpdateInput): JobUpdateInput => ({
   startDate,
@@ -53,8 +60,7 @@ export const jobChanges: Resolvers = {
     createJob(_, { locationId, data }, context) {
       const isAdvisor = requireRole(context, locationId).role === 'ADVISOR';
       if (isAdvisor && !PLANNED_BY_ADVISORS.includes(data.jobType)) throw forbidden('Advisors recommend such jobs');
-      if (isAdvisor && data.assignedAccountId && data.assignedAccountId !== context.callerId)
-        throw forbidden('Advisors plan jobs for themselves');
+      checkAssignee(context, locationId, data);
       const isProposal = isAdvisor && data.jobType === 'IRRIGATE_FERTIGATE';
       const job = addJob(context, locationId, data, { jobStatus: isProposal ? 'DRAFT' : 'NOT_STARTED' });
       if (isProposal) tell(context, officeOf(context.store, locationId), 'JOB_RECOMMENDED', job);
@@ -64,6 +70,7 @@ export const jobChanges: Resolvers = {
 
     saveDraft(_, { locationId, data }, context) {
       if (data.jobType !== 'MULTI_LOCATION') throw badInput('Only multi-location jobs are kept as drafts');
+      checkAssignee(context, locationId, data);
       return addJob(context, locationId, data, { jobStatus: 'DRAFT' });
     },
 

@@ -102,7 +102,8 @@ export function takeBack(store: Store, writes: readonly Write[]): Map<string, He
 
 /**
  * Lays over the records that a run has added once more what others have changed in them since the earlier run. What the
- * two runs say differently is the user's own correction, and holds.
+ * two runs say differently is the user's own correction, and holds; but a job that somebody has gone on with meanwhile is
+ * no draft again.
  */
 export function keepChanges(
   store: Store,
@@ -117,7 +118,7 @@ export function keepChanges(
     store.change(
       kind,
       id,
-      pick(getChanges(first, held), (member) => !(member in corrected)),
+      pick(getChanges(first, held), (member) => !(member in corrected) || member === 'jobStatus'),
     );
   }
 }
