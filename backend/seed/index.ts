@@ -55,8 +55,10 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addCauses(store, { farmId: valley.id });
     addCauses(store, { accountId: advisor });
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
-    addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
-    if (!fieldCount) addActivity(store, valley.id, people, addSeasons(store, valley.id, people));
+    if (!fieldCount) {
+      addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
+      addActivity(store, valley.id, people, addSeasons(store, valley.id, people));
+    }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
 
     const vineyard = store.add(FARMS, {
