@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { useContentEncoding as compressAnswers } from '@whatwg-node/server';
 import type { GraphQLSchema } from 'graphql';
 import { createYoga, type Plugin } from 'graphql-yoga';
 import type Provider from 'oidc-provider';
@@ -29,7 +30,7 @@ export function makeRoutes(
   const yoga = createYoga<Context>({
     schema,
     context: ({ params }) => readRecordKey(params.extensions),
-    plugins: [wholeMutations],
+    plugins: [wholeMutations, compressAnswers()],
     cors: false,
     graphiql: false,
     landingPage: false,

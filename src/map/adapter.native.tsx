@@ -53,7 +53,7 @@ export const prepareMap = noop;
 
 export function BareMap(props: BareMapProps) {
   const { ref, initialRegion, region, mapPadding = {}, isStatic = false, children } = props;
-  const { onMapReady, onPress, onLongPress, onPanDrag, onRegionChange, onRegionChangeComplete } = props;
+  const { onMapReady, onDrawn, onPress, onLongPress, onPanDrag, onRegionChange, onRegionChangeComplete } = props;
   const camera = useRef<CameraRef>(null);
   const mapPress = useRef<ReturnType<typeof setTimeout>>(undefined);
   const markerPressedAt = useRef(0);
@@ -132,6 +132,7 @@ export function BareMap(props: BareMapProps) {
             if (isReady) return;
             setIsReady(true);
             onMapReady?.();
+            onDrawn?.(); // within a frame or two
           }}
         >
           <Camera ref={camera} initialViewState={firstView} maxZoom={22} />

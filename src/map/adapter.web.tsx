@@ -164,6 +164,13 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     map.on('idle', () => {
       dataset.bounds = JSON.stringify(map.getBounds().toArray().flat());
     });
+    const tellDrawn = () => {
+      const shapes = Object.entries(map.getStyle().sources).filter(([, { type }]) => type === 'geojson');
+      if (shapes.length === 0 || !shapes.every(([id]) => map.isSourceLoaded(id))) return;
+      map.off('render', tellDrawn);
+      latest.current.onDrawn?.();
+    };
+    map.on('render', tellDrawn);
     map.on('error', (event) => {
       if ((event as { sourceId?: string }).sourceId === IMAGERY) latest.current.onImageryMissing?.();
       else console.error(event.error);

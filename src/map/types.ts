@@ -46,6 +46,8 @@ export type BareMapProps = {
   /** A still picture that takes no touches */
   isStatic?: boolean;
   onMapReady?: () => void;
+  /** All shapes are on the screen for the first time. The satellite picture may follow. */
+  onDrawn?: () => void;
   onPress?: (event: MapPressEvent) => void;
   onLongPress?: (event: MapLongPressEvent) => void;
   /** A finger moves the map */

@@ -9,6 +9,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { marketing } from '@/platform/marketing';
 import { CIO_CDP_API_KEY } from '@/platform/settings';
 import { supportChat } from '@/platform/supportChat';
+import { COLOR_WHITE } from '@/ui/theme';
 import { useAppFonts } from '@/ui/theme/useAppFonts';
 import { GestureRoot } from '@/ui/touch/GestureRoot';
 import { AppLoader } from './AppLoader';
@@ -46,4 +47,4 @@ function VisibleApp() {
   );
 }
 
-const styles = StyleSheet.create({ app: { flex: 1 }, hidden: { opacity: 0 } });
+const styles = StyleSheet.create({ app: { flex: 1, backgroundColor: COLOR_WHITE }, hidden: { opacity: 0 } });

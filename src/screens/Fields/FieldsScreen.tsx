@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -23,6 +23,7 @@ import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { COLOR_WHITE } from '@/ui/theme';
 import { isFieldToBeCompleted, makeStationPlaces } from './logic';
 import { GuideButton } from './neighbours';
 
@@ -60,6 +61,7 @@ export function FieldsScreen({ navigation }: TabScreenProps<'Fields'>) {
 type FarmMapProps = Pick<TabScreenProps<'Fields'>, 'navigation'> & { fields: Field[] };
 
 function FarmMap({ fields, navigation }: FarmMapProps) {
+  const { t } = useIntl();
   const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
   const { canEditField } = useLocationPermissions();
   const farmType = useLocationType();
@@ -77,6 +79,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
     if (hasFields) showPrePromptWhenLocationIsNeeded();
   }, [hasFields, showPrePromptWhenLocationIsNeeded]);
 
+  const [areDrawn, setDrawn] = useState(false);
   const openDetails = (field: Field) => navigation.navigate('FieldDetails', { field });
   const openField = (field: Field) =>
     isFieldToBeCompleted(field, farmType, canEditField)
@@ -92,6 +95,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           initialRegion={defaultRegion}
           mapPadding={MAP_PADDING}
           onFieldPress={openField}
+          onDrawn={() => setDrawn(true)}
           // The create menu opens the drawing of a new field on the same piece of land.
           onRegionChangeComplete={(mapRegion) => navigation.setParams({ mapRegion })}
           showsUserLocation={canUseLocation}
@@ -101,6 +105,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           showMonitoringNotes={settings.monitoringNotes}
         />
         {hasFields && <FieldFilter {...filter} style={styles.filter} />}
+        {!areDrawn && <ScreenLoader title={t('fields.loadingText')} style={styles.loader} />}
       </View>
       <GuideButton />
     </SafeScreenContainer>
@@ -110,4 +115,5 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
 const styles = StyleSheet.create({
   map: { flex: 1 },
   filter: { position: 'absolute', top: 0, left: 0, right: 0 },
+  loader: { position: 'absolute', inset: 0, backgroundColor: COLOR_WHITE },
 });
