@@ -22,9 +22,3 @@ export const WARNING_DRAWING =
 export const BADGE_DRAWING =
   '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" viewBox="0 0 9 9">' +
   '<circle cx="4.5" cy="4.5" r="3.5" fill="#fe3537" stroke="rgba(0,0,0,0.87)"/></svg>';
-
-/**
- * Nothing to see. Among labels with pictures the map draws names in another way, stronger than elsewhere: one of these in
- * each makes them all alike.
- */
-export const BLANK_DRAWING = '<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1"/>';

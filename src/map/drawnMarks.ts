@@ -1,4 +1,4 @@
-import { BADGE_DRAWING, BLANK_DRAWING, HAZARD_DRAWING, WARNING_DRAWING } from './drawings';
+import { BADGE_DRAWING, HAZARD_DRAWING, WARNING_DRAWING } from './drawings';
 
 /** Pixels for each layout point, so that marks stay sharp on good screens */
 export const MARK_SCALE = 3;
@@ -16,7 +16,6 @@ const draw = (drawing: string) => async (): Promise<ImageData> => {
 /** What labels can hold beside their texts */
 export const drawnMarks: Record<string, () => Promise<ImageData>> = {
   badge: draw(BADGE_DRAWING),
-  blank: draw(BLANK_DRAWING),
   hazard: draw(HAZARD_DRAWING),
   warning: draw(WARNING_DRAWING),
 };

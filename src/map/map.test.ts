@@ -52,12 +52,15 @@ test.each([
   expect(grid).toMatchObject({ size, unit });
 });
 
-test('a label has its warning in place of the crops, and marks on a line of their own', () => {
+test('a label has its warning in place of the crops, and marks that need no room for a text', () => {
   const label = { id: '1', coordinate: corner(0, 0), title: 'Hill', subtitle: 'Gala' };
-  const read = (more: object) => makeLabelData([{ ...label, ...more }]).features[0].properties;
-  expect(read({})).toMatchObject({ subtitle: '\nGala', warning: '', marksLine: '', isUrgent: false });
-  expect(read({ warning: 'Too large' })).toMatchObject({ subtitle: '', warning: '\nToo large', isUrgent: true });
-  expect(read({ isHazardous: true })).toMatchObject({ marksLine: '\n', hazard: 'hazard', isUrgent: true });
+  const read = (more: object) => makeLabelData([{ ...label, ...more }]).features.map(({ properties }) => properties);
+  expect(read({})).toMatchObject([{ title: 'Hill', subtitle: '\nGala', warning: '', anchor: 'center' }]);
+  expect(read({ warning: 'Too large' })).toMatchObject([{ subtitle: '', warning: '\nToo large' }]);
+  const signs = { isHazardous: true, notModified: true, withBadge: true };
+  const marks = [{ mark: 'hazard' }, { mark: 'warning' }, { mark: 'badge' }];
+  expect(read(signs)).toMatchObject([...marks, { title: 'Hill', anchor: 'bottom-left' }]);
+  expect(read({ ...signs, title: '', subtitle: undefined })).toMatchObject(marks);
 });
 
 test('a marker that belongs on top comes again after one that came later', () => {
