@@ -1,6 +1,10 @@
-import { chromium, type Browser, type BrowserContext, type Page } from '@playwright/test';
+import { chromium, type Browser, type BrowserContext, type BrowserContextOptions, type Page } from '@playwright/test';
 import { signInAs } from '../e2e/fixtures';
+import { appDir } from '../scripts/build.ts';
 import { getChromium } from '../scripts/chromium.ts';
+
+/** Another build can be measured in the way that journeys are tried on it. */
+export const app = process.env.APP_DIR ?? appDir;
 
 export const launch = (): Promise<Browser> =>
   chromium.launch({
@@ -9,8 +13,12 @@ export const launch = (): Promise<Browser> =>
   });
 
 /** A phone on which the demo farm's owner is signed in */
-export async function openPhone(browser: Browser, address: string): Promise<BrowserContext> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+export async function openPhone(
+  browser: Browser,
+  address: string,
+  options?: BrowserContextOptions,
+): Promise<BrowserContext> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, ...options });
   const page = await context.newPage();
   await page.goto(address);
   await signInAs(page, 'farmer@tillora.example');
@@ -30,7 +38,8 @@ export async function timeUntil(page: Page, address: string, condition: string):
   return Number(await ready.jsonValue());
 }
 
-export const median = (numbers: number[]): number => numbers.toSorted((a, b) => a - b)[Math.floor(numbers.length / 2)];
+/** Whatever else the machine does can only add to a time. */
+export const fastest = (times: number[]): number => Math.min(...times);
 
 /** A person waits for `ours`; `bare` is the least that the same machine and stack need. */
 export function report(name: string, ours: number, bare: number, limit: number): void {
@@ -40,4 +49,9 @@ export function report(name: string, ours: number, bare: number, limit: number):
     `${name.padEnd(46)} ${ours.toFixed(0).padStart(6)} ms   bare ${bare.toFixed(0).padStart(6)} ms   ` +
       `${ratio.toFixed(2)} times (at most ${limit})  ${verdict}`,
   );
+}
+
+export function reportAmount(name: string, amount: number, unit: string, limit: number): void {
+  const verdict = amount <= limit ? 'ok' : 'TOO MUCH';
+  console.log(`${name.padEnd(46)} ${amount.toFixed(0).padStart(6)} ${unit} (at most ${limit})  ${verdict}`);
 }

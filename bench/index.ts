@@ -1,15 +1,24 @@
-import { buildApp } from '../scripts/build.ts';
-import { launch } from './browser.ts';
+import { appDir, buildApp } from '../scripts/build.ts';
+import { app, launch } from './browser.ts';
 import { benchFieldMap } from './fieldMap.ts';
 import { benchJobsList } from './jobsList.ts';
+import { benchRunScreen } from './runScreen.ts';
 import { benchStartUp } from './startUp.ts';
 import { benchTrack } from './track.ts';
+import { benchWeakSignal } from './weakSignal.ts';
 
-/** What people wait for, each as a ratio against something bare in the same run. One alone: `npm run bench startUp` */
-const benches = { startUp: benchStartUp, fieldMap: benchFieldMap, track: benchTrack, jobsList: benchJobsList };
+/** What people wait for, mostly as a ratio against something bare in the same run. One alone: `npm run bench startUp` */
+const benches = {
+  startUp: benchStartUp,
+  weakSignal: benchWeakSignal,
+  fieldMap: benchFieldMap,
+  jobsList: benchJobsList,
+  runScreen: benchRunScreen,
+  track: benchTrack,
+};
 
 const asked = process.argv.slice(2);
-await buildApp();
+if (app === appDir) await buildApp();
 const browser = await launch();
 for (const [name, bench] of Object.entries(benches)) if (!asked.length || asked.includes(name)) await bench(browser);
 await browser.close();

@@ -1,16 +1,13 @@
 import type { Browser, Page } from '@playwright/test';
 import { startServer } from '../backend/server';
-import { appDir } from '../scripts/build.ts';
 import { serveBareApp } from './bareApp.ts';
-import { openPhone, report } from './browser.ts';
+import { app, fastest, openPhone, report, reportAmount } from './browser.ts';
 
 const ROUNDS = 7;
 const JOB_COUNT = 10_000;
 const SCROLLED = 1000;
 /** How long people look at the fields before they open the jobs */
 const LOOK_MS = 6000;
-/** Another build can be measured in the way that journeys are tried on it. */
-const app = process.env.APP_DIR ?? appDir;
 
 /** The heights of the cards on screen, with the gap below each */
 const HEIGHTS = `[...document.querySelectorAll('[data-testid="jobItem"]')]
@@ -68,8 +65,7 @@ async function readPages(page: Page): Promise<void> {
     await page.mouse.wheel(0, 1200);
     await page.waitForTimeout(10);
   }
-  const count = new Set(offsets).size;
-  console.log(`${offsets.length} requests for ${count} pages of jobs  ${count === offsets.length ? 'ok' : 'TOO MANY'}`);
+  reportAmount('Requests for the pages of jobs', offsets.length, 'times', new Set(offsets).size);
 }
 
 /** The jobs of a farm with many seasons, against the list component with rows as high */
@@ -97,8 +93,7 @@ export async function benchJobsList(browser: Browser): Promise<void> {
     least.push(await timeRows(barePage, `document.body.innerText.includes('Job 3')`));
     await barePage.close();
   }
-  // The fastest round: whatever else the machine does can only add to it.
-  report('First rows of the jobs', Math.min(...ours), Math.min(...least), 1.3);
+  report('First rows of the jobs', fastest(ours), fastest(least), 1.3);
 
   const page = await open(server.url);
   await readPages(page);
@@ -110,7 +105,7 @@ export async function benchJobsList(browser: Browser): Promise<void> {
     frames[0].push(await timeFrames(page));
     frames[1].push(await timeFrames(barePage));
   }
-  report(`A frame while scrolling through ${SCROLLED} jobs`, Math.min(...frames[0]), Math.min(...frames[1]), 1.3);
+  report(`A frame while scrolling through ${SCROLLED} jobs`, fastest(frames[0]), fastest(frames[1]), 1.3);
   await context.close();
   await server.close();
   bare.close();

@@ -1,15 +1,14 @@
 import type { Browser } from '@playwright/test';
 import { startServer } from '../backend/server';
-import { appDir } from '../scripts/build.ts';
 import { serveBareApp } from './bareApp.ts';
-import { median, openPhone, report, timeUntil } from './browser.ts';
+import { app, fastest, openPhone, report, timeUntil } from './browser.ts';
 
 const ROUNDS = 7;
 
 /** From opening the address to the farm on the screen, for somebody who is signed in. */
 export async function benchStartUp(browser: Browser): Promise<void> {
   const empty = await serveBareApp('text');
-  const server = await startServer({ appDir });
+  const server = await startServer({ appDir: app });
   const context = await openPhone(browser, server.url);
 
   const open = async (address: string, condition: string) => {
@@ -23,7 +22,7 @@ export async function benchStartUp(browser: Browser): Promise<void> {
     bare.push(await open(empty.url, `document.body?.innerText.includes('Hello')`));
     ours.push(await open(server.url, `document.body?.innerText.includes('Solberg gård')`));
   }
-  report('Start to the farm, signed in', median(ours), median(bare), 2);
+  report('Start to the farm, signed in', fastest(ours), fastest(bare), 1.5);
   await context.close();
   await server.close();
   empty.close();

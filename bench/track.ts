@@ -5,7 +5,7 @@ import { JOB_RUNS } from '../backend/features/jobRecords';
 import { startServer } from '../backend/server';
 import { signIn } from '../backend/testing/signIn';
 import { bundleForNode } from '../scripts/bundleForNode.ts';
-import { report } from './browser.ts';
+import { report, reportAmount } from './browser.ts';
 
 const ROUNDS = 5;
 const EMAIL = 'crew@tillora.example';
@@ -28,8 +28,6 @@ export async function benchTrack(): Promise<void> {
   const least = (way: keyof typeof rounds, index: number) => Math.min(...rounds[way].map((round) => round[index]));
   report('Ten hours of a track, recorded and sent', least('ours', 0), least('bare', 0), 1.5);
   const more = least('ours', 1) - least('bare', 1);
-  console.log(
-    `Memory that the recorder holds after them: ${more.toFixed(0)} MB (at most 10)  ${more <= 10 ? 'ok' : 'TOO MUCH'}`,
-  );
+  reportAmount('Memory that the recorder holds after them', more, 'MB', 10);
   await server.close();
 }

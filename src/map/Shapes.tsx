@@ -35,8 +35,12 @@ export function Polygon({ coordinates, holes, zIndex, onPress, ...look }: Polygo
   return <FeatureLayers data={data} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} onPress={press} />;
 }
 
+/** Up to this width nobody sees whether a corner is round. The track of a long day has thousands of them. */
+const THIN = 2;
+
 export function Polyline({ coordinates, zIndex, ...look }: PolylineProps) {
-  return <FeatureLayers data={makeLineData(coordinates, look)} layers={SHAPE_LAYERS} slot={getSlot(zIndex)} />;
+  const layers = (look.strokeWidth ?? 1) > THIN ? SHAPE_LAYERS : MANY_SHAPES_LAYERS;
+  return <FeatureLayers data={makeLineData(coordinates, look)} layers={layers} slot={getSlot(zIndex)} />;
 }
 
 export function Circle({ center, radius, zIndex, ...look }: CircleProps) {
