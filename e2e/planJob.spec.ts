@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { addDays, format } from 'date-fns';
 import { JOBS } from '../backend/features/jobRecords';
 import { expect, test } from './fixtures';
@@ -13,6 +13,11 @@ const getTools = (page: Page) => {
     tick: (name: RegExp) => page.getByRole('checkbox', { name }).filter({ visible: true }).first().click(),
     next: () => button('Next').click(),
   };
+};
+
+const getCentre = async (target: Locator): Promise<[number, number]> => {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  return [x + width / 2, y + height / 2];
 };
 
 /** From the fields map to the preview: scab in the apples, with sulfur and the orchard's blower */
@@ -37,7 +42,8 @@ async function planSpraying(page: Page): Promise<void> {
   await page.getByRole('radio', { name: /^Mist blower, orchard/ }).click();
   await next();
   await next(); // he does it himself
-  await next(); // today
+  // Today. An impatient second press isn't one on what comes next, which makes the record.
+  await page.mouse.dblclick(...(await getCentre(button('Next'))), { delay: 50 });
   await expect(text('Spray summary')).toBeVisible();
 }
 

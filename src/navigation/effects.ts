@@ -2,7 +2,7 @@ import { type NavigationContainerRef, useNavigationContainerRef } from '@react-n
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocationsContext, useSyncLocationTimeZone } from '@/core/currentFarm';
 import { getRoleTrait, useProfile, useProfileTraits, useSyncUserLocale } from '@/core/profile';
-import { closeLayers } from '@/lib/openLayers';
+import { closeLayers, onLayersChanged } from '@/lib/openLayers';
 import { noop } from '@/lib/values';
 import { useNotificationControls } from '@/notifications';
 import { analytics } from '@/platform/analytics';
@@ -10,6 +10,7 @@ import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
 import { marketing } from '@/platform/marketing';
 import { push, type PushData } from '@/platform/push';
+import { noteNewFront } from '@/ui/touch/newFront';
 import { getActiveRouteName } from './activeRoute';
 import type { Routes } from './routes';
 import { useSystemBack } from './systemBack';
@@ -72,7 +73,9 @@ export function useRootEffects() {
     reported.current = name;
   };
   const { followState } = useSystemBack(container);
+  useEffect(() => onLayersChanged(noteNewFront), []);
   const onStateChange = () => {
+    noteNewFront();
     reportScreen();
     followState();
   };
