@@ -43,7 +43,10 @@ type SourceImageProps = {
 export function SourceImage({ size = 24, country, image, company }: SourceImageProps) {
   const source = image ?? COUNTRY_IMAGES[country ?? ''];
   const square = { width: size, height: size };
-  if (source) return <Image source={source} alt={company?.name ?? country ?? ''} contentFit="contain" style={square} />;
+  if (source)
+    return (
+      <Image source={source} accessibilityLabel={company?.name ?? country ?? ''} contentFit="contain" style={square} />
+    );
   if (!company?.name) return null;
   return (
     <CenterView style={[square, { borderRadius: size, backgroundColor: generateColorById(company.id) }]}>

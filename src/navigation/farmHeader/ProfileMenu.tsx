@@ -8,7 +8,7 @@ import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { useAppNavigation } from '@/ui/navigation';
-import { UserPic } from '@/ui/people/UserPic';
+import { getInitials, UserPic } from '@/ui/people/UserPic';
 
 /** The user's picture. Who manages the farm gets a menu with the support chat; others go straight to their profile. */
 export function ProfileMenu() {
@@ -39,7 +39,7 @@ export function ProfileMenu() {
       options={options}
       dropdownWidth={calculateDropdownWidth(options)}
       hitSlop={hitSlop(12, 8, 12, 0)}
-      accessibilityLabel={t('profile.tabName')}
+      accessibilityLabel={`${t('profile.tabName')} ${getInitials(profile)}`}
       {...(!canManageFarm && { onPress: openProfile })}
     >
       <UserPic user={profile} />

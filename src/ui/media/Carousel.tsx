@@ -133,7 +133,12 @@ export function ImageCarouselWithParallax({ items }: { items: { image: ImageSour
       width={size}
       peek={35}
       renderItem={({ image }) => (
-        <Image source={image} alt="" contentFit="fill" style={[styles.picture, { width: side, height: side }]} />
+        <Image
+          source={image}
+          accessibilityLabel=""
+          contentFit="fill"
+          style={[styles.picture, { width: side, height: side }]}
+        />
       )}
     />
   );

@@ -49,7 +49,9 @@ export function TapToPlayVideo({
           if (state !== 'buffering') setHasPicture(state === 'playing');
         }}
       />
-      {poster && !hasPicture && <Image source={poster} contentFit={fillMode} style={StyleSheet.absoluteFill} />}
+      {poster && !hasPicture && (
+        <Image source={poster} accessibilityLabel="" contentFit={fillMode} style={StyleSheet.absoluteFill} />
+      )}
       {!isPlaying && (
         <CenterView style={[StyleSheet.absoluteFill, styles.overlay]}>
           <Spinner color={COLOR_WHITE} />

@@ -42,10 +42,12 @@ type UserPicProps = ComponentProps<typeof View> & {
 /** The first character as people see it: some are written with several codes. */
 const getInitial = (name?: string | null): string => [...(name?.trim() ?? '')][0]?.toUpperCase() ?? '';
 
+export const getInitials = ({ firstName, lastName }: Person): string => getInitial(firstName) + getInitial(lastName);
+
 /** Somebody's picture, else his initials, else a person. */
 export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: UserPicProps) {
   const [brokenPicture, setBrokenPicture] = useState<string>();
-  const initials = [user.firstName, user.lastName].map(getInitial).join('');
+  const initials = getInitials(user);
   const picture = user.profileImage?.path;
   const hasPicture = !!picture && picture !== brokenPicture;
   const circle = { width: size, height: size, borderRadius: size };
@@ -56,7 +58,7 @@ export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: 
       {hasPicture ? (
         <Image
           source={picture}
-          alt=""
+          accessibilityLabel=""
           contentFit="cover"
           onError={() => setBrokenPicture(picture)}
           style={[circle, styles.picture]}

@@ -39,7 +39,7 @@ export function LocationImage({ image, onImageRemove, confirmBeforeRemove = fals
       {address && (
         <Image
           source={address}
-          alt=""
+          accessibilityLabel=""
           contentFit="cover"
           onLoadEnd={() => setLoaded(true)}
           onError={() => setLoaded(true)}

@@ -41,7 +41,7 @@ export function LocationImagePreview({
       >
         <Image
           source={image.path}
-          alt=""
+          accessibilityLabel=""
           contentFit="cover"
           onLoadEnd={() => setLoaded(true)}
           onError={() => setLoaded(true)}

@@ -89,7 +89,7 @@ export function ZoomablePhoto({ url, width, height, isInView, onZoomChange, onPu
         <Animated.View style={[photo, place]}>
           <Image
             source={url}
-            alt=""
+            accessibilityLabel=""
             contentFit="contain"
             onLoad={({ source }) => source.height > 0 && setAspectRatio(source.width / source.height)}
             pointerEvents="none"

@@ -35,11 +35,13 @@ export function NewProductTabBar({ items, activeTab, onTabPress }: NewProductTab
     <TabStrip strip={strip} contentStyle={styles.content}>
       {items.map((item, index) => {
         const isActive = index === activeIndex;
+        const title = getTabTitle(item, isActive);
         return (
           <Touchable
             key={item.id}
             accessibilityRole="tab"
-            accessibilityLabel={`${item.title} (${item.amount})`}
+            // What is said begins with what is seen.
+            accessibilityLabel={`${title === item.title ? '' : `${title} `}${item.title} (${item.amount})`}
             aria-selected={isActive}
             underlayColor="#ebebeb"
             onPress={() => onTabPress(item)}
@@ -48,7 +50,7 @@ export function NewProductTabBar({ items, activeTab, onTabPress }: NewProductTab
           >
             <Mark mark={item.mark} />
             <AppText weight="bold" style={[styles.label, isActive && styles.activeLabel]}>
-              {getTabTitle(item, isActive)} ({item.amount})
+              {title} ({item.amount})
             </AppText>
             {isActive && <View style={styles.underline} />}
           </Touchable>

@@ -20,7 +20,7 @@ export function ProductShort({ product, onExpand }: ProductShortProps) {
       <View style={styles.texts}>
         <View style={styles.title}>
           {product.images?.map(({ id, path }) => (
-            <Image key={id} source={path} alt="" style={styles.picture} />
+            <Image key={id} source={path} accessibilityLabel="" style={styles.picture} />
           ))}
           <AppText weight="bold" numberOfLines={1} style={styles.name}>
             {product.name}

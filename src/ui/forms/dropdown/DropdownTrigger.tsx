@@ -44,7 +44,7 @@ export function DropdownTrigger({
     <Touchable
       accessibilityLabel={t('labels.more')}
       aria-expanded={isOpen}
-      hitSlop={hitSlop(2)}
+      hitSlop={hitSlop(2, 0)}
       onPress={openMenu}
       {...rest}
       ref={button}
