@@ -27,7 +27,8 @@ function addAccess(context: Context, access: WeatherAccessRecord): Stored<Weathe
   const { farmId, provider, account, secret = '' } = access;
   if (/wrong/i.test(account + secret)) throw badInput('The provider refuses this access');
   if (!store.first(WEATHER_STATIONS, { farmId, type: provider, account })) addStation(context, access);
-  return store.add(WEATHER_ACCESS, access);
+  const held = store.first(WEATHER_ACCESS, { farmId, provider, account });
+  return held ? store.change(WEATHER_ACCESS, held.id, access) : store.add(WEATHER_ACCESS, access);
 }
 
 /** The station of a new account stands at a corner of one of the fields. */

@@ -43,6 +43,17 @@ test.each([
   expect(result.current.stations).toHaveLength(stations);
 });
 
+test('a line that breaks on the way leaves the farm an access that works, and the next try leaves one', async () => {
+  const { result, accounts, line, sent } = await openAccess('SENCROP');
+  const cut = { get: () => sent.includes('RemoveSencropEmail'), configurable: true };
+  Object.defineProperty(line, 'isCut', cut);
+  expect(await result.current.access.connect(['new@tillora.example'])).toMatchObject({ message: 'Failed to fetch' });
+  expect(accounts()).toEqual(['stations@tillora.example', 'new@tillora.example']);
+  Object.defineProperty(line, 'isCut', { value: false });
+  expect(await result.current.access.connect(['new@tillora.example'])).toBeUndefined();
+  expect(accounts()).toEqual(['new@tillora.example']);
+});
+
 test('without a signal nothing is removed', async () => {
   const { result, accounts, line } = await openAccess('SENCROP');
   line.isCut = true;

@@ -2,7 +2,6 @@ import type { TypedDocumentNode } from '@apollo/client';
 import { useApolloClient, useQuery } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import { WeatherStationTypeEnum } from '@/core/schema/enums';
-import { noop } from '@/lib/values';
 import {
   ADD_METOS_CREDENTIALS,
   ADD_SENCROP_EMAIL,
@@ -96,10 +95,12 @@ export function useStationAccess(type: WeatherStationTypeEnum) {
   /** Another device may have changed it. Without a signal nothing is begun. */
   const readStored = async () => read((await refetch()).data!);
   const stationsChange = { refetchQueries: [GET_WEATHER_STATIONS, list].map((query) => ({ query, variables })) };
-  const addOne = (values: string[]) =>
-    client.mutate({ mutation: add, variables: { ...variables, ...toAdd(values) }, ...stationsChange });
-  const removeOne = ({ id }: StationAccess, options?: typeof stationsChange) =>
-    client.mutate({ mutation: remove, variables: { ...variables, ...toRemove(id) }, ...options });
+  const removeAll = (accesses: StationAccess[]) =>
+    Promise.allSettled(
+      accesses.map(({ id }) =>
+        client.mutate({ mutation: remove, variables: { ...variables, ...toRemove(id) }, ...stationsChange }),
+      ),
+    );
 
   return {
     stored: data && read(data),
@@ -107,27 +108,18 @@ export function useStationAccess(type: WeatherStationTypeEnum) {
     refetch,
 
     /**
-     * Puts a new access in the place of all stored ones, and gives the reason if one of these could not be removed. When
-     * the provider refuses the new one, the farm keeps what it had.
+     * Puts a new access in the place of all stored ones, and gives the reason if one of these could not be removed. They
+     * go last: whether the provider refuses the new one or the line breaks, the farm has one that works.
      */
     async connect(values: string[]): Promise<unknown> {
       const stored = await readStored();
-      const removals = await Promise.allSettled(stored.map((access) => removeOne(access)));
-      try {
-        await addOne(values);
-      } catch (refusal) {
-        const removed = stored.filter((_, index) => removals[index].status === 'fulfilled');
-        await Promise.allSettled(removed.map((access) => addOne(access.values)));
-        refetch().catch(noop);
-        throw refusal;
-      }
-      return getFailure(removals);
+      await client.mutate({ mutation: add, variables: { ...variables, ...toAdd(values) }, ...stationsChange });
+      const [account] = values; // the same one may have got a new secret
+      return getFailure(await removeAll(stored.filter((access) => access.values[0] !== account)));
     },
 
     async disconnect(): Promise<void> {
-      const stored = await readStored();
-      const removals = await Promise.allSettled(stored.map((access) => removeOne(access, stationsChange)));
-      const failure = getFailure(removals);
+      const failure = getFailure(await removeAll(await readStored()));
       if (failure) throw failure;
     },
   };
