@@ -52,3 +52,5 @@ export function requireRight(context: Context, { farmId }: JobRecord, hasRight: 
 export const isOpen = ({ jobStatus }: JobRecord) => OPEN.includes(jobStatus);
 
 export const isDraft = ({ jobStatus }: JobRecord) => jobStatus === 'DRAFT';
+
+export const isUnderWay = ({ jobStatus }: JobRecord) => jobStatus === 'IN_PROGRESS' || jobStatus === 'PAUSED';

@@ -5,8 +5,8 @@ import { badInput, forbidden } from '../errors';
 import { scalars } from '../scalars';
 import type { JobInput, JobStatusEnum, JobTypeEnum, JobUpdateInput, Resolvers } from '../schema/types';
 import type { Stored } from '../store/store';
-import { isDraft, isManagedBy, jobOf, requireRight } from './jobAccess';
-import { moveSowing, settleCompletion } from './jobCompletion';
+import { isDraft, isManagedBy, isUnderWay, jobOf, requireRight } from './jobAccess';
+import { correctRecord, settleCompletion } from './jobCompletion';
 import { copyFieldsOf } from './jobFields';
 import { checkMember, readJob, readMachine } from './jobInput';
 import { replacePoints } from './jobPoints';
@@ -47,13 +47,6 @@ const keepDates = ({ startDate, completedDate, dueDate }: JobUpdateInput): JobUp
   completedDate,
   dueDate,
 });
-
-/** What follows from a completed job follows its corrections. */
-function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
-  const corrected = job.completedDate === before.completedDate ? job : moveSowing(context, job);
-  settleCompletion(context, corrected, before);
-  return corrected;
-}
 
 export const jobChanges: Resolvers = {
   Mutation: {
@@ -149,6 +142,7 @@ export const jobChanges: Resolvers = {
         job,
         isAdvisor && job.authorId === callerId && isDraft(job) && job.jobType === 'MULTI_LOCATION',
       );
+      if (isUnderWay(job)) throw badInput('Somebody is at work on this job');
       for (const kind of [JOB_COMMENTS, JOB_POINTS, JOB_RUNS])
         for (const { id } of store.find<{ jobId: string }>(kind, { jobId })) store.remove(kind, id);
       store.remove(JOBS, job.id);

@@ -1,5 +1,5 @@
 import type { Context } from '../context';
-import { addDays, dayAt, toMoment } from '../days';
+import { addDays, dayAt } from '../days';
 import { all, hasOneOf, isOneOf } from '../store/search';
 import type { Store, Stored } from '../store/store';
 import { FARMS } from './farms';
@@ -7,14 +7,13 @@ import { FIELDS, type VarietyRecord } from './fields';
 import { copyFieldsOf } from './jobFields';
 import { copyTreatment } from './jobInput';
 import { officeOf, tell } from './jobNotices';
-import { JOBS, type JobRecord, type JobSowPlantRecord } from './jobRecords';
+import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './jobRecords';
 import { bookConsumption } from './jobStock';
 import { weatherAt } from './jobWeather';
 
 /** Ends the work on a job: from now on it is a record. */
-export function completeJob(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {
+export function completeJob(context: Context, job: Stored<JobRecord>, completedDate: string): Stored<JobRecord> {
   const { store, callerId } = context;
-  const completedDate = toMoment();
   const done = store.change(JOBS, job.id, {
     jobStatus: 'COMPLETED',
     completedDate,
@@ -26,7 +25,8 @@ export function completeJob(context: Context, job: Stored<JobRecord>): Stored<Jo
   });
   const record = store.change(JOBS, job.id, { fieldCopyIds: copyFieldsOf(store, done) });
   settleCompletion(context, record);
-  tell(context, [job.authorId, ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
+  const drivers = store.find(JOB_RUNS, { jobId: job.id }).map(({ driverId }) => driverId);
+  tell(context, [job.authorId, ...drivers, ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
   return record;
 }
 
@@ -85,6 +85,13 @@ export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<Job
   const field = store.get(FIELDS, fieldIds[0]);
   if (field) store.change(FIELDS, field.id, { varieties: redate(field.varieties) });
   return store.change(JOBS, job.id, { sowPlant: { ...sowPlant, varieties: redate(sowPlant.varieties) } });
+}
+
+/** What follows from a completed job follows its corrections. */
+export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
+  const corrected = job.completedDate === before.completedDate ? job : moveSowing(context, job);
+  settleCompletion(context, corrected, before);
+  return corrected;
 }
 
 /** A field is closed as long as the strictest of its products says. A mild one after a strong one must not open it. */

@@ -4,8 +4,10 @@ import type { JobInput, ProductUnitEnum } from '../schema/types';
 import { openJobs } from '../testing/openJobs';
 import { categoryId } from './categories';
 import { FIELDS } from './fields';
+import { JOB_RUNS, JOBS } from './jobRecords';
 import { PRODUCTS, TREATMENTS } from './productRecords';
 import { STOCK_MOVEMENTS } from './stockRecords';
+import { receiveTrack } from './tracks';
 
 const CREATE = `mutation ($farm: ID!, $id: ID!, $driver: ID!) {
   run: createRunWithoutRefill(locationId: $farm, jobId: $id, driverId: $driver) { id status startDate }
@@ -17,6 +19,9 @@ const CURRENT =
   'query ($farm: ID!, $id: ID!) { run: runIncompleteForDriver(locationId: $farm, jobId: $id) { id status } }';
 const HISTORY =
   'query ($farm: ID!, $id: ID!) { job(locationId: $farm, id: $id) { runStatusHistory { runId status } weather { temp } } }';
+const NOTICES = `query ($farm: ID!) {
+  getNotifications(locationId: $farm, pageInput: {}) { content { type entity { ... on Job { id } } } }
+}`;
 
 function openRuns(person: string, store?: Parameters<typeof openJobs>[1]) {
   const jobs = openJobs(person, store);
@@ -185,4 +190,49 @@ test('a field becomes what was sown there, on the day on which it was done', asy
   const { sowPlant } = await manager.editCompletedDate(id, `${day}T10:00:00`);
   expect(sowPlant.varieties).toMatchObject([{ sowDate: asterix.sowDate }, { sowDate: `${day}T00:00:00Z` }]);
   expect(field().varieties).toMatchObject([asterix.sowDate, `${day}T00:00:00Z`].map((sowDate) => ({ sowDate })));
+});
+
+test('nobody deletes a job from under its driver, who is told when somebody else finishes it', async () => {
+  const { manager, crew, plan } = planSpraying();
+  const { id } = await plan();
+  const run = await crew.start(id);
+  await crew.change(run.id, 'RUNNING');
+  for (const status of ['PAUSED', 'RUNNING']) {
+    await expect(manager.deleteJob(id)).rejects.toThrow('at work');
+    await crew.change(run.id, status);
+  }
+  await manager.finishJob(id);
+  const { getNotifications } = await crew.ask(NOTICES, { farm: crew.farm });
+  expect(getNotifications.content).toContainEqual({ type: 'JOB_COMPLETED', entity: { id } });
+  await manager.deleteJob(id);
+  expect(crew.stored(id)).toBeUndefined();
+});
+
+test('a job that somebody else has finished ends with the last point of its driver', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const run = await crew.start(id);
+  await crew.change(run.id, 'RUNNING');
+  await manager.finishJob(id);
+  const anHourAgo = Date.now() - 3_600_000;
+  const rewind = (completedDate: string) => {
+    store.change(JOBS, id, { completedDate });
+    const { history } = store.get(JOB_RUNS, run.id)!;
+    store.change(JOB_RUNS, run.id, {
+      history: history.with(-1, { status: 'COMPLETED', timestamp: toMoment(anHourAgo) }),
+    });
+  };
+  const drive = (logDate: number) =>
+    receiveTrack(crew.context, crew.farm, run.id, [{ logDate, position: { x: 11, y: 60 }, speed: 2, heading: null }]);
+
+  rewind(toMoment(anHourAgo));
+  drive(anHourAgo - 5000); // before the end
+  expect(crew.stored(id)!.completedDate).toBe(toMoment(anHourAgo));
+  drive(anHourAgo + 1_200_000);
+  drive(anHourAgo + 600_000); // sent late
+  expect(crew.stored(id)!.completedDate).toBe(toMoment(anHourAgo + 1_200_000));
+
+  rewind('2026-05-01T12:00:00'); // corrected by hand
+  drive(anHourAgo + 1_800_000);
+  expect(crew.stored(id)!.completedDate).toBe('2026-05-01T12:00:00');
 });

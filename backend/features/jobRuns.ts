@@ -11,9 +11,14 @@ import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './jobRecords'
 
 const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 
-function enter(store: Store, run: Stored<JobRunRecord>, status: RunStatus): Stored<JobRunRecord> {
+function enter(
+  store: Store,
+  run: Stored<JobRunRecord>,
+  status: RunStatus,
+  timestamp = toMoment(),
+): Stored<JobRunRecord> {
   if (run.status === status) return run;
-  return store.change(JOB_RUNS, run.id, { status, history: [...run.history, { timestamp: toMoment(), status }] });
+  return store.change(JOB_RUNS, run.id, { status, history: [...run.history, { timestamp, status }] });
 }
 
 /** Everybody works on open jobs, an advisor only on his own. */
@@ -69,8 +74,9 @@ export const jobRuns: Resolvers = {
       // The answer to the first request was lost, or somebody else was faster.
       if (job.jobStatus === 'COMPLETED') return job;
       requireOpen(job);
-      for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED');
-      return completeJob(context, job);
+      const end = toMoment();
+      for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED', end);
+      return completeJob(context, job, end);
     },
   },
   Job: {

@@ -1,7 +1,9 @@
 import type { Context } from '../context';
 import type { Coordinate, JobTrackPoint, Resolvers } from '../schema/types';
-import type { Store } from '../store/store';
-import { JOB_RUNS } from './jobRecords';
+import { toMoment } from '../days';
+import type { Store, Stored } from '../store/store';
+import { correctRecord } from './jobCompletion';
+import { JOB_RUNS, JOBS, type JobRunRecord } from './jobRecords';
 
 /** A position of a running job, as the driver's phone sends it. */
 export interface TrackPoint {
@@ -44,13 +46,32 @@ export const tracksOf = (store: Store, runId: string): JobTrackPoint[] =>
  * Stores what a driver's phone has recorded, before and after the end of the run. Answers the HTTP status: anything else
  * than 204 leaves the points on the phone.
  */
-export function receiveTrack({ store, callerId }: Context, farmId: string, runId: string, points: unknown): number {
+export function receiveTrack(context: Context, farmId: string, runId: string, points: unknown): number {
+  const { store, callerId } = context;
   const run = store.get(JOB_RUNS, runId);
   if (run?.farmId !== farmId) return 404;
   if (run.driverId !== callerId) return 403;
   if (!Array.isArray(points) || !points.every(isTrackPoint)) return 400;
-  store.atomic(() => addPoints(store, runId, points));
+  store.atomic(() => {
+    addPoints(store, runId, points);
+    followLateWork(context, run, points);
+  });
   return 204;
+}
+
+/**
+ * Somebody else may finish a job whose driver has no signal, and is still at work. It ended with his last point: days on
+ * which the field stays closed are counted from there. An end that was corrected by hand stays.
+ */
+function followLateWork(context: Context, run: Stored<JobRunRecord>, points: TrackPoint[]): void {
+  const { store } = context;
+  const job = store.get(JOBS, run.jobId);
+  const end = run.history.at(-1);
+  const isEnd = job?.jobStatus === 'COMPLETED' && end?.status === 'COMPLETED' && end.timestamp === job.completedDate;
+  const completedDate = toMoment(Math.min(Date.now(), Math.max(0, ...points.map(({ logDate }) => logDate))));
+  if (!isEnd || completedDate <= end.timestamp) return;
+  store.change(JOB_RUNS, run.id, { history: run.history.with(-1, { ...end, timestamp: completedDate }) });
+  correctRecord(context, store.change(JOBS, job.id, { completedDate }), job);
 }
 
 export const tracks: Resolvers = {

@@ -1,9 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
+import { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
 import { noop, wait } from '@/lib/values';
 import { useAppState } from '@/platform/appState';
 import { isAssignedTo } from '../jobs/assignee';
@@ -91,6 +93,10 @@ export function useJobTrackingLifecycle(): void {
     });
   });
 
+  // Somebody may change the dose meanwhile, give the job to another one, or finish it.
+  const readJob = async () => run && Promise.all([refetchJob(), controls.readRun()]);
+  useKeepFresh(readJob);
+  const readQuietly = useEffectEvent(() => void readJob().catch(noop));
   const isRunning = run?.status === JobRunStatusEnum.Running;
   const runId = run?.id;
   const source = getSource(shouldTrackLocation, capabilities);
@@ -104,7 +110,10 @@ export function useJobTrackingLifecycle(): void {
   useEffect(() => {
     if (!isRunning || !isInFront) return undefined;
     showNewPoints(recorder); // all that came while the app was behind
-    const timer = setInterval(() => showNewPoints(recorder), TICK_MS);
-    return () => clearInterval(timer);
+    const timers = [
+      setInterval(() => showNewPoints(recorder), TICK_MS),
+      setInterval(() => readQuietly(), TIMERS_MAX_TIMEOUT),
+    ];
+    return () => timers.forEach(clearInterval);
   }, [isRunning, isInFront, recorder]);
 }

@@ -69,7 +69,8 @@ export function getRunStatus(
   { isAssignee, run, canTrackInBackground }: Situation,
 ) {
   if (!assignedAccount) return undefined;
-  if (!isAssignee) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
+  const isOver = jobStatus === JobStatusEnum.Completed; // a driver may learn it from here, while he is still at work
+  if (!isAssignee || isOver) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
   if (run?.status === JobRunStatusEnum.Paused) return 'paused';
   const isCut = run?.status === JobRunStatusEnum.Running && !canTrackInBackground && jobType !== JobTypeEnum.Harvest;
   return isCut ? 'runningForeground' : undefined;

@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
+import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
 import { JobConsumptionTable } from '@/farm/tankMix/JobConsumptionTable';
 import { useIntl } from '@/i18n';
@@ -17,7 +19,11 @@ import { useImageControls } from './useImageControls';
 /** For whoever fills the tank: how much of what goes in. A saved job also keeps photos of the batch numbers. */
 export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> | ScreenProps<'SprayCalculatorModal'>) {
   const { t } = useIntl();
-  const { id: jobId = '', jobConsumption, jobInput, jobComment, productsImages } = route.params;
+  const { id: jobId = '', jobInput, jobComment, productsImages } = route.params;
+  // Somebody may have corrected the dose since the screen below was read.
+  const { job, refetch } = useJobBasedOnRole(jobId);
+  useKeepFresh(async () => jobId && refetch());
+  const jobConsumption = job?.jobConsumption ?? route.params.jobConsumption;
   const { id: ownId } = useProfile();
   const { canManageFarm } = useLocationPermissions();
   const { images, pickImages, deleteImage } = useImageControls(jobId, productsImages);
