@@ -94,6 +94,10 @@ const makeInitialState = (recordKey = newRecordKey()): JobDraft & Callbacks => (
   jobCreationSourceData: { source: 'selectJobType' },
 });
 
+/** A saved job as it would be sent to the server */
+export const makeInputOfJob = (job: Api.JobFragment, farmFields?: readonly DraftField[]): Api.JobInput =>
+  makeJobInput({ ...makeInitialState(), ...readJob(job, farmFields) }, false);
+
 /**
  * The one job that is being written, from the choice of its type to the last button of the preview. The same steps edit
  * a saved job. It is emptied by the entries of the wizard, its close button, and the end of a final action.

@@ -2,25 +2,20 @@ import { useEffect, useRef } from 'react';
 import type * as Api from '@/core/graphql/api';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
-import { useJobStore } from '@/farm/jobDraft/store';
+import { makeInputOfJob, useJobStore } from '@/farm/jobDraft/store';
+import type { DraftField } from '@/farm/jobDraft/types';
 import { useAcceptJob, useUpdateJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';
 import { isEquipmentRequiredForJob } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
-
-/** What a step has changed of the job that it was opened with. The rest may be different on the server by now. */
-export function getChanges(opened: Api.JobInput, input: Api.JobUpdateInput): Api.JobUpdateInput {
-  const held = Object.entries(opened).map((member) => JSON.stringify(member));
-  return Object.fromEntries(Object.entries(input).filter((member) => !held.includes(JSON.stringify(member))));
-}
+import { getChanges } from './edits';
 
 /**
  * Lends the job store to the wizard's steps, which edit what it holds. A job that is being planned may lie under this
  * screen: its draft comes back together with the summary.
  */
-function useLentJobStore(job: Job) {
-  const { fields } = useFieldsBasedOnRoleQuery();
+function useLentJobStore(job: Job, fields: readonly DraftField[] | undefined) {
   const navigation = useAppNavigation();
   const planned = useRef<ReturnType<typeof useJobStore.getState>>(null);
   useEffect(() => {
@@ -42,24 +37,30 @@ function useLentJobStore(job: Job) {
 }
 
 /** What the pencils of the summary open: the wizard's steps, each for its part of the saved job */
-export function useJobEditors(job: Job) {
+export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
   const { t } = useIntl();
+  const { fields } = useFieldsBasedOnRoleQuery();
   const navigation = useAppNavigation();
   const updateJob = useUpdateJob();
   const acceptJob = useAcceptJob();
-  const lendStore = useLentJobStore(job);
+  const lendStore = useLentJobStore(job, fields);
+
+  /** Sends what was changed of the job as it was opened. Somebody else may have changed it meanwhile. */
+  const save = async (opened: Api.JobInput, edited: Api.JobUpdateInput) => {
+    const latest = await readJob();
+    if (!latest) throw new Error('Somebody has deleted this job');
+    const input = getChanges(opened, edited, makeInputOfJob(latest, fields));
+    if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
+  };
 
   const open = (route: `Configure${'Members' | 'Equipment' | 'Treatment'}Modal`) => () => {
     const { changeOnEdit, createJobInput } = lendStore();
     const opened = createJobInput(false);
-    changeOnEdit(async (given = {}) => {
-      const input = getChanges(opened, given);
-      if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
-    });
+    changeOnEdit(async (edited) => edited && save(opened, edited));
     navigation.navigate(route);
   };
   const selectFields = () => {
-    lendStore();
+    const opened = lendStore().createJobInput(false);
     navigation.navigate('SelectJobFieldModal', {
       modal: true,
       multiple: true,
@@ -68,7 +69,7 @@ export function useJobEditors(job: Job) {
       actionButton: {
         title: t('labels.save'),
         onPress: async (picked) => {
-          await updateJob({ jobId: job.id, input: { fields: picked.map(({ id }) => id) } });
+          await save(opened, { fields: picked.map(({ id }) => id) });
           if (navigation.getState().routes.at(-1)?.name === 'SelectJobFieldModal') navigation.goBack();
         },
       },

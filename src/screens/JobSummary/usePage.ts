@@ -36,13 +36,18 @@ function useTracks(jobId: string) {
   return { trackRaw, runStatusHistory, loading, readTracks: async () => (await refetch()).data?.job ?? {} };
 }
 
-function useDeclineJob({ id: jobId }: Job) {
+function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
   const navigation = useAppNavigation();
   const cancelJob = useCancelNotStartedJob();
   const { save } = useSave();
+  const declinable: (JobStatusEnum | undefined)[] = [JobStatusEnum.Draft, JobStatusEnum.Canceled];
   const decline = () =>
     save(
-      () => cancelJob({ jobId }),
+      async () => {
+        const latest = await readJob();
+        if (!declinable.includes(latest?.jobStatus)) throw new Error('Somebody has accepted this job');
+        await cancelJob({ jobId });
+      },
       'errors.declineJob.message',
       () => navigation.navigate('Jobs', { filters: {} }),
     );
@@ -63,7 +68,7 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
     stats: getStats(tracks, isImperialUnitSystem),
     start: getShownStart(job, openedAt, pickedStart),
     pickStart,
-    editors: useJobEditors(job),
+    editors: useJobEditors(job, readJob),
     processing: useScreenRest(),
   };
   const completion = useCompleteJob(job, {
@@ -72,5 +77,5 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
     getTimes: (latest, latestTracks) =>
       getWorkingTimes(latest, latestTracks, getShownStart(latest, openedAt, pickedStart) ?? openedAt, new Date()),
   });
-  return { page, ...completion, startJob: useStartJob(job), declineJob: useDeclineJob(job) };
+  return { page, ...completion, startJob: useStartJob(job), declineJob: useDeclineJob(job, readJob) };
 }
