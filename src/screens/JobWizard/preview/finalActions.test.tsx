@@ -64,27 +64,34 @@ test('without a job on the server nothing follows, and the wizard stays', async 
   expect(asked()).toEqual(['createJob', 'countActiveJobs', 'createJob', 'createJob']);
 });
 
-test('once the job is there, a later failure leads to its summary', async () => {
+test('a job that is there, but can not be started, is opened', async () => {
   const summary = { to: 'summary', job };
   const refused = prepare([], { agreeToSafetyChecklist: async () => false });
   expect(await startNotSavedJob(refused.plan(), true)).toEqual(summary);
   const offline = prepare([], { flushCoords: async () => false });
   expect(await startNotSavedJob(offline.plan(), false)).toEqual(summary);
   expect(offline.calls.report).toHaveBeenCalledWith(null, 'errors.logRun.message');
-  const unfinished = prepare(['finishJob']);
-  expect(await createAndCompleteJob(unfinished.plan())).toEqual(summary);
-  expect(unfinished.calls.report).toHaveBeenCalledWith(failure, 'errors.completeJob.message');
 });
 
-test('a lost comment or review is told, and stops nothing', async () => {
+test('what could not be sent after the job is told, and stays to be sent by the next press', async () => {
   draft().setComment('  Mind the wind ');
-  const { plan, calls, made } = prepare(['requestReview', 'addComment']);
-  expect(await startNotSavedJob(plan({ reviewerId: 'advisor' }), false)).toEqual({ to: 'running', job });
-  expect(vi.mocked(calls.report).mock.calls.map(([, message]) => message)).toEqual([
-    'errors.updateJob.message',
-    'errors.addJobNote.message',
-  ]);
-  expect(made[2]).toEqual(['addComment', '7', 'Mind the wind', `${draft().recordKey}/comment`]);
+  const preview = { to: 'preview' };
+  const reviewer = { reviewerId: 'advisor' };
+  const unasked = prepare(['requestReview']);
+  expect(await startNotSavedJob(unasked.plan(reviewer), false)).toEqual(preview);
+  expect(unasked.calls.report).toHaveBeenCalledWith(failure, 'errors.updateJob.message');
+  const silent = prepare(['addComment']);
+  expect(await scheduleForLater(silent.plan(reviewer))).toEqual(preview);
+  expect(silent.calls.report).toHaveBeenCalledWith(failure, 'errors.addJobNote.message');
+  expect(silent.made.at(-1)).toEqual(['addComment', '7', 'Mind the wind', `${draft().recordKey}/comment`]);
+
+  for (const failing of ['finishJob', 'editCompletedDate', 'updateJob']) {
+    draft().setStartDate('2026-05-11T06:00:00');
+    const unfinished = prepare([failing]);
+    expect(await createAndCompleteJob(unfinished.plan()), failing).toEqual(preview);
+    expect(unfinished.calls.report).toHaveBeenCalledWith(failure, 'errors.completeJob.message');
+    expect(unfinished.made[1][1]).toMatchObject({ startDate: '2026-05-11T06:00:00' });
+  }
 });
 
 test('work that is done ends when it began, and belongs to whoever registers it if nobody was given it', async () => {

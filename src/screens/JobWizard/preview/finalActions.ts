@@ -44,23 +44,40 @@ export type Plan = {
   hasChosenStart: boolean;
 };
 
-/** Where the wizard ends. Once the server has the job, a failure leads to its summary, where one goes on with it. */
+/** Where the wizard ends */
 export type Outcome =
   | { to: 'jobs'; filters?: Partial<JobsFilterValues> }
+  /** The job is there, but can't be started from here. */
   | { to: 'summary'; job: Job }
   | { to: 'running'; job: Job }
-  /** Nothing was created: other work on the field comes first, or nobody knows whether there is any. */
+  /** Nothing was created: other work on the field comes first. */
   | { to: 'activeJobs'; count: number }
+  /** Something is missing still, and the user was told. His next press sends that: the rest is known by its keys. */
   | { to: 'preview' };
 
 const JOBS: Outcome = { to: 'jobs' };
+const PREVIEW: Outcome = { to: 'preview' };
 
-async function addComment({ draft, calls }: Plan, job: Job): Promise<void> {
+/** What was written for whoever does the job; false when it could not be sent. */
+async function addComment({ draft, calls }: Plan, job: Job): Promise<boolean> {
   const comment = draft.comment?.trim();
-  if (!comment) return;
-  await calls
-    .addComment(job.id, comment, keyOfPart(draft.recordKey, 'comment'))
-    .catch((error: unknown) => calls.report(error, 'errors.addJobNote.message'));
+  return (
+    !comment ||
+    attempt(calls, 'errors.addJobNote.message', () =>
+      calls.addComment(job.id, comment, keyOfPart(draft.recordKey, 'comment')),
+    )
+  );
+}
+
+/** Whether it worked. If not, the user is told. */
+async function attempt(calls: Calls, message: TextKey, step: () => Promise<unknown>): Promise<boolean> {
+  try {
+    await step();
+    return true;
+  } catch (error) {
+    calls.report(error, message);
+    return false;
+  }
 }
 
 /** Takes over a saved job whose places were marked before. Its fields are those in which its places lie. */
@@ -72,8 +89,7 @@ async function acceptDraft(plan: Plan, saved: Job, dueDate: string): Promise<Job
     // The places stay out of it: they would all be written anew, while somebody may be ticking one off.
     const { multiLocationJobType: _, ...input } = makeJobEditInput(accepted);
     const job = await calls.updateJob(accepted.id, { ...input, dueDate, fields: [...new Set(fieldIds)] });
-    await addComment(plan, job);
-    return job;
+    return (await addComment(plan, job)) ? job : PREVIEW;
   } catch (error) {
     calls.report(error, 'errors.updateJob.message');
     return { to: 'summary', job: accepted };
@@ -89,13 +105,9 @@ async function saveJob(plan: Plan, dueDate: string): Promise<Job | Outcome> {
     { ...data, ...(hasChosenStart && startDate && { startDate }), dueDate },
     draft.recordKey,
   );
-  if (reviewerId) {
-    await calls
-      .requestReview(job.id, reviewerId)
-      .catch((error: unknown) => calls.report(error, 'errors.updateJob.message'));
-  }
-  await addComment(plan, job);
-  return job;
+  const isAsked =
+    !reviewerId || (await attempt(calls, 'errors.updateJob.message', () => calls.requestReview(job.id, reviewerId)));
+  return isAsked && (await addComment(plan, job)) ? job : PREVIEW;
 }
 
 const isOutcome = (result: Job | Outcome): result is Outcome => 'to' in result;
@@ -125,39 +137,31 @@ function getCompletion({ jobType, dueDate }: JobDraft, now: Date): string | unde
 }
 
 async function completeJob({ draft, calls, userId }: Plan, job: Job): Promise<void> {
+  const { jobType, startDate, dueDate } = draft;
   const driverId = draft.assignedAccount?.assignedAccountId || userId;
   // Finishing works without a run.
   await calls.createRun(job.id, driverId, keyOfPart(draft.recordKey, 'run')).catch(() => undefined);
   await calls.finishJob(job.id);
   const completedDate = getCompletion(draft, new Date());
   if (completedDate) await calls.editCompletedDate(job.id, completedDate);
+  if (JOB_TYPES[jobType].hasStartTime && startDate)
+    await calls.updateJob(job.id, { startDate, completedDate: startDate, dueDate });
 }
 
 /** Registers work that is done. The field must be clear before something else is sown on it. */
 export async function createAndCompleteJob(plan: Plan): Promise<Outcome> {
   const { draft, calls } = plan;
-  const { jobType, dueDate, startDate } = draft;
-  try {
-    const count = await calls.countActiveJobs();
-    if (count > 0) return { to: 'activeJobs', count };
-  } catch (error) {
-    calls.report(error, 'errors.fetchActiveJobs.message');
-    return { to: 'preview' };
-  }
-  const job = await saveJob(plan, dueDate);
+  let count = 0;
+  const isKnown = await attempt(calls, 'errors.fetchActiveJobs.message', async () => {
+    count = await calls.countActiveJobs();
+  });
+  if (!isKnown) return PREVIEW;
+  if (count > 0) return { to: 'activeJobs', count };
+  // Who gives up now and completes it later, from its summary, finds the day on which it was done.
+  const job = await saveJob({ ...plan, hasChosenStart: true }, draft.dueDate);
   if (isOutcome(job)) return job;
-  try {
-    await completeJob(plan, job);
-  } catch (error) {
-    calls.report(error, 'errors.completeJob.message');
-    return { to: 'summary', job };
-  }
-  if (JOB_TYPES[jobType].hasStartTime && startDate) {
-    await calls
-      .updateJob(job.id, { startDate, completedDate: startDate, dueDate })
-      .catch((error: unknown) => calls.report(error, 'errors.updateJob.message'));
-  }
-  return JOBS;
+  // Finishing writes the present moment. Until the true day is there the record is wrong, and the preview stays.
+  return (await attempt(calls, 'errors.completeJob.message', () => completeJob(plan, job))) ? JOBS : PREVIEW;
 }
 
 /** An advisor's word to the farm: what to do, and with what. Who does it, and with which machine, the farm decides. */
@@ -183,6 +187,5 @@ export async function recommendJob(plan: Plan): Promise<Outcome> {
     },
     plan.draft.recordKey,
   );
-  await addComment(plan, job);
-  return JOBS;
+  return (await addComment(plan, job)) ? JOBS : PREVIEW;
 }

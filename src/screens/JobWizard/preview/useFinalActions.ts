@@ -48,6 +48,9 @@ function useCalls(): Calls {
   const createRun = useCreateJobRunWithoutRefill();
   const finishRun = useFinishJobRunWithoutRefill();
   const editCompletedDate = useEditCompletedDate();
+  const countActiveJobs = useCountActiveJobs({ jobType, fields });
+  /** Where nothing was left to do at the first press. At the next one the job itself may be there. */
+  const clearFields = useRef<string>(undefined);
   return {
     createJob: (data, key) => createJob({ data }, key),
     recommendJob: (input, key) => recommend({ input }, key),
@@ -58,7 +61,13 @@ function useCalls(): Calls {
     createRun: (jobId, driverId, key) => createRun({ jobId, driverId }, key),
     finishJob: (jobId) => finishRun({ jobId }),
     editCompletedDate: (jobId, completedDate) => editCompletedDate({ jobId, completedDate }),
-    countActiveJobs: useCountActiveJobs({ jobType, fields }),
+    async countActiveJobs() {
+      const place = fields.map(({ id }) => id).join();
+      if (clearFields.current === place) return 0;
+      const count = await countActiveJobs();
+      if (count === 0) clearFields.current = place;
+      return count;
+    },
     agreeToSafetyChecklist: useAgreeWithJobSafetyChecklist(),
     flushCoords: () => recorder.flushCoords(),
     report: (error, message) =>
