@@ -51,7 +51,7 @@ test('a rate by plant waits for the number of plants, which is kept with the fie
   const before = store.first(FIELDS, { name: 'Jordbærbakken' })!;
 
   await press(/^Click here to fix/);
-  await type('Total number of plants, Jordbærbakken', '12 000');
+  await type('Total number of plants, Jordbærbakken', '11 999,5');
   expect(screen.queryByLabelText('Total number of plants, Eplehagen vest')).toBeNull();
   line.isCut = true;
   await press('Save');

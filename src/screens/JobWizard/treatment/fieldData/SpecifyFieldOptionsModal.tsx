@@ -127,7 +127,7 @@ function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputPr
     <InputOutlined
       {...input}
       dense
-      number={measure === 'numberOfPlants' ? 'whole' : 'decimal'}
+      number="decimal"
       label={hasLabel ? t(LABELS[measure]) : undefined}
       accessibilityLabel={`${t(LABELS[measure])}, ${fieldName}`}
       hint={
