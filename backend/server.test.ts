@@ -106,6 +106,30 @@ test('an uploaded picture can be opened without a token', async () => {
   expect(picture.headers.get('content-security-policy')).toContain('sandbox');
 });
 
+test('what would keep everybody waiting is refused at once: endless queries, and more than anybody sends', async () => {
+  const { url, ask } = await start();
+  const { accessToken } = await signIn(url, 'farmer@tillora.example');
+  const nest = (times: number) => `${'{ jobs '.repeat(times)}id${'}'.repeat(times)}`;
+  const spread = Array.from({ length: 30 }, (_, at) => `fragment f${at} on Job { fields { ...f${at + 1} } }`).join(' ');
+  for (const query of [nest(30), nest(100_000), `{ jobs { ...f0 } } ${spread} fragment f30 on Job { id }`]) {
+    const { errors } = await (await ask(accessToken, query)).json();
+    expect(errors).toMatchObject([{ message: 'No query goes deeper than 20 fields' }]);
+  }
+
+  const send = (body: BodyInit, type: string) =>
+    fetch(`${url}/graphql`, {
+      method: 'POST',
+      headers: { authorization: `Bearer ${accessToken}`, 'content-type': type },
+      body,
+      duplex: 'half', // for the stream, which doesn't say how long it is
+    } as RequestInit);
+  const large = ' '.repeat(5_000_000);
+  expect((await send(large, 'application/json')).status).toBe(413);
+  expect((await send(large, 'multipart/form-data; boundary=x')).status).not.toBe(413);
+  await expect(send(new Blob([large]).stream(), 'application/json')).rejects.toThrow('fetch failed');
+  expect((await ask(accessToken, '{ profile { id } }')).status).toBe(200);
+});
+
 test('signing out revokes both tokens, and only those of this sign-in', async () => {
   const { url, ask } = await start();
   const [phone, tablet] = [await signIn(url, 'farmer@tillora.example'), await signIn(url, 'farmer@tillora.example')];

@@ -5,7 +5,8 @@ import { join } from 'node:path';
 import { authenticateWith } from './auth/authenticate';
 import { makeProvider } from './auth/provider';
 import { openApp } from './http/app';
-import { html, sendPage } from './http/pages';
+import { isTooLarge, LimitedRequest } from './http/limits';
+import { html, sendJson, sendPage } from './http/pages';
 import { makeRoutes } from './http/routes';
 import { serveSubscriptions } from './http/subscriptions';
 import { makeSchema } from './makeSchema';
@@ -47,7 +48,7 @@ const HEADERS = {
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
   const store = openStore(options);
   const schema = makeSchema();
-  const server = createServer();
+  const server = createServer({ IncomingMessage: LimitedRequest });
   const url = await listen(server, options.port ?? 0);
 
   const provider = makeProvider(store, `${url}/oidc`, options.tokenSeconds ?? 3600);
@@ -59,6 +60,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   server.on('request', async (request, response) => {
     for (const [name, value] of Object.entries(HEADERS)) response.setHeader(name, value);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
+    if (isTooLarge(request)) return sendJson(response, { errors: [{ message: 'This request is too large' }] }, 413);
     const [name, ...path] = request.url!.split('?')[0].slice(1).split('/');
     try {
       const serve = Object.hasOwn(routes, name) ? routes[name] : app.serve;

@@ -13,6 +13,7 @@ import { receiveTrack } from '../features/tracks';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';
 import type { Store } from '../store/store';
+import { limitDepth } from './limits';
 import { html, readJson, sendJson, sendPage } from './pages';
 
 const wholeMutations: Plugin = { onExecute: ({ setExecuteFn }) => setExecuteFn(execute) };
@@ -30,7 +31,7 @@ export function makeRoutes(
   const yoga = createYoga<Context>({
     schema,
     context: ({ params }) => readRecordKey(params.extensions),
-    plugins: [wholeMutations, compressAnswers()],
+    plugins: [limitDepth, wholeMutations, compressAnswers()],
     cors: false,
     graphiql: false,
     landingPage: false,

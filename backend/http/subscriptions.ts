@@ -7,6 +7,8 @@ import type { Context } from '../context';
 
 const UNAUTHORIZED = 4401;
 const CHECK_MS = 1000;
+/** Bytes of one message: a subscription is short. */
+const LONGEST = 2 ** 16;
 
 type Extra = { socket: WebSocket; request: IncomingMessage; caller?: Context };
 
@@ -14,7 +16,7 @@ const refuse = () => ({ errors: [new GraphQLError('Only subscriptions are answer
 
 /** Sockets for subscriptions. Each ends with the token that opened it, whether that runs out or is revoked. */
 export function serveSubscriptions(schema: GraphQLSchema, authenticate: Authenticate): WebSocketServer {
-  const sockets = new WebSocketServer({ noServer: true });
+  const sockets = new WebSocketServer({ noServer: true, maxPayload: LONGEST });
   answerWith<{ Authorization?: string }, Extra>(
     {
       schema,
