@@ -8,6 +8,8 @@ export const unlistedTexts = {
   'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
   'errors.archiveCustomer.message': 'Unable to archive customer',
   'errors.getSales.message': 'Unable to load more sales',
+  'fields.register.draw.outlineCrossesItself': "Can't be saved: the outline crosses itself",
+  'fields.register.draw.outlineWithoutSize': "Can't be saved: the outline has no size",
   'harvestBatches.loadingText': 'Loading batches...',
   'labels.error': 'Error',
   'labels.unnamed': 'Unnamed',

@@ -1,5 +1,6 @@
 export { Marker, prepareMap } from './adapter';
 export { MapView } from './MapView';
+export { Ring } from './Ring';
 export { Circle, Polygon, Polyline, Shapes } from './Shapes';
 export * from './kit';
 export * from './icons';

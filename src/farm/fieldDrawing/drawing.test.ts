@@ -109,31 +109,27 @@ test('a finished triangle reopens as a line', () => {
   expect(shape().polygon).toBeNull();
 });
 
-test('another mode starts empty, and a stored field comes back with its own', () => {
-  drawSquare();
-  map().setPolygonType(PolygonTypeEnum.Circle);
-  map().setPolygonType(PolygonTypeEnum.Shape);
-  expect(shape().points).toEqual([]);
-
+test('each mode keeps its drawing while others are tried', () => {
   const field = makeField();
   map().setExistingField({ ...field, geometry: [field.geometry[0], field.geometry[0]] });
   expect(shape()).toMatchObject({ drawingState: COMPLETE, polygonHistory: [] });
+  expect(shape().polygon?.map(coordsToPoint)).toEqual(field.geometry[0]);
   drag(1, 5, 5);
+  const moved = shape().polygon;
+
   map().setPolygonType(PolygonTypeEnum.Circle);
   expect(circle().center).toBeNull();
-  map().setPolygonType(PolygonTypeEnum.Shape);
-  expect(shape().polygon?.map(coordsToPoint)).toEqual(field.geometry[0]);
-});
-
-test('a parcel of the registry has no corners to take back, and goes with its mode', () => {
-  map().setPolygonType(SIG_PAC_SELECT_FIELD);
-  const ring = square.map(([x, y]) => coordsToPoint(at(x, y)));
-  shape().pickParcel({ id: '1', rings: [ring, ring], surfaceArea: 900, sigPacFieldId: '1:2', spanishSpec: {} });
-  expect(undo()).toEqual([COMPLETE, 0]);
   tap(0, 0);
-  expect(shape()).toMatchObject({ fieldAreaSize: 900, sigPacFieldId: '1:2' });
+  map().setPolygonType(PolygonTypeEnum.Fields);
+  map().setSelectedFields('7');
+  map().setPolygonType(SIG_PAC_SELECT_FIELD);
+  tap(500, 500);
+  lookAt(30, 0);
   map().setPolygonType(PolygonTypeEnum.Shape);
-  expect(shape()).toMatchObject({ drawingState: EMPTY, fieldAreaSize: null, sigPacFieldId: null });
+  expect(shape()).toMatchObject({ polygon: moved, polygonHistory: { length: 1 } });
+  map().setPolygonType(PolygonTypeEnum.Circle);
+  expect(circle()).toMatchObject({ center: at(0, 0), radius: 30 }); // up to where the map is by now
+  expect(map().selectedFields).toEqual(['7']);
 });
 
 test('a circle opens from its centre, follows the map, and closes with the second tap', () => {

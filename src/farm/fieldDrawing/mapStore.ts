@@ -6,6 +6,7 @@ import { getMapRegionZoomLevel } from '../fields/geometry';
 import type { Field } from '../fields/types';
 import type { MapDimensions } from './geometry';
 import { PolygonTypeEnum, type DrawingMode } from './modes';
+import type { Parcel } from './parcels';
 
 /** A field, or anything else with an outline of its kind, that is drawn anew */
 export type ExistingField = Pick<Field, 'id' | 'geometry' | 'geometryHint'>;
@@ -29,6 +30,8 @@ const initialState = {
   onMapLongPressParams: null as MapLongPressEvent | null,
   /** Ids, in the order of picking */
   selectedFields: [] as readonly string[],
+  /** Of the registry */
+  pickedParcel: null as Parcel | null,
 };
 
 type MapState = typeof initialState;
@@ -43,17 +46,19 @@ type MapActions = {
   setOnMapLongPressParams: (press: MapLongPressEvent) => void;
   /** Picks a field, or puts it back. */
   setSelectedFields: (id: string) => void;
+  pickParcel: (parcel: Parcel) => void;
   resetStore: () => void;
 };
 
 /** What happens on the map of the drawing screen. The drawings follow it; see `reactions.ts`. */
 export const useDrawFieldStore = create<MapState & MapActions>()((set) => ({
   ...initialState,
-  setPolygonType: (polygonType) => set({ polygonType, selectedFields: [] }),
-  setMapCenter: (mapCenter) => {
-    const zoom = getMapRegionZoomLevel(mapCenter, false);
-    set({ mapCenter, zoomLevel: Math.round(zoom), floatPointZoomLevel: roundTo(zoom, 2) });
-  },
+  setPolygonType: (polygonType) => set({ polygonType }),
+  setMapCenter: (mapCenter) =>
+    set(({ mapDimensions }) => {
+      const zoom = getMapRegionZoomLevel(mapCenter, false, mapDimensions?.width);
+      return { mapCenter, zoomLevel: Math.round(zoom), floatPointZoomLevel: roundTo(zoom, 2) };
+    }),
   setMapDimensions: ({ width, height }) => set({ mapDimensions: { width, height } }),
   setAnimateMapTo: (animateMapTo) => set({ animateMapTo }),
   setExistingField: (existingField) => set({ existingField }),
@@ -70,5 +75,6 @@ export const useDrawFieldStore = create<MapState & MapActions>()((set) => ({
         ? selectedFields.filter((selected) => selected !== id)
         : [...selectedFields, id],
     })),
+  pickParcel: (pickedParcel) => set({ pickedParcel }),
   resetStore: () => set(initialState),
 }));

@@ -9,7 +9,7 @@ type MapState = ReturnType<typeof useDrawFieldStore.getState>;
 
 /**
  * How the drawings follow the map, all in one place. Whatever a person does there comes through here, and reaches the
- * drawing of the current mode; the other one is empty.
+ * drawing of the current mode; that of the other one stays as it is.
  */
 useDrawFieldStore.subscribe((map, before) => {
   const hasChanged = (key: keyof MapState) => map[key] !== before[key];
@@ -18,20 +18,13 @@ useDrawFieldStore.subscribe((map, before) => {
   if (polygonType === PolygonTypeEnum.Shape && hasChanged('onMapPressParams')) drawShape(map);
   if (polygonType === PolygonTypeEnum.Circle) {
     if (hasChanged('onMapPressParams')) drawCircle(map);
-    if (hasChanged('mapCenter')) stretchCircle(map);
+    if (hasChanged('mapCenter') || hasChanged('polygonType')) stretchCircle(map);
     if (hasChanged('onMapLongPressParams')) openCircle(map);
   }
 
-  if (hasChanged('polygonType')) {
-    useShapeFieldStore.getState().resetStore();
-    useCircleFieldStore.getState().resetStore();
-  }
-  if (existingField && (hasChanged('polygonType') || hasChanged('existingField'))) {
-    const isCircle = isCircleField(existingField);
-    if (polygonType === PolygonTypeEnum.Shape && !isCircle)
-      useShapeFieldStore.getState().setExistingShapeField(existingField);
-    if (polygonType === PolygonTypeEnum.Circle && isCircle)
-      useCircleFieldStore.getState().setExistingCircleField(existingField);
+  if (existingField && hasChanged('existingField')) {
+    if (isCircleField(existingField)) useCircleFieldStore.getState().setExistingCircleField(existingField);
+    else useShapeFieldStore.getState().setExistingShapeField(existingField);
   }
 });
 

@@ -4,7 +4,6 @@ import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm/fieldLimits';
 import { coordsEqual, findProjection, getDrawingStateFromPoints, makePolygon, updatePolygon } from './geometry';
 import { useDrawFieldStore, type ExistingField } from './mapStore';
 import { DrawingStateEnum } from './modes';
-import type { Parcel, SpanishSpec } from './parcels';
 
 type Ring = readonly Coords[];
 
@@ -12,24 +11,19 @@ const initialState = {
   drawingState: DrawingStateEnum.EMPTY,
   /** The corners in the order of placing */
   points: [] as readonly Coords[],
-  /** The same corners as a ring, from three on. A parcel of the registry has a ring without corners to move. */
+  /** The same corners as a ring, from three on */
   polygon: null as Ring | null,
   draggingPointIndex: null as number | null,
   /** The ring while one of its corners is dragged */
   draggingPolygon: null as Ring | null,
   /** The ring before each change of the finished polygon, the oldest first */
   polygonHistory: [] as readonly Ring[],
-  /** Of a parcel, in square metres, as the registry has it */
-  fieldAreaSize: null as number | null,
-  spanishSigPacSpecs: null as SpanishSpec | null,
-  sigPacFieldId: null as string | null,
 };
 
 type ShapeState = typeof initialState;
 type ShapeActions = {
   setDrawingState: (drawingState: DrawingStateEnum) => void;
   setExistingShapeField: (field: ExistingField) => void;
-  pickParcel: (parcel: Parcel) => void;
   addPointToPolygon: (coordinate: Coords) => void;
   /** Finishes the polygon if this is its first corner. */
   closePolygon: (coordinate: Coords) => void;
@@ -54,20 +48,12 @@ function undoShape({ points, polygonHistory }: ShapeState): Partial<ShapeState> 
   return { points: rest, polygon: makePolygon(rest), drawingState: getDrawingStateFromPoints(rest) };
 }
 
-/** The polygon being drawn, or the parcel picked in its place */
+/** The polygon being drawn */
 export const useShapeFieldStore = create<ShapeState & ShapeActions>()((set, get) => ({
   ...initialState,
   setDrawingState: (drawingState) => set({ drawingState }),
   setExistingShapeField: ({ geometry }) =>
     set({ ...initialState, ...openRing(geometry[0].map(pointToCoords)), drawingState: DrawingStateEnum.COMPLETE }),
-  pickParcel: ({ rings, surfaceArea, sigPacFieldId, spanishSpec }) =>
-    set({
-      drawingState: DrawingStateEnum.COMPLETE,
-      polygon: rings[0].map(pointToCoords),
-      fieldAreaSize: surfaceArea,
-      sigPacFieldId,
-      spanishSigPacSpecs: spanishSpec,
-    }),
 
   addPointToPolygon: (coordinate) =>
     set((state) => {

@@ -31,6 +31,7 @@ import { MapOverlays } from './overlays/MapOverlays';
 import { completeParams, type CompleteParams } from './params';
 import { CircleField } from './shapes/CircleField';
 import { OtherFields, SelectMultipleFields } from './shapes/FarmFields';
+import { PlacedRing } from './shapes/PlacedRing';
 import { ParcelShapes } from './shapes/ParcelShapes';
 import { ShapeField } from './shapes/ShapeField';
 import { useParcels } from './useParcels';
@@ -53,7 +54,7 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   const mode = useDrawFieldStore((store) => store.polygonType);
   const zoomLevel = useDrawFieldStore((store) => store.zoomLevel);
   const drawing = useDrawFieldStore.getState();
-  const { parcels, isLoading, followMap } = useParcels(mode === SIG_PAC_SELECT_FIELD, mapRegion);
+  const { parcels, isLoading, retry, followMap } = useParcels(mode === SIG_PAC_SELECT_FIELD, mapRegion);
   const isSaving = useScreenRest();
   const { map, holdStill } = useCamera(Boolean(mapRegion || field));
 
@@ -98,12 +99,13 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
               drawing.setMapCenter(region);
               followMap(region);
             }}
-            overlay={<MapOverlays modes={getOfferedModes(hasRegistry, showFieldsSelector)} isLoading={isLoading} />}
+            overlay={<MapOverlays modes={getOfferedModes(hasRegistry, params)} isLoading={isLoading} onRetry={retry} />}
           >
             {mode === SIG_PAC_SELECT_FIELD && zoomLevel >= PARCEL_TILE_ZOOM && <ParcelShapes parcels={parcels} />}
-            {(mode === Shape || mode === Circle) && <OtherFields currentFieldId={field?.id} />}
-            {mode === Fields && <SelectMultipleFields />}
-            {mode === Circle ? <CircleField /> : <ShapeField />}
+            {mode === Fields ? <SelectMultipleFields /> : <OtherFields currentFieldId={field?.id} />}
+            {mode === Shape && <ShapeField />}
+            {mode === Circle && <CircleField />}
+            <PlacedRing />
           </MapView>
         </View>
         {mode === Shape && <ShapeControl />}
@@ -158,6 +160,7 @@ function DrawFieldHeader({ isSaving, ...params }: CompleteParams & { isSaving: b
   const { title, subTitle, field, isEditingMode } = params;
   return (
     <AppHeader
+      isWide
       modal={Boolean(field)}
       title={title || t(field ? 'fields.editMap.title' : 'fields.register.draw.title')}
       subtitle={subTitle ?? (field ? undefined : t('fields.register.draw.subtitle'))}

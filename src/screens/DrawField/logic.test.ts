@@ -1,20 +1,25 @@
 import { expect, test } from 'vitest';
 import { PolygonTypeEnum, SIG_PAC_SELECT_FIELD } from '@/farm/fieldDrawing';
-import { getOfferedModes, isGeometrySupported, isParcelRegistryOffered } from './logic';
+import { makeField } from '@/farm/fields/testing/makeField';
+import { getOfferedModes, getOutlineFault, isGeometrySupported, isParcelRegistryOffered } from './logic';
 import { completeParams, type DrawFieldParams } from './params';
 
 const { Shape, Circle, Fields } = PolygonTypeEnum;
 
+const save = async () => {};
+
 test.each<[string, string | null, DrawFieldParams | undefined, string]>([
-  ['without parameters', 'NO', undefined, Fields],
+  ['without parameters', 'NO', undefined, ''],
   ['on a piece of land', 'NO', { mapRegion: null }, ''],
   ['on a piece of land in Spain', 'ES', { mapRegion: null }, SIG_PAC_SELECT_FIELD],
-  ['for an irrigation zone in Spain', 'ES', { mapRegion: null, showFieldsSelector: true }, Fields],
-  ['from a field picker in Spain', 'ES', { onDone: () => {} }, Fields],
+  ['for an irrigation zone in Spain', 'ES', { mapRegion: null, showFieldsSelector: true, onFieldsSave: save }, Fields],
+  ['from a field picker in Spain', 'ES', { onDone: () => {} }, ''],
+  ['for the outline of a field', 'NO', { field: makeField(), onGeometrySave: save }, ''],
+  ['for the outline of an irrigation zone', 'NO', { field: makeField(), onFieldsSave: save }, Fields],
   ['on a farm without a country', null, { mapRegion: undefined }, ''],
 ])('%s', (_, country, given, third) => {
-  const { showFieldsSelector } = completeParams(given);
-  const modes = getOfferedModes(isParcelRegistryOffered(country, showFieldsSelector), showFieldsSelector);
+  const params = completeParams(given);
+  const modes = getOfferedModes(isParcelRegistryOffered(country, params.showFieldsSelector), params);
   expect(modes.join()).toBe([Shape, Circle, third].filter(Boolean).join());
 });
 
@@ -35,5 +40,13 @@ test('a field is neither too small nor too large, but a parcel is as large as th
   expect(isGeometrySupported(SIG_PAC_SELECT_FIELD, large)).toBe(true);
   expect(isGeometrySupported(Shape, { polygon: null, circle: null })).toBe(false);
   const [a, b, c, d] = small.polygon;
-  expect(isGeometrySupported(Shape, { polygon: [a, b, d, c, a], circle: null })).toBe(false); // it crosses itself
+  const crossed = [a, b, d, c, a];
+  const flat = [a, b, { latitude: 0, longitude: 0.01 }, a];
+  expect([crossed, flat].map((polygon) => isGeometrySupported(Shape, { polygon, circle: null }))).toEqual([
+    false,
+    false,
+  ]);
+  expect(getOutlineFault(crossed, 0)).toMatch('CrossesItself');
+  expect(getOutlineFault(flat, 0)).toMatch('WithoutSize');
+  expect(getOutlineFault(flat, 0, false)).toBeNull();
 });

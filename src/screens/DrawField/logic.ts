@@ -1,3 +1,4 @@
+import { MINIMUM_POLYGON_AREA_SQUARE_METERS } from '@/core/currentFarm/fieldLimits';
 import {
   DrawingStateEnum,
   findCrossings,
@@ -12,6 +13,9 @@ import {
 } from '@/farm/fieldDrawing';
 import { isSupportedCircleRadius, isSupportedPolygonArea } from '@/farm/fields/geometry';
 import { CountryCodeEnum } from '@/core/schema/enums';
+import type { TextKey } from '@/i18n';
+import type { Coords } from '@/lib/geometry';
+import type { CompleteParams } from './params';
 
 type Shape = ReturnType<typeof useShapeFieldStore.getState>;
 type Circle = ReturnType<typeof useCircleFieldStore.getState>;
@@ -19,8 +23,12 @@ type Circle = ReturnType<typeof useCircleFieldStore.getState>;
 export const isParcelRegistryOffered = (country: string | null | undefined, showFieldsSelector: boolean): boolean =>
   country === CountryCodeEnum.ES && !showFieldsSelector;
 
-export function getOfferedModes(hasRegistry: boolean, showFieldsSelector: boolean): readonly DrawingMode[] {
-  if (showFieldsSelector) return [...POLYGON_TYPES, PolygonTypeEnum.Fields];
+/** Fields are only picked for somebody who takes them. */
+export function getOfferedModes(
+  hasRegistry: boolean,
+  { showFieldsSelector, onFieldsSave }: Pick<CompleteParams, 'showFieldsSelector' | 'onFieldsSave'>,
+): readonly DrawingMode[] {
+  if (showFieldsSelector && onFieldsSave) return [...POLYGON_TYPES, PolygonTypeEnum.Fields];
   return hasRegistry ? [...POLYGON_TYPES, SIG_PAC_SELECT_FIELD] : POLYGON_TYPES;
 }
 
@@ -30,9 +38,16 @@ export const getFinishedPolygon = ({ drawingState, polygon }: Shape): DrawnGeome
 export const getFinishedCircle = ({ isCircleDrawingCompleted, center, radius }: Circle): DrawnGeometry['circle'] =>
   isCircleDrawingCompleted && center ? { center, radius } : null;
 
+/** Why no field can have this outline. One that is still being drawn may get its size yet. */
+export function getOutlineFault(outline: readonly Coords[], area: number, isFinished = true): TextKey | null {
+  if (findCrossings(outline).length > 0) return 'fields.register.draw.outlineCrossesItself';
+  if (!isSupportedPolygonArea(area)) return 'fields.register.draw.warning';
+  return isFinished && area < MINIMUM_POLYGON_AREA_SQUARE_METERS ? 'fields.register.draw.outlineWithoutSize' : null;
+}
+
 /** Whether a field may have this outline. The registry knows how large its parcels are. */
 export function isGeometrySupported(mode: DrawingMode, { polygon, circle }: DrawnGeometry): boolean {
   if (circle) return isSupportedCircleRadius(circle.radius);
   if (!polygon || mode === SIG_PAC_SELECT_FIELD) return polygon !== null;
-  return isSupportedPolygonArea(getRingArea(polygon)) && findCrossings(polygon).length === 0;
+  return getOutlineFault(polygon, getRingArea(polygon)) === null;
 }

@@ -3,17 +3,16 @@ import {
   convertLatLngToCoord,
   getSigPacFieldsByCoords,
   PARCEL_TILE_ZOOM,
+  useDrawFieldStore,
   type Parcel,
   type Tile,
 } from '@/farm/fieldDrawing';
-import { getMapRegionZoomLevel } from '@/farm/fields';
 import type { Region } from '@/lib/geometry';
 import { emptyArr, wait } from '@/lib/values';
 
 const getTile = ({ latitude, longitude }: Region) => convertLatLngToCoord(PARCEL_TILE_ZOOM, latitude, longitude);
 
-/** The map rests until the parcels are there; a registry that never answers must not hold it for good. */
-const LONGEST_WAIT_MS = 30_000;
+const LONGEST_WAIT_MS = 15_000;
 
 /**
  * The registry's parcels around the centre of the map, one tile at a time. Without an answer those that are held stay;
@@ -22,30 +21,36 @@ const LONGEST_WAIT_MS = 30_000;
 export function useParcels(isRegistryMode: boolean, startRegion: Region | null | undefined) {
   const [settledTile, setSettledTile] = useState<Tile>();
   const [parcels, setParcels] = useState<readonly Parcel[]>(emptyArr);
-  const [isLoading, setLoading] = useState(false);
+  const [request, setRequest] = useState<'running' | 'failed'>();
+  const [retries, setRetries] = useState(0);
   const tile = settledTile ?? (startRegion ? getTile(startRegion) : undefined);
   const [x, y] = [tile?.x, tile?.y];
 
   useEffect(() => {
     if (!isRegistryMode || x === undefined || y === undefined) return;
-    const request = new AbortController();
+    const controller = new AbortController();
     const load = async () => {
-      setLoading(true);
-      const asked = getSigPacFieldsByCoords(x, y, request.signal).catch(() => null);
+      setRequest('running');
+      const asked = getSigPacFieldsByCoords(x, y, controller.signal).catch(() => undefined);
       const answer = await Promise.race([asked, wait(LONGEST_WAIT_MS)]);
-      if (request.signal.aborted) return;
-      setLoading(false);
+      if (controller.signal.aborted) return;
+      setRequest(answer === undefined ? 'failed' : undefined);
       if (answer) setParcels(answer);
     };
     void load();
     return () => {
-      request.abort();
-      setLoading(false);
+      controller.abort();
+      setRequest(undefined);
     };
-  }, [isRegistryMode, x, y]);
+  }, [isRegistryMode, x, y, retries]);
 
-  const followMap = (region: Region) => {
-    if (getMapRegionZoomLevel(region, false) >= PARCEL_TILE_ZOOM) setSettledTile(getTile(region));
+  return {
+    parcels,
+    isLoading: request === 'running',
+    retry: request === 'failed' ? () => setRetries(retries + 1) : undefined,
+    /** Once the store knows how close the map has come */
+    followMap: (region: Region) => {
+      if (useDrawFieldStore.getState().floatPointZoomLevel >= PARCEL_TILE_ZOOM) setSettledTile(getTile(region));
+    },
   };
-  return { parcels, isLoading, followMap };
 }

@@ -81,6 +81,6 @@ test('a circle of a new field is handed on with what is to happen in the end', a
     useCircleFieldStore.getState().setIsCircleDrawingCompleted(true);
   });
   button.click();
-  const outline = { polygon: null, circle: { center: a, radius: 50 }, sigPacFieldId: null, spanishSpec: null };
+  const outline = { polygon: null, circle: { center: a, radius: 50 } };
   expect(went).toEqual([['EnterFieldName', { ...outline, recordKey: expect.any(String), onDone }]]);
 });

@@ -165,8 +165,8 @@ export const fields = {
     draw: {
       title: 'New field',
       subtitle: 'Draw field · 1 of 2',
-      warning: 'Area size bigger then {{area}} is not supported',
-      warningRadius: 'Radius greater then {{maxRadius}} or less than {{minRadius}} is not supported',
+      warning: 'Area size bigger than {{area}} is not supported',
+      warningRadius: 'Radius greater than {{maxRadius}} or less than {{minRadius}} is not supported',
       drawingState: {
         empty: 'Tap the map to start drawing your field',
         fewPoints: 'Move and tap the map to place another point',

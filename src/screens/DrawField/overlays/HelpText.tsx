@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
 import {
@@ -16,15 +17,16 @@ import {
   useDrawFieldStore,
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import { isSupportedCircleRadius, isSupportedPolygonArea, useFieldsBasedOnRoleQuery } from '@/farm/fields';
+import { isSupportedCircleRadius, useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getCircleArea } from '@/lib/geometry';
 import { metersToFeet } from '@/lib/units';
 import { AppText } from '@/ui/AppText';
 import { COLOR_WHITE } from '@/ui/theme';
+import { getOutlineFault } from '../logic';
 import { useRadiusUnit } from '../useRadiusText';
 
-/** How large the field is so far, or what is wrong with its size */
+/** How large the field is so far, or why it can't be saved */
 export function HelpText() {
   const mode = useDrawFieldStore((map) => map.polygonType);
   if (mode === PolygonTypeEnum.Shape) return <PolygonSize />;
@@ -46,19 +48,21 @@ function PolygonSize() {
   );
   const next = useDrawFieldStore((map) => (isComplete ? null : map.mapCenter));
   const area = getRingArea(next ? makePolygon([...points, next]) : polygon);
-  if (isSupportedPolygonArea(area)) return <Size area={area} />;
-  return <Note>{t('fields.register.draw.warning', { area: formatArea(MAXIMUM_POLYGON_AREA_SQUARE_METERS) })}</Note>;
+  const fault = getOutlineFault((isComplete && polygon) || points, area, isComplete);
+  if (!fault) return <Size area={area} />;
+  return <Warning>{t(fault, { area: formatArea(MAXIMUM_POLYGON_AREA_SQUARE_METERS) })}</Warning>;
 }
 
 function CircleSize() {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const unit = useRadiusUnit();
-  const { center, radius } = useCircleFieldStore(useShallow(({ center, radius }) => ({ center, radius })));
-  if (!center || isSupportedCircleRadius(radius)) return <Size area={getCircleArea(radius)} />;
+  const radius = useCircleFieldStore((circle) => circle.radius);
+  const isComplete = useCircleFieldStore((circle) => circle.isCircleDrawingCompleted);
+  if (!isComplete || isSupportedCircleRadius(radius)) return <Size area={getCircleArea(radius)} />;
   const format = (limit: number) => `${isImperialUnitSystem ? Math.round(metersToFeet(limit)) : limit} ${unit}`;
   const limits = { minRadius: format(CIRCLE_FIELD_MIN_RADIUS), maxRadius: format(CIRCLE_FIELD_MAX_RADIUS) };
-  return <Note>{t('fields.register.draw.warningRadius', limits)}</Note>;
+  return <Warning>{t('fields.register.draw.warningRadius', limits)}</Warning>;
 }
 
 function PickedFieldsSize() {
@@ -68,7 +72,7 @@ function PickedFieldsSize() {
   return <Size area={picked.reduce((sum, { areaSize }) => sum + areaSize, 0)} />;
 }
 
-const ParcelSize = () => <Size area={useShapeFieldStore((shape) => shape.fieldAreaSize) ?? 0} />;
+const ParcelSize = () => <Size area={useDrawFieldStore((map) => map.pickedParcel?.surfaceArea) ?? 0} />;
 
 function Size({ area }: { area: number }) {
   const { t } = useIntl();
@@ -76,6 +80,7 @@ function Size({ area }: { area: number }) {
   return <Note>{t('fields.register.draw.totalArea', { area: formatArea(area) })}</Note>;
 }
 
-const Note = (props: { children: string }) => <AppText weight="bold" style={styles.text} {...props} />;
+const Note = (props: ComponentProps<typeof AppText>) => <AppText weight="bold" style={styles.text} {...props} />;
+const Warning = (props: { children: string }) => <Note accessibilityRole="alert" {...props} />;
 
 const styles = StyleSheet.create({ text: { fontSize: 16, color: COLOR_WHITE } });

@@ -1,20 +1,28 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { SIG_PAC_SELECT_FIELD, useDrawFieldStore, useShapeFieldStore, type DrawingMode } from '@/farm/fieldDrawing';
+import { SIG_PAC_SELECT_FIELD, useDrawFieldStore, type DrawingMode } from '@/farm/fieldDrawing';
 import { useIntl } from '@/i18n';
 import { OverlayBlock } from '@/map';
 import { AppText } from '@/ui/AppText';
+import { LightButton } from '@/ui/controls/buttons';
 import { CenterView } from '@/ui/layout';
-import { COLOR_BLACK_38, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { COLOR_BLACK_38, COLOR_MAIN, COLOR_ORANGE, COLOR_WHITE } from '@/ui/theme';
 import { FindMeButton } from './FindMeButton';
 import { HelpText } from './HelpText';
 import { PointMapCenterSelector } from './PointMapCenterSelector';
 import { PolygonTypeSwitcher } from './PolygonTypeSwitcher';
 
-type MapOverlaysProps = { modes: readonly DrawingMode[]; /** Parcels */ isLoading: boolean };
+type MapOverlaysProps = {
+  modes: readonly DrawingMode[];
+  /** Parcels are on their way. */
+  isLoading: boolean;
+  /** Asks the registry again, after it has failed */
+  onRetry?: () => void;
+};
 
 /** What lies over the map */
-export function MapOverlays({ modes, isLoading }: MapOverlaysProps) {
+export function MapOverlays({ modes, isLoading, onRetry }: MapOverlaysProps) {
+  const { t } = useIntl();
   const mode = useDrawFieldStore((map) => map.polygonType);
   return (
     <>
@@ -29,6 +37,16 @@ export function MapOverlays({ modes, isLoading }: MapOverlaysProps) {
           <HelpText />
         </Block>
         {mode === SIG_PAC_SELECT_FIELD && <ParcelNotes />}
+        {onRetry && (
+          <OverlayBlock style={[styles.block, styles.failure]}>
+            <AppText accessibilityRole="alert" style={styles.small}>
+              {t('errors.api.message')}
+            </AppText>
+            <LightButton onPress={onRetry} textStyle={styles.retry}>
+              {t('labels.retry')}
+            </LightButton>
+          </OverlayBlock>
+        )}
       </View>
       <View style={styles.buttons}>
         <PolygonTypeSwitcher modes={modes} />
@@ -40,7 +58,7 @@ export function MapOverlays({ modes, isLoading }: MapOverlaysProps) {
 
 function ParcelNotes() {
   const { t } = useIntl();
-  const parcelId = useShapeFieldStore((shape) => shape.sigPacFieldId);
+  const parcelId = useDrawFieldStore((map) => map.pickedParcel?.sigPacFieldId);
   return (
     <>
       <Block>
@@ -58,7 +76,7 @@ function ParcelNotes() {
 const Block = ({ children }: { children: ReactNode }) => <OverlayBlock style={styles.block}>{children}</OverlayBlock>;
 
 const styles = StyleSheet.create({
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_BLACK_38 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: COLOR_BLACK_38, pointerEvents: 'none' },
   // A phone on its side has no room for all of them in one column.
   buttons: {
     position: 'absolute',
@@ -70,7 +88,17 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   // Clear of the mode buttons
-  notes: { position: 'absolute', top: 8, left: 8, right: 80, gap: 4, alignItems: 'flex-start', pointerEvents: 'none' },
-  block: { position: 'relative', borderRadius: 4 },
+  notes: {
+    position: 'absolute',
+    top: 8,
+    left: 8,
+    right: 80,
+    gap: 4,
+    alignItems: 'flex-start',
+    pointerEvents: 'box-none',
+  },
+  block: { position: 'relative', borderRadius: 4, pointerEvents: 'none' },
+  failure: { flexDirection: 'row', paddingVertical: 0, paddingRight: 0, pointerEvents: 'auto' },
+  retry: { color: COLOR_ORANGE },
   small: { fontSize: 14, color: COLOR_WHITE },
 });

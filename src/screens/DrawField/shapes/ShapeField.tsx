@@ -7,7 +7,7 @@ import { BigWarningIcon, Marker, Polygon, Polyline, type MarkerProps } from '@/m
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK, COLOR_MAIN, COLOR_MAIN_16, COLOR_WHITE_38, COLOR_WHITE_68 } from '@/ui/theme';
 
-/** The polygon being drawn, or the parcel picked in its place */
+/** The polygon being drawn */
 export function ShapeField() {
   const { points, polygon, draggingPolygon, drawingState } = useShapeFieldStore(
     useShallow(({ points, polygon, draggingPolygon, drawingState }) => ({
@@ -30,12 +30,12 @@ export function ShapeField() {
   );
 }
 
-const FieldFill = ({ coordinates }: { coordinates: readonly Coords[] }) => (
+export const FieldFill = ({ coordinates }: { coordinates: readonly Coords[] }) => (
   <Polygon coordinates={coordinates} fillColor={COLOR_MAIN_16} />
 );
 
 /** An edge with a dark rim, to stand out from any ground */
-const FieldEdge = ({ coordinates }: { coordinates: readonly Coords[] }) => (
+export const FieldEdge = ({ coordinates }: { coordinates: readonly Coords[] }) => (
   <>
     <Polyline coordinates={coordinates} strokeColor={COLOR_BLACK} strokeWidth={5} zIndex={10} />
     <Polyline coordinates={coordinates} strokeColor={COLOR_MAIN} strokeWidth={3} zIndex={11} />
