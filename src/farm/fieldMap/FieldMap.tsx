@@ -8,6 +8,7 @@ import { COLOR_BLACK, COLOR_WHITE_60 } from '@/ui/theme';
 import { getFieldMapTitles } from '../fields/crops';
 import { isFieldHazardous } from '../fields/hazards';
 import type { Field } from '../fields/types';
+import { FieldButtons } from './FieldButtons';
 import { FieldShapes } from './FieldShapes';
 import { MonitoringMarkers, WeatherStationMarkers, type WeatherStationPlace } from './markers';
 import { UnseenFieldsContext } from './unseenFields';
@@ -69,7 +70,7 @@ export function FieldMap({
   showFieldHazards = false,
   showFieldLabels = true,
   hideUnselectableFieldNames = false,
-  secondaryFieldIds = emptyArr,
+  secondaryFieldIds,
   unselectableFieldIds = emptyArr,
   getFieldWarning,
   loadingTracks = false,
@@ -84,7 +85,7 @@ export function FieldMap({
   const unseenIds = use(UnseenFieldsContext);
   const { region, zoom, followRegion } = useShownRegion(fields);
   // One by one: news about one list must not draw the others again.
-  const secondary = new Set(secondaryFieldIds);
+  const secondary = new Set(secondaryFieldIds ?? emptyArr);
   const unselectable = new Set(unselectableFieldIds);
   const unseen = new Set(unseenIds);
   const isNamed = ({ id }: Field) => showFieldLabels && !(hideUnselectableFieldNames && unselectable.has(id));
@@ -104,7 +105,20 @@ export function FieldMap({
     <MapView
       initialRegion={fields.length > 0 ? getFieldsRegion(fields) : ipRegion}
       {...mapProps}
-      overlay={loadingTracks && veil}
+      overlay={
+        <>
+          {onFieldPress && fields.length > 0 && (
+            <FieldButtons
+              fields={fields}
+              onPress={onFieldPress}
+              isDisabled={({ id }) => unselectable.has(id)}
+              isSelected={secondaryFieldIds && (({ id }) => !secondary.has(id))}
+              getWarning={getFieldWarning}
+            />
+          )}
+          {loadingTracks && veil}
+        </>
+      }
       onRegionChangeComplete={settle}
     >
       <FieldShapes

@@ -1,11 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { useAreaFormatter } from '@/core/currentFarm';
 import { FieldHazardIcon } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { Checkbox } from '@/ui/controls/selection';
 import { COLOR_BLACK_60, COLOR_ERROR } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
-import { getVarietiesSeparatedByCategory } from '../fields/crops';
+import { useFieldWords } from '../fieldMap/useFieldWords';
 import type { Field } from '../fields/types';
 
 type SelectableFieldProps = {
@@ -20,12 +19,6 @@ type SelectableFieldProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** "Apple (MABSD) · Gala, Elstar | Pear · Conference" */
-const printCrops = (field: Field): string =>
-  Object.entries(getVarietiesSeparatedByCategory(field))
-    .map(([category, names]) => `${category} · ${names.join(', ')}`)
-    .join(' | ');
-
 /** A row of a list to choose fields from */
 export function SelectableField({
   field,
@@ -36,7 +29,7 @@ export function SelectableField({
   disabledReason,
   style,
 }: SelectableFieldProps) {
-  const formatArea = useAreaFormatter();
+  const { name, crops, hazards } = useFieldWords()(field);
   return (
     <Touchable
       accessibilityRole="checkbox"
@@ -47,12 +40,10 @@ export function SelectableField({
     >
       <Checkbox checked={checked} />
       <View style={styles.texts}>
-        <AppText style={styles.name}>
-          {field.name} ({formatArea(field.areaSize)})
-        </AppText>
-        {field.varieties.length > 0 && (
+        <AppText style={styles.name}>{name}</AppText>
+        {crops !== '' && (
           <AppText numberOfLines={1} style={styles.crops}>
-            {printCrops(field)}
+            {crops}
           </AppText>
         )}
         {disabled && !!disabledReason && (
@@ -61,7 +52,11 @@ export function SelectableField({
           </AppText>
         )}
       </View>
-      {isHazardous && <FieldHazardIcon />}
+      {isHazardous && (
+        <View role="img" aria-label={hazards}>
+          <FieldHazardIcon />
+        </View>
+      )}
     </Touchable>
   );
 }
