@@ -10,6 +10,7 @@ import { execute } from '../execute';
 import { verifyEmail } from '../features/accounts';
 import { FILES } from '../features/files';
 import { receiveTrack } from '../features/tracks';
+import { serveLand } from '../land/land';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';
 import type { Store } from '../store/store';
@@ -86,6 +87,8 @@ export function makeRoutes(
       };
       return response.writeHead(200, headers).end(store.readContent(file.id));
     },
+
+    land: (_, response, path) => serveLand(response, path),
 
     /** Stands in for the service that tells where a device is by its address: near the demo farm. */
     'ip-lookup': (_, response) =>

@@ -3,13 +3,19 @@ import type { CoordinateInput } from '../schema/types';
 /** Metres east and north of the south-western corner of the farm. */
 export type Place = [east: number, north: number];
 
-const CORNER = { x: 11.2435, y: 60.1065 };
+export const CORNER = { x: 11.2435, y: 60.1065 };
 const METRES_PER_DEGREE = 111_320;
 
 export const toCoordinate = ([east, north]: Place, corner: CoordinateInput = CORNER): CoordinateInput => ({
   x: round(corner.x + east / (METRES_PER_DEGREE * Math.cos((corner.y * Math.PI) / 180))),
   y: round(corner.y + north / METRES_PER_DEGREE),
 });
+
+/** The same the other way round */
+export const toPlace = ({ x, y }: CoordinateInput, corner: CoordinateInput = CORNER): Place => [
+  (x - corner.x) * METRES_PER_DEGREE * Math.cos((corner.y * Math.PI) / 180),
+  (y - corner.y) * METRES_PER_DEGREE,
+];
 
 const round = (degrees: number) => Number(degrees.toFixed(7));
 

@@ -3,7 +3,7 @@ import type { FieldInput } from '../schema/types';
 import { toCoordinate, type Place } from './land';
 
 /** Behind the dyke of a river, where the land lies in long strips. */
-const CORNER = { x: 9.6712, y: 53.5381 };
+export const CORNER = { x: 9.6712, y: 53.5381 };
 const LENGTH = 640;
 
 /** From west to east: how wide a strip is in metres, and what grows there. */

@@ -3,14 +3,16 @@ import type { FieldInput, FieldVarietyInput, GeometryInput } from '../schema/typ
 import { fieldBetween, places, toCoordinate, toRing, type Border, type Line, type Place } from './land';
 
 // The farm lies in three strips between the lake and the wood.
-const SHORE = places('-60,55 120,15 260,30 400,0 560,-25 700,-10 860,-40 1010,-20 1180,10 1400,0');
-const STREAM = places(
+export const SHORE = places('-60,55 120,15 260,30 400,0 560,-25 700,-10 860,-40 1010,-20 1180,10 1400,0');
+export const STREAM = places(
   '-60,345 70,318 130,340 210,322 290,345 350,330 430,352 500,338 580,300 650,312 730,285 800,296 880,268 960,282 1040,262 1130,275 1220,250 1400,262',
 );
-const ROAD = places('-60,600 200,640 420,655 640,640 860,600 1080,565 1400,550');
-const WOOD = places('-60,880 110,930 230,915 340,950 480,965 600,940 760,930 900,890 1050,900 1180,860 1400,870');
+export const ROAD = places('-60,600 200,640 420,655 640,640 860,600 1080,565 1400,550');
+export const WOOD = places(
+  '-60,880 110,930 230,915 340,950 480,965 600,940 760,930 900,890 1050,900 1180,860 1400,870',
+);
 
-const GROVE = places('440,790 462,778 490,784 503,806 494,831 466,838 443,820');
+export const GROVE = places('440,790 462,778 490,784 503,806 494,831 466,838 443,820');
 const GREENHOUSE = places('598,452 664,438 670,464 604,478');
 
 const polygon = (...rings: Place[][]): GeometryInput => ({ polygon: rings.map(toRing) });

@@ -3,7 +3,7 @@ import type { FieldInput } from '../schema/types';
 import { pickParcels } from '../parcels';
 
 /** The registry's tile that the Spanish farm lies in. */
-const TILE = [16122, 20673] as const;
+export const TILE = [16122, 20673] as const;
 
 /** Parcels by their place in the tile, and what grows there. */
 const PLANTED: [parcel: number, name: string, crop: string, variety: string, year: number][] = [

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { DEFAULT_REGION, type Region } from '@/lib/geometry';
-import { MAP_TILE_ATTRIBUTION, MAP_TILE_URL } from '@/platform/settings';
+import { MAP_TILE_ATTRIBUTION } from '@/platform/settings';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
-import { BareMap, FeatureLayers } from './adapter';
+import { BareMap, FeatureLayers, PictureLayer } from './adapter';
+import { getRegionBounds } from './camera';
 import { GRID_LAYERS, makeGrid } from './ground';
+import { usePictures } from './pictures';
 import { GROUND_COLOR, GROUND_SLOT } from './style';
 import type { MapViewProps } from './types';
 import { UserPositionDot } from './UserPositionDot';
-
-const IS_SATELLITE = MAP_TILE_URL !== '';
 
 /** The one map of the app, on every platform. */
 export function MapView({
@@ -29,10 +29,12 @@ export function MapView({
   const [settledRegion, setSettledRegion] = useState<Region>(rest.region ?? initialRegion);
   const { t } = useIntl();
   const isImperial = useLocationsContext()?.userLocation?.isImperialUnitSystem ?? false;
-  const [hasImagery, setHasImagery] = useState(IS_SATELLITE);
+  const { pictures, isCovered } = usePictures(getRegionBounds(settledRegion));
+  const [isPictureMissing, setIsPictureMissing] = useState(false);
+  const isBare = !isCovered || isPictureMissing;
   const settle = (region: Region) => {
     setSettledRegion(region);
-    setHasImagery(IS_SATELLITE); // perhaps the signal is back: the next missing piece tells
+    setIsPictureMissing(false); // perhaps the signal is back: the next missing piece tells
     onRegionChangeComplete?.(region);
   };
   const grid = makeGrid(settledRegion, isImperial);
@@ -43,13 +45,16 @@ export function MapView({
         {...rest}
         initialRegion={initialRegion}
         onRegionChangeComplete={settle}
-        onImageryMissing={() => setHasImagery(false)}
+        onPictureMissing={() => setIsPictureMissing(true)}
       >
         {grid && <FeatureLayers data={grid.data} layers={GRID_LAYERS} slot={GROUND_SLOT} />}
+        {pictures.map((picture) => (
+          <PictureLayer key={String(picture.bounds)} {...picture} />
+        ))}
         {children}
         {showsUserLocation && <UserPositionDot onChange={onUserLocationChange} />}
       </BareMap>
-      {grid && !hasImagery && !rest.isStatic && (
+      {grid && isBare && !rest.isStatic && (
         <View style={styles.legend} pointerEvents="none">
           <View style={styles.square} />
           <AppText style={styles.legendText}>
@@ -57,9 +62,7 @@ export function MapView({
           </AppText>
         </View>
       )}
-      {hasImagery && MAP_TILE_ATTRIBUTION !== '' && (
-        <AppText style={styles.attribution}>{MAP_TILE_ATTRIBUTION}</AppText>
-      )}
+      {!isBare && MAP_TILE_ATTRIBUTION !== '' && <AppText style={styles.attribution}>{MAP_TILE_ATTRIBUTION}</AppText>}
       {overlay}
     </View>
   );

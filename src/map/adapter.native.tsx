@@ -4,6 +4,7 @@ import {
   Images,
   Layer,
   Map as NativeMap,
+  RasterSource,
   ViewAnnotation,
   type CameraRef,
   type LayerProps,
@@ -20,15 +21,15 @@ import { noop } from '@/lib/values';
 import labelFont from '../../assets/fonts/bold.ttf';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import badge from './marks/badge.png';
-import blank from './marks/blank.png';
 import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
 import { makeMarkerOrder } from './markerOrder';
-import { LINE_TOLERANCE, makeMapStyle, TILE_OVERLAP } from './style';
+import type { Picture } from './pictures';
+import { LINE_TOLERANCE, makeMapStyle, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
 
 /** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
-const LABEL_PICTURES = { badge, blank, hazard, warning };
+const LABEL_PICTURES = { badge, hazard, warning };
 /** A press on a marker is reported twice, as its own and as the map's, in either order and within this time. */
 const SAME_PRESS_MS = 40;
 /** Half a finger's width would reach into the neighbouring field. */
@@ -165,6 +166,15 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
         <Layer key={index} {...({ ...look, id: `${id}${index}`, beforeId: slot } as LayerProps)} />
       ))}
     </GeoJSONSource>
+  );
+}
+
+export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
+  const id = useId();
+  return (
+    <RasterSource id={id} tiles={[tiles]} tileSize={TILE_SIZE} minzoom={minzoom} maxzoom={maxzoom}>
+      <Layer id={`${id}0`} type="raster" beforeId={PICTURE_SLOT} />
+    </RasterSource>
   );
 }
 

@@ -5,7 +5,8 @@ import type { Coords, Region } from '@/lib/geometry';
 import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
-import { IMAGERY, LINE_TOLERANCE, makeMapStyle, TILE_OVERLAP } from './style';
+import type { Picture } from './pictures';
+import { LINE_TOLERANCE, makeMapStyle, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 import { type MapLibrary, useMapLibrary } from './webLibrary';
 
@@ -83,6 +84,18 @@ function listenToLongPresses(map: maplibregl.Map, onLongPress: (event: PointerEv
   return state;
 }
 
+/** The arrow keys move a map that has the focus, and Enter presses what has come to its middle. */
+function listenToEnter(map: maplibregl.Map) {
+  const canvas = map.getCanvas();
+  canvas.addEventListener('keydown', ({ key }) => {
+    if (key !== 'Enter') return;
+    const { x, y } = map.project(map.getCenter());
+    const { left, top } = canvas.getBoundingClientRect();
+    const press = { bubbles: true, clientX: left + x, clientY: top + y };
+    for (const type of ['mousedown', 'mouseup', 'click']) canvas.dispatchEvent(new MouseEvent(type, press));
+  });
+}
+
 export function BareMap(props: BareMapProps) {
   const library = useMapLibrary();
   return library && <LoadedMap {...props} library={library} />;
@@ -138,6 +151,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       const { x, y } = event.point;
       latest.current.onLongPress?.({ coordinate: toCoords(event.lngLat), position: { x, y } });
     });
+    listenToEnter(map);
     map.on('click', (event) => {
       if (longPress.isHeld || event.originalEvent.detail > 1) return; // the second half of a double click zooms
       const pressMarker = made.markerPresses.get(getMarkerElement(event)!);
@@ -172,7 +186,8 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     };
     map.on('render', tellDrawn);
     map.on('error', (event) => {
-      if ((event as { sourceId?: string }).sourceId === IMAGERY) latest.current.onImageryMissing?.();
+      const { sourceId = '' } = event as { sourceId?: string };
+      if (map.getSource(sourceId)?.type === 'raster') latest.current.onPictureMissing?.();
       else console.error(event.error);
     });
     map.setMissingStyleImageResolver(async (name) => {
@@ -266,6 +281,22 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
       for (const layerId of layerIds) webMap.layerPresses.delete(layerId);
     };
   }, [webMap, id, isPressable]);
+  return null;
+}
+
+export function PictureLayer({ tiles, ...picture }: Picture) {
+  const webMap = useWebMap();
+  const id = useId();
+  useEffect(() => {
+    const { map } = webMap;
+    map.addSource(id, { type: 'raster', tiles: [tiles], tileSize: TILE_SIZE, ...picture });
+    map.addLayer({ id, type: 'raster', source: id }, PICTURE_SLOT);
+    return () => {
+      if (webMap.isRemoved) return;
+      map.removeLayer(id);
+      map.removeSource(id);
+    };
+  }, [webMap, id, tiles]);
   return null;
 }
 

@@ -54,8 +54,8 @@ export type BareMapProps = {
   onPanDrag?: () => void;
   onRegionChange?: (region: Region) => void;
   onRegionChangeComplete?: (region: Region) => void;
-  /** A piece of the satellite picture could not be had; only browsers tell. */
-  onImageryMissing?: () => void;
+  /** A piece of a picture of the land could not be had; only browsers tell. */
+  onPictureMissing?: () => void;
   /** Drawn as soon as the map is ready */
   children?: ReactNode;
 };

@@ -19,7 +19,7 @@ export const IPDATA_CO_API_KEY = process.env.EXPO_PUBLIC_IPDATA_CO_API_KEY || ''
 /** Accounts with a higher id have to verify their e-mail address first. Set to nothing, nobody has to. */
 export const COUNT_USERS = process.env.EXPO_PUBLIC_COUNT_USERS ?? '0';
 
-/** Satellite pictures, such as "https://tiles.example/{z}/{x}/{y}.jpg"; without them the map draws its own ground. */
+/** Satellite pictures, such as "https://tiles.example/{z}/{x}/{y}.jpg"; without them the backend is asked for its own. */
 export const MAP_TILE_URL = process.env.EXPO_PUBLIC_MAP_TILE_URL || '';
 export const MAP_TILE_ATTRIBUTION = process.env.EXPO_PUBLIC_MAP_TILE_ATTRIBUTION || '';
 /** Parcels of the Spanish registry */
