@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
@@ -39,6 +39,16 @@ test('a new product is made once, though the answer was lost and its treatment w
   const [product, ...doubles] = store.find(PRODUCTS, { name: 'Nettle brew' });
   expect(doubles).toEqual([]);
   expect(store.find(TREATMENTS, { productId: product.id })).toMatchObject([{ amount: 2.5 }]);
+});
+
+test('a step back from the treatment of a new product loses nothing that was typed', async () => {
+  useProductStore.getState().resetProductStore();
+  openScreen(CreateTreatmentScreen, { onDone: vi.fn() });
+  await screen.findByText('Apple (MABSD)');
+  type('Application rate', '0,2');
+  cleanup(); // back …
+  openScreen(CreateTreatmentScreen, { onDone: vi.fn() }); // … and on again
+  expect(await screen.findByDisplayValue('0,2')).toBeTruthy();
 });
 
 test("an advisor's new product is his own, whichever farm he looks at", async () => {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { useCreateProductHandler } from '@/farm/products/data';
 import { createProductInputProps } from '@/farm/products/form/productValues';
@@ -12,7 +13,8 @@ export function CreateTreatmentScreen({ route }: ScreenProps<'CreateTreatment'>)
   const { t } = useIntl();
   const createProduct = useCreateProductHandler();
   const { save } = useSave();
-  const form = useNewTreatment();
+  const form = useNewTreatment(useProductStore.getState().treatment);
+  useEffect(() => useProductStore.getState().setTreatment(form.values), [form.values]);
 
   const submit = () => {
     const { product, recordKey } = useProductStore.getState();
