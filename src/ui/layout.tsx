@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { KeyboardFreeArea, useKeyboardShown } from './keyboard';
 import { COLOR_BLACK_12 } from './theme';
@@ -12,6 +12,9 @@ export const COLUMN_WIDTH = 640;
  * and scroll wherever the mouse is. Maps have the whole window.
  */
 export const COLUMN = { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' } as const;
+
+/** For what has to know its width, such as a chart */
+export const useColumnWidth = () => Math.min(useWindowDimensions().width, COLUMN_WIDTH);
 
 type ViewProps = ComponentProps<typeof View>;
 

@@ -80,6 +80,7 @@ export function FieldPickerScreen({
   return (
     <SafeScreenContainer top={false} bottom={false} style={styles.screen}>
       <AppHeader
+        isWide
         title={title}
         subtitle={subtitle}
         modal={modal}

@@ -12,7 +12,7 @@ import {
   COLOR_WHITE_90,
   FONT_MAIN_BOLD,
 } from '../theme';
-import { COLUMN_WIDTH } from '../layout';
+import { COLUMN, COLUMN_WIDTH } from '../layout';
 import { hitSlop } from '../touch/hitSlop';
 
 export const FOOTER_BUTTON_CONTAINER_HEIGHT = 113;
@@ -22,6 +22,11 @@ export const FOOTER_BUTTON_GAP_NARROW = 8;
 export const FOOTER_BUTTON_STACKED_GAP = 70;
 export const FOOTER_ACTION_BUTTON_HEIGHT = 44;
 export const FOOTER_ACTION_BUTTON_PADDING = 24;
+
+const PADDING = 16;
+/** Of the column that is read and filled in above the bar */
+const LINE_WIDTH = COLUMN_WIDTH - 2 * PADDING;
+const half = (gap: number) => ({ flex: 1, maxWidth: (LINE_WIDTH - gap) / 2, marginHorizontal: 0 });
 
 const pinned = { position: 'absolute', right: 0, bottom: 0, left: 0 } as const;
 const bar = {
@@ -47,7 +52,7 @@ export const footerStyles = StyleSheet.create({
   containerRowNarrow: { ...narrowRowBar, ...pinned, paddingHorizontal: 16 },
   containerRowWide: { ...rowBar, ...pinned, marginHorizontal: 16 },
   containerStacked: { ...stackedBar, ...pinned },
-  stackedRow: { flexDirection: 'row', gap: FOOTER_BUTTON_GAP, width: '100%', maxWidth: COLUMN_WIDTH },
+  stackedRow: { flexDirection: 'row', gap: FOOTER_BUTTON_GAP, width: '100%', maxWidth: LINE_WIDTH },
   containerInline: bar,
   containerRowInline: { ...rowBar, marginHorizontal: 16 },
   containerRowNarrowInline: { ...narrowRowBar, marginHorizontal: 16 },
@@ -61,8 +66,8 @@ export const footerStyles = StyleSheet.create({
   primaryButtonTextDisabled: { color: COLOR_BLACK_38 },
   secondaryButton: { ...button, backgroundColor: COLOR_WHITE, borderWidth: 1, borderColor: COLOR_BLACK_12 },
   secondaryButtonText: { ...label, color: COLOR_PRIMARY_50 },
-  // Together as wide as the column above
-  fullWidth: { flex: 1, maxWidth: COLUMN_WIDTH / 2 - FOOTER_BUTTON_GAP, marginHorizontal: 0 },
+  fullWidth: half(FOOTER_BUTTON_GAP),
+  fullWidthNarrow: half(FOOTER_BUTTON_GAP_NARROW),
 });
 
 export type FooterButtonDescription = {
@@ -110,7 +115,8 @@ export function FooterButtons({
   style,
   testID,
 }: FooterButtonsProps) {
-  const width = variant !== 'single' && footerStyles.fullWidth;
+  const rowWidth = variant === 'row-narrow' ? footerStyles.fullWidthNarrow : footerStyles.fullWidth;
+  const width = variant !== 'single' && rowWidth;
   return (
     <View style={[bars[variant][inline ? 1 : 0], style]} testID={testID}>
       {children ?? (
@@ -161,6 +167,17 @@ export const FooterButtonRow = ({ style, ...rest }: ComponentProps<typeof View>)
   <View {...rest} style={[footerStyles.stackedRow, style]} />
 );
 
+/** The last row of a screen, below what scrolls. Its buttons, `FooterBarButton`, share the width of the column above. */
+export const FooterBar = ({ children }: { children: ReactNode }) => (
+  <View style={styles.bar}>
+    <View style={[COLUMN, styles.barRow]}>{children}</View>
+  </View>
+);
+
+export const FooterBarButton = (props: Omit<FooterButtonProps, 'style'>) => (
+  <FooterButton {...props} style={styles.barButton} />
+);
+
 type FooterButtonProps = ButtonProps & { secondary?: boolean; small?: boolean };
 
 /** A filled or outlined action for the bars that screens build themselves. */
@@ -175,6 +192,9 @@ export const FooterButton = ({ secondary = false, small = false, style, ...rest 
 );
 
 const styles = StyleSheet.create({
+  bar: { borderTopWidth: 1, borderTopColor: COLOR_BLACK_12 },
+  barRow: { flexDirection: 'row', gap: FOOTER_BUTTON_GAP_NARROW, padding: PADDING },
+  barButton: { flex: 1, minHeight: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
   framed: { borderWidth: 1, borderColor: COLOR_MAIN },
   secondary: { backgroundColor: COLOR_WHITE },
   secondaryLabel: { color: COLOR_MAIN },

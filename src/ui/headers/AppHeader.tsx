@@ -1,6 +1,7 @@
 import { Children, isValidElement, type ReactNode } from 'react';
 import { Pressable, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
 import { AppText, BAR_TEXT } from '../AppText';
+import { useColumnWidth } from '../layout';
 import { HitArea } from '../touch/HitArea';
 import { hitSlop } from '../touch/hitSlop';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
@@ -8,7 +9,7 @@ import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
 import { getSideWidth, getTitleSize } from './sideWidth';
 
-type AppHeaderProps = Omit<BaseHeaderProps, 'children'> & {
+type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
   title?: string;
   subtitle?: string | null;
   /** Of a screen that slides in over another one: a cross in place of the arrow. */
@@ -18,6 +19,8 @@ type AppHeaderProps = Omit<BaseHeaderProps, 'children'> & {
   /** What the cross of a modal screen does in place of going back. The arrow always goes back. */
   backHandler?: () => void;
   handleStatusBar?: boolean;
+  /** Of a map: both have the whole window. */
+  isWide?: boolean;
 };
 
 const TITLE_HIT_SLOP = hitSlop(12);
@@ -40,9 +43,12 @@ export function AppHeader({
   backHandler,
   sideSize,
   handleStatusBar = true,
+  isWide = false,
   ...rest
 }: AppHeaderProps) {
-  const { width } = useWindowDimensions();
+  const windowWidth = useWindowDimensions().width;
+  const columnWidth = useColumnWidth();
+  const width = isWide ? windowWidth : columnWidth;
   const sideWidth = getSideWidth(getActionText(headerRight), sideSize, width);
   const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
   const fontSize = getTitleSize(title, modal ? 14 : subtitle ? 16 : 18, room);
@@ -51,6 +57,7 @@ export function AppHeader({
       headerLeft={headerLeft ?? (modal ? <CloseButton onPress={backHandler} /> : <BackButton />)}
       headerRight={headerRight}
       sideSize={sideWidth}
+      inColumn={!isWide}
       safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
       {...rest}
     >

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Divider } from '../layout';
+import { COLUMN, Divider } from '../layout';
 import { useBaseHeaderHeight, useHeaderBanner } from './banner';
 import { BASE_HEADER_HEIGHT, BASE_HEADER_PADDING_RIGHT } from './constants';
 
@@ -12,6 +12,8 @@ export type BaseHeaderProps = ComponentProps<typeof View> & {
   safeAreaHorizontal?: boolean;
   /** Width of both sides. Without it they and the middle share the row 1 : 3 : 1. */
   sideSize?: number;
+  /** As wide as the column of what is read and filled in below it */
+  inColumn?: boolean;
   hasBottomBorder?: boolean;
 };
 
@@ -23,6 +25,7 @@ export function BaseHeader({
   safeAreaTop = true,
   safeAreaHorizontal = false,
   sideSize,
+  inColumn = false,
   hasBottomBorder = false,
   style,
   ...rest
@@ -39,7 +42,7 @@ export function BaseHeader({
   const side = sideSize ? { width: sideSize } : styles.share;
   return (
     <View {...rest} style={[edges, style]}>
-      <View style={styles.row}>
+      <View style={[styles.row, inColumn && COLUMN]}>
         <View style={side}>{headerLeft}</View>
         <View style={styles.middle}>{children}</View>
         <View style={[styles.right, side]}>{headerRight}</View>

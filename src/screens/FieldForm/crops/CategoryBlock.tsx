@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { CropSection, useFieldMetaStore, VarietyInputs } from '@/farm/fieldForm';
 import { canVarietyBeRemoved, type FormVariety, type VarietyCategory } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { NewRemoveButton } from '@/ui/controls/buttons';
+import { useColumnWidth } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_38 } from '@/ui/theme';
 import { CARD_INTERVAL, CARD_MARGIN, CARD_WIDTH, getCardOffset } from './cards';
 
@@ -11,7 +12,7 @@ type CategoryBlockProps = { category: VarietyCategory; disabled?: boolean };
 
 /** The varieties of one crop, each on a card; the cards lie side by side. */
 export function CategoryBlock({ category, disabled = false }: CategoryBlockProps) {
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const row = useRef<ScrollView>(null);
   const showNewCard = () => setTimeout(() => row.current?.scrollToEnd()); // once it has its place
   return (

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { SafetyChecklistModal } from '@/farm/jobBlocks/safetyChecklist/SafetyChecklistModal';
 import { useShouldUserAgreeWithJobSafetyChecklist } from '@/farm/jobBlocks/safetyChecklist/data';
 import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmationModal';
@@ -7,11 +6,9 @@ import { getActiveJobsFilter } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
-import { FOOTER_ACTION_BUTTON_HEIGHT, FooterButton } from '@/ui/controls/footerButtons';
-import { COLUMN_WIDTH } from '@/ui/layout';
+import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { useAppNavigation } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { COLOR_BLACK_12 } from '@/ui/theme';
 import { getButtons } from './buttons';
 import type { useCompleteJob } from './useCompleteJob';
 
@@ -52,13 +49,13 @@ export function JobSummaryButtons({
   };
   const [field] = job.fields ?? [];
   return (
-    <View style={styles.bar}>
+    <FooterBar>
       {getButtons(job.jobStatus, isCurrentUserAssigned).map((name, index) => {
         const isBusy = jobProcessing && name === pressed;
         // One job at a time is on the live screen.
         const isTaken = index === 1 && runningId !== '' && runningId !== job.id;
         return (
-          <FooterButton
+          <FooterBarButton
             key={name}
             secondary={index === 0}
             busy={isBusy}
@@ -67,10 +64,9 @@ export function JobSummaryButtons({
               setPressed(name);
               actions[name]();
             }}
-            style={styles.button}
           >
             {t(`jobs.jobSummary.buttons.${name}`)}
-          </FooterButton>
+          </FooterBarButton>
         );
       })}
       <SafetyChecklistModal visible={checklist.visible} close={checklist.close} startJob={() => startJob(true)} />
@@ -82,24 +78,6 @@ export function JobSummaryButtons({
         isProcessing={jobProcessing}
         onViewActiveJobs={() => navigation.navigate('Jobs', { filters: getActiveJobsFilter(field?.id) })}
       />
-    </View>
+    </FooterBar>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    justifyContent: 'center',
-    gap: 8,
-    padding: 16,
-    borderTopWidth: 1,
-    borderTopColor: COLOR_BLACK_12,
-  },
-  button: {
-    flex: 1,
-    maxWidth: COLUMN_WIDTH / 2,
-    height: FOOTER_ACTION_BUTTON_HEIGHT,
-    paddingVertical: 0,
-    paddingHorizontal: 4,
-  },
-});

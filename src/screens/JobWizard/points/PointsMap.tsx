@@ -65,7 +65,7 @@ export function PointsMap({
 
   return (
     <SafeScreenContainer top={false} bottom={false}>
-      <AppHeader title={title} subtitle={subtitle} headerRight={headerRight} />
+      <AppHeader isWide title={title} subtitle={subtitle} headerRight={headerRight} />
       <View {...(isSaving && RESTING)} style={styles.screen}>
         <FieldMap
           {...camera}

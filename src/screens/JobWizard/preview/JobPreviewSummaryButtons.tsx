@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { JobTypeEnum } from '@/core/schema/enums';
 import { SafetyChecklistModal } from '@/farm/jobBlocks/safetyChecklist/SafetyChecklistModal';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useIntl } from '@/i18n';
-import { FOOTER_ACTION_BUTTON_HEIGHT, FooterButton } from '@/ui/controls/footerButtons';
+import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { COLOR_BLACK_12 } from '@/ui/theme';
 import { type ButtonName, getButtons } from './buttons';
 import type { PreviewFacts } from './facts';
 
@@ -45,9 +43,9 @@ export function JobPreviewSummaryButtons({
   };
   const names = getButtons(jobType, facts);
   return (
-    <View style={styles.bar}>
+    <FooterBar>
       {names.map((name, index) => (
-        <FooterButton
+        <FooterBarButton
           key={name}
           testID={MAIN_BUTTONS.includes(name) ? 'mainButton' : 'secondaryButton'}
           secondary={index < names.length - 1}
@@ -57,30 +55,17 @@ export function JobPreviewSummaryButtons({
             setPressed(name);
             actions[name]();
           }}
-          style={styles.button}
         >
           {t(`jobs.jobSummary.buttons.${name}`)}
-        </FooterButton>
+        </FooterBarButton>
       ))}
       <SafetyChecklistModal
         visible={checklist.visible}
         close={checklist.close}
         startJob={() => startNotSavedJob(true)}
       />
-    </View>
+    </FooterBar>
   );
 }
 
 const MAIN_BUTTONS: ButtonName[] = ['sendToFarmer', 'saveJob', 'startNow'];
-
-const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    gap: 8,
-    paddingVertical: 16,
-    paddingHorizontal: 16,
-    borderTopWidth: 1,
-    borderTopColor: COLOR_BLACK_12,
-  },
-  button: { flex: 1, minHeight: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
-});

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { RefreshControl, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useWeatherStations } from '@/farm/weather/data';
 import { ProviderLink } from '@/farm/weather/ProviderLink';
@@ -13,7 +13,7 @@ import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
+import { COLUMN, Divider, SafeScreenContainer, useColumnWidth } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 
 /** What one station measures now */
@@ -47,7 +47,7 @@ export function WeatherStationSensorInfoScreen({ route }: ScreenProps<'WeatherSt
 
 function Readings({ station }: { station: WeatherStation }) {
   const { t } = useIntl();
-  const { width } = useWindowDimensions();
+  const width = useColumnWidth();
   const { type, sensorData } = station;
   const items = useWeatherStationSensorItems(sensorData);
   return (

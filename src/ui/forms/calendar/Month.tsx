@@ -8,13 +8,15 @@ import { type CalendarLimits, getMonthWeeks, isInRange, isOutsideLimits } from '
 
 export const CALENDAR_MONTH_HORIZONTAL_SPACING = 16;
 export const CALENDAR_MONTH_VERTICAL_SPACING = 8;
+/** On a tablet or a desk a day is large enough for a finger, and a whole month in sight. */
+const WIDEST_MONTH = 480;
 
 /**
  * The same height for every month, so that the list can jump to any of them without measuring: six rows of square
  * days, and the height of a seventh for the title.
  */
 export function useMonthSizeStyles() {
-  const width = useDeviceWidth();
+  const width = Math.min(useDeviceWidth(), WIDEST_MONTH);
   return { width, height: width - 2 * CALENDAR_MONTH_HORIZONTAL_SPACING };
 }
 
