@@ -1,9 +1,10 @@
 import { use, type ReactNode, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useIpBasedRegion } from '@/core/ipRegion';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
 import { MapView, type MapHandle, type MapPressEvent, type MapViewProps } from '@/map';
+import { Spinner } from '@/ui/feedback/Spinner';
 import { COLOR_BLACK, COLOR_WHITE_60 } from '@/ui/theme';
 import { getFieldMapTitles } from '../fields/crops';
 import { isFieldHazardous } from '../fields/hazards';
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
 });
 const veil = (
   <View style={styles.veil}>
-    <ActivityIndicator size="large" color={COLOR_BLACK} />
+    <Spinner color={COLOR_BLACK} />
   </View>
 );
 

@@ -1,10 +1,11 @@
 import { FlashList } from '@shopify/flash-list';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
 import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
 import { COLUMN, Divider } from '@/ui/layout';
 import { NoData } from '@/ui/feedback/NoData';
+import { Spinner } from '@/ui/feedback/Spinner';
 import { FIELD_FILTER_HEIGHT } from '../fieldMap/sizes';
 import { isFieldHazardous } from '../fields/hazards';
 import type { FieldChoice } from './choice';
@@ -31,7 +32,7 @@ export function FieldsList({ fields, selected, isSelectable, getDisabledReason, 
           />
         )}
         ItemSeparatorComponent={Divider}
-        ListHeaderComponent={isChecking ? <ActivityIndicator style={styles.checking} /> : null}
+        ListHeaderComponent={isChecking ? <Spinner size="small" style={styles.checking} /> : null}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[COLUMN, { paddingBottom }]}
         ListEmptyComponent={

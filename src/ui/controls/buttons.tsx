@@ -120,7 +120,13 @@ const Button = ({
       </AppText>
     )}
     {append}
-    {busy && <ActivityIndicator color={StyleSheet.flatten([look.label, textStyle]).color} style={styles.spinner} />}
+    {busy && (
+      <ActivityIndicator
+        aria-hidden // the button says that it is busy
+        color={StyleSheet.flatten([look.label, textStyle]).color}
+        style={styles.spinner}
+      />
+    )}
   </Touchable>
 );
 

@@ -36,6 +36,7 @@ export function TapToPlayVideo({
   const posterRatio = poster && getRatio(typeof poster === 'number' ? Asset.fromModule(poster) : poster);
   return (
     <OpacityPressable
+      aria-hidden // it shows what the text beside it says
       accessibilityRole="image"
       tabIndex={-1}
       style={[styles.frame, { borderRadius, aspectRatio: videoRatio ?? (posterRatio || fallbackAspectRatio) }]}
