@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { LogBox, StatusBar } from 'react-native';
 import { FarmOfScreen } from '@/core/currentFarm';
+import { useIntl } from '@/i18n';
 import { HeaderBannerContext } from '@/ui/headers/banner';
 import type { BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { LocationHeaderContext } from '@/ui/headers/LocationHeader';
@@ -38,11 +39,17 @@ const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
 
 /** Every screen of the signed-in app. */
 export function RootNavigator({ initialRouteName }: { initialRouteName: RouteName }) {
+  const { t } = useIntl();
   const effects = useRootEffects();
   useReadAhead();
   const waitingRoutes = useWaitingRoutes();
   return (
-    <NavigationContainer {...effects} theme={theme} navigationInChildEnabled>
+    <NavigationContainer
+      {...effects}
+      theme={theme}
+      documentTitle={{ formatter: (options) => options?.title ?? t('labels.appName') }}
+      navigationInChildEnabled
+    >
       <StatusBar barStyle="dark-content" />
       <FarmSwitcher />
       <HeaderBannerContext value={useRunningJobBanner()}>

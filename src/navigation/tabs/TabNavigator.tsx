@@ -52,8 +52,8 @@ export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
         screenOptions={{ headerShown: false }}
         tabBar={(props) => <TabBar {...props} hasFields={hasLocationFields} />}
       >
-        {[...tabs.bar, ...tabs.menu].map(({ name }) => (
-          <TABS.Screen key={name} name={name} component={screens[name]} />
+        {[...tabs.bar, ...tabs.menu].map(({ name, label }) => (
+          <TABS.Screen key={name} name={name} component={screens[name]} options={{ title: t(label) }} />
         ))}
       </TABS.Navigator>
       <CreateItemButton accessibilityLabel={t('createModal.sectionLabel')} onPress={create} />

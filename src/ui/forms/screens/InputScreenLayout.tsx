@@ -4,6 +4,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { AppButton } from '../../controls/buttons';
 import { BackButton } from '../../headers/buttons';
+import { useScreenTitle } from '../../headers/useScreenTitle';
 import { SafeScreenContainer } from '../../layout';
 import { COLOR_WHITE } from '../../theme';
 
@@ -18,11 +19,12 @@ type InputScreenLayoutProps = {
 /** One value over the whole screen: its title above, the button that takes it below. */
 export function InputScreenLayout({ title, buttonText, onDone, onContentPress, children }: InputScreenLayoutProps) {
   const { t } = useIntl();
+  useScreenTitle(title);
   return (
     <SafeScreenContainer keyboardAware style={styles.screen}>
       <View style={styles.header}>
         <BackButton />
-        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+        <AppText weight="bold" accessibilityRole={title ? 'header' : undefined} style={styles.title}>
           {title}
         </AppText>
       </View>
