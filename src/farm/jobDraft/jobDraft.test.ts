@@ -118,6 +118,10 @@ test('adjusting a dose starts from the rule, with the unit of the rule', () => {
   draft().setTreatments([treatment(rule)]);
   draft().setAdjustedProductsPercentage(200);
   expect(draft().treatments[0]).toMatchObject({ amount: '3', unit: 'LITER_PER_HECTARE' });
+  draft().setTreatments([...draft().treatments]);
+  expect(draft().adjustedProductsPercentage).toBe(200);
+  draft().setTreatments([{ ...draft().treatments[0], amount: '1.5' }]); // typed anew
+  expect(draft().adjustedProductsPercentage).toBe(100);
 
   draft().setTreatments([treatment()]);
   draft().setAdjustedProductsPercentage(200, new Map([['rule', rule]]));

@@ -5,7 +5,7 @@ import { JobTypeEnum, type FieldTypeEnum, type HarvestCountingUnitEnum } from '@
 import { dayToApiFormat } from '@/lib/dates';
 import { makeCopy, readJob } from './fromJob';
 import { makeJobInput } from './input';
-import { adjustTreatment, type TreatmentRule } from './treatments';
+import { adjustTreatment, makeTreatmentInput, type TreatmentRule } from './treatments';
 import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
 
 type Callbacks = {
@@ -94,6 +94,10 @@ const makeInitialState = (recordKey = newRecordKey()): JobDraft & Callbacks => (
   jobCreationSourceData: { source: 'selectJobType' },
 });
 
+/** Rates that are typed anew are adjusted anew, or larger trees could get less. */
+const isSameMix = (held: JobDraft['treatments'], treatments: JobDraft['treatments']): boolean =>
+  JSON.stringify(held.map(makeTreatmentInput)) === JSON.stringify(treatments.map(makeTreatmentInput));
+
 /** A saved job as it would be sent to the server */
 export const makeInputOfJob = (job: Api.JobFragment, farmFields?: readonly DraftField[]): Api.JobInput =>
   makeJobInput({ ...makeInitialState(), ...readJob(job, farmFields) }, false);
@@ -120,7 +124,11 @@ export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get
         ),
       })),
     setCauses: (causes) => set({ causes }),
-    setTreatments: (treatments) => set({ treatments }),
+    setTreatments: (treatments) =>
+      set((held) => ({
+        treatments,
+        ...(!isSameMix(held.treatments, treatments) && { adjustedProductsPercentage: 100 }),
+      })),
     setJustificationIds: (justificationIds) => set({ justificationIds }),
     setEquipment: (equipment) => set({ equipment }),
     changeEquipmentApplicationRate: (value) =>

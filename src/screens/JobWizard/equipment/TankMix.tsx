@@ -9,6 +9,7 @@ import { Divider } from '@/ui/layout';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_MAIN } from '@/ui/theme';
 import { StepSection } from '../StepSection';
+import { MixWarnings } from '../treatment/labelAlerts/ProductWarnings';
 import { AdjustTankMixBottomSheet } from './adjust/AdjustTankMixBottomSheet';
 import { TankMixTable } from './TankMixTable';
 import type { EquipmentChoice } from './useEquipmentChoice';
@@ -22,10 +23,11 @@ export function TankMix({ choice }: { choice: EquipmentChoice }) {
   const sheet = useModalControls();
   const [canAdjust] = useState(() => !useJobStore.getState().onEdit && !useJobStore.getState().onAccept);
   const { equipment, productsPercentage, waterPercentage, getTreatments } = choice;
+  const treatments = getTreatments(productsPercentage);
   const mix = useTankMix(
     {
       equipment,
-      treatments: getTreatments(productsPercentage),
+      treatments,
       adjustedProductsPercentage: productsPercentage,
       adjustedWaterPercentage: waterPercentage,
     },
@@ -49,6 +51,7 @@ export function TankMix({ choice }: { choice: EquipmentChoice }) {
         }
       />
       <TankMixTable mix={mix} />
+      <MixWarnings treatments={treatments} />
       <AdjustTankMixBottomSheet choice={choice} isOpen={sheet.visible} onClose={sheet.close} />
     </View>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
@@ -7,6 +7,7 @@ import type { DraftSowPlant, JobDraft } from '@/farm/jobDraft/types';
 import { useComputeJobConsumption } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
+import { MixWarnings } from '../treatment/labelAlerts/ProductWarnings';
 
 type PreviewConsumptionProps = { draft: JobDraft; jobInput: Api.JobInput };
 
@@ -16,7 +17,12 @@ export function PreviewConsumption({ draft, jobInput }: PreviewConsumptionProps)
   if (draft.sowPlant)
     return <SowingRates sowPlant={draft.sowPlant} treatments={draft.treatments} jobInput={jobInput} />;
   if (!hasConsumption) return null;
-  return <ComputeJobConsumption jobInput={jobInput} hideLastTank hideTank={!hasTankMix} style={styles.table} />;
+  return (
+    <View style={styles.table}>
+      <ComputeJobConsumption jobInput={jobInput} hideLastTank hideTank={!hasTankMix} />
+      <MixWarnings treatments={draft.treatments} />
+    </View>
+  );
 }
 
 type SowingRatesProps = Pick<JobDraft, 'treatments'> & { sowPlant: DraftSowPlant; jobInput: Api.JobInput };

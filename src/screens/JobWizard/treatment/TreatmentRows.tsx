@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
-import { inputToNumber } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { Divider } from '@/ui/layout';
-import { ProductWarnings } from './labelAlerts/ProductWarnings';
+import { ProductWarnings, toPlanned } from './labelAlerts/ProductWarnings';
 import { TreatmentPickerItem } from './TreatmentPickerItem';
 
 type Treatments = readonly TreatmentListItemType[];
@@ -22,14 +21,14 @@ export const getAmountName = (index: number): string => `product-amount${index}`
 export function TreatmentRows({ treatments, setTreatments, inputHelper }: TreatmentRowsProps) {
   const isNewJob = useJobStore((draft) => draft.isNewJob);
   const fields = useJobStore((draft) => draft.fields);
-  return treatments.map(({ originalTreatment, ...treatment }, index) => {
+  return treatments.map((treatment, index) => {
     const change = (changed: Partial<TreatmentListItemType>) =>
       setTreatments((current) => current.map((one, place) => (place === index ? { ...one, ...changed } : one)));
     return (
-      <View key={originalTreatment.id} style={styles.row}>
+      <View key={treatment.originalTreatment.id} style={styles.row}>
         {index > 0 && <Divider style={styles.divider} />}
         <TreatmentPickerItem
-          treatment={{ ...treatment, originalTreatment }}
+          treatment={treatment}
           onChange={change}
           onRemove={() => setTreatments((current) => current.filter((_, place) => place !== index))}
           inputHelper={inputHelper}
@@ -37,11 +36,7 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
         />
         {isNewJob && (
           <ProductWarnings
-            planned={{
-              treatmentId: originalTreatment.id,
-              applicationRate: inputToNumber(treatment.amount),
-              applicationRateUnit: treatment.unit,
-            }}
+            planned={toPlanned(treatment)}
             fields={fields}
             onAdjustAmount={(amount) => change({ amount })}
           />
