@@ -25,7 +25,7 @@ interface NotificationRecord {
   seen: boolean;
 }
 
-const NOTIFICATIONS = kind<NotificationRecord>('notification');
+export const NOTIFICATIONS = kind<NotificationRecord>('notification');
 const SETTINGS = kind<NotificationSettingsInput & { accountId: string }>('notificationSettings');
 
 const ALL_ON: NotificationSettingsInput = {

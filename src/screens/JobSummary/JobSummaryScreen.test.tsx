@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/accounts';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobRecords';
+import { NOTIFICATIONS } from '../../../backend/features/notifications';
 import type { JobStatusEnum, JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { openScreen } from '@/core/testing/openScreen';
@@ -152,10 +153,29 @@ test('crew reads a job, and changes nothing but what becomes of it', async () =>
   expect(screen.queryByRole('button', { name: 'More' })).toBeNull();
 });
 
+function openReview() {
+  const idOf = (person: string) => findAccountByEmail(openBackend().store, `${person}@tillora.example`)!.id;
+  const review = { id: 'r1', reviewerId: idOf('advisor'), requestedById: idOf('farmer'), status: 'PENDING' as const };
+  return openJob('advisor', 'SPRAYING', 'COMPLETED', { review });
+}
+
+test('the advisor approves, and each is told once, though the answer was lost', async () => {
+  const { line, click, getJob, store, jobId, idOf } = await openReview();
+  await screen.findByRole('button', { name: 'Approve' });
+  line.losesAnswers = true;
+  await click('Approve');
+  await screen.findByText('Unable to approve the job.');
+  await press('OK');
+  line.losesAnswers = false;
+  await press('Approve');
+  await screen.findByText('Approved');
+  expect(getJob().review).toMatchObject({ status: 'APPROVED' });
+  const told = store.find(NOTIFICATIONS, { type: 'JOB_REVIEW_APPROVED', entityId: jobId });
+  expect(told.map(({ accountId }) => accountId)).toEqual([idOf('farmer'), getJob().assignedAccountId]);
+});
+
 test('the advisor declines with what should be changed; a failure keeps his words', async () => {
-  const reviewerId = findAccountByEmail(openBackend().store, 'advisor@tillora.example')!.id;
-  const review = { id: 'r1', reviewerId, requestedById: reviewerId, status: 'PENDING' as const };
-  const { line, click, getJob } = await openJob('advisor', 'SPRAYING', 'COMPLETED', { review });
+  const { line, click, getJob } = await openReview();
   await click('Decline & recommend changes');
   const words = await screen.findByRole('textbox');
   fireEvent.change(words, { target: { value: 'Half the rate' } });
