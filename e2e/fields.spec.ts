@@ -7,6 +7,8 @@ test('a grower sees his fields, finds one by name, and opens it with a press', a
   const [west, , east] = await readBounds(page);
 
   await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByPlaceholder('Search fields').fill('xyz');
+  await expect(page.getByText('No results')).toBeVisible();
   await page.getByPlaceholder('Search fields').fill('utsikten');
   // The map goes to the only field that is left.
   await expect

@@ -5,6 +5,7 @@ export { GeolocationPickerModal, isCoordsValid, LocationPicker } from './Geoloca
 export { LocationPoint } from './LocationPoint';
 export { MapFilter } from './MapFilter';
 export { DEFAULT_MAP_FILTERS, useMapFilterSettings } from './mapFilterSettings';
+export { NoFieldsFound } from './NoFieldsFound';
 export { FIELD_FILTER_HEIGHT } from './sizes';
 export { UnseenFieldsContext } from './unseenFields';
 export { useCameraOnFields } from './useCameraOnFields';

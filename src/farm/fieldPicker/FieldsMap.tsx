@@ -1,6 +1,6 @@
 import { usePrePromptControls } from '@/core/prompts';
 import type { Region } from '@/lib/geometry';
-import { FIELD_FILTER_HEIGHT, FieldMap, useCameraOnFields, useMapFilterSettings } from '../fieldMap';
+import { FIELD_FILTER_HEIGHT, FieldMap, NoFieldsFound, useCameraOnFields, useMapFilterSettings } from '../fieldMap';
 import type { Field } from '../fields/types';
 import type { FieldChoice } from './choice';
 
@@ -16,22 +16,25 @@ export function FieldsMap({ fields, selected, onToggle, initialRegion, ...rules 
   const map = useCameraOnFields(fields);
   const selectedIds = new Set(getIds(selected));
   return (
-    <FieldMap
-      ref={map}
-      fields={fields}
-      initialRegion={initialRegion}
-      mapPadding={MAP_PADDING}
-      onFieldPress={(field) => {
-        if (!isChecking && isSelectable(field)) onToggle(field);
-      }}
-      secondaryFieldIds={getIds(fields.filter(({ id }) => !selectedIds.has(id)))}
-      unselectableFieldIds={getIds(fields.filter((field) => !isSelectable(field)))}
-      getFieldWarning={getDisabledReason}
-      loadingTracks={isChecking}
-      showsUserLocation={canUseLocation}
-      showFieldHazards={hazardNotes}
-      showMonitoringNotes={monitoringNotes}
-      canPressMonitoringNotes={false}
-    />
+    <>
+      <FieldMap
+        ref={map}
+        fields={fields}
+        initialRegion={initialRegion}
+        mapPadding={MAP_PADDING}
+        onFieldPress={(field) => {
+          if (!isChecking && isSelectable(field)) onToggle(field);
+        }}
+        secondaryFieldIds={getIds(fields.filter(({ id }) => !selectedIds.has(id)))}
+        unselectableFieldIds={getIds(fields.filter((field) => !isSelectable(field)))}
+        getFieldWarning={getDisabledReason}
+        loadingTracks={isChecking}
+        showsUserLocation={canUseLocation}
+        showFieldHazards={hazardNotes}
+        showMonitoringNotes={monitoringNotes}
+        canPressMonitoringNotes={false}
+      />
+      {fields.length === 0 && <NoFieldsFound />}
+    </>
   );
 }

@@ -9,6 +9,7 @@ import {
   FIELD_FILTER_HEIGHT,
   FieldFilter,
   FieldMap,
+  NoFieldsFound,
   useCameraOnFields,
   useFieldFilter,
   useMapFilterSettings,
@@ -104,6 +105,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}
         />
+        {hasFields && shown.length === 0 && <NoFieldsFound />}
         {hasFields && <FieldFilter {...filter} style={styles.filter} />}
         {!areDrawn && <ScreenLoader title={t('fields.loadingText')} style={styles.loader} />}
       </View>

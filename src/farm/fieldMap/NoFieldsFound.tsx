@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import { NoData } from '@/ui/feedback/NoData';
+import { COLOR_WHITE, elevation } from '@/ui/theme';
+import { FIELD_FILTER_HEIGHT } from './sizes';
+
+/** A map without fields looks like an empty farm: this card under the filter's bar says that it is the filter. */
+export function NoFieldsFound() {
+  const { t } = useIntl();
+  return (
+    <View style={styles.room}>
+      <View style={styles.card}>
+        <NoData isFiltered title={t('fields.emptyFilteredList.title')}>
+          {t('fields.emptyFilteredList.message')}
+        </NoData>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: {
+    position: 'absolute',
+    top: FIELD_FILTER_HEIGHT,
+    left: 16,
+    right: 16,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  card: { paddingVertical: 16, borderRadius: 8, backgroundColor: COLOR_WHITE, ...elevation(4) },
+});
