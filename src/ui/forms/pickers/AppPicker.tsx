@@ -171,6 +171,7 @@ export function AppPicker({
         </InputContainer>
       </Touchable>
       <OptionsModal
+        aria-label={label}
         autoScrollToIndex={autoScrollToIndex}
         data={data}
         selectedId={value}
