@@ -1,4 +1,4 @@
-import type { OperationVariables } from '@apollo/client';
+import type { ObservableQuery, OperationVariables } from '@apollo/client';
 import type { useQuery } from '@apollo/client/react';
 
 type Page<Row> = { content: readonly Row[]; totalElements?: number | null };
@@ -6,6 +6,24 @@ export type GetPage<Data, Row> = (data: Data) => Page<Row>;
 
 /** Whoever has scrolled further than this finds the rows after them gone when the list was read again. */
 const MOST_READ_AGAIN = 200;
+
+/**
+ * Reads a query anew whose answer the cache has dropped. Of a list it reads all that was held, which stays until then:
+ * nobody loses his place.
+ */
+export async function readHeldPages(query: ObservableQuery<any, any>, before: object | null = null): Promise<unknown> {
+  const name = 'page' in query.variables ? 'page' : 'pageInput';
+  const place = query.variables[name];
+  const lists = Object.values(before ?? {}) as (Partial<Page<unknown>> | null)[];
+  const held = Math.max(0, ...lists.map((list) => list?.content?.length ?? 0));
+  if (!place?.limit || held <= place.limit) return query.refetch();
+  await Promise.resolve(); // the cache is still at work
+  query.updateQuery(() => before); // else Apollo Client reads the first page by itself
+  return query.fetchMore({
+    variables: { [name]: { ...place, limit: Math.min(held, MOST_READ_AGAIN) } },
+    updateQuery: (_, { fetchMoreResult }) => fetchMoreResult,
+  });
+}
 
 /** Reads pages into the cache, where `pagedList` joins them. Each list keeps the size and the order of its pages. */
 export function makePageReader<Data, Variables extends OperationVariables, Row extends { id: string | number }>(

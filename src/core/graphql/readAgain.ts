@@ -1,5 +1,6 @@
 import type { ApolloCache, ObservableQuery } from '@apollo/client';
 import { noop } from '@/lib/values';
+import { readHeldPages } from './pageReader';
 
 /**
  * Options of a mutation after which paged lists and totals, named by their root fields, are read again:
@@ -11,7 +12,7 @@ export const readAgain = (...fieldNames: string[]) => ({
     cache.gc();
   },
   // Apollo Client 4.3 ignores an eviction after a failed answer, and while another is on its way.
-  onQueryUpdated(query: ObservableQuery<any, any>) {
-    query.refetch().catch(noop); // the list tells that it could not be read
+  onQueryUpdated(query: ObservableQuery<any, any>, _: unknown, before?: { result: object | null }) {
+    readHeldPages(query, before?.result).catch(noop); // the list tells that it could not be read
   },
 });

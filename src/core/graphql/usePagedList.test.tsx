@@ -5,6 +5,7 @@ import type { PropsWithChildren } from 'react';
 import { delay, mergeMap, of, throwError } from 'rxjs';
 import { expect, test } from 'vitest';
 import { cache } from './cache';
+import { readAgain } from './readAgain';
 import { readAgainInFront } from './useKeepFresh';
 import { usePagedList } from './usePagedList';
 
@@ -67,7 +68,7 @@ async function openList(sales: string, { isHeld = false, delayMs = 5 } = {}) {
     await settle();
   };
   await settle();
-  return { server, result, rerender, unmount, rows, loadMore, settle };
+  return { client, server, result, rerender, unmount, rows, loadMore, settle };
 }
 
 test('reads to the end, one page at a time, and then asks no more', async () => {
@@ -185,4 +186,16 @@ test('reads all that is held again when a notice arrives, without a word when th
   act(readAgainInFront);
   await settle();
   expect([rows(), document.querySelector('dialog')]).toEqual(['xabd', null]);
+});
+
+test('after a change of the reader’s own he finds his place again, and the list goes on from there', async () => {
+  const { client, server, rows, loadMore } = await openList('abcdefg');
+  await loadMore();
+  server.sales = 'abdefg';
+  const { update, onQueryUpdated } = readAgain('getSales');
+  act(() => void client.refetchQueries({ updateCache: update, onQueryUpdated }));
+  expect(rows()).toBe('abcd'); // until the answer is there
+  await waitFor(() => expect(rows()).toBe('abde'));
+  await loadMore();
+  expect([rows(), server.asked]).toEqual(['abdefg', 4]);
 });

@@ -72,6 +72,20 @@ test('a declined job and a deleted one leave the list', async () => {
   await waitFor(() => expect(result.current.isJobExist).toBe(false));
 });
 
+test('whoever changes a job far down the list is still there afterwards', async () => {
+  const { result, jobId, getListed, store } = await openJobs();
+  for (const { id } of store.find(JOBS, { jobStatus: 'COMPLETED' })) store.change(JOBS, id, { jobStatus: 'DRAFT' });
+  await act(() => result.current.list.refresh());
+  for (const count of [20, 30]) {
+    await act(() => result.current.list.loadMore());
+    await waitFor(() => expect(result.current.list.rows).toHaveLength(count));
+  }
+  await act(() => result.current.deleteJob({ jobId }));
+  await waitFor(() => expect(getListed()).toBeUndefined());
+  await waitFor(() => expect(result.current.list.loading).toBe(false));
+  expect(result.current.list.rows).toHaveLength(30);
+});
+
 test('what a change answers is on screen at once, also when the job can not be read again', async () => {
   const { result, jobId, line } = await openJobs();
   await act(async () => {
