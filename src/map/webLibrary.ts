@@ -8,6 +8,7 @@ async function loadLibrary() {
   // It looks for its worker beside its own file, which a bundle has not. The build copies it to this address.
   library.setWorkerUrl(`${location.origin}/maplibre/maplibre-gl-worker.mjs`);
   library.prewarm(); // starts the worker
+  library.setMaxParallelImageRequests(3); // of a browser's six connections: on a weak signal the farm's data go first
   return library;
 }
 

@@ -11,6 +11,8 @@ type Of<Kind extends Thing['kind']> = Extract<Thing, { kind: Kind }>;
 /** The evening sun stands in the north-west: a shadow falls this far beside a thing for each metre of its height. */
 const SHADOW: Place = [0.55, -0.6];
 const SHADE = 'rgba(12, 18, 14, 0.5)';
+/** How high a house is, in metres */
+const STOREYS = 6;
 
 /** Draws each kind of thing on a canvas whose unit is a metre. */
 export function makeBrushes(pen: Pen, seed: number) {
@@ -65,25 +67,25 @@ export function makeBrushes(pen: Pen, seed: number) {
   }
 
   function drawPlants(ring: Place[], { row: color, gap, width, trees }: CropLook): void {
-    pen.lineCap = trees ? 'round' : 'butt';
-    const crown = trees && Math.min(width, trees);
-    if (crown) pen.setLineDash([0.01, trees]);
-    if (crown)
-      drawRows(ring, gap, (row) => {
-        pen.save();
-        pen.translate(0.9, 0.9);
-        stroke(row, SHADE, width);
-        pen.restore();
-        stroke(row, color, width);
-      });
-    else
-      drawRows(ring, gap, (row) => {
-        pen.globalAlpha = between(0.55, 1);
-        stroke(row, color, width);
-      });
-    pen.globalAlpha = 1;
-    pen.setLineDash([]);
-    pen.lineCap = 'butt';
+    pen.save();
+    if (trees) {
+      // A dot for each tree
+      pen.lineCap = 'round';
+      pen.setLineDash([0.01, trees]);
+    }
+    drawRows(ring, gap, (row) => {
+      if (trees) drawShadow(row, width);
+      else pen.globalAlpha = between(0.55, 1);
+      stroke(row, color, width);
+    });
+    pen.restore();
+  }
+
+  function drawShadow(row: Path2D, width: number): void {
+    pen.save();
+    pen.translate(0.9, 0.9);
+    stroke(row, SHADE, width);
+    pen.restore();
   }
 
   /** Where the machines turn, the rows follow the edge. */
@@ -185,31 +187,26 @@ export function makeBrushes(pen: Pen, seed: number) {
 
   function drawRoad({ line, width, surface }: Of<'road'>): void {
     const path = toCurve(line);
-    const colors = { asphalt: '#76766f', gravel: '#a0957c', earth: '#a48f68' };
     stroke(path, 'rgba(120, 116, 84, 0.55)', width + 2.4);
-    stroke(path, colors[surface], width);
-    if (surface === 'asphalt') return;
-    stroke(path, 'rgba(96, 104, 62, 0.55)', width * 0.28);
+    stroke(path, surface === 'asphalt' ? '#76766f' : '#a0957c', width);
+    if (surface === 'gravel') stroke(path, 'rgba(96, 104, 62, 0.55)', width * 0.28); // grass between the wheels
   }
 
-  function drawBuilding({ at, size: [length, width], turn = 0, roof }: Of<'building'>): void {
-    pen.save();
-    const [x, y] = toCanvas(at);
-    pen.translate(x + SHADOW[0] * 6, y - SHADOW[1] * 6);
-    pen.rotate(turn);
-    pen.fillStyle = SHADE;
-    pen.fillRect(-length / 2, -width / 2, length, width);
-    pen.restore();
-    pen.save();
-    pen.translate(x, y);
-    pen.rotate(turn);
-    pen.fillStyle = roof;
-    pen.fillRect(-length / 2, -width / 2, length, width);
-    pen.fillStyle = 'rgba(255, 250, 235, 0.2)';
-    pen.fillRect(-length / 2, -width / 2, length, width / 2);
-    pen.fillStyle = 'rgba(0, 0, 0, 0.2)';
-    pen.fillRect(-length / 2, 0, length, width / 2);
-    pen.restore();
+  /** A gable roof, whose northern half has the sun */
+  function drawBuilding({ at: [east, north], size: [length, width], turn = 0, roof }: Of<'building'>): void {
+    const fill = (place: Place, color: string, top: number, bottom: number) => {
+      pen.save();
+      pen.translate(...toCanvas(place));
+      pen.rotate(turn);
+      pen.fillStyle = color;
+      pen.fillRect(-length / 2, top, length, bottom - top);
+      pen.restore();
+    };
+    const half = width / 2;
+    fill([east + SHADOW[0] * STOREYS, north + SHADOW[1] * STOREYS], SHADE, -half, half);
+    fill([east, north], roof, -half, half);
+    fill([east, north], 'rgba(255, 250, 235, 0.2)', -half, 0);
+    fill([east, north], 'rgba(0, 0, 0, 0.2)', 0, half);
   }
 
   const brushes: { [Kind in Thing['kind']]: (thing: Of<Kind>) => void } = {

@@ -10,7 +10,7 @@ export type Thing =
   | { kind: 'trees'; line: Line; trees?: TreeKind[]; gap: number; spread?: number }
   | { kind: 'water'; ring: Place[]; shore?: number }
   | { kind: 'stream'; line: Line; width: number }
-  | { kind: 'road'; line: Line; width: number; surface: 'asphalt' | 'gravel' | 'earth' }
+  | { kind: 'road'; line: Line; width: number; surface: 'asphalt' | 'gravel' }
   | { kind: 'building'; at: Place; size: [length: number, width: number]; turn?: number; roof: string };
 
 export type Crop =
