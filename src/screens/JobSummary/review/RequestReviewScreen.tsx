@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   description: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: 16 },
   title: { fontSize: 22 },
-  add: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  add: { width: 44, height: 44, marginRight: -12, alignItems: 'center', justifyContent: 'center' }, // over the choices
 });

@@ -74,7 +74,7 @@ export function TreatmentPickerItem({
 }
 
 const styles = StyleSheet.create({
-  inputs: { gap: 12 },
+  inputs: { gap: 20 },
   row: { flexDirection: 'row', gap: 8 },
   half: { flex: 1 },
   warning: { fontSize: 12, color: COLOR_DANGER },

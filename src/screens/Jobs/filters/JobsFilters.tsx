@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import {
   getJobStatusOptions,
@@ -12,6 +12,7 @@ import { useIntl } from '@/i18n';
 import { endOfDayHelper, startOfDayHelper } from '@/lib/dates';
 import { FilterDateRange } from '@/ui/forms/dateRange/FilterDateRange';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
+import { COLUMN_WIDTH } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { canFilterByCompletedDate } from './logic';
 import { type SingleChoice, useJobFiltersOptions, useJobTypeOptions } from './useJobFiltersOptions';
@@ -23,20 +24,23 @@ type JobsFilterBarProps = JobsFiltersProps & {
   isReady: boolean;
 };
 
-/** The chips that narrow down the list of jobs */
-export const JobsFilters = ({ isReady, ...filter }: JobsFilterBarProps) => (
-  <ScrollView
-    horizontal
-    showsHorizontalScrollIndicator={false}
-    keyboardShouldPersistTaps="handled"
-    contentContainerStyle={styles.bar}
-  >
-    <StatusFilter {...filter} />
-    <JobTypeFilter {...filter} />
-    <CompletedDateFilter {...filter} />
-    {isReady && <OtherFilters {...filter} />}
-  </ScrollView>
-);
+/** The chips that narrow down the list of jobs. Only phones have them in one row: a mouse can't pull it. */
+export function JobsFilters({ isReady, ...filter }: JobsFilterBarProps) {
+  const isPhone = useWindowDimensions().width < COLUMN_WIDTH;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.bar, !isPhone && styles.rows]}
+    >
+      <StatusFilter {...filter} />
+      <JobTypeFilter {...filter} />
+      <CompletedDateFilter {...filter} />
+      {isReady && <OtherFilters {...filter} />}
+    </ScrollView>
+  );
+}
 
 const JobTypeFilter = (filter: JobsFiltersProps) => (
   <ChoiceFilter
@@ -117,4 +121,7 @@ function CompletedDateFilter({ filterValues, onChange }: JobsFiltersProps) {
   );
 }
 
-const styles = StyleSheet.create({ bar: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 } });
+const styles = StyleSheet.create({
+  bar: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 },
+  rows: { flexWrap: 'wrap', width: '100%' },
+});

@@ -22,7 +22,7 @@ export const ChoiceChip = ({ label, isSelected, onPress, disabled = false, style
   >
     <AppText
       weight={isSelected ? 'bold' : 'regular'}
-      numberOfLines={1}
+      numberOfLines={2}
       style={isSelected ? styles.chosen : styles.label}
     >
       {label}
@@ -35,6 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     minHeight: 44,
     maxWidth: '100%',
+    paddingVertical: 4,
     paddingHorizontal: 15,
     borderWidth: 1,
     borderRadius: 8,

@@ -31,7 +31,7 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
   const isSearch = searchValue !== '' || !!tab;
   return (
     <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} hasBottomBorder />
+      <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} sideSize={48} hasBottomBorder />
       {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={setTab} />}
       <PagedList
         list={list}

@@ -5,6 +5,7 @@ import { useProfile } from '@/core/profile';
 import { SourceImage } from '@/farm/products/ProductImages';
 import { AppText } from '@/ui/AppText';
 import { TAB_BAR_HEIGHT, TabStrip, useTabStrip } from '@/ui/controls/TabStrip';
+import { COLUMN } from '@/ui/layout';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_MAIN, COLOR_NEUTRAL_20, COLOR_NEUTRAL_50 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -32,7 +33,7 @@ export function NewProductTabBar({ items, activeTab, onTabPress }: NewProductTab
   }, [activeIndex, barWidth, contentWidth]);
 
   return (
-    <TabStrip strip={strip} contentStyle={styles.content}>
+    <TabStrip strip={strip} style={COLUMN} contentStyle={styles.content}>
       {items.map((item, index) => {
         const isActive = index === activeIndex;
         const title = getTabTitle(item, isActive);

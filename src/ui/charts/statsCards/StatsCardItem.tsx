@@ -60,7 +60,7 @@ export function StatsCardItem({
       >
         {labelValue}
       </AppText>
-      <AppText {...BAR_TEXT} numberOfLines={1} style={styles.label}>
+      <AppText {...BAR_TEXT} numberOfLines={isArrowType ? 1 : 2} style={styles.label}>
         {label}
       </AppText>
     </Item>
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   label: { fontSize: 12, textAlign: 'center' },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: {
-    height: CELL_HEIGHT,
+    minHeight: CELL_HEIGHT,
     paddingHorizontal: 4,
     borderWidth: 1,
     borderColor: COLOR_BLACK_12,

@@ -39,6 +39,7 @@ export function StatsCards({
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       style={[styles.band, style]}
     >
+      <View style={styles.ground} />
       <Carousel
         items={cards}
         width={width}
@@ -76,6 +77,14 @@ export const StatsCard = ({ title, renderTitle, subTitle, stats, cellStyle, isAr
 const styles = StyleSheet.create({
   band: {
     paddingVertical: 12,
+  },
+  // From one edge of the window to the other, however narrow the list is
+  ground: {
+    position: 'absolute',
+    top: 0,
+    right: -2000,
+    bottom: 0,
+    left: -2000,
     borderTopWidth: 1,
     borderBottomWidth: 1,
     borderColor: COLOR_BLACK_12,

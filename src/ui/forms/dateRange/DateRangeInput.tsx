@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     color: COLOR_BLACK_60,
     backgroundColor: COLOR_WHITE,
   },
-  half: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, gap: 8 },
+  half: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, gap: 8 },
   date: { flexShrink: 1, fontSize: 16 },
   divider: { width: 1, backgroundColor: COLOR_BLACK_38 },
   hint: { marginTop: 4, marginHorizontal: 16, fontSize: 12, lineHeight: 16, color: COLOR_BLACK_60 },

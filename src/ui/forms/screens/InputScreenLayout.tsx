@@ -5,7 +5,7 @@ import { AppText } from '../../AppText';
 import { AppButton } from '../../controls/buttons';
 import { BackButton } from '../../headers/buttons';
 import { useScreenTitle } from '../../headers/useScreenTitle';
-import { SafeScreenContainer } from '../../layout';
+import { COLUMN, SafeScreenContainer } from '../../layout';
 import { COLOR_WHITE } from '../../theme';
 
 type InputScreenLayoutProps = {
@@ -22,7 +22,7 @@ export function InputScreenLayout({ title, buttonText, onDone, onContentPress, c
   useScreenTitle(title);
   return (
     <SafeScreenContainer keyboardAware style={styles.screen}>
-      <View style={styles.header}>
+      <View style={[COLUMN, styles.header]}>
         <BackButton />
         <AppText weight="bold" accessibilityRole={title ? 'header' : undefined} style={styles.title}>
           {title}
@@ -31,9 +31,11 @@ export function InputScreenLayout({ title, buttonText, onDone, onContentPress, c
       <Pressable accessible={false} tabIndex={-1} onPress={onContentPress} style={styles.content}>
         {children}
       </Pressable>
-      <AppButton onPress={onDone} style={styles.button}>
-        {buttonText ?? t('labels.done')}
-      </AppButton>
+      <View style={[COLUMN, styles.foot]}>
+        <AppButton onPress={onDone} style={styles.button}>
+          {buttonText ?? t('labels.done')}
+        </AppButton>
+      </View>
     </SafeScreenContainer>
   );
 }
@@ -53,5 +55,6 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
   title: { flex: 1, minWidth: 0, fontSize: 16, lineHeight: 24 },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  button: { margin: 16, paddingVertical: 16 },
+  foot: { padding: 16 },
+  button: { paddingVertical: 16 },
 });
