@@ -70,6 +70,7 @@ export function DateWheel({ date, onDateChange, locale, mode, minimumDate, maxim
     hour: (hour) => (isShortClock ? format(new Date(2024, 0, 1, hour), 'h a') : padNumber(hour)),
     minute: padNumber,
   };
+  const shown = order.map((unit) => labels[unit](positions[unit])).join(' ');
   return (
     <View style={styles.wheels}>
       {order.map((unit) => (
@@ -80,6 +81,7 @@ export function DateWheel({ date, onDateChange, locale, mode, minimumDate, maxim
           value={positions[unit]}
           onTurn={turn}
           getLabel={labels[unit]}
+          name={shown}
           isNarrow={isCrowded}
         />
       ))}
@@ -95,10 +97,12 @@ type WheelProps = {
   value: number;
   onTurn: (unit: WheelUnit, value: number) => void;
   getLabel: (value: number) => string;
+  /** For who listens: what all wheels show together */
+  name: string;
   isNarrow: boolean;
 };
 
-function Wheel({ unit, values, value, onTurn, getLabel, isNarrow }: WheelProps) {
+function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const rowShown = useRef<number>(null);
   /** True while the wheel turns by itself: the rows that it passes are not picked. */
@@ -116,6 +120,11 @@ function Wheel({ unit, values, value, onTurn, getLabel, isNarrow }: WheelProps) 
   }, [row]);
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
+  const pick = (target: number) => {
+    if (!(target in values)) return;
+    turnTo(target);
+    onTurn(unit, values[target]);
+  };
   const pickShownRow = (offset: number) => {
     const shown = Math.min(Math.max(Math.round(offset / ROW_HEIGHT), 0), values.length - 1);
     if (shown === rowShown.current) return;
@@ -134,6 +143,16 @@ function Wheel({ unit, values, value, onTurn, getLabel, isNarrow }: WheelProps) 
   return (
     <ScrollView
       ref={list}
+      // One thing to turn, and not a list of all years: with the arrow keys, or as screen readers on phones do it
+      accessible
+      tabIndex={0}
+      accessibilityRole="adjustable"
+      accessibilityLabel={name}
+      accessibilityValue={{ text: getLabel(value) }}
+      aria-valuenow={value}
+      aria-valuetext={getLabel(value)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => pick(row + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       style={[styles.wheel, unit === 'month' && !isNarrow && styles.monthWheel, snapping.list]}
       contentContainerStyle={styles.rows}
       contentOffset={{ x: 0, y: row * ROW_HEIGHT }}
@@ -145,15 +164,7 @@ function Wheel({ unit, values, value, onTurn, getLabel, isNarrow }: WheelProps) 
       onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
     >
       {values.map((rowValue, i) => (
-        <Pressable
-          key={rowValue}
-          tabIndex={-1}
-          style={[styles.row, snapping.row]}
-          onPress={() => {
-            turnTo(i);
-            onTurn(unit, rowValue);
-          }}
-        >
+        <Pressable key={rowValue} tabIndex={-1} style={[styles.row, snapping.row]} onPress={() => pick(i)}>
           <AppText numberOfLines={1} style={[styles.label, isNarrow && styles.narrowLabel]}>
             {getLabel(rowValue)}
           </AppText>
