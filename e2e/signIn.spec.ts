@@ -2,11 +2,19 @@ import { ACCOUNTS, DEVICES } from '../backend/features/accounts';
 import { expect, test } from './fixtures';
 
 test('signs in, stays signed in, and leaves nothing behind at the sign-out', async ({ page, server, signIn }) => {
-  // Changed his mind: the window is closed, and nobody complains.
+  // Pressed again, the button brings the same window to the front, with all that is in it.
   await page.goto('/');
   const opening = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'Log in' }).click();
-  await (await opening).close();
+  const logIn = page.getByRole('button', { name: 'Log in' });
+  await logIn.click();
+  const signInWindow = await opening;
+  const address = signInWindow.getByPlaceholder('New e-mail address');
+  await address.fill('ola@tillora.example');
+  await logIn.click();
+  await expect(address).toHaveValue('ola@tillora.example');
+  expect(page.context().pages()).toHaveLength(2);
+  // Changed his mind: the window is closed, and nobody complains.
+  await signInWindow.close();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeEnabled();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
@@ -23,7 +31,6 @@ test('signs in, stays signed in, and leaves nothing behind at the sign-out', asy
   await otherTab.goto('/');
   await expect(otherTab.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
   await page.getByRole('button', { name: 'Profile' }).click();
-  await page.getByRole('menuitem', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await expect(page.getByRole('button', { name: 'Log in' })).toBeEnabled();
   await expect(otherTab.getByRole('button', { name: 'Log in' })).toBeEnabled();
@@ -50,7 +57,6 @@ test('the next user of a device finds nothing of the last one, however slow the 
     await route.continue().catch(() => {});
   });
   await page.getByRole('button', { name: 'Profile' }).click();
-  await page.getByRole('menuitem', { name: 'Profile' }).click();
   await page.getByRole('button', { name: 'Sign out' }).click();
   await signIn('manager@tillora.example');
   await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();

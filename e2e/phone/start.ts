@@ -50,8 +50,6 @@ await phone.type('Variety', 'Opal');
 await phone.press('Save');
 await phone.moveTo(60.2, 11.3);
 await phone.press('Profile');
-await phone.see('Support chat');
-await phone.press('Profile');
 await phone.press('Sign out');
 await phone.see('Log in');
 deepEqual(

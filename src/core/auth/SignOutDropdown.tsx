@@ -24,7 +24,7 @@ export function SignOutDropdown() {
       hitSlop={hitSlop(12)}
       options={[
         { label: t('labels.signOut'), disabled: processing, pressHandler: signOut },
-        { label: t('labels.supportChat'), pressHandler: openChat },
+        ...(supportChat.isSetUp ? [{ label: t('labels.supportChat'), pressHandler: openChat }] : []),
       ]}
     />
   );

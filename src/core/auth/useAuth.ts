@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { wait } from '@/lib/values';
 import { analytics } from '@/platform/analytics';
+import { showSignInWindow } from '@/platform/identity';
 import { marketing } from '@/platform/marketing';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
 import { useUnregisterDeviceToken } from '../profile/deviceToken';
@@ -29,20 +30,24 @@ export function useAuth() {
   const unregisterDeviceToken = useUnregisterDeviceToken();
   const isAuthenticated = useSession((session) => session.authData !== null);
   const [processing, setProcessing] = useState(false);
-  const running = useRef(false);
+  const running = useRef<Promise<boolean>>(undefined);
 
-  const onSignIn = async (parameters: Record<string, string> = {}): Promise<void> => {
-    if (running.current) return;
-    running.current = true;
-    setProcessing(true);
+  const startSignIn = async (parameters: Record<string, string>): Promise<boolean> => {
     await client.clearStore();
-    const user = (await signIn(parameters)) ? await readUserInfo() : undefined;
+    const isSignedIn = await signIn(parameters);
+    const user = isSignedIn ? await readUserInfo() : undefined;
     if (user) {
       analytics.setUserId(user.userId);
       marketing.identify(user.userId, { email: user.email, first_name: user.firstName, last_name: user.lastName });
     }
-    running.current = false;
-    setProcessing(false);
+    running.current = undefined;
+    return isSignedIn;
+  };
+
+  /** Pressed again while a sign-in goes on, it shows its window, which may lie behind the others. */
+  const onSignIn = async (parameters: Record<string, string> = {}): Promise<void> => {
+    if (showSignInWindow() || (await running.current)) return;
+    running.current ??= startSignIn(parameters); // it may take a second until a closed window is noticed
   };
 
   const onSignOut = async (): Promise<void> => {

@@ -10,11 +10,12 @@ import { hitSlop } from '@/ui/touch/hitSlop';
 import { useAppNavigation } from '@/ui/navigation';
 import { getInitials, UserPic } from '@/ui/people/UserPic';
 
-/** The user's picture. Who manages the farm gets a menu with the support chat; others go straight to their profile. */
+/** The user's picture. Who manages the farm gets a menu with the support chat; otherwise it leads to the profile. */
 export function ProfileMenu() {
   const { t } = useIntl();
   const profile = useProfile();
   const { canManageFarm } = useLocationPermissions();
+  const hasMenu = canManageFarm && supportChat.isSetUp;
   const { hideDropdown } = useDropdownControls();
   const navigation = useAppNavigation();
   const openProfile = () => navigation.navigate('Profile');
@@ -40,7 +41,7 @@ export function ProfileMenu() {
       dropdownWidth={calculateDropdownWidth(options)}
       hitSlop={hitSlop(12, 8, 12, 0)}
       accessibilityLabel={`${t('profile.tabName')} ${getInitials(profile)}`}
-      {...(!canManageFarm && { onPress: openProfile })}
+      {...(!hasMenu && { onPress: openProfile })}
     >
       <UserPic user={profile} />
     </DropdownTrigger>

@@ -9,6 +9,7 @@ import {
 import * as WebBrowser from 'expo-web-browser';
 import { AUTH0_AUDIENCE, AUTH0_CLIENT_ID, AUTH0_CUSTOM_DOMAIN } from '../settings';
 import { redirectUri } from './redirectUri';
+import { signInWindow } from './signInWindow';
 
 export type Tokens = {
   accessToken: string;
@@ -37,8 +38,20 @@ export const finishSignInWindow = (): boolean => WebBrowser.maybeCompleteAuthSes
 /** Fetches the provider's addresses beforehand: browsers block a window that opens too long after the press. */
 export const prepareSignIn = () => void discover().catch(() => {});
 
+/** Brings the window of a sign-in that goes on to the front. False where there is none. */
+export const showSignInWindow = signInWindow.show;
+
 /** Signs in at the identity provider. Nothing when it gives no refresh token; a cancelled sign-in fails with USER_CANCELLED. */
 export async function authorize(parameters: Record<string, string> = {}): Promise<Tokens | undefined> {
+  signInWindow.open();
+  try {
+    return await askProvider(parameters);
+  } finally {
+    signInWindow.close();
+  }
+}
+
+async function askProvider(parameters: Record<string, string>): Promise<Tokens | undefined> {
   const endpoints = await discover();
   const request = new AuthRequest({
     clientId: AUTH0_CLIENT_ID,
@@ -46,7 +59,10 @@ export async function authorize(parameters: Record<string, string> = {}): Promis
     scopes: ['openid', 'profile', 'offline_access'],
     extraParams: { ...parameters, audience: AUTH0_AUDIENCE },
   });
-  const result = await request.promptAsync(endpoints, { preferEphemeralSession: true });
+  const result = await request.promptAsync(endpoints, {
+    preferEphemeralSession: true,
+    windowName: signInWindow.name,
+  });
   if (result.type === 'cancel' || result.type === 'dismiss')
     throw Object.assign(new Error('Sign-in cancelled'), { code: USER_CANCELLED });
   if (result.type === 'error' && result.params.error === 'access_denied')

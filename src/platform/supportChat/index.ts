@@ -7,6 +7,8 @@ export type SupportChatUser = {
   signedUpAt?: number;
 };
 export type SupportChat = {
+  /** Where it isn't, nothing that leads to it is offered. */
+  isSetUp: boolean;
   hideInAppMessages: () => void;
   showInAppMessages: () => void;
   /** Room for what stands below the chat's own button, in layout points */

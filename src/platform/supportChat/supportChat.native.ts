@@ -4,15 +4,17 @@ import { INTERCOM_ANDROID_KEY, INTERCOM_APP_ID, INTERCOM_IOS_KEY } from '../sett
 import type { SupportChat } from '.';
 
 const key = Platform.OS === 'ios' ? INTERCOM_IOS_KEY : INTERCOM_ANDROID_KEY;
+const isSetUp = Boolean(INTERCOM_APP_ID && key);
 let started: Promise<unknown> | undefined;
 const ask = async (action: () => Promise<unknown>) => {
-  if (!INTERCOM_APP_ID || !key) return;
+  if (!isSetUp) return;
   await (started ??= Intercom.initialize(key, INTERCOM_APP_ID));
   await action();
 };
 const ignore = () => {};
 
 export const supportChat: SupportChat = {
+  isSetUp,
   hideInAppMessages: () => void ask(() => Intercom.setInAppMessageVisibility(Visibility.GONE)).catch(ignore),
   showInAppMessages: () => void ask(() => Intercom.setInAppMessageVisibility(Visibility.VISIBLE)).catch(ignore),
   // Android counts in pixels.

@@ -1,11 +1,11 @@
 import { recordCall } from '../calls';
-import { SUPPORT_EMAIL } from '../settings';
 import type { SupportChat } from '.';
 
 const record = (action: string, ...details: unknown[]) => recordCall('supportChat', action, ...details);
 
-/** In the browser the support answers by mail. */
+/** The service has no chat for the browser. */
 export const supportChat: SupportChat = {
+  isSetUp: false,
   hideInAppMessages: () => {},
   showInAppMessages: () => {},
   setBottomPadding: () => {},
@@ -14,9 +14,6 @@ export const supportChat: SupportChat = {
   logIn: async (user) => record('logIn', user),
   updateUser: async (user) => record('updateUser', user),
   logOut: async () => record('logOut'),
-  async openMessageComposer() {
-    record('openMessageComposer');
-    globalThis.open?.(`mailto:${SUPPORT_EMAIL}`);
-  },
+  openMessageComposer: async () => record('openMessageComposer'),
   openArticle: async (id) => record('openArticle', id),
 };

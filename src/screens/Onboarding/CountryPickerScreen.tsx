@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { useProfile } from '@/core/profile';
-import { CountryCodeEnum } from '@/core/schema/enums';
 import { COUNTRY_CODES, useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
@@ -10,19 +9,13 @@ import { COLOR_BLACK_60 } from '@/ui/theme';
 import { OnboardingStep } from './OnboardingStep';
 import { useOnboardingStore } from './store';
 
-/** Where the farm lies. Two countries have registries that know most farms already. */
+/** Where the farm lies */
 export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>) {
   const { t } = useIntl();
   const { firstName } = useProfile();
   const country = useOnboardingStore((answers) => answers.country);
   const getCountryName = (code: string) => t(`countries.${code}`, { defaultValue: code });
   const countryName = getCountryName(country);
-
-  const goOn = () => {
-    if (country === CountryCodeEnum.ES) navigation.navigate('CreateLocationSpain', { backButton: true });
-    else if (country === CountryCodeEnum.CH) navigation.navigate('CreateLocationSwitzerland', { backButton: true });
-    else navigation.navigate('FarmNameInput');
-  };
 
   return (
     <OnboardingStep
@@ -40,7 +33,7 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
           t('location.createLocation.fields.country')
         )
       }
-      onNext={country ? goOn : undefined}
+      onNext={country ? () => navigation.navigate('FarmNameInput') : undefined}
     >
       {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
       <AutocompletablePicker

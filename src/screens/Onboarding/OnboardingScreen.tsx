@@ -62,11 +62,10 @@ function Brand() {
 
 function OnboardingActions() {
   const { t } = useIntl();
-  const { onSignIn, processing } = useAuth();
+  const { onSignIn } = useAuth(); // pressed again, it shows the window that may lie behind this one
   return (
     <View style={styles.buttons}>
       <AppButton
-        disabled={processing}
         onPress={() => onSignIn({ prompt: 'login' })}
         underlayColor={COLOR_WHITE_16}
         style={[styles.button, styles.logIn]}
@@ -74,7 +73,6 @@ function OnboardingActions() {
         {t('labels.logIn')}
       </AppButton>
       <AppButton
-        disabled={processing}
         onPress={() => onSignIn({ prompt: 'login', screen_hint: 'signup' })}
         underlayColor={COLOR_WHITE_68}
         style={[styles.button, styles.register]}
@@ -88,7 +86,7 @@ function OnboardingActions() {
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 16, paddingVertical: 24 },
-  wideContent: { flexDirection: 'row', alignItems: 'stretch' },
+  wideContent: { flexDirection: 'row', alignItems: 'stretch', width: '100%', maxWidth: 1120, alignSelf: 'center' },
   side: { minWidth: 388, justifyContent: 'space-evenly' },
   slides: { flex: 1, minHeight: 300 },
   brand: { alignItems: 'center', gap: 12, padding: 16 },

@@ -21,22 +21,25 @@ export function WelcomeSlider() {
   return (
     <View style={styles.slider} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       {width > 0 && (
-        <Carousel
-          items={SLIDES}
-          width={width}
-          dotColors={[COLOR_WHITE_70, COLOR_WHITE_20]}
-          renderItem={({ Picture, texts }) => (
-            <View style={[styles.slide, { height: height - DOTS_HEIGHT }]}>
-              <View style={styles.picture}>
-                <Picture width="100%" height="100%" />
+        // It lies over the measured room: of its own height, that would never shrink when a phone is turned.
+        <View style={StyleSheet.absoluteFill}>
+          <Carousel
+            items={SLIDES}
+            width={width}
+            dotColors={[COLOR_WHITE_70, COLOR_WHITE_20]}
+            renderItem={({ Picture, texts }) => (
+              <View style={[styles.slide, { height: height - DOTS_HEIGHT }]}>
+                <View style={styles.picture}>
+                  <Picture width="100%" height="100%" />
+                </View>
+                <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+                  {t(`${texts}.title`)}
+                </AppText>
+                <AppText style={styles.description}>{t(`${texts}.description`)}</AppText>
               </View>
-              <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-                {t(`${texts}.title`)}
-              </AppText>
-              <AppText style={styles.description}>{t(`${texts}.description`)}</AppText>
-            </View>
-          )}
-        />
+            )}
+          />
+        </View>
       )}
     </View>
   );

@@ -32,15 +32,11 @@ test('a name that could not be saved stays typed, and the step stays', async () 
   expect(store.first(ACCOUNTS, { email: 'new@tillora.example' })).toMatchObject({ firstName: 'Ola', lastName: 'Berg' });
 });
 
-test.each([
-  ['NO', 'FarmNameInput'],
-  ['ES', 'CreateLocationSpain'],
-  ['CH', 'CreateLocationSwitzerland'],
-])('a farm in %s goes on to %s', async (country, route) => {
+test.each(['NO', 'ES', 'CH'])('a farm in %s gets its name', async (country) => {
   useOnboardingStore.setState({ country });
   const { went } = openScreen(CountryPickerScreen, undefined, { person: 'new' });
   await press('Next');
-  expect((went[0] as string[])[0]).toBe(route);
+  expect(went).toEqual([['FarmNameInput']]);
 });
 
 /** Types the farm's name; `create` presses the button at once. */

@@ -47,21 +47,25 @@ export function ProfileScreen({ navigation }: ScreenProps<'Profile'>) {
           onPress={() => navigation.navigate('NotificationSettings')}
         />
         <Section title={t('profile.subTitle.support')} />
-        <SettingsLink
-          icon={<RocketIcon color={COLOR_BLACK_87} />}
-          text={t('profile.links.gettingStarted')}
-          onPress={() => void supportChat.openArticle(GETTING_STARTED_ARTICLE).catch(noop)}
-        />
+        {supportChat.isSetUp && (
+          <SettingsLink
+            icon={<RocketIcon color={COLOR_BLACK_87} />}
+            text={t('profile.links.gettingStarted')}
+            onPress={() => void supportChat.openArticle(GETTING_STARTED_ARTICLE).catch(noop)}
+          />
+        )}
         <SettingsLink
           icon={<QuestionMarkIcon color={COLOR_BLACK_87} />}
           text={t('profile.links.helpCenter')}
           onPress={openPage('profile.links.helpCenterUrl')}
         />
-        <SettingsLink
-          icon={<ContactSupportIcon color={COLOR_BLACK_87} />}
-          text={t('profile.links.contactSupport')}
-          onPress={() => void supportChat.openMessageComposer().catch(noop)}
-        />
+        {supportChat.isSetUp && (
+          <SettingsLink
+            icon={<ContactSupportIcon color={COLOR_BLACK_87} />}
+            text={t('profile.links.contactSupport')}
+            onPress={() => void supportChat.openMessageComposer().catch(noop)}
+          />
+        )}
         <Section title={t('profile.subTitle.moreInformation')} />
         <SettingsLink
           icon={<WriteIcon color={COLOR_BLACK_87} />}
