@@ -3,7 +3,7 @@ import { CORNER, makeOrchards } from '../../seed/orchards';
 import { drawFields } from './farmFields';
 import { box, crops, makeHouse, type Scene, type Thing } from './scene';
 
-const [WEST, EAST, SOUTH, NORTH] = [-520, 1120, -480, 1130];
+const [WEST, EAST, SOUTH, NORTH] = [-520, 1120, -560, 1330];
 const DYKE = 690;
 
 /** All land here lies in long strips, which lean to the east. A ditch runs between two of them. */
@@ -30,8 +30,8 @@ export const ORCHARDS: Scene = {
   things: [
     ...strips('apple pasture apple sweetCherry apple plum apple pasture', [-580, 0], 72, 640),
     ...strips('pasture apple wheat apple grassland apple apple plum', [526, 0], 74, 640),
-    ...strips('apple wheat apple pasture apple sweetCherry barley apple grassland apple', [-560, -480], 82, 400),
-    ...strips('wheat apple pasture apple plum apple apple pasture apple apple apple', [260, -480], 82, 400),
+    ...strips('apple wheat apple pasture apple sweetCherry barley apple grassland apple', [-560, -560], 82, 480),
+    ...strips('wheat apple pasture apple plum apple apple pasture apple apple apple', [260, -560], 82, 480),
     ...drawFields(makeOrchards(), CORNER),
     { kind: 'road', line: places(`${WEST},-12 -100,-10 300,-13 ${EAST},-10`), width: 5.5, surface: 'asphalt' },
     ...[-430, -330, -215, -120, 10, 95, 240, 330, 460, 590, 680, 810, 930, 1050].flatMap(homestead),

@@ -30,7 +30,7 @@ const parcels = around.flatMap(({ properties, geometry }): Thing[] => {
 /** The demo farm in Spain: vines, olives and almonds between dusty tracks */
 export const VINEYARDS: Scene = {
   corner: CORNER,
-  bounds: [-480, -480, 1380, 1380],
+  bounds: [-560, -600, 1400, 1500],
   focus: [-1, -1, 640, 715],
   ground: '#a38e67',
   things: [
@@ -40,7 +40,7 @@ export const VINEYARDS: Scene = {
     makeHouse([838, 404], [38, 16], '#a5654a'),
     makeHouse([872, 392], [12, 24], '#9c6048'),
     { kind: 'trees', line: places('796,370 796,430 884,432'), trees: ['pine', 'oak'], gap: 12, spread: 2 },
-    { kind: 'trees', line: places('-480,246 1380,246'), trees: ['bush', 'bush', 'pine'], gap: 26, spread: 3 },
-    { kind: 'trees', line: places('-480,702 1380,702'), trees: ['bush', 'bush', 'oak'], gap: 30, spread: 3 },
+    { kind: 'trees', line: places('-560,246 1400,246'), trees: ['bush', 'bush', 'pine'], gap: 26, spread: 3 },
+    { kind: 'trees', line: places('-560,702 1400,702'), trees: ['bush', 'bush', 'oak'], gap: 30, spread: 3 },
   ],
 };
