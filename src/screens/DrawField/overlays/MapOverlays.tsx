@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SIG_PAC_SELECT_FIELD, useDrawFieldStore, type DrawingMode } from '@/farm/fieldDrawing';
 import { useIntl } from '@/i18n';
 import { OverlayBlock } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
+import { Spinner } from '@/ui/feedback/Spinner';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_38, COLOR_MAIN, COLOR_ORANGE, COLOR_WHITE } from '@/ui/theme';
 import { FindMeButton } from './FindMeButton';
@@ -29,7 +30,7 @@ export function MapOverlays({ modes, isLoading, onRetry }: MapOverlaysProps) {
       <PointMapCenterSelector />
       {isLoading && (
         <CenterView style={styles.veil}>
-          <ActivityIndicator size="large" color={COLOR_MAIN} />
+          <Spinner color={COLOR_MAIN} />
         </CenterView>
       )}
       <View style={styles.notes}>
