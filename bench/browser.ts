@@ -6,6 +6,9 @@ import { getChromium } from '../scripts/chromium.ts';
 /** Another build can be measured in the way that journeys are tried on it. */
 export const app = process.env.APP_DIR ?? appDir;
 
+/** A busy machine may take its time. Only a failure waits this long. */
+const LONGEST_WAIT_MS = 180_000;
+
 export const launch = (): Promise<Browser> =>
   chromium.launch({
     executablePath: getChromium(),
@@ -19,6 +22,7 @@ export async function openPhone(
   options?: BrowserContextOptions,
 ): Promise<BrowserContext> {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, ...options });
+  context.setDefaultTimeout(LONGEST_WAIT_MS);
   const page = await context.newPage();
   await page.goto(address);
   await signInAs(page, 'farmer@tillora.example');
@@ -34,7 +38,7 @@ export async function timeUntil(page: Page, address: string, condition: string):
     requestAnimationFrame(look);
   `);
   await page.goto(address, { waitUntil: 'commit' });
-  const ready = await page.waitForFunction('window.benchReady', undefined, { timeout: 60_000 });
+  const ready = await page.waitForFunction('window.benchReady');
   return Number(await ready.jsonValue());
 }
 

@@ -20,6 +20,7 @@ function serveBareFields(server: RunningServer) {
     return { geometry: { type: 'Polygon' as const, coordinates } };
   });
   return serveBareMap({
+    server: server.url,
     inset: '56px 0',
     bounds: getRegionBounds(getFieldsRegion(fields)),
     top: FIELD_FILTER_HEIGHT,

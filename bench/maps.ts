@@ -7,11 +7,15 @@ import type { Feature } from 'geojson';
 import { root } from '../scripts/run.ts';
 
 type BareMap = {
+  /** Of the backend that has pictures of the land */
+  server: string;
   /** Where the map stands in the window, as CSS */
   inset: string;
   bounds: readonly number[];
   /** Covered above the map, in pixels */
   top?: number;
+  /** The map is drawn after a press on its place. */
+  opensOnPress?: boolean;
   features: Pick<Feature, 'geometry'>[];
   /** Of the style specification, without source and id */
   layers: { type: string; paint: object; filter?: unknown }[];
@@ -23,16 +27,23 @@ const BARE_PAGE = `<!doctype html><style>body { margin: 0 } #map { position: abs
 <script type="module">
   import * as maplibregl from '/maplibre-gl.mjs';
   maplibregl.setWorkerUrl(location.origin + '/maplibre-gl-worker.mjs');
-  const { inset, bounds, top, data, layers } = await (await fetch('/map.json')).json();
+  maplibregl.prewarm();
+  const { server, inset, bounds, top, opensOnPress, data, layers } = await (await fetch('/map.json')).json();
+  const pictures = await (await fetch(server + '/land')).json();
   const ground = { id: 'ground', type: 'background', paint: { 'background-color': '#5d7254' } };
   const container = document.getElementById('map');
   container.style.inset = inset;
+  if (opensOnPress) await new Promise((resolve) => container.addEventListener('click', resolve, { once: true }));
   const map = new maplibregl.Map({
     container, bounds, fitBoundsOptions: { padding: { top } },
     attributionControl: false, style: { version: 8, sources: {}, layers: [ground] },
   });
   map.on('idle', () => (container.dataset.bounds = performance.now()));
   map.once('style.load', () => {
+    pictures.forEach(({ tiles, ...picture }, index) => {
+      const source = { type: 'raster', tileSize: 256, tiles: [server + tiles], ...picture };
+      map.addLayer({ id: 'picture' + index, type: 'raster', source });
+    });
     map.addSource('data', { type: 'geojson', data });
     layers.forEach((layer, id) => map.addLayer({ ...layer, id: String(id), source: 'data' }));
   });
@@ -55,20 +66,20 @@ export async function serveBareMap({ features, top = 0, ...rest }: BareMap) {
 }
 
 /** Notes when the map was last at rest. */
-const WATCH = `
+export const watchMap = (page: Page) =>
+  page.addInitScript(`
   window.benchRest = 0;
   new MutationObserver((changes) => {
     if (changes.some(({ target }) => target.dataset?.bounds)) window.benchRest = performance.now();
-  }).observe(document, { subtree: true, childList: true, attributes: true, attributeFilter: ['data-bounds'] });`;
+  }).observe(document, { subtree: true, childList: true, attributes: true, attributeFilter: ['data-bounds'] });`);
 
 /** Until the map has been at rest for a second */
-export async function untilStill(page: Page): Promise<void> {
-  const isStill = 'window.benchRest && performance.now() - window.benchRest > 1000';
-  await page.waitForFunction(isStill, undefined, { timeout: 60_000 });
+async function untilStill(page: Page): Promise<void> {
+  await page.waitForFunction('window.benchRest && performance.now() - window.benchRest > 1000');
 }
 
 export async function openMap(page: Page, address: string): Promise<void> {
-  await page.addInitScript(WATCH);
+  await watchMap(page);
   await page.goto(address);
   await untilStill(page);
 }
@@ -80,6 +91,17 @@ export const timeUntilDrawn = (page: Page): Promise<number> =>
     const size = Math.max(...answers.map(({ decodedBodySize }) => decodedBodySize));
     return window.benchRest - answers.findLast(({ decodedBodySize }) => decodedBodySize === size).responseEnd;
   })()`);
+
+/** Milliseconds from the press that opens a map until all of it is drawn */
+export async function timeFromPress(page: Page, press: () => Promise<void>): Promise<number> {
+  await page.evaluate(`addEventListener('click', () => {
+    window.benchPress = performance.now();
+    window.benchRest = 0;
+  }, { capture: true, once: true })`);
+  await press();
+  await untilStill(page);
+  return page.evaluate('window.benchRest - window.benchPress');
+}
 
 /** Milliseconds a frame while a finger moves the map and the wheel zooms it */
 export async function timeFrames(page: Page, y = 500): Promise<number> {

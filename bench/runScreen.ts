@@ -7,7 +7,7 @@ import { startServer, type RunningServer } from '../backend/server';
 import { getFieldsRegion } from '../src/lib/geometry';
 import { getRegionBounds } from '../src/map/camera';
 import { app, fastest, openPhone, report } from './browser.ts';
-import { openMap, serveBareMap, timeFrames, timeUntilDrawn, untilStill } from './maps.ts';
+import { openMap, serveBareMap, timeFrames, timeFromPress, watchMap } from './maps.ts';
 
 const ROUNDS = 7;
 const POINTS = 18_000;
@@ -53,28 +53,18 @@ async function resume(page: Page, address: string): Promise<void> {
   await page.waitForTimeout(3000);
 }
 
-/** Milliseconds from the press on the banner of the running job to its drawn map */
-async function timeFromBanner(page: Page, address: string): Promise<number> {
+/** The banner of the running job leads to its map. */
+async function openRun(page: Page, address: string): Promise<number> {
   await openMap(page, address);
-  await page
-    .getByText(/^Recording 10:/)
-    .first()
-    .waitFor();
-  await page.evaluate(`addEventListener('click', () => {
-    window.benchPress = performance.now();
-    window.benchRest = 0;
-  }, { capture: true, once: true })`);
-  await page
-    .getByText(/^Recording 10:/)
-    .first()
-    .click();
-  await untilStill(page);
-  return page.evaluate('window.benchRest - window.benchPress');
+  const banner = page.getByText(/^Recording 10:/).first();
+  await banner.waitFor();
+  return timeFromPress(page, () => banner.click());
 }
 
-async function timeBare(page: Page, address: string): Promise<number> {
-  await openMap(page, address);
-  return timeUntilDrawn(page);
+async function openBareRun(page: Page, address: string): Promise<number> {
+  await watchMap(page);
+  await page.goto(address, { waitUntil: 'networkidle' });
+  return timeFromPress(page, () => page.locator('#map').click());
 }
 
 /** Where the map stands, and what it shows */
@@ -99,12 +89,18 @@ export async function benchRunScreen(browser: Browser): Promise<void> {
   const context = await openPhone(browser, server.url);
   const first = await context.newPage();
   await resume(first, server.url);
-  const bareMap = await serveBareMap({ ...(await readMap(first)), features, layers });
+  const bareMap = await serveBareMap({
+    server: server.url,
+    ...(await readMap(first)),
+    opensOnPress: true,
+    features,
+    layers,
+  });
   await first.close();
 
   const sides = [
-    { address: server.url, open: timeFromBanner, drawn: [] as number[], frame: [] as number[] },
-    { address: bareMap.url, open: timeBare, drawn: [] as number[], frame: [] as number[] },
+    { address: server.url, open: openRun, drawn: [] as number[], frame: [] as number[] },
+    { address: bareMap.url, open: openBareRun, drawn: [] as number[], frame: [] as number[] },
   ];
   for (let round = 0; round < ROUNDS; round++)
     for (const { address, open, drawn, frame } of sides) {
