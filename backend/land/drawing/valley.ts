@@ -60,7 +60,7 @@ const hamlet = ([east, north]: Place, turn: number): Thing[] => [
 /** Open land in the wood, its edge broken by single trees */
 const glade = (ring: Place[]): Thing[] => [
   { kind: 'glade', ring },
-  { kind: 'trees', line: [...ring, ring[0]], trees: ['spruce', 'spruce', 'birch', 'bush'], gap: 3.5, spread: 26 },
+  { kind: 'trees', line: [...ring, ring[0]], trees: ['spruce', 'spruce', 'pine', 'birch'], gap: 2.2, spread: 11 },
 ];
 
 const glades: Thing[] = [
