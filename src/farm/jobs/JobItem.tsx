@@ -6,7 +6,7 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { useCurrentDate } from '@/lib/useCurrentDate';
-import { AppText } from '@/ui/AppText';
+import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_GREEN, COLOR_RED, COLOR_RED_6, COLOR_WHITE } from '@/ui/theme';
 import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
@@ -59,17 +59,17 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
     >
       {job.jobType !== JobTypeEnum.Custom && <JobTypeIcon type={job.jobType} size={32} />}
       <View style={styles.lines}>
-        <AppText weight="bold" numberOfLines={1} style={styles.line}>
+        <AppText weight="bold" numberOfLines={2} style={styles.line}>
           {format(day, pattern).split(' ').map(firstLetterToUpperCase).join(' ')}
         </AppText>
         {getCardLines(job, { t, formatValue, skipFields }).map((line, index) => (
-          <AppText key={index} numberOfLines={1} style={[styles.line, styles.detail]}>
+          <AppText key={index} numberOfLines={2} style={[styles.line, styles.detail]}>
             {line}
           </AppText>
         ))}
       </View>
       <View style={styles.state}>
-        <AppText weight="bold" style={[styles.status, { color: STATUS_COLORS[status] }]}>
+        <AppText weight="bold" {...BAR_TEXT} style={[styles.status, { color: STATUS_COLORS[status] }]}>
           {t(jobStatusTranslates[status])}
         </AppText>
         <People job={job} />

@@ -126,6 +126,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 56,
+    paddingVertical: 8,
     paddingHorizontal: 16,
     borderWidth: 1,
     borderRadius: 8,

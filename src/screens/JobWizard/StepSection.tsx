@@ -1,34 +1,39 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
-import { Spacer } from '@/ui/layout';
 import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
 
 type StepSectionProps = {
   title: string;
   /** Behind the "i" beside the title */
   help?: string;
-  /** At the end of the title's line */
+  /** At the end of the title's line, or below it where texts are large */
   action?: ReactNode;
   children?: ReactNode;
 };
 
 /** What a step asks for, with its title */
-export const StepSection = ({ title, help, action, children }: StepSectionProps) => (
-  <View>
-    <View style={styles.header}>
-      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-        {title}
-      </AppText>
-      {help && <InfoTooltip text={help} />}
-      <Spacer />
-      <View>{action}</View>
+export function StepSection({ title, help, action, children }: StepSectionProps) {
+  const { fontScale } = useWindowDimensions();
+  return (
+    <View>
+      <View style={[styles.header, fontScale > LARGE_TEXT && styles.wrapping]}>
+        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+          {title}
+        </AppText>
+        {help && <InfoTooltip text={help} />}
+        <View style={styles.action}>{action}</View>
+      </View>
+      {children}
     </View>
-    {children}
-  </View>
-);
+  );
+}
+
+const LARGE_TEXT = 1.3;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
+  wrapping: { flexWrap: 'wrap' },
   title: { flexShrink: 1, fontSize: 16 },
+  action: { marginLeft: 'auto' },
 });

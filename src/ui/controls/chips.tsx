@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppText } from '../AppText';
+import { AppText, BAR_TEXT } from '../AppText';
 import { CloseMediumIcon, type Icon } from '../icons';
 import { CenterView } from '../layout';
 import {
@@ -102,7 +102,7 @@ export function FilterChip({ active = false, Arrow, children, style, textStyle, 
       {...rest}
       style={[styles.filter, Arrow && styles.withArrow, active && styles.activeFilter, style]}
     >
-      <AppText numberOfLines={1} adjustsFontSizeToFit style={[styles.filterText, { color }, textStyle]}>
+      <AppText {...BAR_TEXT} numberOfLines={1} adjustsFontSizeToFit style={[styles.filterText, { color }, textStyle]}>
         {children}
       </AppText>
       {Arrow && <Arrow color={color} />}

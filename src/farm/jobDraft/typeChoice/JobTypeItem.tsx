@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppText } from '@/ui/AppText';
+import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_BLUE, COLOR_ERROR, COLOR_WHITE } from '@/ui/theme';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
 import type { JobTypeEnum } from '@/core/schema/enums';
@@ -23,6 +23,7 @@ export function JobTypeItem({ name, type, isEnterprise, disabledReason, disabled
       <JobTypeIcon type={type} />
       <AppText
         weight="bold"
+        {...BAR_TEXT}
         numberOfLines={2}
         adjustsFontSizeToFit
         minimumFontScale={0.6}
@@ -37,7 +38,9 @@ export function JobTypeItem({ name, type, isEnterprise, disabledReason, disabled
       )}
       {isEnterprise && (
         <View style={styles.badge}>
-          <AppText style={styles.badgeText}>{t('customJobTypes.enterpriseLabel')}</AppText>
+          <AppText allowFontScaling={false} style={styles.badgeText}>
+            {t('customJobTypes.enterpriseLabel')}
+          </AppText>
         </View>
       )}
     </Touchable>

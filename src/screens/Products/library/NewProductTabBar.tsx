@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { SourceImage } from '@/farm/products/ProductImages';
-import { AppText } from '@/ui/AppText';
+import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { TAB_BAR_HEIGHT, TabStrip, useTabStrip } from '@/ui/controls/TabStrip';
 import { COLUMN } from '@/ui/layout';
 import { UserPic } from '@/ui/people/UserPic';
@@ -50,7 +50,7 @@ export function NewProductTabBar({ items, activeTab, onTabPress }: NewProductTab
             style={styles.tab}
           >
             <Mark mark={item.mark} />
-            <AppText weight="bold" style={[styles.label, isActive && styles.activeLabel]}>
+            <AppText weight="bold" {...BAR_TEXT} style={[styles.label, isActive && styles.activeLabel]}>
               {title} ({item.amount})
             </AppText>
             {isActive && <View style={styles.underline} />}

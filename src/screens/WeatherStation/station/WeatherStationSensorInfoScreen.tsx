@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   summary: { padding: 16 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, paddingHorizontal: 16 },
   title: { flexShrink: 1, flexGrow: 1, fontSize: 14 },
-  value: { fontSize: 16 },
+  value: { flexShrink: 0, fontSize: 16 }, // the name breaks, an amount stays with its unit
   unit: { fontSize: 12 },
   chart: { paddingVertical: 16, paddingHorizontal: CHART_MARGIN, gap: 8 },
   footer: { padding: 16 },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppText } from '../../AppText';
+import { AppText, BAR_TEXT } from '../../AppText';
 import { CalendarIcon } from '../../icons';
 import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_DANGER, COLOR_MAIN, COLOR_WHITE } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
@@ -49,14 +49,18 @@ export function DateRangeInput({
       style={styles.half}
     >
       {half === 'dateFrom' && <CalendarIcon color={COLOR_BLACK_60} />}
-      <AppText style={styles.date}>{text}</AppText>
+      <AppText {...BAR_TEXT} style={styles.date}>
+        {text}
+      </AppText>
     </OpacityPressable>
   );
 
   return (
     <View testID={testID} style={styles.input}>
       <View style={[styles.box, line]}>
-        <AppText style={styles.label}>{t('filters.dateRange.label')}</AppText>
+        <AppText {...BAR_TEXT} style={styles.label}>
+          {t('filters.dateRange.label')}
+        </AppText>
         {renderHalf('dateFrom', format(parseDateText(dateFrom), RANGE_DATE_FORMAT))}
         <View style={styles.divider} />
         {renderHalf('dateTo', format(parseDateText(dateTo), RANGE_DATE_FORMAT))}
@@ -93,7 +97,15 @@ const styles = StyleSheet.create({
     color: COLOR_BLACK_60,
     backgroundColor: COLOR_WHITE,
   },
-  half: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, gap: 8 },
+  half: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+  },
   date: { flexShrink: 1, fontSize: 16 },
   divider: { width: 1, backgroundColor: COLOR_BLACK_38 },
   hint: { marginTop: 4, marginHorizontal: 16, fontSize: 12, lineHeight: 16, color: COLOR_BLACK_60 },
