@@ -25,7 +25,7 @@ import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
 import { makeMarkerOrder } from './markerOrder';
 import type { Picture } from './pictures';
-import { LINE_TOLERANCE, makeMapStyle, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
+import { LINE_TOLERANCE, makeMapStyle, PICTURE_LOOK, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
 
 /** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
@@ -173,7 +173,7 @@ export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
   const id = useId();
   return (
     <RasterSource id={id} tiles={[tiles]} tileSize={TILE_SIZE} minzoom={minzoom} maxzoom={maxzoom}>
-      <Layer id={`${id}0`} type="raster" beforeId={PICTURE_SLOT} />
+      <Layer {...PICTURE_LOOK} id={`${id}0`} beforeId={PICTURE_SLOT} />
     </RasterSource>
   );
 }

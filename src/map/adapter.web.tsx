@@ -6,7 +6,7 @@ import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOV
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
 import type { Picture } from './pictures';
-import { LINE_TOLERANCE, makeMapStyle, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
+import { LINE_TOLERANCE, makeMapStyle, PICTURE_LOOK, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 import { type MapLibrary, useMapLibrary } from './webLibrary';
 
@@ -290,7 +290,7 @@ export function PictureLayer({ tiles, ...picture }: Picture) {
   useEffect(() => {
     const { map } = webMap;
     map.addSource(id, { type: 'raster', tiles: [tiles], tileSize: TILE_SIZE, ...picture });
-    map.addLayer({ id, type: 'raster', source: id }, PICTURE_SLOT);
+    map.addLayer({ ...PICTURE_LOOK, id, source: id }, PICTURE_SLOT);
     return () => {
       if (webMap.isRemoved) return;
       map.removeLayer(id);

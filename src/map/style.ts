@@ -17,6 +17,9 @@ export const TILE_OVERLAP = 16;
 /** Points that a piece of a picture takes at its own zoom */
 export const TILE_SIZE = 256;
 
+/** Its pieces are there at once: to fade each in would draw the whole map anew for a third of a second. */
+export const PICTURE_LOOK = { type: 'raster', paint: { 'raster-fade-duration': 0 } } as const;
+
 /** Empty layers that keep places in the order: what belongs to a slot is put right under its layer. */
 const makeSlot = (id: string): LayerSpecification => ({ id, type: 'background', layout: { visibility: 'none' } });
 
