@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
 import { COLOR_BORDER, COLOR_MAIN, COLOR_WHITE } from '../../theme';
+import { Touchable } from '../../touch/Touchable';
 import { useDeviceWidth } from '../../useDeviceWidth';
 import { type CalendarLimits, getMonthWeeks, isInRange, isOutsideLimits } from './months';
 
@@ -117,27 +118,26 @@ export const Day = memo(function Day({
   lastCol,
 }: DayProps) {
   return (
-    <Pressable
-      accessibilityRole="button"
+    <Touchable
       accessibilityLabel={label}
       aria-selected={selected}
       disabled={disabled}
       onPress={() => onDayPress(value)}
-      style={({ pressed }) => [
+      activeOpacity={0.6}
+      style={[
         styles.cell,
         styles.day,
         firstRow && styles.top,
         lastCol && styles.right,
         inRange && styles.inRange,
         selected && styles.selected,
-        pressed && styles.pressed,
       ]}
     >
       <AppText style={[styles.number, disabled && styles.disabled, (inRange || selected) && styles.onColor]}>
         {children}
       </AppText>
       {marked && <View style={[styles.dot, disabled && styles.disabledDot, selected && styles.selectedDot]} />}
-    </Pressable>
+    </Touchable>
   );
 });
 
@@ -168,7 +168,6 @@ const styles = StyleSheet.create({
   inRange: { backgroundColor: 'rgba(0, 133, 102, 0.48)' },
   selected: { backgroundColor: COLOR_MAIN },
   onColor: { color: COLOR_WHITE },
-  pressed: { opacity: 0.6 },
   dot: {
     position: 'absolute',
     bottom: '14%',
