@@ -73,9 +73,12 @@ export function useRootEffects() {
     reported.current = name;
   };
   const { followState } = useSystemBack(container);
-  useEffect(() => onLayersChanged(noteNewFront), []);
+  useEffect(() => onLayersChanged(() => noteNewFront()), []);
+  const front = useRef<string>(undefined);
   const onStateChange = () => {
-    noteNewFront();
+    const key = container.getCurrentRoute()?.key;
+    if (key !== front.current) noteNewFront();
+    front.current = key;
     reportScreen();
     followState();
   };

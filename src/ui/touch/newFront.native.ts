@@ -1,13 +1,18 @@
-import { NEAR, TWICE } from './secondPress';
+import { NEAR, SEEN, TWICE } from './secondPress';
 
 type Press = { timestamp: number; pageX: number; pageY: number };
 
 let last: Press | undefined;
-let isFrontNew = false;
+let handledAt = 0;
+/** How long after the last press its place rests */
+let rest = 0;
 
-/** Another screen, dialog or menu is in front than at the last press. */
-export function noteNewFront(): void {
-  isFrontNew = true;
+/**
+ * Another screen, dialog or menu is in front than at the last press. `seen`: as long as it takes to see what is new, in
+ * milliseconds.
+ */
+export function noteNewFront(seen = SEEN): void {
+  rest = Math.max(TWICE, Date.now() - handledAt + seen);
 }
 
 /**
@@ -15,11 +20,12 @@ export function noteNewFront(): void {
  * "Next" that may be the one which makes the record. A third press in a row is as blind as the second.
  */
 export function isBlindPress(press: Press): boolean {
-  const isSecond =
+  const isBlind =
     !!last &&
-    press.timestamp - last.timestamp < TWICE &&
+    press.timestamp - last.timestamp < rest &&
     Math.hypot(press.pageX - last.pageX, press.pageY - last.pageY) < NEAR;
+  if (!isBlind) rest = 0;
   last = press;
-  isFrontNew &&= isSecond;
-  return isFrontNew;
+  handledAt = Date.now();
+  return isBlind;
 }

@@ -1,20 +1,27 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { isBlindPress, noteNewFront } from './newFront.native';
 
-type Case = { what: string; timestamp: number; pageX?: number; pageY?: number; isBlind: boolean; opensScreen?: true };
+type Case = { what: string; at: number; x?: number; y?: number; isBlind: boolean; opensAfter?: number };
 
 test('the second press of an impatient thumb never reaches what has come to stand there', () => {
+  vi.useFakeTimers();
   const presses: Case[] = [
-    { what: 'Next', timestamp: 1000, isBlind: false, opensScreen: true },
-    { what: 'again', timestamp: 1150, isBlind: true },
-    { what: 'and again', timestamp: 1400, pageX: 200, pageY: 790, isBlind: true },
-    { what: 'after a look at the new screen', timestamp: 2100, isBlind: false },
-    { what: 'twice on one screen, such as a plus', timestamp: 2200, isBlind: false, opensScreen: true },
-    { what: 'somewhere else on the next one', timestamp: 2300, pageX: 30, pageY: 40, isBlind: false },
-    { what: 'there again: it is known by now', timestamp: 2400, pageX: 30, pageY: 40, isBlind: false },
+    { what: 'Next', at: 1000, isBlind: false, opensAfter: 0 },
+    { what: 'again', at: 1150, isBlind: true },
+    { what: 'and again', at: 1400, x: 200, y: 790, isBlind: true },
+    { what: 'after a look at the new screen', at: 2100, isBlind: false },
+    { what: 'twice on one screen, such as a plus', at: 2200, isBlind: false, opensAfter: 0 },
+    { what: 'somewhere else on the next one', at: 2300, x: 30, y: 40, isBlind: false },
+    { what: 'there again: it is known by now', at: 2400, x: 30, y: 40, isBlind: false },
+    { what: 'Start, answered by a slow server', at: 5000, isBlind: false, opensAfter: 1200 },
+    { what: 'just when the next button is there', at: 6300, isBlind: true },
   ];
-  for (const { what, isBlind, opensScreen, ...press } of presses) {
-    expect(isBlindPress({ pageX: 195, pageY: 800, ...press }), what).toBe(isBlind);
-    if (opensScreen) noteNewFront();
+  for (const { what, at, x = 195, y = 800, isBlind, opensAfter } of presses) {
+    vi.setSystemTime(at);
+    expect(isBlindPress({ timestamp: at, pageX: x, pageY: y }), what).toBe(isBlind);
+    if (opensAfter === undefined) continue;
+    vi.setSystemTime(at + opensAfter);
+    noteNewFront();
   }
+  vi.useRealTimers();
 });

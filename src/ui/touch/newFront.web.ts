@@ -1,25 +1,34 @@
-import { NEAR, TWICE } from './secondPress';
+import { NEAR, SEEN, TWICE } from './secondPress';
 
 let last: MouseEvent | undefined;
+let shownAt = 0;
 let waiting: ReturnType<typeof setTimeout>;
 
 const shield = document.createElement('div');
 shield.style.cssText = `position: fixed; z-index: 99999; width: ${2 * NEAR}px; height: ${2 * NEAR}px`;
 shield.addEventListener('mousedown', (event) => event.preventDefault()); // the focus stays
-addEventListener('click', (event) => (last = event.detail ? event : undefined), { capture: true });
 shield.addEventListener('click', () => noteNewFront());
+
+const notePress = (event: MouseEvent) => {
+  const isByKey = event.detail === 0;
+  // A busy phone hands on later what was pressed before.
+  if (!isByKey && event.timeStamp < shownAt) event.stopPropagation();
+  last = isByKey ? undefined : event;
+};
+addEventListener('click', notePress, { capture: true });
 
 /**
  * Another screen, dialog or menu is in front. Who presses twice means what he saw at the first press, not the button
  * that has come to stand there since: behind "Next" that may be the one which makes the record. So the place under his
- * thumb takes no press for a moment.
+ * thumb takes no press for a moment: as long as it takes to see what is new, in milliseconds.
  */
-export function noteNewFront(): void {
-  const left = last ? last.timeStamp + TWICE - performance.now() : 0;
-  if (!last || left <= 0) return;
+export function noteNewFront(seen = SEEN): void {
+  shownAt = performance.now();
+  if (!last) return;
+  const rest = Math.max(seen, last.timeStamp + TWICE - shownAt);
   shield.style.left = `${last.clientX - NEAR}px`;
   shield.style.top = `${last.clientY - NEAR}px`;
   document.body.append(shield);
   clearTimeout(waiting);
-  waiting = setTimeout(() => shield.remove(), left);
+  waiting = setTimeout(() => shield.remove(), rest);
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmationModal';
@@ -9,6 +9,7 @@ import { useIntl } from '@/i18n';
 import { AppButton } from '@/ui/controls/buttons';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_MAIN, COLOR_MAIN_12, COLOR_WHITE } from '@/ui/theme';
+import { noteNewFront } from '@/ui/touch/newFront';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { getRunButtons, type RunButtonName } from '../logic';
 import { ConfirmFinishJobModal } from './ConfirmFinishJobModal';
@@ -35,9 +36,12 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
     finish: finishing.ask,
     update,
   };
+  const buttons = getRunButtons(job, run, isAssignee);
+  const shown = buttons.join();
+  useEffect(() => noteNewFront(NEW_BUTTON_MS), [shown]);
   return (
     <View style={styles.row}>
-      {getRunButtons(job, run, isAssignee).map((name) => (
+      {buttons.map((name) => (
         <RoundButton
           key={name}
           name={name}
@@ -70,6 +74,8 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
   );
 }
 
+/** After a slow answer "Pause" stands where "Start" was: who has pressed once more drives off, and must be recorded. */
+const NEW_BUTTON_MS = 1500;
 const OUTLINED: readonly RunButtonName[] = ['pause', 'resume', 'update'];
 
 type RoundButtonProps = { name: RunButtonName; busy: boolean; disabled: boolean; onPress: () => void };
