@@ -8,6 +8,7 @@ import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
 import { getSideWidth, getTitleSize } from './sideWidth';
+import { useScreenTitle } from './useScreenTitle';
 
 type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
   title?: string;
@@ -18,6 +19,7 @@ type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
   onTitlePress?: () => void;
   /** What the cross of a modal screen does in place of going back. The arrow always goes back. */
   backHandler?: () => void;
+  /** False for the header of a dialog: the status bar and the title belong to the screen below. */
   handleStatusBar?: boolean;
   /** Of a map: both have the whole window. */
   isWide?: boolean;
@@ -46,6 +48,7 @@ export function AppHeader({
   isWide = false,
   ...rest
 }: AppHeaderProps) {
+  useScreenTitle(handleStatusBar ? title : undefined);
   const windowWidth = useWindowDimensions().width;
   const columnWidth = useColumnWidth();
   const width = isWide ? windowWidth : columnWidth;
@@ -75,7 +78,7 @@ export function AppHeader({
           {...BAR_TEXT}
           numberOfLines={1}
           adjustsFontSizeToFit
-          accessibilityRole="header"
+          accessibilityRole={title ? 'header' : undefined} // none that is empty
           style={[styles.title, { fontSize }]}
         >
           {title}
