@@ -69,11 +69,13 @@ async function openBareRun(page: Page, address: string): Promise<number> {
 
 /** Where the map stands, and what it shows */
 const readMap = (page: Page) =>
-  page.evaluate(() => {
-    const map = [...document.querySelectorAll<HTMLElement>('[data-bounds]')].at(-1)!;
-    const { top, bottom } = map.getBoundingClientRect();
-    return { inset: `${top}px 0 ${innerHeight - bottom}px`, bounds: JSON.parse(map.dataset.bounds!) as number[] };
-  });
+  page
+    .locator('[data-bounds]')
+    .filter({ visible: true })
+    .evaluate((map: HTMLElement) => {
+      const { top, bottom } = map.getBoundingClientRect();
+      return { inset: `${top}px 0 ${innerHeight - bottom}px`, bounds: JSON.parse(map.dataset.bounds!) as number[] };
+    });
 
 const isArea = ['==', ['geometry-type'], 'Polygon'];
 const layers = [
