@@ -80,7 +80,7 @@ const looks = {
     box: { paddingVertical: 6, paddingHorizontal: 8 },
     label: { fontSize: 16, lineHeight: 24, color: COLOR_MAIN },
     disabled: { opacity: 0.5 },
-    hitSlop: hitSlop(6, 4),
+    hitSlop: hitSlop(6, 0),
   },
 } satisfies Record<string, Look>;
 
