@@ -26,6 +26,7 @@ export function JobRunningHeader({ job, isAssignee }: JobRunningHeaderProps) {
   const mix = canShowJobConsumptionTable(job.jobType) && <TankMixButton job={job} isAssignee={isAssignee} />;
   return (
     <AppHeader
+      isWide
       title={t('jobs.jobRunning.title')}
       headerRight={job.jobType === JobTypeEnum.Harvest ? log : mix}
       safeAreaHorizontal

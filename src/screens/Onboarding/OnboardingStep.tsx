@@ -35,13 +35,6 @@ export function OnboardingStep({ title, isFirst = false, children, onNext, nextL
 }
 
 const styles = StyleSheet.create({
-  content: {
-    flexGrow: 1,
-    width: '100%',
-    maxWidth: 560,
-    alignSelf: 'center',
-    paddingVertical: 16,
-    paddingHorizontal: 24,
-  },
+  content: { flexGrow: 1, paddingVertical: 16, paddingHorizontal: 24 },
   title: { marginBottom: 32, fontSize: 28, lineHeight: 36 },
 });

@@ -32,7 +32,7 @@ export function FieldTypeList({ chosen, onChoose, disabled = false }: FieldTypeL
             onPress={() => onChoose?.(fieldType)}
             style={[styles.tile, fieldType === chosen && styles.selected]}
           >
-            <AppText numberOfLines={1} style={[styles.title, disabled && fieldType !== chosen && styles.disabled]}>
+            <AppText numberOfLines={2} style={[styles.title, disabled && fieldType !== chosen && styles.disabled]}>
               {t(`fields.meta.types.${fieldType}`)}
             </AppText>
             <FieldTypeMark fieldType={fieldType} disabled={disabled && fieldType !== chosen} />
@@ -50,9 +50,10 @@ const styles = StyleSheet.create({
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 4,
     width: '48%',
-    padding: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 8,
     borderColor: COLOR_BLACK_12,

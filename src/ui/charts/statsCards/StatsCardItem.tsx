@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   box: {
     minHeight: CELL_HEIGHT,
-    paddingHorizontal: 4,
+    paddingHorizontal: 1,
     borderWidth: 1,
     borderColor: COLOR_BLACK_12,
     backgroundColor: COLOR_WHITE,

@@ -119,6 +119,7 @@ export function Calendar({
     <View style={styles.calendar}>
       {hasHeader && <WeekdayRow />}
       <FlatList
+        key={height} // in a window of another size the list would stand at another month
         ref={list}
         data={months}
         keyExtractor={({ id }) => id}

@@ -53,14 +53,16 @@ export function AutocompletableItemsScreen({
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader title={title} subtitle={subtitle} modal={route.name === 'AutocompletableItemsModal'} />
-      <View style={styles.search}>
-        <TextFilter fullWidth onChange={search} placeholder={t('labels.search')} />
+      <View style={COLUMN}>
+        <View style={styles.search}>
+          <TextFilter fullWidth onChange={search} placeholder={t('labels.search')} />
+        </View>
+        {!!listName && (
+          <AppText weight="bold" style={styles.listName}>
+            {listName}
+          </AppText>
+        )}
       </View>
-      {!!listName && (
-        <AppText weight="bold" style={styles.listName}>
-          {listName}
-        </AppText>
-      )}
       <FlashList
         contentContainerStyle={COLUMN}
         ref={list}

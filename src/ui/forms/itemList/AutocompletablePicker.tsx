@@ -24,6 +24,7 @@ export function AutocompletablePicker({
   const navigation = useAppNavigation();
   const openList = () =>
     navigation.navigate('AutocompletableItemsModal', {
+      title: rest.label,
       data,
       forceMatch,
       preserveOrder,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { FilterChip } from '../../controls/chips';
+import { COLUMN } from '../../layout';
 import { TextFilter } from '../search/TextFilter';
 import { isEverythingSelected, type SelectItem, type Selection, selectListed, toggleSelected } from './logic';
 import { SelectedBlock } from './SelectedBlock';
@@ -47,17 +48,19 @@ export function SelectList({
   const toggleAll = () => setSelected(isAllSelected ? new Map() : selectListed(data, selected, isSearching));
   return (
     <View style={styles.screen}>
-      {onSearch && (
-        <View style={styles.searchRow}>
-          {isAllSelected !== undefined && (
-            <FilterChip active={isAllSelected} aria-pressed={isAllSelected} onPress={toggleAll} style={styles.chip}>
-              {t('fields.fieldFilter.selectAll')}
-            </FilterChip>
-          )}
-          <TextFilter onChange={search} placeholder={searchPlaceholder} debounce={searchDebounce} />
-        </View>
-      )}
-      <SelectedBlock selected={selected} onUnselect={toggle} disabled={rest.disabled} isMultiple={isMultiple} />
+      <View style={COLUMN}>
+        {onSearch && (
+          <View style={styles.searchRow}>
+            {isAllSelected !== undefined && (
+              <FilterChip active={isAllSelected} aria-pressed={isAllSelected} onPress={toggleAll} style={styles.chip}>
+                {t('fields.fieldFilter.selectAll')}
+              </FilterChip>
+            )}
+            <TextFilter onChange={search} placeholder={searchPlaceholder} debounce={searchDebounce} />
+          </View>
+        )}
+        <SelectedBlock selected={selected} onUnselect={toggle} disabled={rest.disabled} isMultiple={isMultiple} />
+      </View>
       <SelectedFlashList {...rest} data={data} selected={selected} onItemPress={toggle} isMultiple={isMultiple} />
     </View>
   );

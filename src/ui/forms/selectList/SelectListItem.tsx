@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../../AppText';
 import { Checkbox, Radio } from '../../controls/selection';
+import { COLUMN } from '../../layout';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_MAIN_8, COLOR_WHITE } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
 import type { SelectEntry, SelectItem } from './logic';
@@ -20,7 +21,8 @@ type SelectListItemProps = {
 export function SelectListItem({ item, isSelected, isMultiple, disabled, onPress }: SelectListItemProps) {
   if ('title' in item)
     return (
-      <View style={styles.header}>
+      // The one that stays at the top lies outside the list's column.
+      <View style={[COLUMN, styles.header]}>
         <AppText weight="bold" accessibilityRole="header" numberOfLines={1} style={styles.text}>
           {item.title}
         </AppText>
