@@ -32,7 +32,7 @@ export function FieldButtons({ fields, onPress, ...rest }: FieldButtonsProps) {
   /** Later than the focus of the next row: between two rows the list stays. */
   const leave = () => startTransition(() => setOpen(false));
   const choose = (field: Field) => {
-    setOpen(false);
+    if (!rest.isSelected) setOpen(false); // where fields are chosen, the next one may follow
     onPress(field);
   };
   return (
@@ -55,14 +55,12 @@ type FieldButtonProps = Omit<FieldButtonsProps, 'fields'> & { field: Field };
 
 function FieldButton({ field, onPress, isDisabled, isSelected, getWarning }: FieldButtonProps) {
   const { name, crops, hazards } = useFieldWords()(field);
+  const isChosen = isSelected?.(field);
   return (
-    <Touchable
-      aria-selected={isSelected?.(field)}
-      disabled={isDisabled(field)}
-      onPress={() => onPress(field)}
-      style={styles.row}
-    >
-      <AppText>{[name, crops, getWarning?.(field), hazards].filter(Boolean).join(', ')}</AppText>
+    <Touchable aria-selected={isChosen} disabled={isDisabled(field)} onPress={() => onPress(field)} style={styles.row}>
+      <AppText weight={isChosen ? 'bold' : 'regular'}>
+        {[name, crops, getWarning?.(field), hazards].filter(Boolean).join(', ')}
+      </AppText>
     </Touchable>
   );
 }
