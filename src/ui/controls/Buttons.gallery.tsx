@@ -13,7 +13,7 @@ import {
   OutlinedPrimaryButton,
 } from './buttons';
 import { PrimaryButton, PrimaryLeftTextButton, PrimaryTextButton } from './floatingButtons';
-import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from './footerButtons';
+import { FooterBar, FooterBarButton, FooterButton, FooterButtonRow, FooterButtons } from './footerButtons';
 import { AiIcon, ListIcon } from '../icons';
 import { COLOR_MAIN, COLOR_WHITE } from '../theme';
 
@@ -80,15 +80,11 @@ export default {
       </FooterButtonRow>
     </FooterButtons>
   ),
-  'footer of its own': () => (
-    <View style={footer}>
-      <View style={footerStyles.containerRow}>
-        <FooterButton secondary style={{ flex: 1, height: 44 }}>
-          Decline
-        </FooterButton>
-        <FooterButton style={{ flex: 1, height: 44 }}>Accept</FooterButton>
-      </View>
-    </View>
+  'footer below what scrolls': () => (
+    <FooterBar>
+      <FooterBarButton secondary>Decline</FooterBarButton>
+      <FooterBarButton>Accept</FooterBarButton>
+    </FooterBar>
   ),
   floating: () => (
     <View style={footer}>
