@@ -42,6 +42,8 @@ async function planSpraying(page: Page): Promise<void> {
   await page.getByRole('radio', { name: /^Mist blower, orchard/ }).click();
   await next();
   await next(); // he does it himself
+  await expect(text('Select date')).toBeVisible();
+  await button('Next').click({ trial: true }); // once the new screen takes presses
   // Today. An impatient second press isn't one on what comes next, which makes the record.
   await page.mouse.dblclick(...(await getCentre(button('Next'))), { delay: 50 });
   await expect(text('Spray summary')).toBeVisible();
