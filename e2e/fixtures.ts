@@ -1,5 +1,6 @@
-import { test as base, type Page } from '@playwright/test';
+import { expect, test as base, type Page } from '@playwright/test';
 import { startServer, type RunningServer, type ServerOptions } from '../backend/server';
+import { watchScreens } from './accessibility';
 
 type Fixtures = {
   /** Settings of this test's own backend: `test.provide({ backend: { tokenSeconds: 5 } })` */
@@ -18,6 +19,11 @@ export const test = base.extend<Fixtures>({
     await server.close();
   },
   baseURL: async ({ server }, provide) => provide(server.url),
+  page: async ({ page }, provide) => {
+    const watch = watchScreens(page);
+    await provide(page);
+    expect(await watch.finish(), 'Nobody is kept from a screen').toEqual([]);
+  },
   signIn: async ({ page }, provide) => provide((email) => signInAs(page, email)),
 });
 

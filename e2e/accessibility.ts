@@ -1,0 +1,89 @@
+import { join } from 'node:path';
+import type { Locator, Page } from '@playwright/test';
+import type axe from 'axe-core';
+import { root } from '../scripts/run.ts';
+
+const ENGINE = join(root, 'node_modules', 'axe-core', 'axe.min.js');
+/** A dialog on its way out, or under another one */
+const PASSIVE_DIALOG = '[aria-modal]:not([role])';
+const OPTIONS: axe.RunOptions = {
+  resultTypes: ['violations'],
+  preload: false, // it would wait for videos
+  rules: { 'color-contrast': { enabled: false } }, // the palette is given
+};
+const SERIOUS = ['serious', 'critical'];
+
+/** Each worker looks at a place once. After a failure there is a new one, which looks again. */
+const seen = new Set<string>();
+
+/**
+ * Looks at each screen and dialog of a journey, and tells what keeps people with a keyboard, a screen reader or a thick
+ * thumb from it. It looks right before the first press there: whatever is to be pressed has come by then.
+ */
+export function watchScreens(page: Page) {
+  const faults = new Set<string>();
+  const look = async (at: Page) => {
+    const place = (await at.evaluate(`(${getPlace})()`)) as string;
+    if (seen.has(place)) return;
+    seen.add(place);
+    if (!(await at.evaluate('Boolean(globalThis.axe)'))) await at.addScriptTag({ path: ENGINE });
+    const looking = `axe.run({ exclude: ['${PASSIVE_DIALOG}'] }, ${JSON.stringify(OPTIONS)})`;
+    const { violations } = (await at.evaluate(looking)) as axe.AxeResults;
+    for (const { id, impact, nodes } of violations)
+      if (SERIOUS.includes(impact ?? '')) faults.add(`${place}: ${id}, ${nodes.length} times, as in ${nodes[0].html}`);
+    const covered = (await at.evaluate(`(${findCoveredButtons})()`)) as string[];
+    for (const what of covered) faults.add(`${place}: ${what}`);
+  };
+
+  const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
+  const { click } = locators;
+  locators.click = async function (this: Locator, options) {
+    await this.waitFor();
+    if (!(await this.page().opener())) await look(this.page()); // the window for signing in is no part of the app
+    return click.call(this, options);
+  };
+  return {
+    /** What was found, the screen included on which the journey has ended */
+    async finish(): Promise<string[]> {
+      locators.click = click;
+      if (!page.isClosed()) await look(page);
+      return [...faults];
+    },
+  };
+}
+
+/** Runs in the page: the route in front, and the dialogs over it */
+function getPlace(): string {
+  type Call = { action: string; details: string[] };
+  const calls = (globalThis as { tilloraCalls?: Call[] }).tilloraCalls ?? [];
+  const route = calls.findLast(({ action }) => action === 'logScreen')?.details[0] ?? document.title;
+  const dialogs = [...document.querySelectorAll('[role=dialog], dialog')];
+  return [route, ...dialogs.map(({ ariaLabel }) => ariaLabel ?? 'a dialog')].join(' > ');
+}
+
+/** Runs in the page: buttons whose invisible touch area takes the presses of another one */
+function findCoveredButtons(): string[] {
+  const kinds = ['button', 'tab', 'checkbox', 'radio', 'switch', 'link', 'menuitem', 'option'];
+  const roles = kinds.map((kind) => `[role=${kind}]`).join();
+  const all = [...document.querySelectorAll<HTMLElement>(`button, a, input, textarea, ${roles}`)];
+  const getName = ({ ariaLabel, innerText }: HTMLElement) => `"${ariaLabel ?? innerText}"`;
+  const found = new Set<string>();
+  for (const area of document.querySelectorAll('div:empty')) {
+    const owner = area.parentElement!;
+    if (!all.includes(owner) || getComputedStyle(area).position !== 'absolute') continue;
+    const touch = area.getBoundingClientRect();
+    for (const other of all) {
+      if (other.contains(owner) || owner.contains(other)) continue;
+      const box = other.getBoundingClientRect();
+      const left = Math.max(touch.left, box.left);
+      const right = Math.min(touch.right, box.right);
+      const top = Math.max(touch.top, box.top);
+      const bottom = Math.min(touch.bottom, box.bottom);
+      if (right - left < 2 || bottom - top < 2) continue;
+      const [uppermost, ...below] = document.elementsFromPoint((left + right) / 2, (top + bottom) / 2);
+      const next = below.find((element) => !owner.contains(element)) ?? null;
+      if (uppermost === area && other.contains(next)) found.add(`${getName(owner)} covers a part of ${getName(other)}`);
+    }
+  }
+  return [...found];
+}
