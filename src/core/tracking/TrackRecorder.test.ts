@@ -112,14 +112,23 @@ describe('points stay on the device', () => {
     expect(crashReports.recordError).toHaveBeenCalledWith(expect.any(Error), 'TrackRecorder.syncCoords');
   });
 
-  test('while nobody is signed in, or the database can not be read', async () => {
+  test('while nobody is signed in', async () => {
     const recorder = await record();
     tokens.token = null;
     expect(await recorder.flushCoords()).toBe(false);
     tokens.token = 'token';
-    phone.database.exec('ALTER TABLE coords RENAME TO gone');
-    expect(await recorder.flushCoords()).toBe(false);
-    phone.database.exec('ALTER TABLE gone RENAME TO coords');
+    expect(await recorder.flushCoords()).toBe(true);
+    expect(arrived.run).toEqual([1]);
+  });
+
+  test('while the database can not be read, which keeps nobody from starting a job', async () => {
+    const recorder = await record();
+    const broken = vi.spyOn(phone.database, 'prepare').mockImplementation(() => {
+      throw new Error('Error finalizing statement');
+    });
+    expect([await recorder.syncCoords(), await recorder.flushCoords()]).toEqual([false, true]);
+    await expect(bind(recorder, 'next')).rejects.toThrow(); // the driver hears that only the time counts
+    broken.mockRestore();
     expect(await recorder.flushCoords()).toBe(true);
     expect(arrived.run).toEqual([1]);
   });
@@ -155,6 +164,22 @@ describe('points stay on the device', () => {
     expect(await recorder.flushCoords()).toBe(true);
     expect(arrived.run).toEqual([1]);
   });
+});
+
+test('a database that breaks while it is open is opened anew, and the run is recorded on', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
+  await recorder.storeLocation([place(1)]);
+  vi.spyOn(phone.database, 'prepare').mockImplementationOnce(() => {
+    throw new Error('Error finalizing statement');
+  });
+  await recorder.storeLocation([place(2)]);
+  expect(count('coords')).toBe(2);
+  expect(await recorder.flushCoords()).toBe(true);
+  phone.database = new BetterDatabase(':memory:'); // the browser has emptied its folder
+  await Promise.all([recorder.storeLocation([place(3)]), recorder.storeLocation([place(4)])]);
+  expect(await recorder.flushCoords()).toBe(true);
+  expect(arrived.run).toEqual([1, 2, 3, 4]);
 });
 
 test('after an hour in the pocket the token is renewed on the way', async () => {

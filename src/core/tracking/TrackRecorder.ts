@@ -1,4 +1,5 @@
 import { makeQueue } from '@/lib/inTurn';
+import { noop } from '@/lib/values';
 import { crashReports } from '@/platform/crashReports';
 import type { Place } from '@/platform/position';
 import { API_HOST } from '@/platform/settings';
@@ -36,16 +37,37 @@ export class TrackRecorder {
   }
 
   /** Every method waits for it. Opened when first needed; a failed attempt is not kept. */
-  private open(): Promise<TrackDatabase> {
+  private open(broken?: TrackDatabase): Promise<TrackDatabase> {
     const open = async () => {
+      await broken?.close().catch(noop);
       const database = await openTrackDatabase();
-      this.jobData = (await database.readRuns()).at(-1) ?? null;
+      const last = (await database.readRuns()).at(-1) ?? null;
+      const present = this.isBound ? this.jobData : null;
+      // What has broken may have come back empty, while the run goes on.
+      if (present && !(last && isSame(last, present))) await database.bind(present);
+      else this.jobData = last;
       return database;
     };
     return (this.opening ??= open().catch((error: unknown) => {
       this.opening = undefined;
       throw error;
     }));
+  }
+
+  /**
+   * Does something with the database. One that breaks while it is open, as a browser's can, is opened anew, and the work
+   * is done once more. Whatever can still be read in it stays.
+   */
+  private async use<Result>(work: (database: TrackDatabase) => Promise<Result>): Promise<Result> {
+    const opening = this.open();
+    const database = await opening;
+    try {
+      return await work(database);
+    } catch (error) {
+      crashReports.recordError(error, 'TrackRecorder.database');
+      if (this.opening === opening) this.opening = undefined; // else somebody else has met it, too
+      return work(await this.open(database));
+    }
   }
 
   /** False in a second tab of the browser: there the database belongs to the first one. */
@@ -66,7 +88,7 @@ export class TrackRecorder {
   async storeLocation(places: readonly Place[]): Promise<void> {
     const kept = places.filter((place) => !this.shouldIgnoreLocation(place));
     if (kept.length === 0) return;
-    await (await this.open()).addPoints(kept);
+    await this.use((database) => database.addPoints(kept));
     this.unreadLocations.push(...kept);
     if (this.lastSyncAt === null || Date.now() - this.lastSyncAt > this.config.syncThreshold) await this.syncCoords();
   }
@@ -74,12 +96,13 @@ export class TrackRecorder {
   /** From now on points belong to this run. Those of an earlier one stay until the server has them. */
   async setJobData(locationId: string, jobId: string, runId: string): Promise<void> {
     this.isBound = true;
-    const database = await this.open();
     const jobData = { locationId, jobId, runId };
-    if (this.jobData && isSame(this.jobData, jobData)) return;
-    await database.bind(jobData);
-    this.jobData = jobData;
-    this.unreadLocations = [];
+    await this.use(async (database) => {
+      if (this.jobData && isSame(this.jobData, jobData)) return;
+      await database.bind(jobData);
+      this.jobData = jobData;
+      this.unreadLocations = [];
+    });
   }
 
   /** The run that the device holds, also from before a restart. */
@@ -89,21 +112,32 @@ export class TrackRecorder {
 
   /** Sends what the server lacks. False when points had to stay. It never fails. */
   syncCoords(): Promise<boolean> {
-    return this.inTurn(() => this.sendAll());
+    return this.inTurn(() =>
+      this.use((database) => this.sendAll(database)).catch((error: unknown) => this.report(error, 'syncCoords')),
+    );
   }
 
-  /** Sends what the server lacks and then removes it here. False when points had to stay. It never fails. */
+  /**
+   * Sends what the server lacks and then removes it here. False when points had to stay for want of a signal. It never
+   * fails: where the device can't be read, what lies there waits for the next start of the app, and no job for that.
+   */
   flushCoords(): Promise<boolean> {
     return this.inTurn(async () => {
       if (!(await this.canRecord())) return true;
-      return (await this.sendAll()) && (await this.removeSent());
+      const flush = async (database: TrackDatabase) => {
+        if (!(await this.sendAll(database))) return false;
+        await database.removeSent(this.isBound);
+        this.jobData = (await database.readRuns()).at(-1) ?? null;
+        return true;
+      };
+      return this.use(flush).catch((error: unknown) => !this.report(error, 'flushCoords'));
     });
   }
 
   /** Removes everything, unsent points included. */
   async reset(): Promise<void> {
     await this.inTurn(async () => {
-      await (await this.open()).removeAll();
+      await this.use((database) => database.removeAll());
       this.jobData = null;
       this.isBound = false;
     });
@@ -120,30 +154,14 @@ export class TrackRecorder {
     this.unreadLocations = [];
   }
 
-  private async removeSent(): Promise<boolean> {
-    try {
-      const database = await this.open();
-      await database.removeSent(this.isBound);
-      this.jobData = (await database.readRuns()).at(-1) ?? null;
-      return true;
-    } catch (error) {
-      return this.report(error, 'reset');
-    }
-  }
-
-  private async sendAll(): Promise<boolean> {
-    try {
-      const database = await this.open();
-      const runs = await database.readRuns();
-      if (runs.length === 0) return true;
-      if (this.tokens.getAccessToken()) this.lastSyncAt = Date.now();
-      const last = await database.findLast(); // a run that goes on brings more all the time
-      let areAllSent = true;
-      for (const run of runs) areAllSent = (await this.sendRun(database, run, last)) && areAllSent;
-      return areAllSent;
-    } catch (error) {
-      return this.report(error, 'getCoordsForSyncing');
-    }
+  private async sendAll(database: TrackDatabase): Promise<boolean> {
+    const runs = await database.readRuns();
+    if (runs.length === 0) return true;
+    if (this.tokens.getAccessToken()) this.lastSyncAt = Date.now();
+    const last = await database.findLast(); // a run that goes on brings more all the time
+    let areAllSent = true;
+    for (const run of runs) areAllSent = (await this.sendRun(database, run, last)) && areAllSent;
+    return areAllSent;
   }
 
   /** Each portion is marked as sent by itself: what has got through never goes again. */

@@ -31,6 +31,8 @@ export async function openTrackDatabase() {
   await database.run(`CREATE INDEX IF NOT EXISTS unsent ON coords (run) WHERE ${UNSENT}`);
 
   return {
+    close: database.close,
+
     readRuns: () => database.all<StoredRun>('SELECT rowid, * FROM jobData ORDER BY rowid'),
 
     addPoints: (places: readonly Place[]) =>

@@ -9,6 +9,8 @@ type Statements = {
 export type Database = Statements & {
   /** All or nothing. The steps take the statements that they are given: the database itself waits for their end. */
   transaction: (steps: (inside: Statements) => Promise<void>) => Promise<void>;
+  /** Before it is opened anew: as long as it is open, everybody gets the same connection. */
+  close: () => Promise<void>;
 };
 
 /**
@@ -27,5 +29,6 @@ export async function openDatabase(name: string): Promise<Database> {
     run: (sql, ...values) => inTurn(() => statements.run(sql, ...values)),
     all: <Row>(sql: string, ...values: Value[]) => inTurn(() => statements.all<Row>(sql, ...values)),
     transaction: (steps) => inTurn(() => database.withTransactionAsync(() => steps(statements))),
+    close: () => inTurn(() => database.closeAsync()),
   };
 }

@@ -7,6 +7,7 @@ phone.database.pragma('synchronous = OFF'); // a killed process loses nothing by
 export const openDatabaseAsync = async () => ({
   runAsync: async (sql: string, values: unknown[]) => phone.database.prepare(sql).run(values),
   getAllAsync: async (sql: string, values: unknown[]) => phone.database.prepare(sql).all(values),
+  closeAsync: async () => {},
   async withTransactionAsync(steps: () => Promise<void>) {
     phone.database.exec('BEGIN');
     try {
