@@ -4,6 +4,7 @@ import { useIntl } from '@/i18n';
 import { ModalButton } from '@/ui/controls/buttons';
 import { FormFooter } from '@/ui/forms/fields/FormFooter';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedInputsContext, useMarkedInputs } from '@/ui/forms/inputs/markedInputs';
 import { ActionButton } from '@/ui/headers/buttons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readDuration, splitDuration } from '../times';
@@ -37,12 +38,13 @@ const PARTS = ['hours', 'minutes', 'seconds'] as const;
 function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: FormProps) {
   const { t } = useIntl();
   const [typed, setTyped] = useState(() => splitDuration(duration));
+  const { isAnyMarked, mark } = useMarkedInputs();
   const submit = () => {
     closeJobDurationModal();
     updateJobDuration(readDuration(typed));
   };
   return (
-    <>
+    <MarkedInputsContext value={mark}>
       <View style={styles.inputs}>
         {PARTS.map((part) => (
           <InputOutlined
@@ -59,9 +61,11 @@ function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: Fo
       </View>
       <FormFooter style={styles.footer}>
         <ModalButton onPress={closeJobDurationModal}>{t('labels.close')}</ModalButton>
-        <ActionButton onPress={submit}>{t('labels.submit')}</ActionButton>
+        <ActionButton disabled={isAnyMarked} onPress={submit}>
+          {t('labels.submit')}
+        </ActionButton>
       </FormFooter>
-    </>
+    </MarkedInputsContext>
   );
 }
 
