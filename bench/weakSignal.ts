@@ -16,8 +16,10 @@ export async function openLine() {
   let freeAt = 0;
   async function* squeeze(answer: AsyncIterable<Buffer>) {
     for await (const part of answer) {
-      freeAt = Math.max(freeAt, Date.now()) + (part.length / BYTES_A_SECOND) * 1000;
-      if (line.isWeak) await wait(freeAt - Date.now());
+      if (line.isWeak) {
+        freeAt = Math.max(freeAt, Date.now()) + (part.length / BYTES_A_SECOND) * 1000;
+        await wait(freeAt - Date.now());
+      }
       yield part;
     }
   }
