@@ -126,6 +126,25 @@ test('a start that fails half-way is taken up by the next press', async () => {
   expect(getRun()!.status).toBe('RUNNING');
 });
 
+test('a pause whose answer is lost is a pause: the run is read again, and nobody hears of it', async () => {
+  const { line, sent, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  Object.assign(line, { losesAnswers: true, delay: 200 });
+  sent.length = 0;
+  const onDone = vi.fn();
+  const pausing = act(() => getRunning().stopJobRun(onDone));
+  await vi.waitFor(() => expect(sent).toEqual(['UpdateJobRun', 'GetCurrentJobRun']));
+  Object.assign(line, { losesAnswers: false, delay: 0 });
+  await pausing;
+  expect(onDone).toHaveBeenCalledOnce();
+  expect(getRunning().run?.status).toBe('PAUSED');
+  await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
+  expect(document.querySelector('dialog')).toBeNull();
+});
+
 test.each([
   ['a run that still goes on is recorded again', 'RUNNING', 1],
   ['a paused one is left alone', 'PAUSED', 0],
