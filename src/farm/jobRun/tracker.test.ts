@@ -4,7 +4,8 @@ import type { Place } from '@/platform/position';
 import { useJobTrackingStore } from './store';
 import { getTracker, showNewPoints, type TrackedRun } from './tracker';
 
-const { updates, showAlert, recordError } = vi.hoisted(() => ({
+const { updates, showAlert, recordError, tabs } = vi.hoisted(() => ({
+  tabs: { claim: vi.fn(), isClaimed: vi.fn(), waitUntilFree: vi.fn() },
   updates: { start: vi.fn(), stop: vi.fn() },
   showAlert: vi.fn(),
   recordError: vi.fn(),
@@ -12,6 +13,7 @@ const { updates, showAlert, recordError } = vi.hoisted(() => ({
 vi.mock('@/core/tracking', () => ({ JOB_TRACKING_TASK_NAME: 'job-tracking', TRACK_INTERVAL: 2000 }));
 vi.mock('@/platform/backgroundPosition', () => ({ backgroundPosition: updates }));
 vi.mock('@/platform/position', () => ({}));
+vi.mock('@/platform/tabs', () => tabs);
 vi.mock('@/platform/alert', () => ({ showAlert }));
 vi.mock('@/platform/crashReports', () => ({ crashReports: { recordError } }));
 
@@ -48,7 +50,8 @@ beforeEach(() => {
   vi.useFakeTimers({ now: NOW });
   vi.resetAllMocks();
   const { getInitialState, setState } = useJobTrackingStore;
-  setState({ ...getInitialState(), currentJobData: { jobId: 'job', jobType: 'SPRAYING' } });
+  tabs.claim.mockReturnValue(() => {});
+  setState({ ...getInitialState(), readAgain: async () => {}, currentJobData: { jobId: 'job', jobType: 'SPRAYING' } });
 });
 
 test('a run is recorded from its start to its pause, and its last points count', async () => {
@@ -113,6 +116,24 @@ test('a job without positions is timed, without a word where the device keeps no
   show();
   expect(getSeconds()).toBe(60);
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['was closed: somebody has to know that nobody records', null, 1],
+  ['has paused the run', 'paused', 0],
+])('the tab that records the run %s', async (_, end, alerts) => {
+  const { recorder, follow } = openTracker();
+  recorder.setJobData.mockRejectedValue(new Error('Another tab'));
+  let free = () => {};
+  tabs.isClaimed.mockResolvedValueOnce(true);
+  tabs.waitUntilFree.mockReturnValue(new Promise<void>((resolve) => (free = resolve)));
+  void follow(run('a'));
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(showAlert).not.toHaveBeenCalled();
+  free();
+  if (end) void follow(null);
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
 });
 
 test('a run that ended with its job leaves nothing for the next one', async () => {

@@ -1,10 +1,11 @@
 import { JOB_TRACKING_TASK_NAME, TRACK_INTERVAL, type TrackRecorder } from '@/core/tracking';
 import { t } from '@/i18n';
-import { noop } from '@/lib/values';
+import { noop, wait } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
 import { position } from '@/platform/position';
+import { claim, isClaimed, waitUntilFree } from '@/platform/tabs';
 import { useJobTrackingStore } from './store';
 
 const UPDATES = { intervalMs: TRACK_INTERVAL, distanceM: 1 };
@@ -32,6 +33,9 @@ export type TrackedRun = { source: keyof typeof SOURCES; locationId: string; job
 const isSame = (a: TrackedRun | null, b: TrackedRun | null) =>
   a === b || (a?.source === b?.source && a?.runId === b?.runId && a?.jobId === b?.jobId);
 
+/** As the tabs of a browser know it: one of them has the device's database, and records for all. */
+const nameTask = ({ runId }: TrackedRun) => `track of run ${runId}`;
+
 const report = (error: unknown, step: string) => crashReports.recordError(error, `JobTracking.${step}`);
 
 /** Moves what the recorder has stored since the last time into the figures of the run. */
@@ -56,13 +60,29 @@ function makeTracker(recorder: TrackRecorder) {
     useJobTrackingStore.getState().startStats(); // the time counts, whatever becomes of the positions
     try {
       await recorder.setJobData(run.locationId, run.jobId, run.runId);
-      stopSource = await SOURCES[run.source](recorder);
+      const stopUpdates = await SOURCES[run.source](recorder);
+      const release = claim(nameTask(run));
+      stopSource = () => {
+        release();
+        return stopUpdates();
+      };
       recorder.setIgnoreBefore(Date.now() + TRACK_INTERVAL); // the first ones may be old
     } catch (error) {
       if (run.source === 'clock') return;
+      if (await isClaimed(nameTask(run))) return void tryAfterOtherTab(run);
       report(error, 'start');
       showAlert(t('errors.generic.title'), t('errors.trackRun.message'));
     }
+  }
+
+  /** The other tab has paused the run, or was closed: then this one records it, or says that nobody does. */
+  async function tryAfterOtherTab(run: TrackedRun) {
+    await waitUntilFree(nameTask(run));
+    await useJobTrackingStore.getState().readAgain().catch(noop);
+    await wait(TRACK_INTERVAL); // by now a pause has arrived here
+    if (!isSame(wanted, run)) return;
+    void follow(null);
+    void follow(run);
   }
 
   async function stop(run: TrackedRun) {
@@ -83,13 +103,14 @@ function makeTracker(recorder: TrackRecorder) {
     void recorder.syncCoords();
   }
 
-  return async function follow(run: TrackedRun | null): Promise<void> {
+  async function follow(run: TrackedRun | null): Promise<void> {
     wanted = run;
     if (isMoving) return;
     isMoving = true;
     while (!isSame(current, wanted)) await (current ? stop(current) : start(wanted!));
     isMoving = false;
-  };
+  }
+  return follow;
 }
 
 const trackers = new WeakMap<TrackRecorder, ReturnType<typeof makeTracker>>();
