@@ -85,13 +85,11 @@ test('a comment is stored once, however often it takes to finish the job', async
   second.write('Headland left out');
   line.losesAnswers = true;
   second.confirm();
-  await screen.findByText('Unable to finish the job.');
-  for (const ok of screen.getAllByText('OK')) fireEvent.click(ok);
+  await screen.findByText('Unable to add a comment to the job.');
+  await press('OK');
   line.losesAnswers = false;
-
-  const third = await finish();
-  expect(third.comment.value).toBe('Headland left out');
-  third.confirm();
+  expect([getStatus(), second.comment.value]).toEqual(['IN_PROGRESS', 'Headland left out']);
+  second.confirm();
   await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
   expect(getStatus()).toBe('COMPLETED');
   expect(getComments()).toEqual([...known, 'Windy', 'Headland left out']);

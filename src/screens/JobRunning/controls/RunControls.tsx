@@ -57,6 +57,7 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
         visible={finishing.dialog.visible}
         comment={finishing.comment.text}
         onChangeComment={finishing.comment.change}
+        busy={finishing.isFinishing}
         onRequestClose={finishing.dialog.close}
         onRequestConfirm={finishing.finish}
       />

@@ -15,14 +15,17 @@ function useLastComment(jobId: string) {
   const addNote = useAddJobNote();
   const handleError = useApiErrorHandler();
   const [comment, setComment] = useState({ text: '', key: newRecordKey() });
-  const store = async () => {
+  /** False when it could not be sent, which the driver was told. */
+  const store = async (): Promise<boolean> => {
     const note = comment.text.trim();
-    if (!note) return;
+    if (!note) return true;
     try {
       await addNote({ jobId, input: { note } }, comment.key);
       setComment({ text: '', key: newRecordKey() });
+      return true;
     } catch (error) {
-      handleError(error, 'errors.addJobNote.message'); // no reason to go on driving
+      handleError(error, 'errors.addJobNote.message');
+      return false;
     }
   };
   return { text: comment.text, change: (text: string) => setComment({ ...comment, text }), store };
@@ -51,9 +54,9 @@ export function useFinishRun(job: Job) {
         if (count === 0 && (await sendOrDiscardPoints(recorder))) dialog.open();
       }),
     finish() {
-      dialog.close();
       const finish = async () => {
-        await comment.store();
+        if (!(await comment.store())) return false; // the dialog stays, with the text
+        dialog.close();
         let isDone = false;
         const { finishJobRun, clearCurrentJobData } = useJobTrackingStore.getState();
         await finishJobRun(() => {
