@@ -121,16 +121,19 @@ describe('points stay on the device', () => {
     expect(arrived.run).toEqual([1]);
   });
 
-  test('while the database can not be read, which keeps nobody from starting a job', async () => {
+  test('while the database can not be read; the next job is recorded without it', async () => {
     const recorder = await record();
     const broken = vi.spyOn(phone.database, 'prepare').mockImplementation(() => {
       throw new Error('Error finalizing statement');
     });
-    expect([await recorder.syncCoords(), await recorder.flushCoords()]).toEqual([false, true]);
-    await expect(bind(recorder, 'next')).rejects.toThrow(); // the driver hears that only the time counts
-    broken.mockRestore();
     expect(await recorder.flushCoords()).toBe(true);
-    expect(arrived.run).toEqual([1]);
+    await bind(recorder, 'next');
+    await recorder.storeLocation([place(2)]);
+    expect(await recorder.flushCoords()).toBe(true);
+    expect(arrived).toEqual({ next: [2] });
+    broken.mockRestore();
+    expect(await openRecorder().flushCoords()).toBe(true);
+    expect(arrived).toEqual({ run: [1], next: [2] });
   });
 
   test('when the same run is bound again, and when another one is', async () => {

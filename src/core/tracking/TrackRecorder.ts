@@ -4,7 +4,14 @@ import { crashReports } from '@/platform/crashReports';
 import type { Place } from '@/platform/position';
 import { API_HOST } from '@/platform/settings';
 import { tokenRefreshingFetch, type TokenSource } from '../graphql/tokenRefreshingFetch';
-import { openTrackDatabase, type JobData, type StoredPoint, type StoredRun, type TrackDatabase } from './trackDatabase';
+import {
+  IN_MEMORY,
+  openTrackDatabase,
+  type JobData,
+  type StoredPoint,
+  type StoredRun,
+  type TrackDatabase,
+} from './trackDatabase';
 
 /** Milliseconds between two positions of a running job */
 export const TRACK_INTERVAL = 2000;
@@ -40,7 +47,10 @@ export class TrackRecorder {
   private open(broken?: TrackDatabase): Promise<TrackDatabase> {
     const open = async () => {
       await broken?.close().catch(noop);
-      const database = await openTrackDatabase();
+      const database = await openTrackDatabase().catch((error: unknown) => {
+        if (!broken) throw error;
+        return openTrackDatabase(IN_MEMORY); // the file waits for the next start of the app
+      });
       const last = (await database.readRuns()).at(-1) ?? null;
       const present = this.isBound ? this.jobData : null;
       // What has broken may have come back empty, while the run goes on.

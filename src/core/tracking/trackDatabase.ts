@@ -2,6 +2,8 @@ import type { Database } from '@/platform/database';
 import type { Place } from '@/platform/position';
 
 export const DATABASE_NAME = 'locations';
+/** As SQLite calls a database that lives as long as the app */
+export const IN_MEMORY = ':memory:';
 
 /** The run that points belong to. */
 export type JobData = { locationId: string; jobId: string; runId: string };
@@ -22,10 +24,10 @@ const TABLES = [
 const PRESENT_RUN = '(SELECT max(rowid) FROM jobData)';
 
 /** What the recorder keeps on the device: every point with the run that it belongs to. */
-export async function openTrackDatabase() {
+export async function openTrackDatabase(name = DATABASE_NAME) {
   // The browser fetches a megabyte for it.
   const { openDatabase } = await import('@/platform/database');
-  const database = await openDatabase(DATABASE_NAME);
+  const database = await openDatabase(name);
   for (const table of TABLES) await database.run(table);
   await addRunColumn(database);
   await database.run(`CREATE INDEX IF NOT EXISTS unsent ON coords (run) WHERE ${UNSENT}`);

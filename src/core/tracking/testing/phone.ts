@@ -4,18 +4,22 @@ import BetterDatabase from 'better-sqlite3';
 export const phone = { database: new BetterDatabase(process.env.TRACK_DATABASE ?? ':memory:') };
 phone.database.pragma('synchronous = OFF'); // a killed process loses nothing by it, a dead battery would
 
-export const openDatabaseAsync = async () => ({
-  runAsync: async (sql: string, values: unknown[]) => phone.database.prepare(sql).run(values),
-  getAllAsync: async (sql: string, values: unknown[]) => phone.database.prepare(sql).all(values),
-  closeAsync: async () => {},
-  async withTransactionAsync(steps: () => Promise<void>) {
-    phone.database.exec('BEGIN');
-    try {
-      await steps();
-      phone.database.exec('COMMIT');
-    } catch (error) {
-      phone.database.exec('ROLLBACK');
-      throw error;
-    }
-  },
-});
+export async function openDatabaseAsync(name = 'locations') {
+  const memory = name === ':memory:' ? new BetterDatabase(name) : undefined;
+  const getDatabase = () => memory ?? phone.database;
+  return {
+    runAsync: async (sql: string, values: unknown[]) => getDatabase().prepare(sql).run(values),
+    getAllAsync: async (sql: string, values: unknown[]) => getDatabase().prepare(sql).all(values),
+    closeAsync: async () => {},
+    async withTransactionAsync(steps: () => Promise<void>) {
+      getDatabase().exec('BEGIN');
+      try {
+        await steps();
+        getDatabase().exec('COMMIT');
+      } catch (error) {
+        getDatabase().exec('ROLLBACK');
+        throw error;
+      }
+    },
+  };
+}
