@@ -17,7 +17,7 @@ type JobPointMarkerProps = Omit<MarkerProps, 'coordinate' | 'anchor' | 'children
 
 /** A place of a job. Give it `getJobPointKey` as its key where places move or are ticked off. */
 export const JobPointMarker = ({ point, isLifted, isUnsent = false, ...rest }: JobPointMarkerProps) => (
-  <Marker zIndex={Z_INDEX} {...rest} coordinate={pointToCoords(point.point)} anchor={PIN_ANCHOR}>
+  <Marker zIndex={Z_INDEX} testID="jobPoint" {...rest} coordinate={pointToCoords(point.point)} anchor={PIN_ANCHOR}>
     <View style={{ opacity: isUnsent ? 0.5 : 1 }}>
       <MapPin color={getPointColor(point)} isLifted={isLifted} />
     </View>
