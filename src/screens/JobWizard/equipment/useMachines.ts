@@ -1,3 +1,5 @@
+import { useUserData } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useEquipment } from '@/farm/equipment/data';
 import type { Equipment } from '@/farm/equipment/logic';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -8,7 +10,9 @@ import { useAppNavigation } from '@/ui/navigation';
 export function useMachines(onCreated: (machine: Equipment) => void) {
   const navigation = useAppNavigation();
   const { equipmentType } = JOB_TYPES[useJobStore((draft) => draft.jobType)];
+  const { isManager } = useUserData();
   const { data, loading, error, refetch } = useEquipment();
+  useKeepFresh(async () => isManager && refetch(), { atOnce: true }); // the mix is reckoned with a machine's rate
   const create = () =>
     navigation.navigate('CreateEquipmentModal', {
       equipmentType,
