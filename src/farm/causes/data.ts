@@ -1,7 +1,8 @@
-import { useMutation, useQuery } from '@apollo/client/react';
+import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
 import type * as Api from '@/core/graphql/api';
 import { readAgain } from '@/core/graphql/readAgain';
 import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { forOwner, ownerVariables, useOwner } from '@/core/owner';
 import { SortDirectionEnum } from '@/core/schema/enums';
@@ -44,6 +45,17 @@ export function useCauses({ filterBy = {}, limit = DEFAULT_CAUSES_LIMIT, skip }:
     skip,
   });
   return usePagedList(query, (data) => data.causes, 'errors.causes.message');
+}
+
+/** Gives a cause as the server has it now, or nothing for one that is gone. */
+export function useReadCause() {
+  const client = useApolloClient();
+  const owner = useOwner();
+  return async (causeId: string): Promise<Cause | undefined> => {
+    const variables = { ...ownerVariables(owner), filterBy: {}, pageInput: { limit: 0, offset: 0 } }; // all of them
+    const { data } = await client.query({ query: getList(owner), variables, ...AS_IT_IS_NOW });
+    return data?.causes.content.find(({ id }) => id === causeId);
+  };
 }
 
 /** The causes of the official catalogue of the farm's country. They follow the name once typing pauses. */

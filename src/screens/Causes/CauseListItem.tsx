@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type * as Api from '@/core/graphql/api';
-import type { Cause } from '@/farm/causes/data';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { type Cause, useReadCause } from '@/farm/causes/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
@@ -10,12 +10,13 @@ import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { CauseTypeChips } from './CauseTypeChips';
-import { makeCauseInput } from './logic';
+import { type CauseDraft, makeCauseInput } from './logic';
 
 type CauseFormProps = {
   cause: Cause;
   disabled: boolean;
-  onSave: (causeId: string, input: Api.CauseInput) => void;
+  /** `makeInput` asks the server for the cause first: somebody else may have changed it meanwhile. */
+  onSave: (causeId: string, makeInput: () => Promise<Api.CauseInput>) => void;
   onDelete: (causeId: string) => void;
 };
 type CauseListItemProps = CauseFormProps & {
@@ -44,30 +45,29 @@ export function CauseListItem({ cause, editing, toggleEditing, hideIcon, ...form
   );
 }
 
+const toDraft = ({ name, type, description }: Cause): CauseDraft => ({ name, type, description: description ?? '' });
+
 /** Lives as long as the row is open: it begins with what is stored. */
 function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
   const { t } = useIntl();
-  const [draft, setDraft] = useState({ ...cause, description: cause.description ?? '' });
-  const input = makeCauseInput(draft);
+  const readCause = useReadCause();
+  const { values: draft, change, readLatest } = useEditedRecord(cause, () => readCause(cause.id), toDraft);
+  const makeInput = async () => makeCauseInput((await readLatest()).values)!;
   return (
     <View style={styles.form}>
-      <InputOutlined
-        label={t('causes.form.name')}
-        value={draft.name}
-        onChangeText={(name) => setDraft({ ...draft, name })}
-      />
+      <InputOutlined label={t('causes.form.name')} value={draft.name} onChangeText={(name) => change({ name })} />
       <View style={styles.types}>
         <AppText weight="bold">{t('causes.form.causeType')}</AppText>
-        <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
+        <CauseTypeChips value={draft.type} onChange={(type) => change({ type })} />
       </View>
       <InputOutlined
         multiline
         label={t('causes.form.description')}
         value={draft.description}
-        onChangeText={(description) => setDraft({ ...draft, description })}
+        onChangeText={(description) => change({ description })}
       />
       <View style={styles.buttons}>
-        <FooterButton small disabled={disabled || !input} onPress={() => input && onSave(cause.id, input)}>
+        <FooterButton small disabled={disabled || !makeCauseInput(draft)} onPress={() => onSave(cause.id, makeInput)}>
           {t('labels.save')}
         </FooterButton>
         <FooterButton

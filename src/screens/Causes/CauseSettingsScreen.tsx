@@ -47,7 +47,9 @@ export function CauseSettingsScreen({ navigation }: ScreenProps<'CauseSettings'>
             editing={cause.id === openId}
             toggleEditing={(id) => setOpenId(id === openId ? undefined : id)}
             hideIcon={!canEditCause}
-            onSave={(id, input) => change(() => updateCause(id, input), 'errors.updateCause.message')}
+            onSave={(id, makeInput) =>
+              change(async () => updateCause(id, await makeInput()), 'errors.updateCause.message')
+            }
             onDelete={(id) => change(() => deleteCause(id), 'errors.deleteCause.message')}
           />
         )}

@@ -59,6 +59,17 @@ test('a cause is changed in its row, which keeps what was typed when the line is
   await waitFor(() => expect(screen.queryByLabelText(/Green aphids/)).toBeNull());
 });
 
+test('what somebody else has changed of a cause meanwhile stays', async () => {
+  const { store } = openScreen(CauseSettingsScreen);
+  fireEvent.click(await screen.findByLabelText('Edit Aphids'));
+  type('Name', 'Green aphids');
+  const { id } = store.first(CAUSES, { name: 'Aphids' })!;
+  store.change(CAUSES, id, { description: 'Look under the leaves' });
+  await press('Save');
+  await screen.findByLabelText('Edit Green aphids');
+  expect(store.get(CAUSES, id)).toMatchObject({ name: 'Green aphids', description: 'Look under the leaves' });
+});
+
 test('crew looks causes up, and changes none', async () => {
   openScreen(CauseSettingsScreen, undefined, { person: 'crew' });
   await screen.findByText('Aphids');

@@ -1,13 +1,15 @@
 import { format } from 'date-fns/format';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { EquipmentTypeEnum } from '@/core/schema/enums';
+import { useReadEquipment } from '@/farm/equipment/data';
 import {
   type EquipmentFormValues,
   isEquipmentValid,
   makeEquipmentInput,
+  normalizeEquipment,
   type NormalizedEquipment,
 } from '@/farm/equipment/logic';
 import { useIntl } from '@/i18n';
@@ -22,7 +24,8 @@ import { EquipmentInputs } from './EquipmentInputs';
 type EquipmentFormProps = {
   machine: NormalizedEquipment;
   disabled: boolean;
-  onSave: (id: string, input: Api.EquipmentInput) => void;
+  /** `makeInput` asks the server for the machine first: somebody else may have changed it meanwhile. */
+  onSave: (id: string, makeInput: () => Promise<Api.EquipmentInput>) => void;
   onDelete: (id: string) => void;
 };
 type EquipmentItemProps = EquipmentFormProps & { editing: boolean; toggleEditing: () => void };
@@ -66,18 +69,40 @@ function Details(machine: NormalizedEquipment) {
   );
 }
 
+const toValues = ({
+  equipmentType: type,
+  size = '',
+  rate = '',
+  ...machine
+}: NormalizedEquipment): EquipmentFormValues => ({
+  ...machine,
+  type,
+  size,
+  rate,
+});
+
 /** Lives as long as the row is open: it begins with what is stored. */
 function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const { isSIEXLocation } = useUserData();
-  const { id, equipmentType: type, size = '', sizeUnits, rate = '', rateUnits } = machine;
-  const [values, setValues] = useState<EquipmentFormValues>({ ...machine, type, size, rate });
+  const { id } = machine;
+  const readMachine = useReadEquipment();
+  const read = async () => {
+    const latest = await readMachine(id);
+    return latest && normalizeEquipment(latest);
+  };
+  const { item, values, change, readLatest } = useEditedRecord(machine, read, toValues);
+  const { sizeUnits, rateUnits } = item;
+  const makeInput = async () => {
+    const latest = await readLatest();
+    return makeEquipmentInput(latest.values, latest.item, isImperialUnitSystem);
+  };
   return (
     <View style={styles.form}>
       <EquipmentInputs
         values={values}
-        onChange={(change) => setValues((held) => ({ ...held, ...change }))}
+        onChange={change}
         hints={{
           size: sizeUnits && t(`equipmentUnitsFullName.${sizeUnits}`),
           rate: rateUnits && t(`equipmentUnitsFullName.${rateUnits}`),
@@ -89,7 +114,7 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
         <FooterButton
           small
           disabled={disabled || !isEquipmentValid(values, isSIEXLocation)}
-          onPress={() => onSave(id, makeEquipmentInput(values, machine, isImperialUnitSystem))}
+          onPress={() => onSave(id, makeInput)}
         >
           {t('labels.save')}
         </FooterButton>

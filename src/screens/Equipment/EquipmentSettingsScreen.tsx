@@ -46,7 +46,7 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
         title={t('profile.equipment.title')}
         headerRight={
           <ActionButton
-            disabled={openId !== undefined}
+            disabled={machines?.some(({ id }) => id === openId)}
             onPress={() => navigation.navigate('SelectEquipmentType', { onDone })}
           >
             {createButtonLabel}
@@ -66,7 +66,9 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
               disabled={saving}
               editing={machine.id === openId}
               toggleEditing={() => setOpenId(machine.id === openId ? undefined : machine.id)}
-              onSave={(id, input) => change(() => updateEquipment(id, input), 'errors.updateEquipment.message')}
+              onSave={(id, makeInput) =>
+                change(async () => updateEquipment(id, await makeInput()), 'errors.updateEquipment.message')
+              }
               onDelete={(id) => change(() => deleteEquipment(id), 'errors.deleteEquipment.message')}
             />
           ))}

@@ -33,6 +33,17 @@ test('a changed rate shows at once, and a deleted machine is gone', async () => 
   expect(store.first(EQUIPMENT, { farmId, name: 'Tipping trailer' })).toBeUndefined();
 });
 
+test('what somebody else has changed of a machine meanwhile stays', async () => {
+  const { store } = openScreen(EquipmentSettingsScreen);
+  await press('Edit Field sprayer');
+  type('Equipment name', 'Old sprayer');
+  const { id } = store.first(EQUIPMENT, { name: 'Field sprayer' })!;
+  store.change(EQUIPMENT, id, { rate: { value: '150', unit: 'LITER_PER_HECTARE' }, registrationNumber: '77' });
+  await press('Save');
+  await waitFor(() => expect(store.get(EQUIPMENT, id)!.name).toBe('Old sprayer'));
+  expect(store.get(EQUIPMENT, id)).toMatchObject({ rate: { value: '150' }, registrationNumber: '77' });
+});
+
 test('without a signal the row stays open with what was typed', async () => {
   const { line, findByText, getByLabelText } = openScreen(EquipmentSettingsScreen);
   await press('Edit Field sprayer');

@@ -1,8 +1,9 @@
 import type { Reference } from '@apollo/client';
-import { useMutation, useQuery } from '@apollo/client/react';
+import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import {
   CREATE_CUSTOM_JOB_TYPE,
   DELETE_CUSTOM_JOB_TYPE,
@@ -17,6 +18,16 @@ export function useCustomJobTypesQuery() {
   const { data, ...query } = useQuery(GET_CUSTOM_JOB_TYPES, { variables: { locationId: useLocation().id } });
   const customJobTypes = data && [...data.customJobTypes].sort((a, b) => a.name.localeCompare(b.name));
   return { ...query, customJobTypes };
+}
+
+/** Gives a type as the server has it now, or nothing for one that is gone. The list on screen follows. */
+export function useReadCustomJobType() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  return async (typeId: string): Promise<CustomJobType | undefined> => {
+    const { data } = await client.query({ query: GET_CUSTOM_JOB_TYPES, variables: { locationId }, ...AS_IT_IS_NOW });
+    return data?.customJobTypes.find(({ id }) => id === typeId);
+  };
 }
 
 export function useCreateCustomJobType() {

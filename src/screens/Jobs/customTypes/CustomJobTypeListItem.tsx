@@ -18,10 +18,19 @@ type CustomJobTypeListItemProps = {
   editing: boolean;
   toggleEditing: () => void;
   disabled: boolean;
-  /** `forget` drops what was typed, once it is stored. */
-  onSave: (input: Api.CustomJobTypeInput, forget: () => void) => void;
+  /**
+   * `makeInput` lays what was typed over the type as it is by then: somebody else may have changed it meanwhile. `forget`
+   * drops what was typed, once it is stored.
+   */
+  onSave: (makeInput: (latest: CustomJobType) => Api.CustomJobTypeInput, forget: () => void) => void;
   onDelete: () => void;
 };
+
+const toDraft = ({ name, description, isTrackingEnabled }: CustomJobType): CustomJobTypeDraft => ({
+  name,
+  description: description ?? '',
+  isTrackingEnabled: isTrackingEnabled ?? true,
+});
 
 /** A kind of work that can be changed in its row. What was typed stays when the row is closed and opened again. */
 export function CustomJobTypeListItem({
@@ -36,14 +45,9 @@ export function CustomJobTypeListItem({
   const { canManageFarm } = useLocationPermissions();
   const isOwn = data.author?.id === useProfile().id;
   const [touched, setTouched] = useState<Partial<CustomJobTypeDraft>>({});
-  const { name, description, isTrackingEnabled, companyCustomJobId } = data;
-  const draft = {
-    name,
-    description: description ?? '',
-    isTrackingEnabled: isTrackingEnabled ?? true,
-    ...touched,
-  };
-  const input = makeCustomJobTypeInput(draft);
+  const { name, description, companyCustomJobId } = data;
+  const draft = { ...toDraft(data), ...touched };
+  const makeInput = (latest: CustomJobType) => makeCustomJobTypeInput({ ...toDraft(latest), ...touched })!;
   return (
     <SettingsItem
       label={name}
@@ -59,8 +63,8 @@ export function CustomJobTypeListItem({
           <View style={styles.buttons}>
             <FooterButton
               small
-              disabled={disabled || !input}
-              onPress={() => input && onSave(input, () => setTouched({}))}
+              disabled={disabled || !makeCustomJobTypeInput(draft)}
+              onPress={() => onSave(makeInput, () => setTouched({}))}
             >
               {t('labels.save')}
             </FooterButton>

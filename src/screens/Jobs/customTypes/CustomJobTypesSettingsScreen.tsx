@@ -1,7 +1,13 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import { useCustomJobTypesQuery, useDeleteCustomJobType, useEditCustomJobType } from '@/farm/jobs/customTypes/data';
+import {
+  useCustomJobTypesQuery,
+  useDeleteCustomJobType,
+  useEditCustomJobType,
+  useReadCustomJobType,
+} from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { NoData } from '@/ui/feedback/NoData';
@@ -16,6 +22,8 @@ import { CustomJobTypeListItem } from './CustomJobTypeListItem';
 export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'CustomJobTypesSettings'>) {
   const { t } = useIntl();
   const { customJobTypes, error, refetch } = useCustomJobTypesQuery();
+  useKeepFresh(refetch, { atOnce: true });
+  const readType = useReadCustomJobType();
   const editType = useEditCustomJobType();
   const deleteType = useDeleteCustomJobType();
   const { save, saving } = useSave();
@@ -34,7 +42,10 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
       <AppHeader
         title={t('customJobTypes.title')}
         headerRight={
-          <ActionButton disabled={!!openId} onPress={() => navigation.navigate('CreateCustomJobType')}>
+          <ActionButton
+            disabled={customJobTypes?.some(({ id }) => id === openId)}
+            onPress={() => navigation.navigate('CreateCustomJobType')}
+          >
             {addNew}
           </ActionButton>
         }
@@ -50,9 +61,13 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
               editing={item.id === openId}
               toggleEditing={() => setOpenId(item.id === openId ? undefined : item.id)}
               disabled={saving}
-              onSave={(input, forget) =>
+              onSave={(makeInput, forget) =>
                 void save(
-                  () => editType(item.id, input),
+                  async () => {
+                    const latest = await readType(item.id);
+                    if (!latest) throw new Error('Somebody has deleted this type');
+                    await editType(item.id, makeInput(latest));
+                  },
                   'errors.updateCustomJobType.message',
                   () => {
                     forget();

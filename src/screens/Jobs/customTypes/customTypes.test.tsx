@@ -46,6 +46,21 @@ test('a type is renamed in its row, and never loses its name', async () => {
   expect(isDisabled('Add new')).toBe(false);
 });
 
+test('what somebody else has changed of a type meanwhile stays', async () => {
+  const { store } = openTypes(['Pruning']);
+  await screen.findByText('Pruning');
+  fireEvent.click(getButton('Edit Pruning'));
+  type('Name', 'Winter pruning');
+  const { id } = store.first(CUSTOM_JOB_TYPES, { name: 'Pruning' })!;
+  store.change(CUSTOM_JOB_TYPES, id, { description: 'Before the buds swell' });
+  fireEvent.click(getButton('Save'));
+  await screen.findByText('Winter pruning');
+  expect(store.get(CUSTOM_JOB_TYPES, id)).toMatchObject({
+    name: 'Winter pruning',
+    description: 'Before the buds swell',
+  });
+});
+
 test('a deleted type leaves the list once that was confirmed', async () => {
   const { store } = openTypes(['Pruning', 'Mowing']);
   await screen.findByText('Mowing');
