@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
@@ -31,6 +32,7 @@ export function JobTypeChoice({ fields, isEmbedded = false }: JobTypeChoiceProps
   const { isAdvisor, isSIEXLocation } = useUserData();
   const accountId = useProfile().id;
   const { customJobTypes, error, refetch } = useCustomJobTypesQuery();
+  useKeepFresh(refetch, { atOnce: true }); // a job of a type that is gone can't be saved
   const { startJob, naming } = useStartJob(fields);
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
