@@ -104,7 +104,7 @@ test('typed rates reach the server as numbers', () => {
   });
 });
 
-test('adjusting a dose starts from the rule, with the unit of the rule', () => {
+test('a dose that is adjusted to the trees starts from what was typed, in its unit', () => {
   const adjust = calculateTreatmentAmountWithAdjustedProductPercentage;
   expect([adjust(2, 100), adjust(2, 0), adjust(2, 400), adjust(1.5, 150), adjust(3, 50)]).toEqual([
     '2',
@@ -114,22 +114,17 @@ test('adjusting a dose starts from the rule, with the unit of the rule', () => {
     '2.25',
   ]);
   expect([adjust(1.333, 100), adjust(0.01, 0), adjust(0.05, 150)]).toEqual(['1.33', '0.005', '0.0625']);
-  const rule = { amount: 2, unit: 'LITER_PER_HECTARE' as Api.ProductUnitEnum };
-  draft().setTreatments([treatment(rule)]);
-  draft().setAdjustedProductsPercentage(200);
-  expect(draft().treatments[0]).toMatchObject({ amount: '3', unit: 'LITER_PER_HECTARE' });
-  draft().setTreatments([...draft().treatments]);
-  expect(draft().adjustedProductsPercentage).toBe(200);
-  draft().setTreatments([{ ...draft().treatments[0], amount: '1.5' }]); // typed anew
-  expect(draft().adjustedProductsPercentage).toBe(100);
 
   draft().setTreatments([treatment()]);
-  draft().setAdjustedProductsPercentage(200, new Map([['rule', rule]]));
-  expect(draft().treatments[0]).toMatchObject({ amount: '3', unit: 'LITER_PER_HECTARE' });
-
-  draft().setTreatments([treatment()]); // nobody knows the rule any more
-  draft().setAdjustedProductsPercentage(200, new Map());
-  expect(draft().treatments[0]).toMatchObject({ amount: '2000', unit: 'MILLILITER_PER_HECTARE' });
+  draft().setAdjustedProductsPercentage(200);
+  expect(draft().treatments[0]).toMatchObject({ amount: '3000', unit: 'MILLILITER_PER_HECTARE' });
+  draft().setTreatments([...draft().treatments]);
+  draft().setAdjustedProductsPercentage(0);
+  expect(draft().treatments[0].amount).toBe('1000');
+  draft().setTreatments([{ ...draft().treatments[0], amount: '1.5' }]); // typed anew
+  expect(draft().adjustedProductsPercentage).toBe(100);
+  draft().setAdjustedProductsPercentage(200);
+  expect(draft().treatments[0].amount).toBe('2.25');
 });
 
 test('news of a field keep its outline, and change no other field', () => {

@@ -5,7 +5,7 @@ import { JobTypeEnum, type FieldTypeEnum, type HarvestCountingUnitEnum } from '@
 import { dayToApiFormat } from '@/lib/dates';
 import { makeCopy, readJob } from './fromJob';
 import { makeJobInput } from './input';
-import { adjustTreatment, makeTreatmentInput, type TreatmentRule } from './treatments';
+import { adjustTreatment, makeTreatmentInput } from './treatments';
 import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
 
 type Callbacks = {
@@ -36,8 +36,8 @@ type JobActions = {
   setStartDate: (moment: string | undefined) => void;
   setCompletedDate: (moment: string | undefined) => void;
   setComment: (comment: string) => void;
-  /** Rates that the job's own record lacks are looked up in `rules`, the map of `useTreatmentMap`. */
-  setAdjustedProductsPercentage: (percentage: number, rules?: ReadonlyMap<string, TreatmentRule>) => void;
+  /** The rates follow. */
+  setAdjustedProductsPercentage: (percentage: number) => void;
   setAdjustedWaterPercentage: (percentage: number) => void;
   setIsNewJob: (isNewJob: boolean) => void;
   setHarvestCountingUnit: (unit: HarvestCountingUnitEnum | undefined) => void;
@@ -140,10 +140,10 @@ export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get
     setStartDate: (startDate) => set({ startDate }),
     setCompletedDate: (completedDate) => set({ completedDate }),
     setComment: (comment) => set({ comment }),
-    setAdjustedProductsPercentage: (adjustedProductsPercentage, rules) =>
-      set(({ treatments }) => ({
+    setAdjustedProductsPercentage: (adjustedProductsPercentage) =>
+      set(({ treatments, adjustedProductsPercentage: held }) => ({
         adjustedProductsPercentage,
-        treatments: treatments.map((treatment) => adjustTreatment(treatment, adjustedProductsPercentage, rules)),
+        treatments: treatments.map((treatment) => adjustTreatment(treatment, adjustedProductsPercentage, held)),
       })),
     setAdjustedWaterPercentage: (adjustedWaterPercentage) => set({ adjustedWaterPercentage }),
     setIsNewJob: (isNewJob) => set({ isNewJob }),

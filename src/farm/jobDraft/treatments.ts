@@ -3,9 +3,6 @@ import { inputToNumber } from '@/lib/numbers';
 
 type JobTreatment = NonNullable<Api.JobFragment['treatments']>[number];
 
-/** What the farm's library says of a treatment. Saved jobs know its id and its crop only. */
-export type TreatmentRule = { amount?: number | null; unit?: Api.ProductUnitEnum | null };
-
 /** A product of the job that is being written, with the rate as it was typed */
 export type TreatmentListItemType = {
   id: string;
@@ -16,7 +13,7 @@ export type TreatmentListItemType = {
   country?: string | null;
   libraryImage?: string | null;
   originalProduct: { id: string; name: string | null };
-  originalTreatment: TreatmentRule & {
+  originalTreatment: {
     id: string;
     varietyCategory: Api.VarietyCategoryFragment | null;
   };
@@ -63,25 +60,20 @@ export function rateToInput(rate: number, round = Math.round): string {
   return String(round(rate * 10 ** decimals) / 10 ** decimals);
 }
 
+const getFactor = (percentage: number) => 0.5 + percentage / 200;
+
 /** 0 % halves the rate, 100 % keeps it, 200 % gives one and a half times. */
 export const calculateTreatmentAmountWithAdjustedProductPercentage = (amount: number, percentage: number): string =>
-  rateToInput(amount * (0.5 + percentage / 200));
+  rateToInput(amount * getFactor(percentage));
 
-/**
- * The rate of the library, adjusted. Amount and unit are taken together: 2 l and 2000 ml are the same dose, 2 ml is not.
- * A rate that nobody knows any more stays as it is.
- */
+/** The rate of a treatment after the percentage has changed. What was typed is the 100 %, in its own unit. */
 export function adjustTreatment(
   treatment: TreatmentListItemType,
   percentage: number,
-  rules?: ReadonlyMap<string, TreatmentRule>,
+  heldPercentage: number,
 ): TreatmentListItemType {
-  const { originalTreatment } = treatment;
-  const { amount, unit } = originalTreatment.amount ? originalTreatment : (rules?.get(originalTreatment.id) ?? {});
-  if (!amount) return treatment;
-  return {
-    ...treatment,
-    amount: calculateTreatmentAmountWithAdjustedProductPercentage(amount, percentage),
-    unit: unit ?? treatment.unit,
-  };
+  const amount = inputToNumber(treatment.amount) / getFactor(heldPercentage);
+  return amount > 0
+    ? { ...treatment, amount: calculateTreatmentAmountWithAdjustedProductPercentage(amount, percentage) }
+    : treatment;
 }

@@ -59,13 +59,11 @@ test('the tank mix follows the rate, asks once, and shows no amounts that are no
   });
 });
 
-test('what the adjusted mix shows is what the job gets, also of a copied job that knows no rates of the library', async () => {
+test('what the adjusted mix shows is what the job gets: the rate that was typed, fitted to the trees', async () => {
   await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
   const [treatment] = draft().treatments; // 4 kg / ha in the library
-  const { id, varietyCategory } = treatment.originalTreatment;
-  draft().setTreatments([
-    { ...treatment, amount: '3500', unit: 'GRAM_PER_HECTARE', originalTreatment: { id, varietyCategory } },
-  ]);
+  const { id } = treatment.originalTreatment;
+  draft().setTreatments([{ ...treatment, amount: '3500', unit: 'GRAM_PER_HECTARE' }]);
   openScreen(ConfigureEquipmentScreen);
   await press('Mist blower, berries (1500 liters)');
   await screen.findByText('22.07 kg'); // 3.5 kg on 6.305 ha
@@ -73,14 +71,14 @@ test('what the adjusted mix shows is what the job gets, also of a copied job tha
   const slider = await screen.findByRole('slider');
   expect(screen.getAllByText('22.07 kg')).toHaveLength(2); // as typed, as long as nothing is adjusted
   for (let steps = 0; steps < 5; steps += 1) fireEvent.keyDown(slider, { key: 'ArrowRight' });
-  await screen.findByText('31.52 kg'); // 150 %: 5 kg a hectare
+  await screen.findByText('27.58 kg'); // 150 %: a quarter more
   await press('Every 2nd row');
   await press('Apply');
-  await waitFor(() => expect(screen.getAllByText('31.52 kg')).toHaveLength(1));
+  await waitFor(() => expect(screen.getAllByText('27.58 kg')).toHaveLength(1));
   expect(draft().treatments[0].amount).toBe('3500');
   await press('Next');
   expect(draft().createJobInput(false)).toMatchObject({
-    treatments: [{ amount: 5, unit: 'KILOGRAM_PER_HECTARE', originalTreatmentId: id }],
+    treatments: [{ amount: 4375, unit: 'GRAM_PER_HECTARE', originalTreatmentId: id }],
     adjustedProductsPercentage: 150,
     adjustedWaterPercentage: 50,
   });

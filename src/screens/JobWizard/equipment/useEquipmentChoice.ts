@@ -1,7 +1,6 @@
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { adjustTreatment } from '@/farm/jobDraft/treatments';
-import { useTreatmentMap } from '@/farm/products/data';
 import { useDraftCopy } from '../useDraftCopy';
 import { isEquipmentReady } from './logic';
 
@@ -16,11 +15,12 @@ export function useEquipmentChoice() {
   const [equipment, setEquipment] = useDraftCopy<JobEquipment | null | undefined>((draft) => draft.equipment);
   const [productsPercentage, setProductsPercentage] = useDraftCopy((draft) => draft.adjustedProductsPercentage);
   const [waterPercentage, setWaterPercentage] = useDraftCopy((draft) => draft.adjustedWaterPercentage);
-  const rules = useTreatmentMap();
 
   /** Rates that were typed hold as long as nobody adjusts them. */
   const getTreatments = (percentage: number) =>
-    percentage === heldPercentage ? held : held.map((treatment) => adjustTreatment(treatment, percentage, rules));
+    percentage === heldPercentage
+      ? held
+      : held.map((treatment) => adjustTreatment(treatment, percentage, heldPercentage));
   return {
     equipment,
     setEquipment,
@@ -36,7 +36,7 @@ export function useEquipmentChoice() {
     keep() {
       const draft = useJobStore.getState();
       draft.setEquipment(equipment);
-      if (productsPercentage !== heldPercentage) draft.setAdjustedProductsPercentage(productsPercentage, rules);
+      if (productsPercentage !== heldPercentage) draft.setAdjustedProductsPercentage(productsPercentage);
       draft.setAdjustedWaterPercentage(waterPercentage);
     },
   };

@@ -19,7 +19,6 @@ export const getAmountName = (index: number): string => `product-amount${index}`
 
 /** The products of a job, each with its rate. While the job is new, their labels have a say. */
 export function TreatmentRows({ treatments, setTreatments, inputHelper }: TreatmentRowsProps) {
-  const isNewJob = useJobStore((draft) => draft.isNewJob);
   const fields = useJobStore((draft) => draft.fields);
   return treatments.map((treatment, index) => {
     const change = (changed: Partial<TreatmentListItemType>) =>
@@ -34,13 +33,11 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
           inputHelper={inputHelper}
           inputName={getAmountName(index)}
         />
-        {isNewJob && (
-          <ProductWarnings
-            planned={toPlanned(treatment)}
-            fields={fields}
-            onAdjustAmount={(amount) => change({ amount })}
-          />
-        )}
+        <ProductWarnings
+          planned={toPlanned(treatment)}
+          fields={fields}
+          onAdjustAmount={(amount) => change({ amount })}
+        />
       </View>
     );
   });

@@ -17,10 +17,15 @@ type ProductWarningsProps = {
   onAdjustAmount?: (amount: string) => void;
 };
 
-/** Under a product of a new job: where its label is not kept to. A press shows it field by field. */
+/**
+ * Under a product: where its label is not kept to. A press shows it field by field. What a saved job has of a season is in
+ * the counts already: there only the rate is held against the label, and no longer once the job is done.
+ */
 export function ProductWarnings({ planned, fields, name, onAdjustAmount }: ProductWarningsProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
+  const isNewJob = useJobStore((draft) => draft.isNewJob);
+  const isRecord = useJobStore((draft) => !draft.isNewJob && Boolean(draft.completedDate));
   const { maxApplications, intervals, perApplication, compliantRate, perSeason } = useLabelAlerts(planned, fields);
   const remaining = formatRemainingVolumeFromSeason(perSeason, t);
   const countFields = ({ length: count }: readonly unknown[]) => ({
@@ -28,16 +33,16 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
     field: t(count === 1 ? 'products.alert.onOneField' : 'products.alert.onManyFields'),
   });
   const messages = [
-    maxApplications.length > 0 && t('products.alert.maxApplicationText', countFields(maxApplications)),
-    intervals.length > 0 && t('products.alert.applicationIntervalText', countFields(intervals)),
+    isNewJob && maxApplications.length > 0 && t('products.alert.maxApplicationText', countFields(maxApplications)),
+    isNewJob && intervals.length > 0 && t('products.alert.applicationIntervalText', countFields(intervals)),
     compliantRate &&
       t('products.alert.maxVolumePerApplicationText', {
         rate: formatLabelRate(perApplication!.applicationRate, perApplication!.applicationRateUnit, t),
         max: formatLabelRate(perApplication!.allowedMaxVolume, perApplication!.allowedMaxVolumeUnit, t),
       }),
-    remaining && t('products.alert.remainingVolumeText', { ...countFields(perSeason), remaining }),
+    isNewJob && remaining && t('products.alert.remainingVolumeText', { ...countFields(perSeason), remaining }),
   ];
-  if (!messages.some(Boolean)) return null;
+  if (isRecord || !messages.some(Boolean)) return null;
   return (
     <View style={styles.cards}>
       {messages.map(
@@ -46,7 +51,7 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
             <WarningAlertCard
               key={index}
               message={name ? `${name}: ${message}` : message}
-              onPress={() => navigation.navigate('LabelAlerts', { ...planned, onAdjustAmount })}
+              onPress={isNewJob ? () => navigation.navigate('LabelAlerts', { ...planned, onAdjustAmount }) : undefined}
               {...(index === TOO_MUCH &&
                 onAdjustAmount && {
                   actionLabel: t('products.alert.changeToCompliantRate'),
@@ -62,8 +67,6 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
 /** Under a tank mix: its rates may have been adjusted since they were typed. */
 export function MixWarnings({ treatments }: { treatments: readonly TreatmentListItemType[] }) {
   const fields = useJobStore((draft) => draft.fields);
-  const isNewJob = useJobStore((draft) => draft.isNewJob);
-  if (!isNewJob) return null;
   return treatments.map((treatment) => (
     <ProductWarnings key={treatment.id} name={treatment.name} planned={toPlanned(treatment)} fields={fields} />
   ));
