@@ -48,6 +48,15 @@ const keepDates = ({ startDate, completedDate, dueDate }: JobUpdateInput): JobUp
   dueDate,
 });
 
+/** What an advisor has looked at. Nobody has approved another dose than he saw. */
+const getReviewed = ({ fieldIds, treatments, equipment, adjustedWaterPercentage }: JobRecord): string =>
+  JSON.stringify([
+    fieldIds,
+    treatments?.map(({ treatmentId, amount, unit }) => [treatmentId, amount, unit]),
+    equipment?.rate,
+    adjustedWaterPercentage,
+  ]);
+
 export const jobChanges: Resolvers = {
   Mutation: {
     createJob(_, { locationId, data }, context) {
@@ -119,6 +128,10 @@ export const jobChanges: Resolvers = {
         if (changes.multiLocationJobType) job = replacePoints(store, job, changes.multiLocationJobType);
       } else if (fieldIds)
         job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
+      if (job.review?.status === 'APPROVED' && getReviewed(job) !== getReviewed(held)) {
+        job = store.change(JOBS, job.id, { review: { ...job.review, status: 'PENDING', comment: null } });
+        tell(context, [job.review!.reviewerId], 'JOB_REVIEW_REQUESTED', job);
+      }
       if (isDone) job = correctRecord(context, job, held);
       if (job.assignedAccountId !== held.assignedAccountId && !isDone)
         tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);

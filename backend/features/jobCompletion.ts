@@ -25,9 +25,18 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
   });
   const record = store.change(JOBS, job.id, { fieldCopyIds: copyFieldsOf(store, done) });
   settleCompletion(context, record);
-  const drivers = store.find(JOB_RUNS, { jobId: job.id }).map(({ driverId }) => driverId);
-  tell(context, [job.authorId, ...drivers, ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
+  tell(context, [job.authorId, ...workersAt(store, record), ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
   return record;
+}
+
+/** Whoever has driven the job, and whoever is at work on a field that it closes */
+function workersAt(store: Store, { id, farmId, fieldIds, treatments }: Stored<JobRecord>): string[] {
+  const closed = treatments?.some(({ reEntryInterval }) => reEntryInterval) ? fieldIds : [];
+  const runs = store.find(JOB_RUNS, { farmId, status: 'RUNNING' }).filter(({ jobId }) => {
+    const fields = store.get(JOBS, jobId)?.fieldIds ?? [];
+    return fields.some((fieldId) => closed.includes(fieldId));
+  });
+  return [...store.find(JOB_RUNS, { jobId: id }), ...runs].map(({ driverId }) => driverId);
 }
 
 /** Brings in order what follows from a completed job, once it is one, has changed, or is deleted. */

@@ -208,6 +208,19 @@ test('nobody deletes a job from under its driver, who is told when somebody else
   expect(crew.stored(id)).toBeUndefined();
 });
 
+test('whoever works in a field is told that it was sprayed around him', async () => {
+  const { manager, crew, plan } = planSpraying();
+  const { id: pruning } = await plan({ jobType: 'CUSTOM' });
+  const run = await crew.start(pruning);
+  await crew.change(run.id, 'RUNNING');
+  const treatmentId = manager.treatment('Spray sulfur 80', 'apple');
+  const treatments = [{ originalTreatmentId: treatmentId, amount: 4, unit: 'KILOGRAM_PER_HECTARE' as const }];
+  const { id } = await plan({ treatments, assignedAccountId: manager.me });
+  await manager.finishJob(id);
+  const { getNotifications } = await crew.ask(NOTICES, { farm: crew.farm });
+  expect(getNotifications.content).toContainEqual({ type: 'JOB_COMPLETED', entity: { id } });
+});
+
 test('a job that somebody else has finished ends with the last point of its driver', async () => {
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan();

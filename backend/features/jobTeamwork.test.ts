@@ -98,6 +98,21 @@ test('a job has one review, answered by the advisor who was asked', async () => 
   expect(await advisor.act('approve', { id })).toMatchObject({ id: asked.id, status: 'APPROVED' });
 });
 
+test('an approval holds for the dose that the advisor saw', async () => {
+  const { manager, advisor, spraying } = openTeam();
+  const treatment = { originalTreatmentId: manager.treatment('Spray sulfur 80', 'apple'), amount: 3 };
+  const treatments = [{ ...treatment, unit: 'KILOGRAM_PER_HECTARE' as const }];
+  const { id } = await manager.createJob({ ...spraying, treatments });
+  await manager.act('askForReview', { id, part: advisor.me });
+  await advisor.act('approve', { id });
+  const statusOf = () => manager.stored(id)!.review!.status;
+  await manager.updateJob(id, { assignedAccountId: manager.me, treatments });
+  expect(statusOf()).toBe('APPROVED');
+  await manager.updateJob(id, { treatments: [{ ...treatments[0], amount: 30 }] });
+  expect(statusOf()).toBe('PENDING');
+  expect(await advisor.noticesOf(id)).toEqual(['JOB_REVIEW_REQUESTED', 'JOB_REVIEW_REQUESTED']);
+});
+
 test('the driver of a spraying agrees to its rules', async () => {
   const { manager, crew, spraying } = openTeam();
   const { id } = await manager.createJob(spraying);

@@ -51,7 +51,7 @@ export const BLOCKS: Block[][] = [
     {
       name: 'advisorReview',
       isShown: (page) => getTraits(page).hasReview && page.rights.isReviewer,
-      Block: ({ job }) => <AdvisorReviewButtons jobId={job.id} review={job.review!} />,
+      Block: ({ job }) => <AdvisorReviewButtons job={job} review={job.review!} />,
     },
     {
       name: 'comments',

@@ -1,3 +1,4 @@
+import { isToday } from 'date-fns/isToday';
 import { useState } from 'react';
 import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -60,13 +61,15 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
   const { readTracks, ...tracks } = useTracks(job.id);
   const [openedAt] = useState(() => new Date());
   const [pickedStart, pickStart] = useState<Date>();
+  /** A page may stay open overnight: what nobody has dated is done today. */
+  const getToday = () => (isToday(openedAt) ? openedAt : new Date());
   const page: Page = {
     job,
     isDone: job.jobStatus === JobStatusEnum.Completed,
     ...useRights(job),
     tracks,
     stats: getStats(tracks, isImperialUnitSystem),
-    start: getShownStart(job, openedAt, pickedStart),
+    start: getShownStart(job, getToday(), pickedStart),
     pickStart,
     editors: useJobEditors(job, readJob),
     processing: useScreenRest(),
@@ -75,7 +78,7 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
     readJob,
     readTracks,
     getTimes: (latest, latestTracks) =>
-      getWorkingTimes(latest, latestTracks, getShownStart(latest, openedAt, pickedStart) ?? openedAt, new Date()),
+      getWorkingTimes(latest, latestTracks, getShownStart(latest, getToday(), pickedStart) ?? getToday(), new Date()),
   });
   return { page, ...completion, startJob: useStartJob(job), declineJob: useDeclineJob(job, readJob) };
 }

@@ -43,6 +43,7 @@ function JobMap({ job, children, ...rest }: JobMapProps) {
       {...rest}
       fields={fields}
       secondaryFieldIds={fields.map(({ id }) => id)}
+      showFieldHazards
     >
       {tracks.map((track, index) => (
         <TrackLine key={index} coordinates={track} />

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type * as Api from '@/core/graphql/api';
 import { useSave } from '@/core/graphql/useSave';
 import { JobReviewStatusEnum } from '@/core/schema/enums';
 import { useApproveJobReview } from '@/farm/jobs/changes';
+import { type Job, useReadJob } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { FooterButton } from '@/ui/controls/footerButtons';
@@ -11,24 +11,36 @@ import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_GREEN, COLOR_MAIN } from '@/ui/theme';
 import { RecommendedChangesModal } from './RecommendedChangesModal';
 
-type AdvisorReviewButtonsProps = { jobId: string; review: NonNullable<Api.JobFragment['review']> };
+type AdvisorReviewButtonsProps = { job: Job; review: NonNullable<Job['review']> };
+
+/** What a verdict is about */
+const getReviewed = ({ fields, treatments, equipment, adjustedWaterPercentage }: Job): string =>
+  JSON.stringify([
+    fields?.map(({ id }) => id),
+    treatments?.map(({ originalProduct, amount, unit }) => [originalProduct?.id, amount, unit]),
+    equipment?.rate,
+    adjustedWaterPercentage,
+  ]);
 
 /** Where the advisor who was asked gives his verdict, and what it was */
-export function AdvisorReviewButtons({ jobId, review: { status, comment } }: AdvisorReviewButtonsProps) {
+export function AdvisorReviewButtons({ job, review: { status, comment } }: AdvisorReviewButtonsProps) {
   const { t } = useIntl();
   const changes = useModalControls();
   const approveReview = useApproveJobReview();
+  const readJob = useReadJob();
   const { save, saving } = useSave();
+  const approve = async () => {
+    const latest = await readJob(job.id); // the page shows it from now on
+    if (!latest || getReviewed(latest) !== getReviewed(job)) throw new Error('Somebody has changed this job meanwhile');
+    await approveReview({ jobId: job.id });
+  };
   const isDeclined = status === JobReviewStatusEnum.ChangesRequested;
   return (
     <>
       <View style={styles.box}>
         {status === JobReviewStatusEnum.Pending ? (
           <>
-            <FooterButton
-              busy={saving}
-              onPress={() => save(() => approveReview({ jobId }), 'errors.acceptReview.message')}
-            >
+            <FooterButton busy={saving} onPress={() => save(approve, 'errors.acceptReview.message')}>
               {t('jobs.requestReview.buttons.approve')}
             </FooterButton>
             <FooterButton secondary disabled={saving} onPress={changes.open}>
@@ -45,7 +57,7 @@ export function AdvisorReviewButtons({ jobId, review: { status, comment } }: Adv
         )}
       </View>
       <Divider />
-      <RecommendedChangesModal jobId={jobId} visible={changes.visible} closeRecommendedChangesModal={changes.close} />
+      <RecommendedChangesModal jobId={job.id} visible={changes.visible} closeRecommendedChangesModal={changes.close} />
     </>
   );
 }
