@@ -55,7 +55,7 @@ test('the first field of a farm is drawn on the way, and picked', async () => {
   render(
     <Providers>
       <NavigationContainer>
-        <Stack.Navigator>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
           <Stack.Screen
             name="SelectFieldStep"
             component={SelectFieldScreen}
