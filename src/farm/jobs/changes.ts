@@ -1,4 +1,5 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
@@ -93,7 +94,8 @@ const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isA
 
 /**
  * A hook that gives the function for one change. It takes what the mutation wants beside farm and language, and the key
- * of a record that is being made; it answers what the server made of the record.
+ * of a record that is being made; it answers what the server made of the record. After a refusal the job on screen is read
+ * again, too: somebody else has changed it meanwhile.
  */
 const change = <Data extends object, Variables extends { locationId: string }>(
   mutation: TypedDocumentNode<Data, Variables>,
@@ -108,15 +110,20 @@ const change = <Data extends object, Variables extends { locationId: string }>(
       variables: Omit<Variables, 'locationId' | 'locale'>,
       recordKey?: RecordKey,
     ): Promise<Data[keyof Data]> => {
-      const { data } = await client.mutate<Data>({
+      const read = (subject: Stale) => READ[subject]?.(client, locationId, isAdvisor);
+      const request = client.mutate<Data>({
         mutation,
         variables: { locationId, locale, ...variables },
         ...withRecordKey(recordKey),
         ...readAgain(...stale.flatMap((subject) => DROPPED[subject] ?? [])),
       });
+      const { data } = await request.catch((error: unknown) => {
+        if (CombinedGraphQLErrors.is(error) && stale.length > 0) read('job'); // points have readers of their own
+        throw error;
+      });
       const answer = Object.values(data as Data)[0] as Data[keyof Data];
       holdAnswer(client, answer as Answer);
-      for (const subject of stale) READ[subject]?.(client, locationId, isAdvisor);
+      stale.forEach(read);
       return answer;
     };
   };

@@ -67,6 +67,19 @@ test('deleting one comment keeps the edit of another', async () => {
   await screen.findByText('First of all');
 });
 
+test('a comment that was deleted on another device leaves the thread once its edit is refused', async () => {
+  const { store, write, click } = await openThread('crew', ['First', 'Second']);
+  await screen.findByText('First');
+  fireEvent.click(screen.getAllByRole('button', { name: 'More' })[0]!);
+  await press('Edit');
+  await write('First of all');
+  store.remove(JOB_COMMENTS, store.first(JOB_COMMENTS, { note: 'First' })!.id);
+  await click('Save');
+  await screen.findByText('Unable to edit a job comment.');
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'More' })).toHaveLength(1));
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('First of all'); // still there to be copied
+});
+
 test('comments of others have no menu', async () => {
   const { store } = await openThread('farmer', ['Mine']);
   const mine = store.first(JOB_COMMENTS, { note: 'Mine' })!;
