@@ -300,6 +300,7 @@ export function startPhone({ bundle, server, browse }: Options) {
     }
     throw new Error([`Not on the screen: ${name}`, ...failures].join('\n'));
   }
+  let presses = 0;
   /** The last one drawn lies on top. */
   const see = (name: string, isWanted = (_view: View) => true) =>
     until(() => getViews().findLast((view) => shows(view, name) && isWanted(view)), name);
@@ -314,7 +315,8 @@ export function startPhone({ bundle, server, browse }: Options) {
     },
     async press(name: string) {
       const view = walk(await see(name, (each) => !isDisabled(each))).findLast((each) => each.name !== 'RCTRawText')!;
-      const touch = { identifier: 1, target: view.tag, pageX: 0, pageY: 0, timestamp: Date.now() };
+      const pageY = 100 * presses++; // never twice in the same place, as an impatient thumb does it
+      const touch = { identifier: 1, target: view.tag, pageX: 0, pageY, timestamp: Date.now() };
       emit(view, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
       emit(view, 'topTouchEnd', { touches: [], changedTouches: [touch] });
     },

@@ -49,7 +49,7 @@ await phone.press('Next');
 await phone.type('Variety', 'Opal');
 await phone.press('Save');
 await phone.moveTo(60.2, 11.3);
-await phone.press('Profile');
+await phone.press('Profile IS');
 await phone.press('Sign out');
 await phone.see('Log in');
 deepEqual(
