@@ -18,7 +18,7 @@ type BareMap = {
   opensOnPress?: boolean;
   features: Pick<Feature, 'geometry'>[];
   /** Of the style specification, without source and id */
-  layers: { type: string; paint: object; filter?: unknown }[];
+  layers: { type: string; paint: object; layout?: object; filter?: unknown }[];
 };
 
 /** The map library alone, with the same picture: as large, of the same region, with lines as thin */

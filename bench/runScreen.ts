@@ -82,6 +82,12 @@ const layers = [
   { type: 'fill', filter: isArea, paint: { 'fill-color': '#fff', 'fill-opacity': 0.2, 'fill-antialias': false } },
   { type: 'line', filter: isArea, paint: { 'line-color': '#fff', 'line-width': 1 } },
   { type: 'line', filter: ['!', isArea], paint: { 'line-color': '#ca5028', 'line-width': 2 } },
+  {
+    type: 'symbol',
+    filter: isArea,
+    layout: { 'text-field': 'Storåkeren', 'text-font': ['sans-serif'], 'text-size': 12 },
+    paint: { 'text-color': '#fff', 'text-halo-color': '#000', 'text-halo-width': 1.2 },
+  },
 ];
 
 /** The screen of a job that has run for ten hours, against the map library with the same track */
