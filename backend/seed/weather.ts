@@ -25,7 +25,7 @@ const STATIONS: [type: 'WEATHER_LINK' | 'SENCROP', name: string, place: Place, r
     'SENCROP',
     'Orchard',
     [300, 330],
-    { air: { currentTemperature: fahrenheit(58.6), wetBulb: fahrenheit(52.3), dewPoint: fahrenheit(46.8) } },
+    { air: { currentTemperature: fahrenheit(61.2), wetBulb: fahrenheit(52.3), dewPoint: fahrenheit(46.8) } },
   ],
   ['SENCROP', 'Broken sensor', [1200, 340], { air: { currentTemperature: fahrenheit(0), humidity: 74 } }],
 ];
