@@ -1,6 +1,7 @@
 import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { arrangeCode } from './arrangeCode.ts';
 import { root, runQuietly } from './run.ts';
 
 export const appDir = join(root, 'dist');
@@ -43,6 +44,7 @@ export async function buildApp(): Promise<void> {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === sources) return;
   const target = ['--platform', 'web', '--output-dir', appDir];
   await runQuietly('app for the browser', 'expo', ['export', ...target], { env: { CI: '1' } });
+  arrangeCode(appDir);
   writeFileSync(stamp, sources);
 }
 

@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { FieldsScreen } from '@/screens/Fields/FieldsScreen';
+import { atHand } from '@/ui/lazyPiece';
 import type { ScreenProps, TabScreenProps } from '@/ui/navigation';
 import type { RouteName, TabName } from './routes';
 
@@ -262,7 +264,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
 
 /** The same for the tabs of "Main". A tab's screen is built anew for each farm: it needs no care when that changes. */
 export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabScreenProps<Name>>>) | null } = {
-  Fields: async () => (await import('@/screens/Fields/FieldsScreen')).FieldsScreen,
+  Fields: atHand(FieldsScreen), // most starts show it first
   Jobs: async () => (await import('@/screens/Jobs/JobsScreen')).JobsScreen,
   CuadernoDashboard: null,
   Harvest: null,

@@ -2,8 +2,6 @@ import { GET_FEATURE_FLAGS, GET_LOCATIONS } from '@/core/currentFarm/documents';
 import { client } from '@/core/graphql/GraphqlProvider';
 import { GET_PROFILE, IS_EMAIL_VERIFIED } from '@/core/profile/documents';
 import { noop } from '@/lib/values';
-import { tabScreens } from '@/navigation/screens';
-import { readCode } from '@/ui/lazyPiece';
 
 const FIRST_QUERIES = [GET_LOCATIONS, GET_PROFILE, IS_EMAIL_VERIFIED, GET_FEATURE_FLAGS];
 
@@ -13,5 +11,4 @@ const FIRST_QUERIES = [GET_LOCATIONS, GET_PROFILE, IS_EMAIL_VERIFIED, GET_FEATUR
  */
 export function askAhead(): void {
   for (const query of FIRST_QUERIES) client.query<unknown>({ query }).catch(noop);
-  readCode(tabScreens.Fields!).catch(noop);
 }

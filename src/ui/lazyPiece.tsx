@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { noop } from '@/lib/values';
+import { readSharedCode } from '@/platform/sharedCode';
 
 type Load<Code> = () => Promise<Code>;
 
@@ -7,12 +8,19 @@ const held = new Map<Load<unknown>, unknown>();
 
 /** What has been read is there at once for `getCode`. */
 export async function readCode<Code>(load: Load<Code>): Promise<Code> {
-  const code = getCode(load) ?? (await load());
+  const code = getCode(load) ?? (await readSharedCode().then(load));
   held.set(load, code);
   return code;
 }
 
 export const getCode = <Code,>(load: Load<Code>) => held.get(load) as Code | undefined;
+
+/** For what comes with the app, where others have to be read. */
+export function atHand<Code>(code: Code): Load<Code> {
+  const load = async () => code;
+  held.set(load, code);
+  return load;
+}
 
 /** Has the code read in a quiet moment, if nobody has asked for it before. */
 export const readLater = (load: Load<unknown>) => void held.set(load, getCode(load));
@@ -37,6 +45,13 @@ export function lazyPiece<Props extends object>(
     }, [props]);
     return Piece ? <Piece {...props} /> : <Waiting error={error} onRetry={read} />;
   };
+}
+
+/** For what opens over a screen: nothing is drawn before that; then it stays, so that it can go out as it came. */
+export function useWasOpened(isOpen: boolean): boolean {
+  const [wasOpened, setOpened] = useState(isOpen);
+  if (isOpen && !wasOpened) setOpened(true);
+  return wasOpened;
 }
 
 /** The first screen and its data come before all others. */

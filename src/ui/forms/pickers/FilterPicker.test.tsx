@@ -6,6 +6,8 @@ import { FilterPicker } from './FilterPicker';
 
 const crops = ['Apple', 'Pear', 'Plum'].map((value) => ({ id: `id of ${value}`, value }));
 const press = (text: string) => fireEvent.click(screen.getByText(text));
+/** The dialog's code is read when it opens first. */
+const choose = async (text: string) => fireEvent.click(await screen.findByText(text));
 const chip = () => screen.getByTestId('filterPicker');
 
 test('several choices are reported when saved, and kept for the next opening when not', async () => {
@@ -30,7 +32,7 @@ test('several choices are reported when saved, and kept for the next opening whe
   };
   render(<Filter />, { wrapper: TestRoom });
   fireEvent.click(chip());
-  press('Plum');
+  await choose('Plum');
   fireEvent.keyUp(document, { key: 'Escape' });
   await waitFor(() => expect(screen.queryByText('Plum')).toBeNull());
   expect(onMultipleChange).not.toHaveBeenCalled();
@@ -44,13 +46,13 @@ test('several choices are reported when saved, and kept for the next opening whe
   expect(chip().textContent).toBe('Apple, Plum');
 });
 
-test('the option for all entries clears the filter', () => {
+test('the option for all entries clears the filter', async () => {
   const onChange = vi.fn();
   const data = [{ id: '', value: 'All crops' }, ...crops];
   render(<FilterPicker title="Crops" placeholder="Crop" data={data} value={crops[0]!.id} onChange={onChange} />, {
     wrapper: TestRoom,
   });
   fireEvent.click(chip());
-  press('All crops');
+  await choose('All crops');
   expect(onChange).toHaveBeenCalledExactlyOnceWith(undefined);
 });

@@ -4,13 +4,15 @@ import { useIntl } from '@/i18n';
 import { FilterChip } from '../../controls/chips';
 import { ActionButton } from '../../headers/buttons';
 import { ArrowDropDownIcon, ArrowDropUpIcon } from '../../icons';
+import { lazyPiece, useWasOpened } from '../../lazyPiece';
 import { useModalControls } from '../../overlays/useModalControls';
 import { getChosenTitle, getChosenTitles } from './chosenTitles';
 import type { OptionEntry } from '../options/options';
 import { OptionsFooterBar } from '../options/OptionsFooter';
 import { OptionsHeader } from '../options/OptionsHeader';
-import { OptionsModal } from '../options/OptionsModal';
 import { OptionsSearchRow } from '../options/OptionsSearchRow';
+
+const OptionsModal = lazyPiece(async () => (await import('../options/OptionsModal')).OptionsModal);
 
 type FilterPickerProps = Omit<ComponentProps<typeof FilterChip>, 'children' | 'active' | 'Arrow'> & {
   title: string;
@@ -50,6 +52,7 @@ export function FilterPicker({
 }: FilterPickerProps) {
   const { t } = useIntl();
   const { visible, open, close } = useModalControls();
+  const wasOpened = useWasOpened(visible);
 
   // Kept when the dialog is left without saving, until the caller's own list says something else.
   const applied = JSON.stringify(multipleValue ?? []);
@@ -81,47 +84,49 @@ export function FilterPicker({
       >
         {chosen || placeholder}
       </FilterChip>
-      <OptionsModal
-        visible={visible}
-        onRequestClose={close}
-        data={data}
-        header={
-          <>
-            <OptionsHeader title={title} />
-            {onSearchValue && (
-              <OptionsSearchRow
-                autoFocus
-                value={searchValue}
-                onChangeText={onSearchValue}
-                placeholder={searchPlaceHolder}
-              />
-            )}
-          </>
-        }
-        selectedId={value}
-        onChange={(id) => {
-          remember([id]);
-          onChange?.(id || undefined);
-          close();
-        }}
-        multiple={multiple}
-        multipleValue={pending}
-        onMultipleChange={(ids) => {
-          remember(ids);
-          setDraft({ applied, ids });
-        }}
-        hasNextPage={hasNextPage}
-        loadMore={loadMore}
-        customFooter={
-          multiple ? (
-            <OptionsFooterBar style={styles.footer}>
-              <ActionButton testID="filterPickerSaveButton" onPress={save}>
-                {t('labels.save')}
-              </ActionButton>
-            </OptionsFooterBar>
-          ) : undefined
-        }
-      />
+      {wasOpened && (
+        <OptionsModal
+          visible={visible}
+          onRequestClose={close}
+          data={data}
+          header={
+            <>
+              <OptionsHeader title={title} />
+              {onSearchValue && (
+                <OptionsSearchRow
+                  autoFocus
+                  value={searchValue}
+                  onChangeText={onSearchValue}
+                  placeholder={searchPlaceHolder}
+                />
+              )}
+            </>
+          }
+          selectedId={value}
+          onChange={(id) => {
+            remember([id]);
+            onChange?.(id || undefined);
+            close();
+          }}
+          multiple={multiple}
+          multipleValue={pending}
+          onMultipleChange={(ids) => {
+            remember(ids);
+            setDraft({ applied, ids });
+          }}
+          hasNextPage={hasNextPage}
+          loadMore={loadMore}
+          customFooter={
+            multiple ? (
+              <OptionsFooterBar style={styles.footer}>
+                <ActionButton testID="filterPickerSaveButton" onPress={save}>
+                  {t('labels.save')}
+                </ActionButton>
+              </OptionsFooterBar>
+            ) : undefined
+          }
+        />
+      )}
     </>
   );
 }

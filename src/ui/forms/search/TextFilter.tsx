@@ -1,7 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { interpolateColor, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { CloseIcon, SearchIcon } from '../../icons';
 import { CenterView } from '../../layout';
@@ -35,27 +33,23 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
   const { text, setText, clear } = useQuietQuery(onChange, debounce);
   const [expanded, setExpanded] = useState(false);
   const [roomWidth, setRoomWidth] = useState(EXPANDED_WIDTH);
-  const width = expanded ? (fullWidth ? roomWidth : EXPANDED_WIDTH) : COLLAPSED_WIDTH;
-
-  const boxWidth = useSharedValue(width);
-  const openness = useSharedValue(0);
-  const lastWidth = useRef(width);
+  const [openness] = useState(() => new Animated.Value(0));
+  const wasExpanded = useRef(expanded);
   useEffect(() => {
-    if (width === lastWidth.current) return;
-    lastWidth.current = width;
-    const tellEnd = () => onAnimatingEnd?.();
-    openness.set(withTiming(expanded ? 1 : 0));
-    boxWidth.set(
-      withTiming(width, undefined, (finished) => {
-        if (finished) scheduleOnRN(tellEnd);
-      }),
+    if (expanded === wasExpanded.current) return;
+    wasExpanded.current = expanded;
+    // Not Reanimated: the first screen has this field, and would have to wait for that library.
+    Animated.timing(openness, { toValue: expanded ? 1 : 0, duration: 300, useNativeDriver: false }).start(
+      ({ finished }) => finished && onAnimatingEnd?.(),
     );
-  }, [width, expanded]);
-  const look = useAnimatedStyle(() => ({
-    width: boxWidth.get(),
-    borderRadius: 24 - 16 * openness.get(),
-    borderColor: interpolateColor(openness.get(), [0, 1], [COLOR_BLACK_12, COLOR_MAIN]),
-  }));
+  }, [expanded]);
+  const between = <Value extends number[] | string[]>(closed: Value[number], open: Value[number]) =>
+    openness.interpolate({ inputRange: [0, 1], outputRange: [closed, open] as Value });
+  const look = {
+    width: between<number[]>(COLLAPSED_WIDTH, fullWidth ? roomWidth : EXPANDED_WIDTH),
+    borderRadius: between<number[]>(24, 8),
+    borderColor: between<string[]>(COLOR_BLACK_12, COLOR_MAIN),
+  };
 
   const close = () => {
     clear();

@@ -1,0 +1,2 @@
+/** What several screens share and the first one doesn't need. Phones have all code in one piece. */
+export const readSharedCode = (): Promise<void> => Promise.resolve();
