@@ -2,7 +2,7 @@ import { noop } from '@/lib/values';
 
 /** Has this build's scripts kept for the next start. */
 function keepCode() {
-  const scripts = [...document.querySelectorAll<HTMLScriptElement>('script[src]')];
+  const scripts = [...document.querySelectorAll<HTMLScriptElement>('body > script[src]')];
   const build = new URLSearchParams(scripts.map(({ src }) => ['script', new URL(src).pathname]));
   navigator.serviceWorker?.register(`/service-worker.js?${build}`).catch(noop);
 }
