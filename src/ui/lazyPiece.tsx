@@ -8,7 +8,8 @@ const held = new Map<Load<unknown>, unknown>();
 
 /** What has been read is there at once for `getCode`. */
 export async function readCode<Code>(load: Load<Code>): Promise<Code> {
-  const code = getCode(load) ?? (await readSharedCode().then(load));
+  if (!getCode(load)) await readSharedCode();
+  const code = getCode(load) ?? (await load());
   held.set(load, code);
   return code;
 }
