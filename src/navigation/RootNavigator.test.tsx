@@ -2,6 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useFarmCreated, useLocation } from '@/core/currentFarm';
 import { openFarm } from '@/core/testing/openFarm';
+import { GET_FIELDS } from '@/farm/fields/documents';
 import { IntlProvider } from '@/i18n';
 import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
@@ -115,6 +116,18 @@ test('what lies under a tapped message stays with its farm, and so does the user
   await press('Back');
   screen.getByText('Settings of Solberg gård');
   await screen.findByRole('button', { name: 'Solberg gård', hidden: true }); // the tabs below
+});
+
+test('who is no longer on a farm leaves its screens as soon as something is refused', async () => {
+  const { store, context, client } = await openApp();
+  await press('Farm settings');
+  await screen.findByText('Settings of Solberg gård');
+  const farm = store.find(FARMS).find(({ name }) => name === 'Solberg gård')!;
+  for (const { id } of store.find(MEMBERS, { accountId: context.callerId, farmId: farm.id })) store.remove(MEMBERS, id);
+  const read = { query: GET_FIELDS, variables: { locationId: farm.id }, fetchPolicy: 'network-only' } as const;
+  await act(() => client.query(read).catch(() => {}));
+  await screen.findByRole('button', { name: 'Solberg Obsthof' });
+  expect(screen.queryByText(/^Settings/)).toBeNull();
 });
 
 test('after a farm was created its form is left, also when the farm list stays away', async () => {

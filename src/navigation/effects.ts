@@ -58,12 +58,29 @@ function usePushMessages(container: NavigationContainerRef<Routes>) {
   }, []);
 }
 
+/** Who is no longer on a farm has to leave its screens: nothing on them can be read or saved any more. */
+function useLostFarm(container: NavigationContainerRef<Routes>) {
+  const farms = useLocationsContext();
+  const currentId = farms?.userLocation?.id;
+  const lastId = useRef(currentId);
+  const leave = useEffectEvent(() => {
+    closeLayers();
+    container.resetRoot({ index: 0, routes: [{ name: currentId ? 'Main' : 'OnboardingNameInput' }] });
+  });
+  useEffect(() => {
+    const isLost = lastId.current && !farms?.userLocations?.some(({ id }) => id === lastId.current);
+    lastId.current = currentId;
+    if (isLost) leave();
+  }, [currentId]);
+}
+
 /** What goes on behind the screens while somebody is signed in. Gives the container what it has to report. */
 export function useRootEffects() {
   const container = useNavigationContainerRef<Routes>();
   const reported = useRef<string>(undefined);
   useIdentities();
   usePushMessages(container);
+  useLostFarm(container);
   useSyncUserLocale();
   useSyncLocationTimeZone();
 

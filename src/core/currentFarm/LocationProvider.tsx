@@ -1,10 +1,12 @@
 import { useQuery } from '@apollo/client/react';
-import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { storage } from '@/platform/storage';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { useAuth } from '../auth/useAuth';
+import { onRefusal } from '../graphql/refusals';
+import { useKeepFresh } from '../graphql/useKeepFresh';
 import { GET_LOCATIONS } from './documents';
 import { chooseFarm, offerFarms, type UserLocation } from './farmChoice';
 import { CURRENT_LOCATION_STORAGE_KEY } from './storageKey';
@@ -62,12 +64,20 @@ function useCurrentLocationId() {
   return { isReady, currentLocationId, setCurrentLocationId };
 }
 
+/** Others give him a farm, change his role on it, or end his access. */
+function useNewsOfFarms(read: () => Promise<void>) {
+  useKeepFresh(read);
+  const readNow = useEffectEvent(() => void read().catch(noop));
+  useEffect(() => onRefusal(() => readNow()), []);
+}
+
 /** Knows the user's farms and the one he works in, and remembers it. */
 export function LocationProvider({ children }: { children: ReactNode }) {
   const { t } = useIntl();
   const { onSignOut, processing } = useAuth();
   const { userLocations, refetch, firstLoading, loading, error } = useAvailableLocations();
   const { isReady, currentLocationId, setCurrentLocationId } = useCurrentLocationId();
+  useNewsOfFarms(refetch);
   const userLocation = isReady && userLocations ? chooseFarm(userLocations, currentLocationId) : undefined;
 
   const chosenId = userLocation?.id;

@@ -7,6 +7,7 @@ import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import { API_URL } from '@/platform/settings';
 import { cache } from './cache';
 import { sendRecordKeys } from './recordKeys';
+import { noteRefusals } from './refusals';
 import { makeSubscriptionLink } from './subscriptions';
 import { limitWaiting } from './timeLimits';
 import { tokenRefreshingFetch, type TokenSource } from './tokenRefreshingFetch';
@@ -26,6 +27,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
   };
   const http = ApolloLink.from([
     logErrors,
+    noteRefusals,
     new SetContextLink(() => ({ headers: { authorization: bearer() } })),
     readFilesLink,
     limitWaiting,

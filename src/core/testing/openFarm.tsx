@@ -10,6 +10,7 @@ import { openBackend } from '../../../backend/testing/openBackend';
 import { LocationProvider } from '../currentFarm';
 import { cache } from '../graphql/cache';
 import { sendRecordKeys } from '../graphql/recordKeys';
+import { noteRefusals } from '../graphql/refusals';
 import { readFilesLink } from '../graphql/uploads';
 import { ProfileProvider } from '../profile';
 
@@ -37,7 +38,7 @@ export function openFarm(person?: string) {
     const contextValue = { ...context, ...readRecordKey(extensions) };
     return from(execute({ schema, document: query, variableValues: variables, operationName, contextValue }));
   });
-  const link = ApolloLink.from([readFilesLink, sendRecordKeys, wire, backend]);
+  const link = ApolloLink.from([noteRefusals, readFilesLink, sendRecordKeys, wire, backend]);
   const client = new ApolloClient({ cache, link, localState: new LocalState() });
   const Providers = ({ children }: PropsWithChildren) => (
     <ApolloProvider client={client}>
