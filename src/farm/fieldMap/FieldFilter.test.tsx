@@ -49,6 +49,15 @@ test('leaves all fields at first, then those of the chosen crop', async () => {
   screen.getByText('Cherry field');
 });
 
+test('the search can be typed into while the bar still makes room for it', async () => {
+  open();
+  fireEvent.click(await screen.findByLabelText('Search fields'));
+  const search = await screen.findByPlaceholderText('Search fields');
+  search.focus();
+  for (let bar = search.parentElement; bar; bar = bar.parentElement) fireEvent.scroll(bar);
+  expect(document.activeElement).toBe(search);
+});
+
 test('a layer switched off stays off on the server, or comes back with a message', async () => {
   const { line, store } = open();
   fireEvent.click(await screen.findByLabelText('Monitoring, Hazards'));

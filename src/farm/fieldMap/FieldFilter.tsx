@@ -5,6 +5,7 @@ import { noop } from '@/lib/values';
 import { FilterChip } from '@/ui/controls/chips';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { CONTAINER_PADDING, TextFilter } from '@/ui/forms/search/TextFilter';
+import { dismissKeyboard } from '@/ui/keyboard';
 import { Spacer } from '@/ui/layout';
 import type { Field } from '../fields/types';
 import { countCategories } from './filter';
@@ -44,7 +45,7 @@ export function FieldFilter({
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
+      onScrollBeginDrag={dismissKeyboard} // not by its mode: browsers would also do so when the bar itself makes room for the search
       {...rest}
       ref={scroll}
       contentContainerStyle={[styles.content, contentContainerStyle]}
