@@ -9,8 +9,9 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { Divider } from '@/ui/layout';
 import { TreatmentPicker } from '../treatment/TreatmentPicker';
 import { useEditor, WizardStep } from '../WizardStep';
+import { FieldAfterwards } from './distribution/FieldAfterwards';
 import { FieldTypeSelector } from './FieldTypeSelector';
-import { addNewVariety, isSowPlantComplete, startSowPlant } from './logic';
+import { addNewVariety, dropRemovedVarieties, isSowPlantComplete, startSowPlant } from './logic';
 import { OptionalSection } from './OptionalSection';
 import { SeedDetailsSection } from './SeedDetailsSection';
 import { SeedsPlantsSection } from './SeedsPlantsSection';
@@ -38,8 +39,11 @@ export function ConfigureSowPlantScreen() {
   const [hasComment, setHasComment] = useState(comment !== '');
   const change = (part: Partial<DraftSowPlant>) => setSowPlant({ ...sowPlant, ...part });
 
+  const isComplete = isSowPlantComplete(sowPlant, field, treatments);
+  const getResult = () => addNewVariety(sowPlant, field, { isImperial: isImperialUnitSystem, now: new Date() });
   const confirm = () => {
-    draft.setSowPlant(addNewVariety(sowPlant, field, { isImperial: isImperialUnitSystem, now: new Date() }));
+    // The way to a new job leads on to the distribution, which shows what goes. From the editor it is gone at once.
+    draft.setSowPlant(isEditing ? dropRemovedVarieties(getResult(), field) : getResult());
     draft.setTreatments(treatments);
     draft.setComment(comment);
   };
@@ -49,13 +53,14 @@ export function ConfigureSowPlantScreen() {
       title={`${title} • ${t('jobs.types.SOW_PLANT')}`}
       subtitle={t('jobs.sowPlant.details')}
       editor={editor}
-      confirm={isSowPlantComplete(sowPlant, field, treatments) ? confirm : undefined}
+      confirm={isComplete ? confirm : undefined}
       scrollRef={scrollRef}
       contentStyle={{ gap: 16 }}
     >
       <FieldTypeSelector value={sowPlant.newFieldType} onChange={(newFieldType) => change({ newFieldType })} />
       <Divider />
       <SeedsPlantsSection field={field} sowPlant={sowPlant} onChange={change} />
+      {isEditing && isComplete && <FieldAfterwards field={field} sowPlant={getResult()} />}
       <Divider />
       <TreatmentPicker
         treatments={treatments}
@@ -81,6 +86,7 @@ export function ConfigureSowPlantScreen() {
       >
         <InputOutlined
           multiline
+          autoFocus={comment === ''}
           label={t('jobs.sowPlant.comments')}
           placeholder={t('jobs.sowPlant.commentsPlaceholder')}
           value={comment}

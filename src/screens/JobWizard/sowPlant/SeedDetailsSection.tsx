@@ -20,26 +20,30 @@ export function SeedDetailsSection({ sowPlant: { seed, showSeedDetails }, onChan
     >
       <View style={styles.inputs}>
         <InputOutlined
+          autoFocus={seed.name === ''}
           label={t('jobs.sowPlant.seedName')}
           placeholder={t('jobs.sowPlant.seedNamePlaceholder')}
           value={seed.name}
           onChangeText={(name) => change({ name })}
+          containerStyle={styles.noGap}
         />
         <InputOutlined
           label={t('jobs.sowPlant.registrationNumber')}
           placeholder={t('jobs.sowPlant.registrationNumberPlaceholder')}
           value={seed.registrationNumber ?? ''}
           onChangeText={(text) => change({ registrationNumber: text || undefined })}
+          containerStyle={styles.noGap}
         />
         <InputOutlined
           label={t('jobs.sowPlant.batchNumber')}
           placeholder={t('jobs.sowPlant.batchNumberPlaceholder')}
           value={seed.batchNumber ?? ''}
           onChangeText={(text) => change({ batchNumber: text || undefined })}
+          containerStyle={styles.noGap}
         />
       </View>
     </OptionalSection>
   );
 }
 
-const styles = StyleSheet.create({ inputs: { gap: 16, marginTop: 8 } });
+const styles = StyleSheet.create({ inputs: { gap: 16, marginTop: 8 }, noGap: { marginBottom: 0 } });

@@ -49,15 +49,11 @@ export function SeedsPlantsSection({ field, sowPlant, onChange }: SeedsPlantsSec
           forceMatch
           preserveOrder
           onExit={({ key }) => onChange({ selectedCategoryId: key })}
+          containerStyle={styles.noGap}
         />
         {selectedCategoryId && (
           <>
-            <NewVariety sowPlant={sowPlant} onChange={onChange} />
-            {checkIsDuplicateVarietyName(field, sowPlant) && (
-              <AppText weight="bold" accessibilityRole="alert" style={styles.warning}>
-                {t('jobs.sowPlant.varietyDuplicateWarning')}
-              </AppText>
-            )}
+            <NewVariety field={field} sowPlant={sowPlant} onChange={onChange} />
             <SeedAmount sowPlant={sowPlant} onChange={onChange} />
           </>
         )}
@@ -66,9 +62,7 @@ export function SeedsPlantsSection({ field, sowPlant, onChange }: SeedsPlantsSec
   );
 }
 
-type PartProps = Omit<SeedsPlantsSectionProps, 'field'>;
-
-function NewVariety({ sowPlant, onChange }: PartProps) {
+function NewVariety({ field, sowPlant, onChange }: SeedsPlantsSectionProps) {
   const { t } = useIntl();
   const unit = t(`units.${getDistanceUnits(useLocation().isImperialUnitSystem)}`);
   const isBed = sowPlant.newFieldType === FieldTypeEnum.GreenHouse;
@@ -78,10 +72,21 @@ function NewVariety({ sowPlant, onChange }: PartProps) {
       placeholder={t('jobs.sowPlant.varietyPlaceholder')}
       value={sowPlant.newVarietyName}
       onChangeText={(newVarietyName) => onChange({ newVarietyName })}
-      containerStyle={isBed ? styles.wide : undefined}
+      containerStyle={isBed ? styles.wide : styles.noGap}
     />
   );
-  if (!isBed) return name;
+  const warning = checkIsDuplicateVarietyName(field, sowPlant) && (
+    <AppText weight="bold" accessibilityRole="alert" style={styles.warning}>
+      {t('jobs.sowPlant.varietyDuplicateWarning')}
+    </AppText>
+  );
+  if (!isBed)
+    return (
+      <>
+        {name}
+        {warning}
+      </>
+    );
   return (
     <>
       <View style={styles.row}>
@@ -94,6 +99,7 @@ function NewVariety({ sowPlant, onChange }: PartProps) {
         />
         {name}
       </View>
+      {warning}
       <View style={styles.row}>
         <NumberInput
           label={t('fields.meta.width', { unit })}
@@ -112,7 +118,7 @@ function NewVariety({ sowPlant, onChange }: PartProps) {
   );
 }
 
-function SeedAmount({ sowPlant: { seed }, onChange }: PartProps) {
+function SeedAmount({ sowPlant: { seed }, onChange }: Omit<SeedsPlantsSectionProps, 'field'>) {
   const { t } = useIntl();
   const weight = useLocation().isImperialUnitSystem ? SowUnitEnum.LbsPerAcre : SowUnitEnum.KgPerHectare;
   return (
@@ -139,6 +145,7 @@ function SeedAmount({ sowPlant: { seed }, onChange }: PartProps) {
 
 const styles = StyleSheet.create({
   inputs: { gap: 16, marginTop: 8 },
+  noGap: { marginBottom: 0 },
   row: { flexDirection: 'row', gap: 12 },
   wide: { flex: 1, minWidth: 0 },
   short: { width: 88 },

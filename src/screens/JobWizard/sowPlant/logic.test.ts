@@ -5,6 +5,7 @@ import type { DraftSowPlant } from '@/farm/jobDraft/types';
 import {
   addNewVariety,
   checkIsDuplicateVarietyName,
+  dropRemovedVarieties,
   isSowPlantComplete,
   sortOutVarieties,
   startSowPlant,
@@ -54,7 +55,8 @@ test('another field type starts again from what the field grows', () => {
   expect(activeVarieties).toMatchObject([{ name: 'Brage', percentage: 100 }]);
   expect(varietiesToDelete.map(({ originalPercentage }) => originalPercentage)).toEqual([60, 40]);
 
-  const left = { ...house, varieties: activeVarieties }; // "Next" of the distribution has dropped the others
+  const left = dropRemovedVarieties(house, field);
+  expect(print(left)).toEqual(['Brage 100']); // the server refuses more than a whole field
   const rows = addNewVariety({ ...left, newFieldType: FieldTypeEnum.Rows }, field, metric);
   expect(rows.varieties).toHaveLength(3);
 

@@ -103,6 +103,12 @@ export function sortOutVarieties({ varieties, newFieldType }: DraftSowPlant, fie
   return getActiveVarietiesByFieldType(varieties, newFieldType, added?.categoryId, getShareBefore(field));
 }
 
+/** Leaves nothing in the job but what the field grows afterwards: with the others its shares would be more than 100 %. */
+export const dropRemovedVarieties = (sowPlant: DraftSowPlant, field: DraftField): DraftSowPlant => ({
+  ...sowPlant,
+  varieties: sortOutVarieties(sowPlant, field).activeVarieties,
+});
+
 /**
  * Puts the new variety among the others. With the same choice as before it takes its old place, and the typed shares
  * stay; for another field type or crop all starts again from what the field grows now. What stays makes 100 %.

@@ -16,8 +16,7 @@ import { Divider } from '@/ui/layout';
 import { useEditor, WizardStep } from '../../WizardStep';
 import { StepSection } from '../../StepSection';
 import { sortOutVarieties } from '../logic';
-import { DeletedVarietiesSection } from './DeletedVarietiesSection';
-import { FieldInfoCard } from './FieldInfoCard';
+import { FieldAfterwards } from './FieldAfterwards';
 import { VarietyDistributionItem } from './VarietyDistributionItem';
 
 /** How the field is shared among its varieties once the job is done */
@@ -33,7 +32,7 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
   const { categoriesMap } = useCategoriesMapById();
   const { setSowPlantVarieties } = useJobStore.getState();
   const { varieties, newFieldType } = sowPlant;
-  const { activeVarieties, varietiesToDelete } = sortOutVarieties(sowPlant, field);
+  const { activeVarieties } = sortOutVarieties(sowPlant, field);
   const isGreenhouse = newFieldType === FieldTypeEnum.GreenHouse;
   const total = isGreenhouse ? TOTAL_PERCENTAGE : calculateTotalPercentage(activeVarieties);
 
@@ -60,11 +59,7 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
       contentStyle={styles.content}
     >
       <StepSection title={t('jobs.sowPlant.fieldDistribution.title')} />
-      <FieldInfoCard field={field} newFieldType={newFieldType} varieties={activeVarieties} />
-      {varietiesToDelete.length > 0 && <DeletedVarietiesSection varieties={varietiesToDelete} />}
-      {newFieldType === FieldTypeEnum.Field && (
-        <AppText style={styles.note}>{t('jobs.sowPlant.fieldDistribution.openFieldNote')}</AppText>
-      )}
+      <FieldAfterwards field={field} sowPlant={sowPlant} />
       <View>
         {activeVarieties.map((variety, index) => (
           <View key={variety.id ?? `${variety.categoryId} ${variety.name}`}>
@@ -89,6 +84,5 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
 
 const styles = StyleSheet.create({
   content: { gap: 16 },
-  note: { fontSize: 14 },
   warning: { padding: 16, borderRadius: 8, fontSize: 14, lineHeight: 20, backgroundColor: 'rgba(255, 152, 0, 0.1)' },
 });

@@ -45,6 +45,7 @@ export function VarietyDistributionItem({
           onChangeNumber={(share) => onPercentageChange(Math.min(TOTAL_PERCENTAGE, Math.max(0, share)))}
           selectTextOnFocus
           append={<AppText style={styles.unit}>%</AppText>}
+          containerStyle={styles.noGap}
         />
       )}
     </View>
@@ -57,5 +58,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 16 },
   origin: { fontSize: 14, color: COLOR_BLACK_60 },
+  noGap: { marginBottom: 0 },
   unit: { marginLeft: 8, fontSize: 16, color: COLOR_BLACK_60 },
 });
