@@ -26,11 +26,14 @@ export function atHand<Code>(code: Code): Load<Code> {
 /** Has the code read in a quiet moment, if nobody has asked for it before. */
 export const readLater = (load: Load<unknown>) => void held.set(load, getCode(load));
 
+/** A weak signal comes and goes. */
+const TRY_AGAIN_MS = 3000;
+
 type Waiting = ComponentType<{ error: unknown; onRetry: () => Promise<unknown> }>;
 
 /**
  * A component whose code is read when it is first drawn, or before that in a quiet moment: then it is there at once.
- * Until then `Waiting` stands in for it. Should the reading fail, new properties bring another try, too.
+ * Until then `Waiting` stands in for it. Should the reading fail, it is tried again until it succeeds.
  */
 export function lazyPiece<Props extends object>(
   load: Load<ComponentType<Props>>,
@@ -41,9 +44,12 @@ export function lazyPiece<Props extends object>(
     const [Piece, setPiece] = useState(() => getCode(load));
     const [error, setError] = useState<unknown>();
     const read = () => readCode(load).then((piece) => setPiece(() => piece), setError);
+    const isMissing = !Piece;
     useEffect(() => {
-      if (!Piece) void read();
-    }, [props]);
+      if (isMissing && !error) void read();
+      const timer = isMissing && error ? setTimeout(read, TRY_AGAIN_MS) : undefined;
+      return () => clearTimeout(timer);
+    }, [isMissing, error]);
     return Piece ? <Piece {...props} /> : <Waiting error={error} onRetry={read} />;
   };
 }
