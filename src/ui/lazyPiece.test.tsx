@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { test, vi } from 'vitest';
 import { lazyPiece } from './lazyPiece';
 
 test('a piece whose code could not be read appears by itself with the next signal', async () => {
