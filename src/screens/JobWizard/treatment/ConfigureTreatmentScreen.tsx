@@ -18,6 +18,7 @@ import { GrowthStages } from './growthStages/GrowthStages';
 import { Justifications } from './Justifications';
 import { isChosen, isTreatmentStepReady, type OpenStage } from './logic';
 import { TreatmentPicker } from './TreatmentPicker';
+import { useTypedTreatments } from './useTypedTreatments';
 
 /** What a job is done with, at which rate, and what against */
 export function ConfigureTreatmentScreen() {
@@ -30,7 +31,7 @@ export function ConfigureTreatmentScreen() {
 
   const jobType = useJobStore((draft) => draft.jobType);
   const fields = useJobStore((draft) => draft.fields);
-  const [treatments, setTreatments] = useDraftCopy((draft) => draft.treatments);
+  const { treatments, setTreatments, keepTreatments } = useTypedTreatments(editor.isEditing);
   const [causes, setCauses] = useDraftCopy((draft) => draft.causes);
   const [justificationIds, setJustificationIds] = useDraftCopy((draft) => draft.justificationIds ?? emptyArr);
   const [stages, setStages] = useDraftCopy<readonly OpenStage[]>((draft) => draft.bbchStages);
@@ -48,7 +49,7 @@ export function ConfigureTreatmentScreen() {
   const keep = () => {
     const draft = useJobStore.getState();
     draft.setCauses(causes);
-    draft.setTreatments(treatments);
+    keepTreatments();
     draft.setJustificationIds(justificationIds);
     if (hasGrowthStages) draft.setBbchStages(bbchStages);
   };
@@ -60,6 +61,7 @@ export function ConfigureTreatmentScreen() {
     return {
       causeIds: causes.map(({ id }) => id),
       treatments: treatments.map(makeTreatmentInput),
+      adjustedProductsPercentage: useJobStore.getState().adjustedProductsPercentage, // rates that are typed anew are not
       justificationIds: [...justificationIds],
       ...(hasGrowthStages && {
         bbchStages: bbchStages.map(({ categoryId, bbchStageId }) => ({ categoryId, bbchStageId })),

@@ -26,6 +26,21 @@ test('a rate above the label says so, and can be brought down to what is allowed
   expect(draft().treatments).toMatchObject([{ amount: '4', unit: 'KILOGRAM_PER_HECTARE' }]);
 });
 
+test('a rate that the tank mix has fitted to the trees shows as it was typed, and is never fitted twice', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Scab stop 70', 'Aphid away'] });
+  draft().setCauses([scab]);
+  draft().setTreatments([{ ...draft().treatments[0], amount: '0,5' }, draft().treatments[1]]);
+  draft().setAdjustedProductsPercentage(200);
+  openScreen(ConfigureTreatmentScreen);
+  await screen.findByDisplayValue('0.5');
+  await press('Next');
+  expect(draft().treatments.map(({ amount }) => amount)).toEqual(['0.75', '0.21']); // half as much again, as before
+  fireEvent.click(screen.getByLabelText('Delete Aphid away'));
+  await type('Quantity', '0.4');
+  await press('Next');
+  expect(draft()).toMatchObject({ treatments: [{ amount: '0.6' }], adjustedProductsPercentage: 200 });
+});
+
 test('the alerts of a label, field by field', async () => {
   await draftJob({ fields: ['Eplehagen vest'], products: ['Aphid away'] });
   const onAdjustAmount = vi.fn();
@@ -95,6 +110,7 @@ test('as an editor it hands over its share of the job, and then ends', async () 
       treatments: [
         { amount: 40.5, unit: 'KILOGRAM_PER_HECTARE', originalTreatmentId: draft().treatments[0].originalTreatment.id },
       ],
+      adjustedProductsPercentage: 100,
       justificationIds: [],
       bbchStages: [],
     },
