@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { addDays, dayAt } from '../days';
 import type { ProductTreatmentInput, ProductUnitEnum } from '../schema/types';
 import { openJobs } from '../testing/openJobs';
+import { CAUSES } from './causes';
 import { convertRate } from './consumption';
 import { FARMS } from './farms';
 import { FIELDS } from './fields';
+import { officialCauseId } from './officialCauses';
 import { PRODUCTS, TREATMENTS } from './productRecords';
 
 const FIELD_ALERTS = `query ($farm: ID!, $id: ID!, $fields: [ID!]!) {
@@ -80,6 +82,16 @@ test('of several limits the one counts that leaves least', async () => {
   await treat(today);
   await treat(today);
   expect(await standing()).toMatchObject({ allowedMaxApplications: 4, actualApplications: 4 });
+});
+
+test('an official label counts what the farm treated under its own name for the cause', async () => {
+  const { store, farm } = openJobs();
+  const { id: aphids } = store.first(CAUSES, { farmId: farm, name: 'Aphids' })!;
+  const causeIds = [officialCauseId('DE', 'aphids')];
+  const { treat, fieldAlerts } = openLabel({ maxApplicationsVegetation: 2, maxApplicationsCause: 1, causeIds });
+  await treat(today, 1, 'LITER_PER_HECTARE', [aphids]);
+  const [standing] = (await fieldAlerts()).maxApplicationsAlerts;
+  expect(standing).toMatchObject({ allowedMaxApplications: 1, actualApplications: 1 });
 });
 
 test('a rate above the label is told in the label’s unit, and one within it is no alert', async () => {

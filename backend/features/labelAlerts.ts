@@ -79,10 +79,18 @@ const isInSeason = (context: Context, farmId: string) => {
   return ({ day }: Application) => day >= first;
 };
 
-/** Of the limits that the label sets, the one that leaves least. A cause counts as often as it was treated. */
+/**
+ * Of the limits that the label sets, the one that leaves least. A cause counts as often as it was treated. Farms call what
+ * an official label names by words of their own: a job that names none of its causes counts for each of them.
+ */
 function countApplications(treatment: Treatment, applications: Application[]) {
-  const { maxApplicationsVegetation, maxApplicationsCategory, maxApplicationsCause, causeIds } = treatment;
-  const perCause = (causeIds ?? []).map((id) => applications.filter(({ job }) => job.causeIds?.includes(id)).length);
+  const { maxApplicationsVegetation, maxApplicationsCategory, maxApplicationsCause } = treatment;
+  const causeIds = treatment.causeIds ?? [];
+  const treatedCauses = applications.flatMap(({ job }) => {
+    const named = causeIds.filter((id) => job.causeIds?.includes(id));
+    return named.length || !job.causeIds?.length ? named : causeIds;
+  });
+  const perCause = causeIds.map((id) => treatedCauses.filter((treated) => treated === id).length);
   const limits = [
     { allowed: maxApplicationsVegetation, actual: applications.length },
     { allowed: maxApplicationsCategory, actual: applications.length },
