@@ -1,3 +1,5 @@
+import { FARMS } from '../backend/features/farms';
+import { STATION_ORDERS } from '../backend/features/weather';
 import { expect, test } from './fixtures';
 import { readBounds } from './map';
 
@@ -21,4 +23,20 @@ test('a grower reads the weather in his field, and connects another station', as
   await page.getByLabel('Public key').fill('key');
   await connect.click();
   await expect(mild).toHaveCount(2);
+});
+
+test('a station is ordered once: no step leads back to the form', async ({ page, signIn, server: { store } }) => {
+  for (const { id } of store.find(FARMS)) store.change(FARMS, id, { country: 'DE' });
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Farm settings' }).click();
+  await page.getByRole('button', { name: /^Weather Stations/ }).click();
+  await page.getByRole('button', { name: 'Order Davis Weather Station' }).click();
+  await page.getByRole('button', { name: /^Order Vantage Vue/ }).click();
+  await page.getByLabel('Business name').fill('Solberg gård');
+  await page.getByLabel('VAT-nr').fill('NO 123');
+  await page.getByRole('button', { name: 'Confirm order' }).click();
+  await expect(page.getByText('What will happen now?')).toBeVisible();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect(page.getByText('Products and subscriptions')).toBeVisible();
+  expect(store.find(STATION_ORDERS)).toMatchObject([{ price: '760,41 €', vatNumber: 'NO 123' }]);
 });

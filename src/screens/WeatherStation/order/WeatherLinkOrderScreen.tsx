@@ -24,7 +24,7 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
     void save(
       (key) => sendOrder({ ...form, ...route.params }, key),
       'errors.createOrderWeatherStation.message',
-      () => navigation.navigate('WeatherLinkOrderConfirm'),
+      () => navigation.replace('WeatherLinkOrderConfirm'), // a step back to the form would order a second station
     );
 
   const input = (name: keyof OrderForm, more?: InputOutlinedProps) => (
