@@ -86,9 +86,9 @@ function checkFields(context: Context, farmId: string, ids: string[] | null | un
   if (ids && !ids.every(isThere)) throw refusal('INVALID_FIELDS_PASSED_TO_JOB', 'A field of this job is gone');
 }
 
+/** One that was deleted since will do: somebody was planning with it, or plans last year's job again. */
 function checkCustomType(store: Store, farmId: string, id: string): void {
-  const type = store.get(CUSTOM_JOB_TYPES, id);
-  if (type?.farmId !== farmId || type.deleted) throw notFound(CUSTOM_JOB_TYPES.name);
+  if (store.get(CUSTOM_JOB_TYPES, id)?.farmId !== farmId) throw notFound(CUSTOM_JOB_TYPES.name);
 }
 
 export function checkMember(store: Store, farmId: string, accountId: string): void {

@@ -181,7 +181,8 @@ test('own job types: a deleted one still names its jobs, and a partner’s stays
   ).toEqual({
     job: { customJobType: { name: 'Boulders' } },
   });
-  await expect(manager.createJob({ jobType: 'CUSTOM', customJobTypeId: id })).rejects.toThrow('no such');
+  // It was deleted while somebody was planning: nothing of what he entered is lost.
+  expect(await manager.createJob({ jobType: 'CUSTOM', customJobTypeId: id })).toHaveProperty('id');
   const partners = store.find(CUSTOM_JOB_TYPES, { farmId: farm }).find(({ companyCustomJobId }) => companyCustomJobId)!;
   await expect(manager.act('deleteType', { id: partners.id })).rejects.toThrow('partner');
 });

@@ -32,7 +32,7 @@ export function JobTypeChoice({ fields, isEmbedded = false }: JobTypeChoiceProps
   const { isAdvisor, isSIEXLocation } = useUserData();
   const accountId = useProfile().id;
   const { customJobTypes, error, refetch } = useCustomJobTypesQuery();
-  useKeepFresh(refetch, { atOnce: true }); // a job of a type that is gone can't be saved
+  useKeepFresh(refetch, { atOnce: true }); // others add and delete types, too
   const { startJob, naming } = useStartJob(fields);
   const [isRefreshing, setRefreshing] = useState(false);
   const refresh = async () => {
