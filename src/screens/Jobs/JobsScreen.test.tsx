@@ -53,6 +53,13 @@ test('a figure shows the jobs that it counts; pressed again, those to be done', 
   await screen.findByText('Pruning');
 });
 
+test('"Planned today" shows the jobs of the new day when the app was left open overnight', async () => {
+  const yesterday = { jobStatuses: ['TODO', 'OVERDUE', 'IN_PROGRESS'], dateFrom: '2026-05-12', dateTo: '2026-05-12' };
+  openJobs({ Pruning: {}, Mowing: { dueDate: '2026-05-12' } }, { filters: yesterday as Partial<JobsFilterValues> });
+  await screen.findByText('Pruning');
+  expect(isShown('Mowing')).toBe(false);
+});
+
 test('without a signal the figures and filters stay, and lead back to what was there', async () => {
   const { line } = openJobs({ Pruning: {} });
   await screen.findByText('Pruning');

@@ -79,9 +79,11 @@ export function CustomJobTypeListItem({
           </View>
         </View>
       ) : (
-        <AppText numberOfLines={2} style={styles.description}>
-          {description}
-        </AppText>
+        !!description && (
+          <AppText numberOfLines={2} style={styles.description}>
+            {description}
+          </AppText>
+        )
       )}
     </SettingsItem>
   );

@@ -12,3 +12,7 @@ export function changeFilter(values: JobsFilterValues, change: Partial<JobsFilte
     ? changed
     : { ...changed, completedDateFrom: undefined, completedDateTo: undefined };
 }
+
+/** "Planned today" goes on meaning today when the app was left open overnight: no chip tells which day it was. */
+export const followToday = (values: JobsFilterValues, today: string): JobsFilterValues =>
+  values.dateFrom ? { ...values, dateFrom: today, dateTo: today } : values;
