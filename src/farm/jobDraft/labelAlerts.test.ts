@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
+import type { ProductUnitEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
-import { calculateAdjustedAmount, formatRemainingVolumeFromSeason, getFieldConversionParams } from './labelAlerts';
+import {
+  calculateAdjustedAmount,
+  formatRemainingVolumeFromSeason,
+  getFieldConversionParams,
+  getRateByArea,
+} from './labelAlerts';
 import type { DraftField } from './types';
 
 test.each([
@@ -32,16 +38,34 @@ test('what is left for the season is that of the field which may get least, and 
   expect(formatRemainingVolumeFromSeason([alert(4.2, 2.1), alert(10, 7.9)], t)).toBe('2.1 l / ha'); // 2.0999999999999996
 });
 
-test('rates by the size of trees are compared for the fields where that is known', () => {
+test('a rate by the size of trees is held against the label where they are largest', () => {
   const fields = [
     { plantHeight: 2, leafWallArea: 8000, areaSize: 10_000 },
     { plantHeight: 4, leafWallArea: null, areaSize: 20_000 },
     { plantHeight: 0, leafWallArea: 12_000, areaSize: 30_000 },
   ] as DraftField[];
-  expect(getFieldConversionParams(fields, 'LITER_PER_HECTARE_AND_METER_CROWN_HEIGHT')).toEqual({ plantHeight: 3 });
+  expect(getFieldConversionParams(fields, 'LITER_PER_HECTARE_AND_METER_CROWN_HEIGHT')).toEqual({ plantHeight: 4 });
   expect(getFieldConversionParams(fields, 'LITER_PER_10000_SQUARE_METER_LWA')).toEqual({
-    leafWallArea: 10_000,
-    fieldArea: 20_000,
+    leafWallArea: 8000,
+    fieldArea: 10_000,
   });
+  expect(getFieldConversionParams([], 'LITER_PER_10000_SQUARE_METER_LWA').leafWallArea).toBeNull();
   expect(getFieldConversionParams(fields, 'LITER_PER_HECTARE')).toEqual({});
+});
+
+test.each<[number, ProductUnitEnum, number, string | undefined]>([
+  [2, 'GRAM_PER_PLANT', 0, '6 KILOGRAM_PER_HECTARE'], // 3000 trees a hectare at the most
+  [1, 'FLUID_OUNCE_PER_PLANT', 0, '88.72 LITER_PER_HECTARE'],
+  [150, 'GRAM_PER_100_LITER', 500, '0.75 KILOGRAM_PER_HECTARE'],
+  [1.5, 'KILOGRAM_PER_1000_LITER_WATER', 500, '0.75 KILOGRAM_PER_HECTARE'],
+  [60, 'MILLILITER_PER_100_LITER', 500, '0.3 LITER_PER_HECTARE'],
+  [150, 'GRAM_PER_100_LITER', 0, undefined], // no sprayer yet
+  [4, 'KILOGRAM_PER_HECTARE', 500, undefined],
+])('%d %s with %d l of water is %s', (applicationRate, applicationRateUnit, litersPerHectare, expected) => {
+  const fields = [
+    { numberOfPlants: 3000, areaSize: 10_000 },
+    { numberOfPlants: 4000, areaSize: 20_000 },
+  ] as DraftField[];
+  const rate = getRateByArea({ applicationRate, applicationRateUnit }, fields, litersPerHectare);
+  expect(rate && `${Number(rate.applicationRate.toFixed(2))} ${rate.applicationRateUnit}`).toBe(expected);
 });

@@ -1,28 +1,56 @@
 import type * as Api from '@/core/graphql/api';
-import type { ProductUnitEnum } from '@/core/schema/enums';
+import { ProductUnitEnum as Unit, type ProductUnitEnum } from '@/core/schema/enums';
 import type { Translate } from '@/i18n';
-import { isCanopyBasedUnit, isLeafWallAreaBaseUnit } from '../products/units';
+import { HECTARE_IN_SQUARE_METERS } from '@/lib/units';
+import {
+  getProductUnitNormalizer,
+  isCanopyBasedUnit,
+  isLeafWallAreaBaseUnit,
+  isLiquidUnit,
+  isPlantBasedUnit,
+  isWaterBasedUnit,
+} from '../products/units';
 import { rateToInput } from './treatments';
 import type { DraftField } from './types';
 
 type ApplicationAlert = NonNullable<Api.GetMaxVolumePerApplicationAlertQuery['getMaxVolumePerApplicationAlert']>;
 type SeasonAlert = Api.GetMaxVolumePerSeasonAlertQuery['getMaxVolumePerSeasonAlert'][number];
 
-/** Of the fields where it is known. Null: it is known nowhere. */
-function getMean(fields: readonly DraftField[], measure: 'plantHeight' | 'leafWallArea' | 'areaSize'): number | null {
-  const known = fields.map((field) => field[measure] ?? 0).filter((value) => value > 0);
-  return known.length > 0 ? known.reduce((sum, value) => sum + value, 0) / known.length : null;
-}
+/** The field that gets most of a rate by plants or by the size of trees. A label's limit holds there, too. */
+const findMost = (fields: readonly DraftField[], measure: (field: DraftField) => number): DraftField | undefined =>
+  fields.filter((field) => measure(field) > 0).sort((a, b) => measure(b) - measure(a))[0];
 
 /** What the server needs to compare a rate in this unit with the one of the label */
 export function getFieldConversionParams(
   fields: readonly DraftField[],
   unit: ProductUnitEnum | null | undefined,
 ): Pick<Api.MaxVolumeAlertInput, 'plantHeight' | 'leafWallArea' | 'fieldArea'> {
-  if (isCanopyBasedUnit(unit)) return { plantHeight: getMean(fields, 'plantHeight') };
-  if (isLeafWallAreaBaseUnit(unit))
-    return { leafWallArea: getMean(fields, 'leafWallArea'), fieldArea: getMean(fields, 'areaSize') };
+  if (isCanopyBasedUnit(unit))
+    return { plantHeight: findMost(fields, ({ plantHeight }) => plantHeight ?? 0)?.plantHeight ?? null };
+  if (isLeafWallAreaBaseUnit(unit)) {
+    const most = findMost(fields, ({ leafWallArea, areaSize }) => (leafWallArea ?? 0) / areaSize);
+    return { leafWallArea: most?.leafWallArea ?? null, fieldArea: most?.areaSize ?? null };
+  }
   return {};
+}
+
+type Rate = { applicationRate: number; applicationRateUnit: ProductUnitEnum | null };
+
+/** A rate by plants or by water as it is on a hectare, which most labels limit. Undefined for all others. */
+export function getRateByArea(
+  { applicationRate, applicationRateUnit: unit }: Rate,
+  fields: readonly DraftField[],
+  litersPerHectare = 0,
+): Rate | undefined {
+  const countPlants = ({ numberOfPlants, areaSize }: DraftField) =>
+    ((numberOfPlants ?? 0) / areaSize) * HECTARE_IN_SQUARE_METERS;
+  const densest = isPlantBasedUnit(unit) && findMost(fields, countPlants);
+  const perHectare = densest ? countPlants(densest) : isWaterBasedUnit(unit) ? litersPerHectare : 0;
+  if (!unit || !perHectare) return undefined;
+  return {
+    applicationRate: applicationRate * getProductUnitNormalizer(unit) * perHectare,
+    applicationRateUnit: isLiquidUnit(unit) ? Unit.LiterPerHectare : Unit.KilogramPerHectare,
+  };
 }
 
 /** What a field may still get this season */

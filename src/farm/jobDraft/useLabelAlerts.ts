@@ -4,23 +4,37 @@ import {
   useGetMaxVolumePerSeasonAlerts,
   useGetProductFieldAlerts,
 } from '../jobs/alerts';
-import { calculateAdjustedAmount, getFieldConversionParams } from './labelAlerts';
+import { isWaterBasedUnit } from '../products/units';
+import { calculateAdjustedAmount, getFieldConversionParams, getRateByArea } from './labelAlerts';
 import type { DraftField } from './types';
 
 export type PlannedTreatment = {
   treatmentId: string;
   applicationRate: number;
   applicationRateUnit: ProductUnitEnum | null;
+  /** Of water, once the sprayer is chosen */
+  litersPerHectare?: number;
 };
 
 /** What the label of a product says against this treatment of these fields */
-export function useLabelAlerts(planned: PlannedTreatment, fields: readonly DraftField[]) {
+export function useLabelAlerts({ litersPerHectare, ...planned }: PlannedTreatment, fields: readonly DraftField[]) {
   const { treatmentId, applicationRate, applicationRateUnit } = planned;
   const fieldIds = fields.map(({ id }) => id);
   const input = { ...planned, ...getFieldConversionParams(fields, applicationRateUnit) };
   const { alerts } = useGetProductFieldAlerts({ treatmentId, fieldIds });
-  const { perApplicationAlert } = useGetMaxVolumePerApplicationAlert(input);
-  const { perSeasonAlerts } = useGetMaxVolumePerSeasonAlerts({ ...input, fieldIds });
+  // A label may limit what is in the water or on a plant, too: then the rate is compared as it was typed.
+  const rateByArea = getRateByArea(planned, fields, litersPerHectare);
+  const { perApplicationAlert: alertAsTyped } = useGetMaxVolumePerApplicationAlert(input);
+  const { perApplicationAlert: alertByArea } = useGetMaxVolumePerApplicationAlert({
+    treatmentId,
+    ...(rateByArea ?? { applicationRate: 0, applicationRateUnit }),
+  });
+  const perApplicationAlert = alertAsTyped ?? alertByArea;
+  const { perSeasonAlerts } = useGetMaxVolumePerSeasonAlerts({
+    ...input,
+    ...(isWaterBasedUnit(applicationRateUnit) && rateByArea),
+    fieldIds,
+  });
   return {
     maxApplications: alerts?.maxApplicationsAlerts ?? [],
     intervals: alerts?.applicationIntervalAlerts ?? [],

@@ -23,16 +23,13 @@ export function TankMix({ choice }: { choice: EquipmentChoice }) {
   const sheet = useModalControls();
   const [canAdjust] = useState(() => !useJobStore.getState().onEdit && !useJobStore.getState().onAccept);
   const { equipment, productsPercentage, waterPercentage, getTreatments } = choice;
-  const treatments = getTreatments(productsPercentage);
-  const mix = useTankMix(
-    {
-      equipment,
-      treatments,
-      adjustedProductsPercentage: productsPercentage,
-      adjustedWaterPercentage: waterPercentage,
-    },
-    { quietMs: QUIET_MS },
-  );
+  const chosen = {
+    equipment,
+    treatments: getTreatments(productsPercentage),
+    adjustedProductsPercentage: productsPercentage,
+    adjustedWaterPercentage: waterPercentage,
+  };
+  const mix = useTankMix(chosen, { quietMs: QUIET_MS });
   return (
     <View style={styles.mix}>
       <Divider />
@@ -51,7 +48,7 @@ export function TankMix({ choice }: { choice: EquipmentChoice }) {
         }
       />
       <TankMixTable mix={mix} />
-      <MixWarnings treatments={treatments} />
+      <MixWarnings mix={chosen} />
       <AdjustTankMixBottomSheet choice={choice} isOpen={sheet.visible} onClose={sheet.close} />
     </View>
   );

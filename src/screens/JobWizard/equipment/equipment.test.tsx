@@ -84,6 +84,16 @@ test('what the adjusted mix shows is what the job gets: the rate that was typed,
   });
 });
 
+test('what is in the water is held against the label once the sprayer says how much water there is', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Scab stop 70'] }); // 0.75 kg / ha
+  draft().setTreatments([{ ...draft().treatments[0], amount: '200', unit: 'GRAM_PER_100_LITER' }]);
+  openScreen(ConfigureEquipmentScreen);
+  await press('Mist blower, orchard (1500 liters)');
+  await screen.findByText(/^Scab stop 70: Application rate 1 kg \/ ha exceeds max. allowed 0.75 kg \/ ha/);
+  typeRate('375');
+  await waitFor(() => expect(screen.queryByText(/exceeds max/)).toBeNull());
+});
+
 test('a saved job loses its machine when "No equipment" is chosen, and offers no adjusting', async () => {
   await draftJob({ jobType: 'CUSTOM', fields: ['Eplehagen vest'] });
   draft().setEquipment({ id: 'copy', equipmentId: '1', name: 'Strip tiller', equipmentType: 'OTHER' });

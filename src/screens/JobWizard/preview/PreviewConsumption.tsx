@@ -20,7 +20,7 @@ export function PreviewConsumption({ draft, jobInput }: PreviewConsumptionProps)
   return (
     <View style={styles.table}>
       <ComputeJobConsumption jobInput={jobInput} hideLastTank hideTank={!hasTankMix} />
-      <MixWarnings treatments={draft.treatments} />
+      <MixWarnings mix={draft} />
     </View>
   );
 }

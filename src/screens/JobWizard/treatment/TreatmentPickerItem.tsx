@@ -42,7 +42,7 @@ export function TreatmentPickerItem({
           value={name}
           editable={false}
           hint={formatCategoryName(originalTreatment.varietyCategory)}
-          containerStyle={styles.half}
+          containerStyle={styles.name}
         />
         <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />
       </View>
@@ -53,7 +53,7 @@ export function TreatmentPickerItem({
           onChangeText={(text) => onChange({ amount: text })}
           number="decimal"
           disabled={!name}
-          containerStyle={styles.half}
+          containerStyle={styles.amount}
           {...inputHelper.getInputProps(inputName)}
         />
         <ProductUnitPicker
@@ -62,7 +62,7 @@ export function TreatmentPickerItem({
           onChange={(chosen) => onChange({ unit: chosen })}
           disabled={!name}
           invalid={isUnitWrong}
-          containerStyle={styles.half}
+          containerStyle={styles.unit}
         />
       </View>
       {isUnitWrong && (
@@ -76,6 +76,8 @@ export function TreatmentPickerItem({
 const styles = StyleSheet.create({
   inputs: { gap: 20 },
   row: { flexDirection: 'row', gap: 8 },
-  half: { flex: 1 },
+  name: { flex: 1 },
+  amount: { flex: 2 },
+  unit: { flex: 3 }, // "kg / m crown height and ha"
   warning: { fontSize: 12, color: COLOR_DANGER },
 });

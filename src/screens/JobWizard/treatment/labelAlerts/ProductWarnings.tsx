@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { formatLabelRate, formatRemainingVolumeFromSeason } from '@/farm/jobDraft/labelAlerts';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
-import type { DraftField } from '@/farm/jobDraft/types';
+import type { DraftField, JobDraft } from '@/farm/jobDraft/types';
 import { type PlannedTreatment, useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
+import { getLitersPerHectare } from '@/farm/tankMix/water';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
 import { useAppNavigation } from '@/ui/navigation';
@@ -64,11 +65,19 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
   );
 }
 
-/** Under a tank mix: its rates may have been adjusted since they were typed. */
-export function MixWarnings({ treatments }: { treatments: readonly TreatmentListItemType[] }) {
+type MixWarningsProps = { mix: Pick<JobDraft, 'treatments' | 'equipment' | 'adjustedWaterPercentage'> };
+
+/** Under a tank mix: its rates may have been adjusted since they were typed, and now the amount of water is known. */
+export function MixWarnings({ mix }: MixWarningsProps) {
   const fields = useJobStore((draft) => draft.fields);
-  return treatments.map((treatment) => (
-    <ProductWarnings key={treatment.id} name={treatment.name} planned={toPlanned(treatment)} fields={fields} />
+  const litersPerHectare = getLitersPerHectare(mix);
+  return mix.treatments.map((treatment) => (
+    <ProductWarnings
+      key={treatment.id}
+      name={treatment.name}
+      planned={{ ...toPlanned(treatment), litersPerHectare }}
+      fields={fields}
+    />
   ));
 }
 
