@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import type { JobTypeEnum, ProductUnitEnum } from '@/core/schema/enums';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
@@ -18,6 +19,7 @@ export function ProductUnitPicker({ onChange, jobType, ...rest }: ProductUnitPic
   return (
     <AppPicker
       numberOfLines={0} // all of them: half a unit is another dose
+      textStyle={styles.lines}
       label={t('products.productUnitPicker.label')}
       header={<OptionsHeader title={t('products.productUnitPicker.title')} />}
       data={useProductUnitList(jobType).map((id) => ({ id, value: getName(id) }))}
@@ -27,3 +29,5 @@ export function ProductUnitPicker({ onChange, jobType, ...rest }: ProductUnitPic
     />
   );
 }
+
+const styles = StyleSheet.create({ lines: { paddingVertical: 8 } });

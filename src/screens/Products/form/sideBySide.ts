@@ -5,4 +5,6 @@ export const sideBySide = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 24, marginBottom: 24 },
   short: { flexGrow: 1, flexBasis: 96 },
   long: { flexGrow: 1, flexBasis: 140 },
+  /** Units have the longest names. */
+  unit: { flexGrow: 4, flexBasis: 140 },
 });

@@ -5,7 +5,7 @@ import { useProducts } from '@/farm/products/data';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
-import { FooterButton, FooterButtonRow, FooterButtons } from '@/ui/controls/footerButtons';
+import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { finish } from '@/ui/forms/screens/InputScreenLayout';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
@@ -81,7 +81,13 @@ export function ProductsPickerScreen({
               <FooterButton secondary testID="cancelButton" onPress={navigation.goBack} style={styles.button}>
                 {t('labels.cancel')}
               </FooterButton>
-              <FooterButton testID="doneButton" disabled={!isReady} onPress={confirm} style={styles.button}>
+              <FooterButton
+                testID="doneButton"
+                disabled={!isReady}
+                onPress={confirm}
+                style={[styles.button, !isReady && styles.grey]}
+                textStyle={!isReady && footerStyles.primaryButtonTextDisabled}
+              >
                 {`${t('labels.done')} (${picks.length})`}
               </FooterButton>
             </FooterButtonRow>
@@ -110,4 +116,5 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR_BLACK_12,
   },
   button: { flex: 1 },
+  grey: { ...footerStyles.primaryButtonDisabled, opacity: 1 },
 });

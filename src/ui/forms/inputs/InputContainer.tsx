@@ -19,7 +19,10 @@ import {
   COLOR_YELLOW_WARNING,
   COLOR_YELLOW_WARNING_8,
 } from '../../theme';
-import { getFrameHeight, getLabelPlacement, LABEL_PADDING_HORIZONTAL } from './labelPlacement';
+import { getFrameHeight, getLabelPlacement, LABEL_PADDING_HORIZONTAL, LABEL_SCALE_FACTOR } from './labelPlacement';
+
+/** What is kept free behind a label, so that a long one ends inside the frame */
+const LABEL_END = 26;
 
 type LabelProps = {
   children: string;
@@ -91,7 +94,7 @@ function FloatingLabel({ children, active, disabled, floating = false, frameHeig
   const [moves, setMoves] = useState(false);
   const { scale, translateX, translateY } = getLabelPlacement(size ?? { width: 0, height: 0 }, floating, frameHeight);
   return (
-    <View style={styles.labelRow}>
+    <View style={[styles.labelRow, floating && styles.floatingLabelRow]}>
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => {
           setSize(layout);
@@ -144,8 +147,13 @@ const styles = StyleSheet.create({
   invalid: { borderColor: COLOR_DANGER },
   disabled: { opacity: 0.5 },
   hint: { marginTop: 2, fontSize: 12, color: COLOR_BLACK_60 },
-  // As wide as the frame less the label's own shift, so that a long word ends inside.
-  labelRow: { position: 'absolute', top: 0, left: 0, right: 26, flexDirection: 'row', pointerEvents: 'none' },
+  labelRow: { position: 'absolute', top: 0, left: 0, right: LABEL_END, flexDirection: 'row', pointerEvents: 'none' },
+  // A label that floats is drawn smaller: measured in its own size, it has that much more room.
+  floatingLabelRow: {
+    right: 'auto',
+    width: `${100 / LABEL_SCALE_FACTOR}%`,
+    paddingRight: LABEL_END / LABEL_SCALE_FACTOR,
+  },
   label: { flexShrink: 1, paddingHorizontal: LABEL_PADDING_HORIZONTAL },
   floatingLabel: { backgroundColor: COLOR_WHITE },
   labelText: { fontSize: 16, color: COLOR_BLACK_60 },

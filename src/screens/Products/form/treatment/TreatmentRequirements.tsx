@@ -32,7 +32,7 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
           {...choiceField(form, 'unit')}
           required
           label={t('products.form.unit')}
-          containerStyle={sideBySide.long}
+          containerStyle={sideBySide.unit}
         />
       </View>
       <NumberInput

@@ -30,7 +30,7 @@ export function WaterMixRate({ form }: Pick<TreatmentSectionProps, 'form'>) {
         <ProductUnitPicker
           {...choiceField(form, 'waterUnit')}
           label={t('products.form.unit')}
-          containerStyle={sideBySide.long}
+          containerStyle={sideBySide.unit}
         />
       </View>
     </FormSection>
