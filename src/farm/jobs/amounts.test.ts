@@ -8,6 +8,8 @@ test.each<[number, ConsumptionUnit, metric: string, imperial: string]>([
   [1000, 'KILOGRAM', '1000.00 kg', '2204.62 lbs'],
   [1, 'KILOGRAM', '1.00 kg', '2.20 lbs'],
   [0.4, 'KILOGRAM', '400 grams', '14.11 oz'],
+  [0.0075, 'KILOGRAM', '7.50 grams', '0.26 oz'],
+  [0.0004, 'LITER', '0.40 milliliters', '0.01 flOz'],
   [1500, 'LITER', '1500.00 liters', '396.26 gal'],
   [3, 'LITER', '3.00 liters', '101.44 flOz'],
   [0.4, 'LITER', '400 milliliters', '13.53 flOz'],

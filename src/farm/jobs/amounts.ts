@@ -23,9 +23,13 @@ import {
 /** `unit` is the name under "units." in the dictionary. */
 type PrintAmount = { value: number; unit: string; precision: number };
 
+/** Whole grams and millilitres, but where half of one would be another dose: 0.4 g for a small plot are not 0 g. */
+const getSmallPrecision = (amount: number): number => (amount > 0 && amount < 10 ? 2 : 0);
+
 const printWeight = (kilograms: number): PrintAmount => {
+  const grams = kilogramsToGrams(kilograms);
   if (kilograms > 1000) return { value: kilogramsToTons(kilograms), unit: UNIT_TONS, precision: 2 };
-  if (kilograms < 1) return { value: kilogramsToGrams(kilograms), unit: UNIT_GRAMS, precision: 0 };
+  if (kilograms < 1) return { value: grams, unit: UNIT_GRAMS, precision: getSmallPrecision(grams) };
   return { value: kilograms, unit: UNIT_KILOGRAMS, precision: 2 };
 };
 
@@ -36,10 +40,12 @@ const printImperialWeight = (kilograms: number): PrintAmount => {
     : { value: pounds, unit: UNIT_POUNDS, precision: 2 };
 };
 
-const printVolume = (liters: number): PrintAmount =>
-  liters < 1
-    ? { value: litersToMilliliters(liters), unit: UNIT_MILLILITERS, precision: 0 }
+const printVolume = (liters: number): PrintAmount => {
+  const milliliters = litersToMilliliters(liters);
+  return liters < 1
+    ? { value: milliliters, unit: UNIT_MILLILITERS, precision: getSmallPrecision(milliliters) }
     : { value: liters, unit: UNIT_LITERS, precision: 2 };
+};
 
 const printImperialVolume = (liters: number): PrintAmount => {
   const gallons = litersToGallons(liters);
