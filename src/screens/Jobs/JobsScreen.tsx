@@ -15,6 +15,7 @@ import { NoData } from '@/ui/feedback/NoData';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
+import { useWasOpened } from '@/ui/lazyPiece';
 import type { TabScreenProps } from '@/ui/navigation';
 import { COLOR_MAIN } from '@/ui/theme';
 import { JobsFilters } from './filters/JobsFilters';
@@ -49,7 +50,8 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
-  const areJobsDrawn = useDeferredValue(list.rows.length > 0 || !list.loading, false);
+  // Chips that were there stay while an empty list is read again: they know what was picked.
+  const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));
   const { statsCards, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
   const { isJobExist, refetch: refetchIsJobExist } = useIsJobExist();
   const readFigures = () => Promise.all([refetchStatsData(), refetchIsJobExist()]).catch(noop);
@@ -76,7 +78,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
               {statsCards.length > 0 && (
                 <StatsCards cards={statsCards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
               )}
-              <JobsFilters filterValues={filterValues} onChange={change} isReady={areJobsDrawn} />
+              <JobsFilters filterValues={filterValues} onChange={change} isReady={wereJobsDrawn} />
             </View>
           )
         }
