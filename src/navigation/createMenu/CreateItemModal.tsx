@@ -3,6 +3,7 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
+import { FAB_PRIMARY_BUTTON_SIZE } from '@/ui/controls/floatingButtons';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
 import { CloseIcon } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
@@ -57,7 +58,11 @@ function Menu({ onClose }: { onClose: () => void }) {
   );
   return (
     <View style={[styles.menu, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <ScrollView contentContainerStyle={[styles.list, { paddingBottom: barHeight + 48 }]}>
+      {/* Ends above the cross, which would lie over the entries of a phone held sideways. */}
+      <ScrollView
+        contentContainerStyle={styles.list}
+        style={{ marginBottom: barHeight + FAB_PRIMARY_BUTTON_SIZE / 2 + 8 }}
+      >
         <View style={styles.column}>
           <ListLabel label={t('createModal.sectionLabel')} />
           {entries.map(renderEntry)}

@@ -35,6 +35,11 @@ export default {
       <SheetView>{rows.slice(0, 4)}</SheetView>
     </Sheet>
   ),
+  sizedOrWhole: () => (
+    <Sheet enableDynamicSizing>
+      <SheetScrollView>{rows.slice(0, 8)}</SheetScrollView>
+    </Sheet>
+  ),
 };
 
 function styles() {

@@ -73,7 +73,8 @@ export function BottomSheetModal({
         ref={sheet}
         snapPoints={snapPoints}
         enableDynamicSizing={enableDynamicSizing}
-        maxDynamicContentSize={enableDynamicSizing ? height * 0.9 : undefined}
+        // Never quite a stop of 90%: two stops at one height would be one, and a sheet at the second would get lost.
+        maxDynamicContentSize={enableDynamicSizing ? height * 0.9 - 1 : undefined}
         enablePanDownToClose
         enableContentPanningGesture={Platform.OS === 'ios'} // elsewhere it would take the scrolling from the content
         backdropComponent={CustomBackdrop}

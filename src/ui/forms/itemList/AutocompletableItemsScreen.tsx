@@ -8,7 +8,7 @@ import { AppHeader } from '../../headers/AppHeader';
 import { AddIcon } from '../../icons';
 import { COLUMN, SafeScreenContainer } from '../../layout';
 import { NoData } from '../../feedback/NoData';
-import { COLOR_MAIN } from '../../theme';
+import { COLOR_BLACK_8, COLOR_MAIN } from '../../theme';
 import { TouchableComponent } from '../../touch/TouchableComponent';
 import { CONTAINER_PADDING, TextFilter } from '../search/TextFilter';
 import { useDiacriticsFilter } from '../search/useDiacriticsFilter';
@@ -17,6 +17,8 @@ import { type AutocompletableItem, makeFreeEntry, sortByValue } from './items';
 
 export type ItemListParams = {
   data: readonly AutocompletableItem[];
+  /** The text of the item that is chosen so far: the list opens there. */
+  chosen?: string | null;
   /** Receives the choice, and leaves the screen. */
   onExit: (item: AutocompletableItem) => void;
   forceMatch?: boolean;
@@ -33,7 +35,7 @@ export function AutocompletableItemsScreen({
   route,
 }: ScreenProps<'AutocompletableItemsModal'> | ScreenProps<'AutocompletableItems'>) {
   const { t } = useIntl();
-  const { data, onExit, forceMatch, preserveOrder, title, subtitle, listName, noDataText } = route.params;
+  const { data, chosen, onExit, forceMatch, preserveOrder, title, subtitle, listName, noDataText } = route.params;
   const [items] = useState(() => (preserveOrder ? data : sortByValue(data)));
   const [matches, setFilter] = useDiacriticsFilter(items, 'searchableValue');
   const [query, setQuery] = useState('');
@@ -44,6 +46,7 @@ export function AutocompletableItemsScreen({
   const freeEntry = forceMatch ? null : makeFreeEntry(data, query);
 
   const list = useRef<FlashListRef<AutocompletableItem>>(null);
+  const [start] = useState(() => items.findIndex(({ value }) => value === chosen));
   useFirstHit(list, matches.length);
 
   const choose = (item: AutocompletableItem) => {
@@ -68,9 +71,10 @@ export function AutocompletableItemsScreen({
         ref={list}
         maintainVisibleContentPosition={{ disabled: true }}
         data={matches}
+        initialScrollIndex={start < 0 ? undefined : start}
         keyExtractor={({ key }) => key}
         keyboardShouldPersistTaps="always"
-        renderItem={({ item }) => <ItemRow item={item} onPress={choose} />}
+        renderItem={({ item }) => <ItemRow item={item} isChosen={item.value === chosen} onPress={choose} />}
         ListHeaderComponent={
           freeEntry && (
             <TouchableComponent onPress={() => choose(freeEntry)} style={styles.freeEntry}>
@@ -91,13 +95,14 @@ export function AutocompletableItemsScreen({
   );
 }
 
-type ItemRowProps = { item: AutocompletableItem; onPress: (item: AutocompletableItem) => void };
+type ItemRowProps = { item: AutocompletableItem; isChosen: boolean; onPress: (item: AutocompletableItem) => void };
 
-const ItemRow = ({ item, onPress }: ItemRowProps) => (
+const ItemRow = ({ item, isChosen, onPress }: ItemRowProps) => (
   <TouchableComponent
+    aria-selected={isChosen}
     disabled={item.disabled}
     onPress={() => onPress(item)}
-    style={[styles.row, item.disabled && styles.disabled]}
+    style={[styles.row, isChosen && styles.chosen, item.disabled && styles.disabled]}
   >
     <AppText style={styles.text}>{item.value}</AppText>
   </TouchableComponent>
@@ -107,6 +112,7 @@ const styles = StyleSheet.create({
   search: { paddingHorizontal: CONTAINER_PADDING, paddingVertical: 8 },
   listName: { marginHorizontal: 16, marginVertical: 8, fontSize: 16 },
   row: { justifyContent: 'center', minHeight: 56, paddingHorizontal: 16, paddingVertical: 8 },
+  chosen: { backgroundColor: COLOR_BLACK_8 },
   disabled: { opacity: 0.5 },
   text: { fontSize: 16 },
   freeEntry: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 56, paddingHorizontal: 16 },

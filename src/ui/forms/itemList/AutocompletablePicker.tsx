@@ -25,6 +25,7 @@ export function AutocompletablePicker({
   const openList = () =>
     navigation.navigate('AutocompletableItemsModal', {
       title: rest.label,
+      chosen: rest.value,
       data,
       forceMatch,
       preserveOrder,

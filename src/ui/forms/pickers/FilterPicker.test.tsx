@@ -17,17 +17,20 @@ test('several choices are reported when saved, and kept for the next opening whe
     const [search, setSearch] = useState('');
     onMultipleChange.mockImplementation(setIds);
     return (
-      <FilterPicker
-        title="Crops"
-        placeholder="Crop"
-        data={crops.filter(({ value }) => value.startsWith(search))}
-        multiple
-        multipleValue={ids}
-        onMultipleChange={onMultipleChange}
-        searchValue={search}
-        onSearchValue={setSearch}
-        searchPlaceHolder="Search crops"
-      />
+      <>
+        <button onClick={() => setIds([])}>Reset</button>
+        <FilterPicker
+          title="Crops"
+          placeholder="Crop"
+          data={crops.filter(({ value }) => value.startsWith(search))}
+          multiple
+          multipleValue={ids}
+          onMultipleChange={onMultipleChange}
+          searchValue={search}
+          onSearchValue={setSearch}
+          searchPlaceHolder="Search crops"
+        />
+      </>
     );
   };
   render(<Filter />, { wrapper: TestRoom });
@@ -44,6 +47,10 @@ test('several choices are reported when saved, and kept for the next opening whe
   press('Save');
   expect(onMultipleChange).toHaveBeenCalledExactlyOnceWith(['id of Plum', 'id of Apple']);
   expect(chip().textContent).toBe('Apple, Plum');
+
+  press('Reset'); // what was saved is no longer on its way: saved again, it would come back
+  fireEvent.click(chip());
+  screen.getByRole('checkbox', { name: 'Apple', checked: false });
 });
 
 test('the option for all entries clears the filter', async () => {

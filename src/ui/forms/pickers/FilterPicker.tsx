@@ -57,7 +57,8 @@ export function FilterPicker({
   // Kept when the dialog is left without saving, until the caller's own list says something else.
   const applied = JSON.stringify(multipleValue ?? []);
   const [draft, setDraft] = useState<{ applied: string; ids: string[] }>();
-  const pending = draft && draft.applied === applied ? draft.ids : (multipleValue ?? []);
+  if (draft && draft.applied !== applied) setDraft(undefined);
+  const pending = draft?.ids ?? multipleValue ?? [];
 
   // A search may have narrowed the options since: the chip goes on naming what was picked from them.
   const [picked, setPicked] = useState<OptionEntry[]>([]);
