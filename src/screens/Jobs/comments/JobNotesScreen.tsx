@@ -53,6 +53,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
         <FlatList
           ref={list}
           data={notes}
+          initialNumToRender={notes.length} // its end is known only once all of it is drawn
           keyExtractor={({ id }) => id}
           renderItem={({ item: note, index }) => (
             <ChatComment
