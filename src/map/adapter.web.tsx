@@ -184,7 +184,6 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       map.off('render', tellDrawn);
       latest.current.onDrawn?.();
     };
-    map.on('render', tellDrawn);
     map.on('error', (event) => {
       const { sourceId = '' } = event as { sourceId?: string };
       if (map.getSource(sourceId)?.type === 'raster') latest.current.onPictureMissing?.();
@@ -196,6 +195,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     });
     // Not the event "load": that one waits for all pictures, and on a field without signal they never come.
     map.once('style.load', () => {
+      map.on('render', tellDrawn);
       setWebMap(made);
       latest.current.onRegionChangeComplete?.(getRegion(map));
       latest.current.onMapReady?.();
