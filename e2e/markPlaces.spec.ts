@@ -40,20 +40,16 @@ test('dead trees marked across the farm are one job, whatever is lost on the way
   const known = new Set(store.find(JOBS).map(({ id }) => id));
   const getMade = () => store.find(JOBS).filter(({ id }) => !known.has(id));
   const getPoints = () => store.find(JOB_POINTS, { jobId: getMade()[0]?.id });
-  const openTypes = async () => {
-    await button('Add or create').click();
-    await text('Create job').click();
-    await text('Multi-location').click();
-  };
 
   await signIn('farmer@tillora.example');
-  await openTypes();
+  await button('Add or create').click();
+  await text('Create job').click();
+  await text('Multi-location').click();
   await text('Dead plants').click();
   await markNext(page, [30, 10]);
   await markNext(page, [50, 0]);
   await expect(text('2 locations')).toBeVisible();
   await page.reload(); // the phone has closed the app
-  await openTypes();
   await expect(text('2 locations')).toBeVisible();
 
   await loseAnswer(page, 'SaveDraft');
@@ -78,22 +74,18 @@ test('a place that was added to a draft as the phone closed is there once; then 
 }) => {
   const { button, text, places, job } = getTools(page);
   const { id: jobId } = store.first(JOBS, { jobType: 'MULTI_LOCATION', jobStatus: 'DRAFT' })!;
-  const openDraft = async () => {
-    await page.getByRole('tab', { name: 'Jobs' }).click();
-    await button('In progress, To do').click();
-    await page.getByRole('checkbox', { name: 'Draft' }).click();
-    await button('Save').click();
-    await job('Draft').click();
-  };
   await signIn('farmer@tillora.example');
-  await openDraft();
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('In progress, To do').click();
+  await page.getByRole('checkbox', { name: 'Draft' }).click();
+  await button('Save').click();
+  await job('Draft').click();
   await expect(places).toHaveCount(4);
   await loseAnswer(page, 'CreateJobPoint');
   await markNext(page, [60, 60]);
   await expect(text('Unable to create location')).toBeVisible();
   expect(store.find(JOB_POINTS, { jobId })).toHaveLength(5);
   await page.reload();
-  await openDraft();
   await expect(places).toHaveCount(5);
 
   await button('More').click();

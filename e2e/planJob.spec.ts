@@ -82,7 +82,11 @@ test('a spraying is planned in a minute, and has not begun before its day', asyn
   expect(job.startDate).toBeUndefined(); // it has not begun
 });
 
-test('pressed again after a lost answer: one job', async ({ page, signIn, server: { store } }) => {
+test('pressed again after a lost answer, and a reload of the page: one job', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
   await signIn('farmer@tillora.example');
   await planSpraying(page);
   const { button, text } = getTools(page);
@@ -97,7 +101,8 @@ test('pressed again after a lost answer: one job', async ({ page, signIn, server
   await button('Completed').click();
   await expect(text('Unable to create the job.')).toBeVisible();
   expect(store.find(JOBS)).toHaveLength(known + 1); // the server has it all the same
-  await button('OK').click();
+  await page.reload();
+  await expect(text('Spray summary')).toBeVisible(); // he is where he was
   await button('Completed').click();
   await expect(page.getByTestId('jobItem').first()).toBeVisible();
   expect(store.find(JOBS).slice(known)).toMatchObject([{ jobStatus: 'COMPLETED' }]);

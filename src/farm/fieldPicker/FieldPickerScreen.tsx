@@ -37,6 +37,8 @@ type FieldPickerScreenProps = FieldPickerParams &
     /** "Next" when absent */
     actionTitle?: string;
     onSubmit: (fields: Field[]) => void;
+    /** Hears of every change before that. */
+    onChange?: (fields: readonly Field[]) => void;
     /** Draws a new field, comes back here and hands it over. */
     drawField: (onDone: (field: Field) => void) => void;
     isInFront: () => boolean;
@@ -55,6 +57,7 @@ export function FieldPickerScreen({
   initialFields,
   actionTitle,
   onSubmit,
+  onChange,
   drawField,
   isInFront,
 }: FieldPickerScreenProps) {
@@ -75,7 +78,11 @@ export function FieldPickerScreen({
   const submitSingle = useEffectEvent(() => {
     if (!multiple && selected.length > 0) submit();
   });
-  useEffect(() => submitSingle(), [selected]);
+  const report = useEffectEvent(() => onChange?.(selected));
+  useEffect(() => {
+    report();
+    submitSingle();
+  }, [selected]);
 
   return (
     <SafeScreenContainer top={false} bottom={false} style={styles.screen}>

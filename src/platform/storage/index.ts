@@ -1,12 +1,9 @@
-import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { PersistStorage } from 'zustand/middleware';
+import { storage } from './storage';
 
-/** Plain preferences of this device. Secrets go to `secureStorage`. */
-export const storage = {
-  get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
-  set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
-  remove: (...keys: string[]): Promise<void> => AsyncStorage.multiRemove(keys),
-};
+export { storage };
+/** What belongs to one window of the app: a browser keeps it for a tab over its reloads, and shows it to no other tab. */
+export { windowStorage } from './windowStorage';
 
 /** Keeps a store under its key as the plain record, without zustand's own wrapping. What can't be read counts as nothing. */
 export const plainRecord = <State>(): PersistStorage<State> => ({

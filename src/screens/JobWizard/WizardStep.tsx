@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
 import { CloseButtonForCreateJob } from './CloseButtonForCreateJob';
+import { useKeptJob } from './useKeptJob';
 import { useNextStep } from './useNextStep';
 
 /**
@@ -54,6 +55,7 @@ export function WizardStep({
   const jobType = useJobStore((draft) => draft.jobType);
   const goOn = useNextStep(useRoute().name as RouteName);
   const { save } = useSave();
+  useKeptJob(!isEditing, keep);
   const [{ recordKey }] = useState(useJobStore.getState);
   useEffect(() => {
     const leave = () => {

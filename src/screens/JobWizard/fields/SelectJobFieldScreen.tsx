@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { FieldPickerScreen } from '@/farm/fieldPicker';
@@ -7,6 +7,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { useActiveSowPlantJobs } from '@/farm/jobs/fieldJobs';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useKeptJob } from '../useKeptJob';
 import { useNextStep } from '../useNextStep';
 
 /** The fields of a job. Opened with an action of its own, it changes those of a job that is there already. */
@@ -19,6 +20,8 @@ export function SelectJobFieldScreen({
   const [{ jobType, fields }] = useState(useJobStore.getState);
   const goOn = useNextStep('SelectJobField');
   const { save } = useSave();
+  const picked = useRef(fields);
+  useKeptJob(!actionButton?.onPress, () => useJobStore.getState().setFields(picked.current));
   const isSowing = jobType === JobTypeEnum.SowPlant;
   const { fieldsWithActiveSowPlantJobs, loading } = useActiveSowPlantJobs({ skip: !isSowing });
 
@@ -33,6 +36,7 @@ export function SelectJobFieldScreen({
       initialFields={fields as readonly Field[]}
       actionTitle={actionButton?.title}
       onSubmit={submit}
+      onChange={(selected) => (picked.current = selected)}
       getDisabledReason={({ id }) =>
         fieldsWithActiveSowPlantJobs.has(id) ? t('jobs.sowPlant.hasActiveSowPlantJob') : undefined
       }

@@ -1,7 +1,12 @@
+import { JobStatusEnum } from '@/core/schema/enums';
 import type { ScreenProps } from '@/ui/navigation';
+import { useKeptJob } from '../useKeptJob';
 import { NewJobPoints } from './NewJobPoints';
 import { SavedJobPoints } from './SavedJobPoints';
 
 /** Marks the places of a job on the map: dead trees, broken fences, stones. */
-export const ConfigureMultiLocationScreen = ({ route: { params } }: ScreenProps<'ConfigureMultiLocation'>) =>
-  params.job ? <SavedJobPoints key={params.job.id} job={params.job} /> : <NewJobPoints name={params.name} />;
+export function ConfigureMultiLocationScreen({ route: { params } }: ScreenProps<'ConfigureMultiLocation'>) {
+  const { job, name } = params;
+  useKeptJob(!job || job.jobStatus === JobStatusEnum.Draft);
+  return job ? <SavedJobPoints key={job.id} job={job} /> : <NewJobPoints name={name} />;
+}

@@ -14,6 +14,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { getStartOfWork } from '../date/logic';
+import { useKeptJob } from '../useKeptJob';
 import { getPreviewFacts } from './facts';
 import { JobPreviewSummaryButtons } from './JobPreviewSummaryButtons';
 import { NewNoteSummary } from './NewNoteSummary';
@@ -35,6 +36,7 @@ export function JobPreviewSummaryScreen() {
   const [reviewerId, setReviewerId] = useState<string>();
   const processing = useScreenRest();
   const editors = useEditors(draft.jobType);
+  useKeptJob(true);
   const { activeJobsCount, forgetActiveJobs, planAndShowActiveJobs, ...actions } = useFinalActions({
     hasChosenStart,
     reviewerId,

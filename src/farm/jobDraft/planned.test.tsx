@@ -1,0 +1,42 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { findPlannedJob, forgetPlannedJob, keepPlannedJob } from './planned';
+import { resumePlannedJob } from './resume';
+import { useJobStore } from './store';
+
+const draft = () => useJobStore.getState();
+const me = { userId: 'ingrid', farmId: '1' };
+const plan = (dueDate = draft().dueDate) => {
+  draft().resetStore();
+  draft().setDueDate(dueDate);
+  draft().setStartDate('2026-05-03T18:00:00');
+  draft().setComment('Mind the wind');
+  keepPlannedJob({ ...me, keptAt: Date.now(), steps: [{ name: 'ConfigureMembers' }], draft: draft() });
+  return draft().recordKey;
+};
+const evening = new Date(2026, 4, 3, 21);
+
+afterEach(() => void vi.useRealTimers());
+
+test('a job that was being planned when the app ended goes on as the same record', async () => {
+  const recordKey = plan();
+  draft().resetStore(); // the app starts anew
+  expect(await findPlannedJob({ ...me, userId: 'jonas' })).toBeUndefined();
+  expect(await findPlannedJob({ ...me, farmId: '2' })).toBeUndefined();
+  resumePlannedJob((await findPlannedJob(me))!);
+  expect(draft()).toMatchObject({ recordKey, comment: 'Mind the wind', fields: [] });
+  forgetPlannedJob();
+  expect(await findPlannedJob(me)).toBeUndefined();
+});
+
+test.each([
+  ["today's work is today's in the morning, too, and has not begun", '2026-05-03', '2026-05-04', undefined],
+  ['work that is entered later keeps its day', '2026-04-30', '2026-04-30', '2026-05-03T18:00:00'],
+])('%s', async (_, planned, dueDate, startDate) => {
+  vi.useFakeTimers({ now: evening, toFake: ['Date'] });
+  plan(planned);
+  vi.setSystemTime(new Date(2026, 4, 4, 7));
+  resumePlannedJob((await findPlannedJob(me))!);
+  expect(draft()).toMatchObject({ dueDate, startDate });
+  vi.setSystemTime(new Date(2026, 4, 4, 12));
+  expect(await findPlannedJob(me)).toBeUndefined();
+});

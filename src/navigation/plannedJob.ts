@@ -1,0 +1,29 @@
+import type { NavigationContainerRef, RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { useLocationsContext } from '@/core/currentFarm';
+import { useProfile } from '@/core/profile';
+import { findPlannedJob, forgetPlannedJob, type PlannedJob } from '@/farm/jobDraft/planned';
+import { noop } from '@/lib/values';
+import { readCode } from '@/ui/lazyPiece';
+import type { Routes } from './routes';
+
+const loadResume = async () => (await import('@/farm/jobDraft/resume')).resumePlannedJob;
+
+/** Whoever was planning a job when his phone closed the app, or his browser reloaded it, finds himself where he was. */
+export function usePlannedJob(container: NavigationContainerRef<Routes>): void {
+  const userId = useProfile().id;
+  const farmId = useLocationsContext()?.userLocation?.id;
+  const resume = useEffectEvent(async () => {
+    const job = farmId && (await findPlannedJob({ userId, farmId }));
+    if (!job) return;
+    forgetPlannedJob(); // the wizard keeps it anew; if it can't open, it won't at the next start either
+    const resumePlannedJob = await readCode(loadResume);
+    const open: PlannedJob['steps'] = (container.getRootState()?.routes ?? []) as RouteProp<Routes>[];
+    if (open.length !== 1 || open[0].name !== 'Main') return; // he has gone somewhere else
+    resumePlannedJob(job);
+    container.reset({ index: job.steps.length, routes: [...open, ...job.steps] });
+  });
+  useEffect(() => {
+    resume().catch(noop);
+  }, []);
+}

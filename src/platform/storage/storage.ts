@@ -1,0 +1,8 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+
+/** Plain preferences of this device. Secrets go to `secureStorage`. */
+export const storage = {
+  get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
+  set: (key: string, value: string): Promise<void> => AsyncStorage.setItem(key, value),
+  remove: (...keys: string[]): Promise<void> => AsyncStorage.multiRemove(keys),
+};

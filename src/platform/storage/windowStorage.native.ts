@@ -1,0 +1,1 @@
+export { storage as windowStorage } from './storage';
