@@ -74,10 +74,10 @@ function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
           <View key={field.id}>
             {index > 0 && <Divider />}
             <View style={styles.field}>
-              <AppText weight="bold" style={styles.half}>
+              <AppText weight="bold" style={styles.name}>
                 {field.name}
               </AppText>
-              <View style={[styles.half, styles.inputs]}>
+              <View style={styles.inputs}>
                 {getMissingMeasures(field, unit).map((measure) => (
                   <MeasureInput
                     key={measure}
@@ -143,7 +143,7 @@ function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputPr
 const styles = StyleSheet.create({
   list: { padding: 16 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
-  half: { flex: 1 },
-  inputs: { gap: 16 },
+  name: { flex: 2 },
+  inputs: { flex: 3, gap: 16 },
   footer: { justifyContent: 'flex-end', gap: 8 },
 });
