@@ -96,9 +96,13 @@ export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<Job
   return store.change(JOBS, job.id, { sowPlant: { ...sowPlant, varieties: redate(sowPlant.varieties) } });
 }
 
+/** A spraying of this morning that is noted in the evening had the weather of the morning. */
+const readWeather = ({ store }: Context, job: Stored<JobRecord>): Stored<JobRecord> =>
+  store.change(JOBS, job.id, { weather: weatherAt(store, job, job.completedDate!) });
+
 /** What follows from a completed job follows its corrections. */
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
-  const corrected = job.completedDate === before.completedDate ? job : moveSowing(context, job);
+  const corrected = job.completedDate === before.completedDate ? job : moveSowing(context, readWeather(context, job));
   settleCompletion(context, corrected, before);
   return corrected;
 }

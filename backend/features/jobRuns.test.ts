@@ -81,6 +81,12 @@ test('a run is started, paused, resumed and finished, each once, however often i
   ]);
   expect(weather.temp).toBeGreaterThan(230);
   await expect(crew.start(id)).rejects.toThrow('not open');
+
+  const correctTo = async (day: string) => {
+    await crew.editCompletedDate(id, `${day}T12:00:00`);
+    return (await crew.history(id)).weather.temp;
+  };
+  expect(await correctTo('2026-07-15')).toBeGreaterThan(await correctTo('2026-01-15'));
 });
 
 test('who carries out which job', async () => {

@@ -55,12 +55,16 @@ export function MultiLocationSummary({ multiLocation, expandable = true, job, ..
   );
 }
 
+/** The highest pin stands above the place that it marks. */
+const PIN_PADDING = { top: 30 };
+
 function PlacesMap({ places, hasFields }: { places: readonly Place[]; hasFields: boolean }) {
   const { fields } = useFieldsBasedOnRoleQuery({ skip: !hasFields });
   return (
     <FieldMap
       fields={hasFields ? fields : emptyArr}
       initialRegion={getJobPointsRegion(places)}
+      mapPadding={PIN_PADDING}
       showMonitoringNotes={false}
       style={styles.map}
     >

@@ -3,11 +3,11 @@ import type { JobTracks } from '@/farm/jobRun/trackingState';
 import { dateFromApiFormat } from '@/lib/dates';
 import {
   changeDuration,
+  getDateNote,
   getShownDate,
   getShownStart,
   getStats,
   getWorkingTimes,
-  isOverdue,
   moveStart,
   moveToDay,
   readDuration,
@@ -39,20 +39,21 @@ const read = ({ startDate, completedDate }: { startDate?: string | null; complet
   [startDate, completedDate].map((text) => text && dateFromApiFormat(text));
 
 describe('the day that is shown', () => {
-  test.each<[string, Partial<TimedJob>, Date, boolean]>([
+  test.each<[string, Partial<TimedJob>, Date, ReturnType<typeof getDateNote>]>([
     [
       'when it was done',
       { jobStatus: 'COMPLETED', dueDate: '2026-05-01', completedDate: toText(at(3, 9)) },
       at(3, 9),
-      false,
+      undefined,
     ],
-    ['when it is due: today', { dueDate: '2026-05-12' }, at(12, 0), false],
-    ['when it was due: yesterday', { dueDate: '2026-05-11' }, at(11, 0), true],
-    ['today, for work at a time of the day', {}, now, false],
-    ['when it was planned, for work on a day', { jobType: 'SOW_PLANT' }, at(1, 12), true],
-  ])('%s', (_, job, date, overdue) => {
+    ['when it is due: today', { dueDate: '2026-05-12' }, at(12, 0), undefined],
+    ['when it was due: yesterday', { dueDate: '2026-05-11' }, at(11, 0), 'overdue'],
+    ['when it would have been due', { dueDate: '2026-05-11', jobStatus: 'CANCELED' }, at(11, 0), 'declined'],
+    ['today, for work at a time of the day', {}, now, undefined],
+    ['when it was planned, for work on a day', { jobType: 'SOW_PLANT' }, at(1, 12), 'overdue'],
+  ])('%s', (_, job, date, note) => {
     expect(getShownDate(makeJob(job), now)).toEqual(date);
-    expect(isOverdue(makeJob(job), now)).toBe(overdue);
+    expect(getDateNote(makeJob(job), now)).toBe(note);
   });
 });
 
@@ -60,6 +61,7 @@ test.each<[string, Partial<TimedJob>, Date | undefined, Date | undefined]>([
   ['picked', { startDate: toText(at(12, 8)) }, at(12, 7), at(12, 7)],
   ['known', { startDate: toText(at(12, 8)) }, undefined, at(12, 8)],
   ['now, as it is due', { dueDate: '2026-05-10' }, undefined, now],
+  ['none, as it was declined', { dueDate: '2026-05-10', jobStatus: 'CANCELED' }, undefined, undefined],
   ['none, as it lies ahead', { dueDate: '2026-05-13' }, undefined, undefined],
   ['none, as nobody knows any more', { dueDate: '2026-05-10', jobStatus: 'COMPLETED' }, undefined, undefined],
   ['none, as it is done on a day', { dueDate: '2026-05-12', jobType: 'SOW_PLANT' }, undefined, undefined],

@@ -18,6 +18,9 @@ export type TimedJob = Pick<
 type Times = Pick<Api.JobUpdateInput, 'startDate' | 'completedDate' | 'customDuration'>;
 
 const isDone = ({ jobStatus }: TimedJob) => jobStatus === JobStatusEnum.Completed;
+const isDeclined = ({ jobStatus }: TimedJob) => jobStatus === JobStatusEnum.Canceled;
+/** Somebody is still to do it. */
+const isAhead = (job: TimedJob) => !isDone(job) && !isDeclined(job);
 
 // ---------------------------------------------------------------- what is shown
 
@@ -28,15 +31,21 @@ export function getShownDate(job: TimedJob, now: Date): Date {
   return JOB_TYPES[job.jobType].hasStartTime ? now : dateFromApiFormat(job.createdAt);
 }
 
-export const isOverdue = (job: TimedJob, now: Date): boolean =>
-  !isDone(job) && toDayKey(getShownDate(job, now)) < toDayKey(now);
+const isOverdue = (job: TimedJob, now: Date): boolean =>
+  isAhead(job) && toDayKey(getShownDate(job, now)) < toDayKey(now);
+
+/** What else is to be said of its day, as the dictionary has it under "jobs.jobSummary." */
+export function getDateNote(job: TimedJob, now: Date): 'declined' | 'overdue' | undefined {
+  if (isDeclined(job)) return 'declined';
+  return isOverdue(job, now) ? 'overdue' : undefined;
+}
 
 /** When the work began. A job that is due begins now, until somebody knows better; one that lies ahead has no start. */
 export function getShownStart(job: TimedJob, openedAt: Date, picked?: Date): Date | undefined {
   if (picked) return picked;
   if (job.startDate) return dateFromApiFormat(job.startDate);
   const isDue = !!job.dueDate && job.dueDate <= toDayKey(openedAt);
-  return isDue && !isDone(job) && JOB_TYPES[job.jobType].hasStartTime ? openedAt : undefined;
+  return isDue && isAhead(job) && JOB_TYPES[job.jobType].hasStartTime ? openedAt : undefined;
 }
 
 /** A harvest has no points: then the history of its runs tells the time. Nothing for a job that nobody has run. */

@@ -14,7 +14,7 @@ import { DateTimePickerModal } from '@/ui/forms/dateWheel/DateTimePickerModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_DANGER } from '@/ui/theme';
 import type { Page } from '../page';
-import { changeDuration, getDuration, getNoon, getShownDate, isOverdue, moveStart, moveToDay } from '../times';
+import { changeDuration, getDateNote, getDuration, getNoon, getShownDate, moveStart, moveToDay } from '../times';
 import { EditJobDurationModal } from './EditJobDurationModal';
 import { StatsSummary } from './StatsSummary';
 
@@ -33,6 +33,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
   const editCompletedDate = useEditCompletedDate();
   const { save } = useSave();
   const date = getShownDate(job, now);
+  const note = getDateNote(job, now);
 
   const saveDay = (day: string) => {
     if (!isDone) return saveTimes({ dueDate: day });
@@ -45,7 +46,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
     <>
       <DateSummary
         label={t(isDone ? 'jobs.jobSummary.completed' : 'jobs.jobSummary.scheduled')}
-        helperText={isOverdue(job, now) ? t('jobs.jobSummary.overdue') : undefined}
+        helperText={note && t(`jobs.jobSummary.${note}`)}
         helperTextStyle={{ color: COLOR_DANGER }}
         date={date}
         onEdit={rights.canEditDates ? modal.open : undefined}
