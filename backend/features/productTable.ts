@@ -62,10 +62,10 @@ const METRIC: Rates = {
 };
 
 const IMPERIAL: Rates = {
-  ...METRIC,
   kg: { unit: 'POUND_PER_ACRE', factor: 0.892 },
   l: { unit: 'FLUID_OUNCE_PER_ACRE', factor: 13.68 },
   pieces: { unit: 'PIECES_PER_ACRE', factor: 0.405 },
+  'ml/hl': { unit: 'FLUID_OUNCE_PER_ACRE', factor: 0.0547 }, // no rate goes by water there: with 400 litres a hectare
 };
 
 /** The rate of the table is meant for trees of three metres. */

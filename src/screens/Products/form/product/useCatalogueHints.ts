@@ -1,5 +1,4 @@
 import { format } from 'date-fns/format';
-import { useLocation } from '@/core/currentFarm';
 import type { Product } from '@/farm/products/data';
 import { PRODUCT_GOVERNMENT_SOURCE_NAME } from '@/farm/products/officialSources';
 import { useIntl } from '@/i18n';
@@ -10,7 +9,7 @@ export type CatalogueHints = Partial<Record<'manufacturer' | 'registrationNumber
 /** Which register the details of an official product come from, and when it was read */
 export function useCatalogueHints(official: Product['governmentProductSpec'] | undefined): CatalogueHints {
   const { t } = useIntl();
-  const source = PRODUCT_GOVERNMENT_SOURCE_NAME[useLocation().country ?? ''] ?? '';
+  const source = PRODUCT_GOVERNMENT_SOURCE_NAME[official?.country ?? ''] ?? '';
   const day = calendarDayFromApi(official?.governmentReleaseDate);
   if (!day) return {};
   const release = { source, date: format(day, DISPLAY_DATE_FORMAT) };

@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useUniqueFieldCategories } from '@/farm/fields/data';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
 import { Divider } from '@/ui/layout';
+import { COLOR_BLACK_60 } from '@/ui/theme';
 import { ChoiceChip } from '../ChoiceChip';
 import { choiceField, textField } from '../form';
 import { NumberInput } from '../NumberInput';
@@ -48,12 +50,16 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
 
 /** A new treatment begins with the first crop of the farm. */
 function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionProps) {
-  const options = getCropOptions(useUniqueFieldCategories().categories, values);
+  const { t } = useIntl();
+  const { categories, loading } = useUniqueFieldCategories();
+  const options = getCropOptions(categories, values);
   const firstId = options[0]?.key;
   const isOpen = !values.categoryId && !isOfficial && firstId !== undefined;
   useEffect(() => {
     if (isOpen) change({ categoryId: firstId });
   }, [isOpen, firstId]);
+  if (options.length === 0 && !loading)
+    return <AppText style={styles.noCrops}>{t('treatments.newTreatments.noCategoriesWarning')}</AppText>;
   return (
     <View style={styles.crops}>
       {options.map(({ key, value }) => (
@@ -71,5 +77,6 @@ function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionPro
 
 const styles = StyleSheet.create({
   crops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 16 },
+  noCrops: { marginVertical: 16, fontSize: 14, color: COLOR_BLACK_60 },
   title: { marginVertical: 16 },
 });
