@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { getLitersPerHectare } from '@/farm/tankMix/water';
+import { inputToNumber } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { Divider } from '@/ui/layout';
 import { ProductWarnings, toPlanned } from './labelAlerts/ProductWarnings';
@@ -20,9 +22,12 @@ export const getAmountName = (index: number): string => `product-amount${index}`
 /** The products of a job, each with its rate. While the job is new, their labels have a say. */
 export function TreatmentRows({ treatments, setTreatments, inputHelper }: TreatmentRowsProps) {
   const fields = useJobStore((draft) => draft.fields);
+  const litersPerHectare = useJobStore(getLitersPerHectare); // known to those who come back from a later step
   return treatments.map((treatment, index) => {
     const change = (changed: Partial<TreatmentListItemType>) =>
       setTreatments((current) => current.map((one, place) => (place === index ? { ...one, ...changed } : one)));
+    const planned = toPlanned(treatment, treatments);
+    const isAlone = planned.applicationRate === inputToNumber(treatment.amount);
     return (
       <View key={treatment.originalTreatment.id} style={styles.row}>
         {index > 0 && <Divider style={styles.divider} />}
@@ -34,9 +39,9 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
           inputName={getAmountName(index)}
         />
         <ProductWarnings
-          planned={toPlanned(treatment)}
+          planned={{ ...planned, litersPerHectare }}
           fields={fields}
-          onAdjustAmount={(amount) => change({ amount })}
+          onAdjustAmount={isAlone ? (amount) => change({ amount }) : undefined}
         />
       </View>
     );

@@ -41,6 +41,16 @@ test('a rate that the tank mix has fitted to the trees shows as it was typed, an
   expect(draft()).toMatchObject({ treatments: [{ amount: '0.6' }], adjustedProductsPercentage: 200 });
 });
 
+test('a product that was picked for two crops goes onto every field twice', async () => {
+  await draftJob({ fields: ['Eplehagen vest', 'Jordbærbakken'], products: ['Spray sulfur 80'] });
+  const [forApples] = draft().treatments; // 4 kg / ha at the most
+  const originalTreatment = { ...forApples.originalTreatment, id: 'for strawberries' };
+  draft().setTreatments([forApples, { ...forApples, id: 'another', originalTreatment }]);
+  openScreen(ConfigureTreatmentScreen);
+  await screen.findByText('Application rate 8 kg / ha exceeds max. allowed 4 kg / ha per application.');
+  expect(screen.queryByText('Change to compliant rate')).toBeNull(); // one of them has to go
+});
+
 test('the alerts of a label, field by field', async () => {
   await draftJob({ fields: ['Eplehagen vest'], products: ['Aphid away'] });
   const onAdjustAmount = vi.fn();

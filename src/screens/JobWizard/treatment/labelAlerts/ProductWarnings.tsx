@@ -75,16 +75,25 @@ export function MixWarnings({ mix }: MixWarningsProps) {
     <ProductWarnings
       key={treatment.id}
       name={treatment.name}
-      planned={{ ...toPlanned(treatment), litersPerHectare }}
+      planned={{ ...toPlanned(treatment, mix.treatments), litersPerHectare }}
       fields={fields}
     />
   ));
 }
 
-export const toPlanned = ({ originalTreatment, amount, unit }: TreatmentListItemType): PlannedTreatment => ({
-  treatmentId: originalTreatment.id,
-  applicationRate: inputToNumber(amount),
-  applicationRateUnit: unit,
+const isSameProduct = (one: TreatmentListItemType, other: TreatmentListItemType) =>
+  one === other || (one.originalProduct.id === other.originalProduct.id && one.unit === other.unit);
+
+/** A product that was picked for two crops is in the tank twice, and every field gets both. */
+export const toPlanned = (
+  treatment: TreatmentListItemType,
+  treatments: readonly TreatmentListItemType[],
+): PlannedTreatment => ({
+  treatmentId: treatment.originalTreatment.id,
+  applicationRate: treatments
+    .filter((one) => isSameProduct(one, treatment))
+    .reduce((sum, { amount }) => sum + inputToNumber(amount), 0),
+  applicationRateUnit: treatment.unit,
 });
 
 /** The place of the one message that can be mended here */
