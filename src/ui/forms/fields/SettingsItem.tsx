@@ -52,7 +52,7 @@ export function SettingsItem({
           </Touchable>
         )}
       </View>
-      <View style={styles.body}>{children}</View>
+      {!!children && <View style={styles.body}>{children}</View>}
       <Divider />
     </View>
   );
