@@ -1,3 +1,4 @@
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JobReviewStatusEnum } from '@/core/schema/enums';
 import { useCauses } from '@/farm/causes/data';
 import { useCustomJobTypesQuery } from '@/farm/jobs/customTypes/data';
@@ -28,7 +29,8 @@ const toOption = (name: string): OptionEntry => ({ id: name, value: name });
 /** Some screens open the list without one type. The chip has to name that, too. */
 export function useJobTypeOptions(chosen: string | undefined): OptionEntry[] {
   const { t } = useIntl();
-  const { customJobTypes = [] } = useCustomJobTypesQuery();
+  const { customJobTypes = [], refetch } = useCustomJobTypesQuery();
+  useKeepFresh(refetch); // the list may show a job of a type that somebody else has just added
   const excluded = chosen?.startsWith('exclude-') ? chosen.slice('exclude-'.length) : undefined;
   return [
     ...(excluded
