@@ -23,13 +23,13 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
   const register = useSiexEquipments();
   const machines = isManager ? library.data?.getEquipmentList : []; // nobody else is given them
   const [refreshing, setRefreshing] = useState(false);
-  const refetch = () => Promise.allSettled([library.refetch(), isSIEXLocation && register.refetch()]);
+  const refetch = () => Promise.allSettled([isManager && library.refetch(), isSIEXLocation && register.refetch()]);
   const refresh = async () => {
     setRefreshing(true);
     await refetch();
     setRefreshing(false);
   };
-  useKeepFresh(refetch);
+  useKeepFresh(refetch, { atOnce: true }); // the wizard may have read them this morning
 
   const updateEquipment = useUpdateEquipment();
   const deleteEquipment = useDeleteEquipment();
