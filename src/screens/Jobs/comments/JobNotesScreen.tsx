@@ -8,6 +8,7 @@ import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { compareDates, dateFromApiFormat } from '@/lib/dates';
 import { noop } from '@/lib/values';
+import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -27,7 +28,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
   const { t } = useIntl();
   const { job: opened, autoFocus } = route.params;
   const { id: currentUserId } = useProfile();
-  const { job, error, refetch } = useJobBasedOnRole(opened.id);
+  const { job, loading, error, refetch } = useJobBasedOnRole(opened.id);
   useKeepFresh(refetch);
   const { handleViewedNotes, isNotViewedNote } = useViewedJobNotesControl();
   const [editedNote, setEditedNote] = useState(route.params.editedNote);
@@ -80,8 +81,10 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
           onRefresh={refresh}
           contentContainerStyle={[COLUMN, styles.thread]}
         />
-      ) : (
+      ) : loading || error ? (
         <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} />
+      ) : (
+        <NoData style={styles.gone}>{t('labels.noData')}</NoData>
       )}
       <JobNoteInput
         jobId={opened.id}
@@ -94,4 +97,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
   );
 }
 
-const styles = StyleSheet.create({ thread: { padding: 16 } });
+const styles = StyleSheet.create({
+  thread: { padding: 16 },
+  gone: { flex: 1 },
+});
