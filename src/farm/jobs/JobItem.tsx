@@ -45,7 +45,8 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
   const { id: userId } = useProfile();
   const { relation } = useLocation();
   const now = useCurrentDate();
-  const { formatValue } = useConsumptionValueFormatter();
+  const write = useConsumptionValueFormatter().formatValue;
+  const formatValue: typeof write = (...amount) => write(...amount).replace(/ /g, '\u00a0'); // no line ends before a unit
 
   const day = getJobDueDate(job);
   const pattern = day.getFullYear() === now.getFullYear() ? 'EEEE, LLL d' : 'EEEE, LLL d yyyy';
