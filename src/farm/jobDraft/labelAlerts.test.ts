@@ -15,7 +15,9 @@ test.each([
   ['a third too much', 2, 3, 3, '2'],
   ['typed in another unit', 2, 4, 5, '2.5'],
   ['typed in millilitres', 2, 2.5, 2500, '2000'],
-  ['never rounded up', 0.29, 0.3, 0.3, '0.28'],
+  ['no less than it is', 0.29, 0.3, 0.3, '0.29'],
+  ['never rounded up', 2, 3, 1, '0.66'],
+  ['by the height of the trees', 3, 3.6, 1.2, '1'],
   ['small rates keep their digits', 0.005, 0.0085, 8.5, '5'],
   ['and are not made 0', 0.005, 0.0085, 0.0085, '0.005'],
 ])('the rate that the label allows: %s', (_, allowedMaxVolume, applicationRate, typed, compliant) => {

@@ -57,7 +57,8 @@ export const makeTreatmentInput = ({ amount, unit, originalTreatment }: Treatmen
  */
 export function rateToInput(rate: number, round = Math.round): string {
   const decimals = rate > 0 && rate < 0.1 ? 2 - Math.floor(Math.log10(rate)) : 2;
-  return String(round(rate * 10 ** decimals) / 10 ** decimals);
+  const shifted = Number((rate * 10 ** decimals).toPrecision(12)); // 0.29 * 100 is a little less than 29
+  return String(round(shifted) / 10 ** decimals);
 }
 
 const getFactor = (percentage: number) => 0.5 + percentage / 200;
