@@ -3,7 +3,7 @@ import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useIntl } from '@/i18n';
 import { formatElapsedTime } from '@/lib/elapsedTime';
-import { AppText } from '@/ui/AppText';
+import { AppText, BAR_TEXT } from '@/ui/AppText';
 import type { HeaderBanner } from '@/ui/headers/banner';
 import { ArrowRight } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
@@ -27,7 +27,7 @@ function JobRunningInfo() {
       onPress={() => job && navigation.navigate('JobRunning', { job })}
       style={styles.bar}
     >
-      <AppText weight="bold" numberOfLines={1} style={styles.text}>
+      <AppText weight="bold" {...BAR_TEXT} numberOfLines={1} style={styles.text}>
         {status === JobRunStatusEnum.Paused && `${t('jobs.jobRunning.status.paused')} ${duration}`}
         {status === JobRunStatusEnum.Running && t('jobs.jobRunning.status.recording', { duration })}
       </AppText>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
@@ -37,7 +37,7 @@ export function InfoTooltip({ text, placement = 'bottom', style, size = 18 }: In
       <WindowLayer visible={!!anchor} onRequestClose={close} aria-label={t('labels.moreInfo')}>
         <View style={styles.tint}>
           <Backdrop onPress={close} />
-          {anchor && <Bubble text={text} placement={placement} anchor={anchor} />}
+          {anchor && <Bubble text={text} placement={placement} anchor={anchor} onTurn={close} />}
         </View>
       </WindowLayer>
     </View>
@@ -48,9 +48,12 @@ const MARGIN = 16;
 const GAP = 10;
 const ARROW = 12;
 
+type BubbleProps = { text?: string; placement: 'top' | 'bottom'; anchor: Anchor; onTurn: () => void };
+
 /** Under or over the icon, on the side where it fits. A tap on it closes it too. */
-function Bubble({ text, placement, anchor }: { text?: string; placement: 'top' | 'bottom'; anchor: Anchor }) {
+function Bubble({ text, placement, anchor, onTurn }: BubbleProps) {
   const window = useWindowDimensions();
+  useEffect(() => onTurn, [window.width]); // the icon is elsewhere then
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const middle = anchor.x + anchor.width / 2;
   const left = Math.max(MARGIN, Math.min(middle - width / 2, window.width - MARGIN - width));

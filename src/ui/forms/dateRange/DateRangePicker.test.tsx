@@ -71,3 +71,13 @@ test('saving the whole span filters nothing', async () => {
   await press('Save');
   expect(onSave).toHaveBeenCalledWith();
 });
+
+test('reset brings back the range of the filter, and then takes it off', async () => {
+  const { onSave } = open({ dateFrom: '2024-03-01', dateTo: '2024-03-31', maximumDate: now });
+  await press('This Season');
+  await press('Reset');
+  screen.getByRole('button', { name: 'Date to: 31 Mar, 2024' });
+  await press('Reset');
+  await press('Save');
+  expect(onSave).toHaveBeenCalledWith();
+});

@@ -32,6 +32,13 @@ export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose,
   const [now] = useState(() => new Date().toISOString());
   const [range, setRange] = useState(() => getDefaultRange(filter, farmCreatedAt, now));
   const change = (dateFrom: string, dateTo: string) => setRange({ dateFrom, dateTo });
+  /** Back to what the filter has. Where that is shown already, to its whole span: else nothing would take it off. */
+  const reset = () => {
+    const held = getDefaultRange(filter, farmCreatedAt, now);
+    const isHeld = range.dateFrom === held.dateFrom && range.dateTo === held.dateTo;
+    const { minimumDate, maximumDate } = filter;
+    setRange(isHeld ? getDefaultRange({ minimumDate, maximumDate }, farmCreatedAt, now) : held);
+  };
 
   const save = () => {
     if (isWholeSpan(range, filter, farmCreatedAt, now)) onSave();
@@ -54,11 +61,7 @@ export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose,
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[COLUMN, styles.content]}>
         <QuickDateRanges {...range} onChange={change} seasons={seasons} />
         <DateRangeInput {...range} onChange={change} maximumDate={filter.maximumDate} hint={hint} />
-        <LightButton
-          hitSlop={hitSlop(8)}
-          onPress={() => setRange(getDefaultRange(filter, farmCreatedAt, now))}
-          style={styles.reset}
-        >
+        <LightButton hitSlop={hitSlop(8)} onPress={reset} style={styles.reset}>
           {t('labels.reset')}
         </LightButton>
       </ScrollView>

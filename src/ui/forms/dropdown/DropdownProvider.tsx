@@ -1,4 +1,13 @@
-import { createContext, type PropsWithChildren, type ReactElement, use, useMemo, useReducer, useState } from 'react';
+import {
+  createContext,
+  type PropsWithChildren,
+  type ReactElement,
+  use,
+  useEffect,
+  useMemo,
+  useReducer,
+  useState,
+} from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useIntl } from '@/i18n';
 import { Divider } from '../../layout';
@@ -51,6 +60,8 @@ export function DropdownProvider({ children }: PropsWithChildren) {
 function DropdownLayer({ visible, items, anchor, content, onClose }: DropdownState & { onClose: () => void }) {
   const { t } = useIntl();
   const window = useWindowDimensions();
+  // In a turned window the button is elsewhere, and the menu may stand out of sight.
+  useEffect(() => onClose, [window.width, onClose]);
   const maxHeight = window.height - (anchor.top ?? anchor.bottom ?? 0) - 8;
   return (
     <WindowLayer visible={visible} onRequestClose={onClose} aria-label={t('labels.more')}>
