@@ -7,6 +7,7 @@ import { HarvestCountInSummary } from '@/farm/jobBlocks/HarvestSummary';
 import { MultiLocationSummary } from '@/farm/jobBlocks/MultiLocationSummary';
 import { BbchStagesSummary, ProductsSummary } from '@/farm/jobBlocks/ProductsSummary';
 import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
+import { getStagesOfFields } from '@/farm/jobDraft/input';
 import type { JobDraft } from '@/farm/jobDraft/types';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
@@ -83,7 +84,7 @@ export function PreviewMeans({ draft, editors }: PreviewBlocksProps) {
 
 /** What is applied, and against what */
 export function PreviewTreatment({ draft, editors }: PreviewBlocksProps) {
-  const { jobType, causes, treatments, bbchStages, sowPlant } = draft;
+  const { jobType, causes, treatments, bbchStages, fields, sowPlant } = draft;
   const { hasCauses, hasTreatments, hasGrowthStages } = JOB_TYPES[jobType];
   return (
     <>
@@ -107,7 +108,7 @@ export function PreviewTreatment({ draft, editors }: PreviewBlocksProps) {
           testID="productsSummary"
         />
       )}
-      {hasGrowthStages && <BbchStagesSummary bbchStages={bbchStages} />}
+      {hasGrowthStages && <BbchStagesSummary bbchStages={getStagesOfFields(bbchStages, fields)} />}
     </>
   );
 }

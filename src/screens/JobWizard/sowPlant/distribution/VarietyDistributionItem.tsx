@@ -53,7 +53,7 @@ export function VarietyDistributionItem({
 }
 
 const styles = StyleSheet.create({
-  item: { gap: 12, paddingVertical: 16 },
+  item: { gap: 16, paddingVertical: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 16 },
