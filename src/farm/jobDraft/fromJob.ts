@@ -1,6 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
+import { makePointInput } from '@/lib/geometry';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from './treatments';
 import type { DraftField, DraftSowPlant, JobDraft } from './types';
 
@@ -52,7 +53,7 @@ export function readJob(job: Api.JobFragment, farmFields: readonly DraftField[] 
     multiLocationJobType: job.multiLocationJobType && {
       name: job.multiLocationJobType.name,
       jobPoints: points.map(({ point, completed, field }) => ({
-        point,
+        point: makePointInput(point),
         completed,
         ...(field && { fieldId: field.id }),
       })),

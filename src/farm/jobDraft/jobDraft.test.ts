@@ -144,7 +144,16 @@ const saved = {
   fields: [{ id: '1', name: 'As it was', areaSize: 4800, geometry: null, varieties: null, plantHeight: null }],
   multiLocationJobType: {
     name: 'Dead trees',
-    jobPoints: [{ id: '9', point: { x: 11, y: 60 }, completed: true, comment: null, images: null, field }],
+    jobPoints: [
+      {
+        id: '9',
+        point: { __typename: 'Coordinate', x: 11, y: 60 },
+        completed: true,
+        comment: null,
+        images: null,
+        field,
+      },
+    ],
   },
   justifications: [{ id: 'j1' }],
   adjustedProductsPercentage: null,
