@@ -4,6 +4,7 @@ import { useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
+import { emptyArr } from '@/lib/values';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
@@ -13,7 +14,7 @@ import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
 import { FIELD_FILTER_HEIGHT, FieldFilter, useFieldFilter } from '../fieldMap';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery } from '../fields';
 import type { Field } from '../fields/types';
-import { getCompatibility, isExactly, toggleField, withHidden, type FieldChoice } from './choice';
+import { findGone, getCompatibility, isExactly, toggleField, withHidden, type FieldChoice } from './choice';
 import { EmptyState } from './EmptyState';
 import { FieldsList } from './FieldsList';
 import { FieldsMap } from './FieldsMap';
@@ -34,6 +35,8 @@ export type FieldPickerParams = {
 type FieldPickerScreenProps = FieldPickerParams &
   Pick<FieldChoice, 'getDisabledReason' | 'isChecking'> & {
     initialFields: readonly Field[];
+    /** The fields are those of something new: what somebody has deleted since is left out. A record keeps it. */
+    isNew?: boolean;
     /** "Next" when absent */
     actionTitle?: string;
     onSubmit: (fields: Field[]) => void;
@@ -55,6 +58,7 @@ export function FieldPickerScreen({
   getDisabledReason,
   isChecking = false,
   initialFields,
+  isNew = false,
   actionTitle,
   onSubmit,
   onChange,
@@ -65,7 +69,10 @@ export function FieldPickerScreen({
   const { canCreateField } = useLocationPermissions();
   const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
   useKeepFresh(refetch, { atOnce: true }); // a field may have been sprayed meanwhile
-  const [selected, setSelected] = useState(initialFields);
+  const [picked, setSelected] = useState(initialFields);
+  const gone = data && isNew ? findGone(initialFields, fields) : emptyArr;
+  const isThere = (field: Field) => !gone.includes(field);
+  const selected = picked.filter(isThere);
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
   const fits = getCompatibility(commonCategoryAndVarietiesOnly ? selected : []);
 
@@ -73,7 +80,7 @@ export function FieldPickerScreen({
   const submit = () => {
     if (!isInFront()) return; // a second press would go back two screens, or further than one
     const chosen = selected.map((field) => fields.find(({ id }) => id === field.id) ?? field); // as they are by now
-    onSubmit(multiple ? withHidden(chosen, initialFields, fields) : chosen);
+    onSubmit(multiple ? withHidden(chosen, initialFields.filter(isThere), fields) : chosen);
   };
   const submitSingle = useEffectEvent(() => {
     if (!multiple && selected.length > 0) submit();
@@ -82,7 +89,7 @@ export function FieldPickerScreen({
   useEffect(() => {
     report();
     submitSingle();
-  }, [selected]);
+  }, [picked]);
 
   return (
     <SafeScreenContainer top={false} bottom={false} style={styles.screen}>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { makeCategory, makeField, makeVariety } from '@/farm/fields/testing/makeField';
-import { getCompatibility, isExactly, toggleField, withHidden } from './choice';
+import { findGone, getCompatibility, isExactly, toggleField, withHidden } from './choice';
 
 const grow = (id: string, crop: string, ...names: string[]) =>
   makeField({ id, varieties: names.map((name) => makeVariety(name, { varietyCategory: makeCategory(crop) })) });
@@ -35,8 +35,10 @@ test('all counts as selected when exactly the shown fields are', () => {
   expect(isExactly([], [])).toBe(false);
 });
 
-test('a field that the picker does not know stays with its record', () => {
+test('a field that the picker does not know stays with its record; something new is not made on one that is gone', () => {
   const [a, b, deleted] = ['a', 'b', 'deleted'].map((id) => grow(id, 'Apple', 'Gala'));
+  const hidden = { ...grow('hidden', 'Apple'), geometry: [] };
+  expect(findGone([a, deleted, hidden], [a, b])).toEqual([deleted]);
   expect(withHidden([b], [deleted, a], [a, b])).toEqual([deleted, b]);
   expect(withHidden([deleted, a], [deleted, a], [a, b])).toEqual([deleted, a]);
 });

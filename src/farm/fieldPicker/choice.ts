@@ -1,4 +1,5 @@
 import { getFieldCategoriesIds, getFieldVarieties } from '../fields/crops';
+import { hasValidGeometry } from '../fields/geometry';
 import type { Field } from '../fields/types';
 
 /** What map and list need to let somebody choose. */
@@ -24,6 +25,10 @@ export const withHidden = (selected: readonly Field[], former: readonly Field[],
   ...former.filter(({ id }) => ![...shown, ...selected].some((field) => field.id === id)),
   ...selected,
 ];
+
+/** Those of the former fields that somebody has deleted since. One without an outline is never shown, but still there. */
+export const findGone = (former: readonly Field[], shown: readonly Field[]): readonly Field[] =>
+  former.filter((field) => hasValidGeometry(field) && !shown.some(({ id }) => id === field.id));
 
 /**
  * Tells which fields go with those selected: they share a crop with the first one, and a variety with all of them. As

@@ -17,7 +17,7 @@ export function SelectJobFieldScreen({
 }: ScreenProps<'SelectJobField'> | ScreenProps<'SelectJobFieldModal'>) {
   const { t } = useIntl();
   const { actionButton, ...params } = route.params;
-  const [{ jobType, fields }] = useState(useJobStore.getState);
+  const [{ jobType, fields, isNewJob }] = useState(useJobStore.getState);
   const goOn = useNextStep('SelectJobField');
   const { save } = useSave();
   const picked = useRef(fields);
@@ -34,6 +34,7 @@ export function SelectJobFieldScreen({
     <FieldPickerScreen
       {...params}
       initialFields={fields as readonly Field[]}
+      isNew={isNewJob}
       actionTitle={actionButton?.title}
       onSubmit={submit}
       onChange={(selected) => (picked.current = selected)}
