@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { JobInput } from '../schema/types';
 import { openJobs } from '../testing/openJobs';
+import { CAUSES } from './causes';
 import { EQUIPMENT } from './equipment';
 import { FIELDS } from './fields';
 import { JOB_COMMENTS, JOB_POINTS, JOBS } from './jobRecords';
@@ -63,6 +64,15 @@ test('what is gone from the farm, or another farm’s, makes no new job', async 
   await create({});
   store.remove(EQUIPMENT, machine('Mist blower, orchard'));
   await expect(create({ fields: [] })).rejects.toMatchObject(refused('EQUIPMENT_CONFIGURATION_WAS_DELETED'));
+});
+
+test("the farm plans an advisor's recommendation again, also against a cause of his own", async () => {
+  const { createJob, spraying, store, as } = openPlanning();
+  const advisor = as('advisor');
+  const { id } = store.add(CAUSES, { accountId: advisor.me, name: 'Late scab', type: 'DISEASE' });
+  await expect(createJob({ ...spraying, causeIds: [id] })).rejects.toThrow();
+  await advisor.recommendJob({ ...spraying, causeIds: [id] });
+  expect(await createJob({ ...spraying, causeIds: [id] })).toMatchObject({ jobCauses: [{ name: 'Late scab' }] });
 });
 
 test('a job goes on with what was deleted under it, and can still be corrected', async () => {

@@ -7,7 +7,7 @@ import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, 
 import { all, hasOneOf, isOneOf } from '../store/search';
 import type { Store, Stored } from '../store/store';
 import { categoryOf } from './categories';
-import { checkCauses } from './causes';
+import { CAUSES, checkCauses } from './causes';
 import { checkMeasures, EQUIPMENT } from './equipment';
 import { canSeeField, checkShares, FIELDS } from './fields';
 import { checkStages } from './growthStages';
@@ -33,7 +33,7 @@ type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
 export function readJob(context: Context, farmId: string, input: Input, held?: Stored<JobRecord>): Partial<JobRecord> {
   const { store } = context;
   checkFields(context, farmId, input.fields, held);
-  checkCauses(context, farmId, input.causeIds, held?.causeIds);
+  checkCauses(context, farmId, input.causeIds, [...(held?.causeIds ?? []), ...findUsedCauses(store, farmId, input)]);
   checkStages(input.bbchStages);
   checkAmount(input.adjustedProductsPercentage, 400);
   checkAmount(input.adjustedWaterPercentage, 100);
@@ -87,6 +87,14 @@ function checkFields(context: Context, farmId: string, ids: string[] | null | un
 }
 
 /** One that was deleted since will do: somebody was planning with it, or plans last year's job again. */
+/** An advisor's own causes, once he has recommended a job against them: the farm plans it again for the next field. */
+function findUsedCauses(store: Store, farmId: string, { causeIds }: Input): string[] {
+  const ofAdvisors = causeIds?.filter((id) => store.get(CAUSES, id)?.accountId) ?? [];
+  const isUsed = (id: string) =>
+    store.search(JOBS, all([isOneOf('farmId', [farmId]), hasOneOf('causeIds', [id])])).length > 0;
+  return ofAdvisors.filter(isUsed);
+}
+
 function checkCustomType(store: Store, farmId: string, id: string): void {
   if (store.get(CUSTOM_JOB_TYPES, id)?.farmId !== farmId) throw notFound(CUSTOM_JOB_TYPES.name);
 }
