@@ -54,3 +54,13 @@ test('a field that was sprayed meanwhile is closed in an app that was open all t
   await page.getByRole('tab', { name: 'Fields' }).click();
   expect(await (await fields).text()).toContain('2099-05-06');
 });
+
+test('a browser that has no map for him says so, and lists the fields', async ({ page, signIn }) => {
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null; // no WebGL
+  });
+  await signIn('farmer@tillora.example');
+  await expect(page.getByText("This browser can't show maps.")).toBeVisible();
+  await page.getByRole('button', { name: /^Utsikten/ }).click();
+  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+});

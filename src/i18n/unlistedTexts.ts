@@ -6,6 +6,7 @@ export const unlistedTexts = {
   'errors.rejectReview.message': 'Unable to send the recommended changes.',
   'errors.requestReview.message': 'Unable to request the review.',
   'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
+  'errors.map.message': "This browser can't show maps. Try another one.",
   'errors.archiveCustomer.message': 'Unable to archive customer',
   'errors.getSales.message': 'Unable to load more sales',
   'fields.register.draw.outlineCrossesItself': "Can't be saved: the outline crosses itself",

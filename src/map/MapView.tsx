@@ -20,6 +20,7 @@ export function MapView({
   showsUserLocation,
   onUserLocationChange,
   onRegionChangeComplete,
+  onImpossible,
   overlay,
   style,
   testID,
@@ -31,11 +32,17 @@ export function MapView({
   const isImperial = useLocationsContext()?.userLocation?.isImperialUnitSystem ?? false;
   const { pictures, isCovered } = usePictures(getRegionBounds(settledRegion));
   const [isPictureMissing, setIsPictureMissing] = useState(false);
+  const [isImpossible, setIsImpossible] = useState(false);
   const isBare = !isCovered || isPictureMissing;
   const settle = (region: Region) => {
     setSettledRegion(region);
     setIsPictureMissing(false); // perhaps the signal is back: the next missing piece tells
     onRegionChangeComplete?.(region);
+  };
+  const giveUp = () => {
+    setIsImpossible(true);
+    onImpossible?.();
+    rest.onDrawn?.(); // nobody has to wait any longer
   };
   const grid = makeGrid(settledRegion, isImperial);
 
@@ -46,6 +53,7 @@ export function MapView({
         initialRegion={initialRegion}
         onRegionChangeComplete={settle}
         onPictureMissing={() => setIsPictureMissing(true)}
+        onImpossible={giveUp}
       >
         {grid && <FeatureLayers data={grid.data} layers={GRID_LAYERS} slot={GROUND_SLOT} />}
         {pictures.map((picture) => (
@@ -54,7 +62,12 @@ export function MapView({
         {children}
         {showsUserLocation && <UserPositionDot onChange={onUserLocationChange} />}
       </BareMap>
-      {grid && isBare && !rest.isStatic && (
+      {isImpossible && !rest.isStatic && (
+        <AppText accessibilityRole="alert" style={styles.impossible}>
+          {t('errors.map.message')}
+        </AppText>
+      )}
+      {grid && isBare && !isImpossible && !rest.isStatic && (
         <View style={styles.legend} pointerEvents="none">
           <View style={styles.square} />
           <AppText style={styles.legendText}>
@@ -70,6 +83,8 @@ export function MapView({
 
 const styles = StyleSheet.create({
   map: { flex: 1, overflow: 'hidden', backgroundColor: GROUND_COLOR },
+  // Between the list of what the map would show and the buttons that float over it
+  impossible: { position: 'absolute', left: 24, right: 24, bottom: 96, textAlign: 'center', color: COLOR_WHITE },
   legend: { position: 'absolute', left: 8, bottom: 8, flexDirection: 'row', alignItems: 'center', gap: 6 },
   square: { width: 12, height: 12, borderWidth: 1, borderColor: 'rgba(255,255,255,0.7)' },
   legendText: { fontSize: 12, color: COLOR_WHITE, textShadowColor: COLOR_BLACK_60, textShadowRadius: 2 },

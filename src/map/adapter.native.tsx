@@ -179,11 +179,13 @@ export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
 }
 
 const MIDDLE = { x: 0.5, y: 0.5 };
+const NO_OFFSET = { x: 0, y: 0 };
 
 export function Marker(props: MarkerProps) {
   const {
     coordinate,
     anchor = MIDDLE,
+    offset = NO_OFFSET,
     zIndex = 0,
     draggable,
     onPress,
@@ -220,7 +222,7 @@ export function Marker(props: MarkerProps) {
       ref={annotation}
       lngLat={toLngLat(coordinate)}
       anchor="top-left"
-      offset={[-anchor.x * size.width, -anchor.y * size.height]}
+      offset={[offset.x - anchor.x * size.width, offset.y - anchor.y * size.height]}
       draggable={draggable}
       onPress={press}
       onDragStart={drag(onDragStart)}

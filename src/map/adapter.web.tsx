@@ -96,6 +96,16 @@ function listenToEnter(map: maplibregl.Map) {
   });
 }
 
+/** Nothing where the browser has no WebGL, or no longer gives any */
+function makeMap(library: MapLibrary, options: maplibregl.MapOptions): maplibregl.Map | undefined {
+  try {
+    return new library.Map(options);
+  } catch (error) {
+    if (error instanceof library.GPUInitializationError) return undefined;
+    throw error;
+  }
+}
+
 export function BareMap(props: BareMapProps) {
   const library = useMapLibrary();
   return library && <LoadedMap {...props} library={library} />;
@@ -112,7 +122,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
   });
 
   useEffect(() => {
-    const map = new library.Map({
+    const map = makeMap(library, {
       container: container.current!,
       style: makeMapStyle(),
       center: toLngLat(initialRegion),
@@ -125,6 +135,10 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       clickTolerance: TOUCH_TOLERANCE,
       trackResize: false, // it would draw a map that is hidden by another tab, and once more when that is left
     });
+    if (!map) {
+      latest.current.onImpossible?.();
+      return;
+    }
     map.touchZoomRotate.disableRotation();
     map.keyboard.disableRotation();
     const made: WebMap = { library, map, isRemoved: false, layerPresses: new Map(), markerPresses: new Map() };
@@ -301,9 +315,11 @@ export function PictureLayer({ tiles, ...picture }: Picture) {
 }
 
 const MIDDLE = { x: 0.5, y: 0.5 };
+const NO_OFFSET = { x: 0, y: 0 };
 
 export function Marker(props: MarkerProps) {
-  const { coordinate, anchor = MIDDLE, zIndex = 0, draggable = false, children, testID, accessibilityLabel } = props;
+  const { coordinate, anchor = MIDDLE, offset = NO_OFFSET, zIndex = 0, draggable = false, children } = props;
+  const { testID, accessibilityLabel } = props;
   const webMap = useWebMap();
   const [element] = useState(() => document.createElement('div'));
   const marker = useRef<maplibregl.Marker>(null);
@@ -355,7 +371,7 @@ export function Marker(props: MarkerProps) {
   const style = {
     position: 'absolute',
     width: 'max-content',
-    transform: `translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`,
+    transform: `translate(${offset.x}px, ${offset.y}px) translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`,
     cursor: 'pointer',
   } as const;
   return createPortal(<div style={style}>{children}</div>, element);

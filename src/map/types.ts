@@ -54,6 +54,8 @@ export type BareMapProps = {
   onPanDrag?: () => void;
   onRegionChange?: (region: Region) => void;
   onRegionChangeComplete?: (region: Region) => void;
+  /** This browser can't draw a map at all: nothing of it follows. */
+  onImpossible?: () => void;
   /** A piece of a picture of the land could not be had; only browsers tell. */
   onPictureMissing?: () => void;
   /** Drawn as soon as the map is ready */
@@ -75,6 +77,8 @@ export type MarkerProps = {
   coordinate: Coords;
   /** The point of the view that lies on the coordinate, as a share of its width and height. Default: the middle. */
   anchor?: { x: number; y: number };
+  /** How far it stands beside its place, in layout points */
+  offset?: ViewPosition;
   zIndex?: number;
   draggable?: boolean;
   onPress?: (event: MapPressEvent) => void;

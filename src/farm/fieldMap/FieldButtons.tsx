@@ -15,16 +15,19 @@ type FieldButtonsProps = {
   /** Where fields are chosen on the map */
   isSelected?: (field: Field) => boolean;
   getWarning?: (field: Field) => string | null | undefined;
+  /** There is no map to press them on: the list is there for everybody. */
+  isPinned?: boolean;
 };
 
 /**
  * The fields of a map for a keyboard and for who listens: a point that nobody sees, until it is reached. Then the list
  * stands there, and only then is it made: a farm can have thousands of fields.
  */
-export function FieldButtons({ fields, onPress, ...rest }: FieldButtonsProps) {
+export function FieldButtons({ fields, onPress, isPinned = false, ...rest }: FieldButtonsProps) {
   const { t } = useIntl();
   const [isMade, setMade] = useState(false);
-  const [isOpen, setOpen] = useState(false);
+  const [isReached, setOpen] = useState(false);
+  const isOpen = isReached || isPinned;
   const open = () => {
     setMade(true);
     setOpen(true);
@@ -40,7 +43,7 @@ export function FieldButtons({ fields, onPress, ...rest }: FieldButtonsProps) {
       <Touchable aria-expanded={isOpen} onPress={open} style={styles.row}>
         <AppText weight="bold">{t('fields.tabName')}</AppText>
       </Touchable>
-      {isMade && (
+      {(isMade || isPinned) && (
         <ScrollView style={styles.list}>
           {fields.map((field) => (
             <FieldButton key={field.id} field={field} onPress={choose} {...rest} />

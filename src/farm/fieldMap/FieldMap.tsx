@@ -1,4 +1,4 @@
-import { use, type ReactNode, type Ref } from 'react';
+import { use, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIpBasedRegion } from '@/core/ipRegion';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
@@ -9,8 +9,10 @@ import { COLOR_BLACK, COLOR_WHITE_60 } from '@/ui/theme';
 import { getFieldMapTitles } from '../fields/crops';
 import { isFieldHazardous } from '../fields/hazards';
 import type { Field } from '../fields/types';
+import { makeStepAside } from './stepAside';
 import { FieldButtons } from './FieldButtons';
 import { FieldShapes } from './FieldShapes';
+import { getLabelCenter } from './labels';
 import { MonitoringMarkers, WeatherStationMarkers, type WeatherStationPlace } from './markers';
 import { UnseenFieldsContext } from './unseenFields';
 import { useShownRegion } from './useShownRegion';
@@ -84,12 +86,16 @@ export function FieldMap({
 }: FieldMapProps) {
   const ipRegion = useIpBasedRegion();
   const unseenIds = use(UnseenFieldsContext);
-  const { region, zoom, followRegion } = useShownRegion(fields);
+  const { region, width, zoom, followRegion } = useShownRegion(fields);
   // One by one: news about one list must not draw the others again.
   const secondary = new Set(secondaryFieldIds ?? emptyArr);
   const unselectable = new Set(unselectableFieldIds);
   const unseen = new Set(unseenIds);
   const isNamed = ({ id }: Field) => showFieldLabels && !(hideUnselectableFieldNames && unselectable.has(id));
+
+  const [isMapImpossible, setIsMapImpossible] = useState(false);
+  const signs = showFieldHazards ? fields.filter((field) => isFieldHazardous(field)).map(getLabelCenter) : emptyArr;
+  const stepAside = region && signs.length > 0 ? makeStepAside(signs, region, width) : undefined;
 
   const press = (pressPart: ((event: MapPressEvent) => void) | undefined) =>
     pressPart || onFieldPress
@@ -115,12 +121,14 @@ export function FieldMap({
               isDisabled={({ id }) => unselectable.has(id)}
               isSelected={secondaryFieldIds && (({ id }) => !secondary.has(id))}
               getWarning={getFieldWarning}
+              isPinned={isMapImpossible}
             />
           )}
           {loadingTracks && veil}
         </>
       }
       onRegionChangeComplete={settle}
+      onImpossible={() => setIsMapImpossible(true)}
     >
       <FieldShapes
         fields={fields}
@@ -143,9 +151,10 @@ export function FieldMap({
           fields={fields}
           isNamed={(field) => getFieldMapTitles(field, zoom).title !== ''}
           canPress={canPressMonitoringNotes}
+          stepAside={stepAside}
         />
       )}
-      {weatherStationMarkers && <WeatherStationMarkers stations={weatherStationMarkers} />}
+      {weatherStationMarkers && <WeatherStationMarkers stations={weatherStationMarkers} stepAside={stepAside} />}
       {children}
     </MapView>
   );

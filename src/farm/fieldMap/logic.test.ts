@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { makeCategory, makeField, makeVariety } from '../fields/testing/makeField';
+import { makeStepAside } from './stepAside';
 import { countCategories, filterFields } from './filter';
 import { makeFieldLabels } from './labels';
 import { getNotePerPoint, getNotesAtPoint } from './notesAtPoint';
@@ -52,6 +53,22 @@ test('labels: a hazard and a missing crop always, large fields first', () => {
     );
   expect(label(10)).toEqual(['large named !', 'new ?', 'small !']);
   expect(label(17)).toEqual(['large named !', 'new named ?', 'small named !']);
+});
+
+test('a marker steps aside for the sign on a field that may not be entered, and waits where there is no room', () => {
+  const at = (x: number, y = 0) => ({ latitude: -y / 1000, longitude: x / 1000 }); // on a map with a point a thousandth
+  const map = { ...at(0), latitudeDelta: 0.4, longitudeDelta: 0.4 };
+  const getPlace = (signs: number[][], x: number) =>
+    makeStepAside(
+      signs.map(([left, down]) => at(left, down)),
+      map,
+      400,
+    )(at(x), 'right');
+  expect(getPlace([[0, 0]], 40)).toEqual({ x: 0, y: 0 });
+  expect(getPlace([[0, 0]], 20)).toEqual({ x: 12, y: 0 });
+  expect(getPlace([[0, 0]], 0)).toEqual({ x: 36, y: 0 }); // a note has its field's middle, unless it names a place
+  const everywhere = [-60, -30, 0, 30, 60].flatMap((left) => [-60, -30, 0, 30, 60].map((down) => [left, down]));
+  expect(getPlace(everywhere, 0)).toBeNull();
 });
 
 test('notes made at one place share a marker', () => {

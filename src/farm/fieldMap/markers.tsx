@@ -9,9 +9,13 @@ import { useFieldNotesPaginatedQuery } from '../notes/data';
 import { makeNotesPaginatedQueryVariables, NOTES_MONITORING_CATEGORIES } from '../notes/logic';
 import { FieldWeatherStationMarker } from '../weather/FieldWeatherStationMarker';
 import { getNotePerPoint, getNotesAtPoint } from './notesAtPoint';
+import type { StepAside } from './stepAside';
 
 /** Above the fields */
 const MARKER_Z_INDEX = 10;
+
+/** Nothing is in the way. */
+const stay: StepAside = () => ({ x: 0, y: 0 });
 
 type FieldNote = Api.FieldNoteFragment;
 /** All counts and traps of the farm, the newest first; without them the map has no markers, and that is all. */
@@ -31,10 +35,11 @@ type MonitoringMarkersProps = {
   /** A field without a name at this zoom has no markers either. */
   isNamed: (field: Field) => boolean;
   canPress: boolean;
+  stepAside?: StepAside;
 };
 
 /** Where something was counted or trapped: one marker a place, for all notes made there */
-export function MonitoringMarkers({ fields, isNamed, canPress }: MonitoringMarkersProps) {
+export function MonitoringMarkers({ fields, isNamed, canPress, stepAside = stay }: MonitoringMarkersProps) {
   const navigation = useAppNavigation();
   const notes = useMonitoringNotes();
   const findField = (note: FieldNote) => fields.find(({ id }) => id === note.field?.id);
@@ -46,14 +51,21 @@ export function MonitoringMarkers({ fields, isNamed, canPress }: MonitoringMarke
     if (canPress)
       navigation.navigate('MonitoringNote', { field: findField(note), notes: getNotesAtPoint(notes, note) });
   };
-  return shown.map((note) => (
-    <FieldMonitoringMarker
-      key={note.id}
-      coordinate={pointToCoords(note.point!)}
-      zIndex={MARKER_Z_INDEX}
-      onPress={() => openNotes(note)}
-    />
-  ));
+  return shown.map((note) => {
+    const coordinate = pointToCoords(note.point!);
+    const offset = stepAside(coordinate, 'left');
+    return (
+      offset && (
+        <FieldMonitoringMarker
+          key={note.id}
+          coordinate={coordinate}
+          offset={offset}
+          zIndex={MARKER_Z_INDEX}
+          onPress={() => openNotes(note)}
+        />
+      )
+    );
+  });
 }
 
 export type WeatherStationPlace = {
@@ -64,15 +76,23 @@ export type WeatherStationPlace = {
   temperature?: number | null;
 };
 
-export function WeatherStationMarkers({ stations }: { stations: readonly WeatherStationPlace[] }) {
+type WeatherStationMarkersProps = { stations: readonly WeatherStationPlace[]; stepAside?: StepAside };
+
+export function WeatherStationMarkers({ stations, stepAside = stay }: WeatherStationMarkersProps) {
   const navigation = useAppNavigation();
-  return stations.map(({ id, temperature, latitude, longitude }) => (
-    <FieldWeatherStationMarker
-      key={id}
-      coordinate={{ latitude, longitude }}
-      temperature={temperature}
-      zIndex={MARKER_Z_INDEX}
-      onPress={() => navigation.navigate('WeatherStationSensorInfo', { id })}
-    />
-  ));
+  return stations.map(({ id, temperature, latitude, longitude }) => {
+    const offset = stepAside({ latitude, longitude }, 'right');
+    return (
+      offset && (
+        <FieldWeatherStationMarker
+          key={id}
+          coordinate={{ latitude, longitude }}
+          offset={offset}
+          temperature={temperature}
+          zIndex={MARKER_Z_INDEX}
+          onPress={() => navigation.navigate('WeatherStationSensorInfo', { id })}
+        />
+      )
+    );
+  });
 }

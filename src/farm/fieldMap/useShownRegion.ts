@@ -9,5 +9,5 @@ export function useShownRegion(fields: readonly Field[]) {
   const { width } = useWindowDimensions();
   const [settledRegion, followRegion] = useState<Region>();
   const region = settledRegion ?? (fields.length > 0 ? getFieldsRegion(fields) : undefined);
-  return { region, zoom: region ? getMapRegionZoomLevel(region, true, width) : null, followRegion };
+  return { region, width, zoom: region ? getMapRegionZoomLevel(region, true, width) : null, followRegion };
 }
