@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
@@ -19,6 +20,17 @@ export function useAssignee() {
   const [chosen, setAssignee] = useDraftCopy((draft) => draft.assignedAccount);
   const assignee: DraftAssignee = chosen ?? { ...profile, assignedAccountId: profile.id };
   return [assignee, setAssignee] as const;
+}
+
+/** Who did last year's job may have left the farm: its copy falls to whoever plans it, until he chooses somebody else. */
+export function useRemainingAssignee(): void {
+  const profile = useProfile();
+  const { data } = useLocationMembers();
+  const id = useJobStore((draft) => draft.assignedAccount?.assignedAccountId);
+  const hasLeft = Boolean(id && data && !data.members.some(({ account }) => account.id === id));
+  useEffect(() => {
+    if (hasLeft) useJobStore.getState().changeAssignedAccount({ ...profile, assignedAccountId: profile.id });
+  }, [hasLeft, profile]);
 }
 
 type AssigneeSectionProps = {

@@ -14,6 +14,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { getStartOfWork } from '../date/logic';
+import { useRemainingAssignee } from '../people/AssigneeSection';
 import { useKeptJob } from '../useKeptJob';
 import { getPreviewFacts } from './facts';
 import { JobPreviewSummaryButtons } from './JobPreviewSummaryButtons';
@@ -37,6 +38,7 @@ export function JobPreviewSummaryScreen() {
   const processing = useScreenRest();
   const editors = useEditors(draft.jobType);
   useKeptJob(true);
+  useRemainingAssignee();
   const { activeJobsCount, forgetActiveJobs, planAndShowActiveJobs, ...actions } = useFinalActions({
     hasChosenStart,
     reviewerId,

@@ -77,9 +77,10 @@ test('an advisor recommends, and leaves people and machines to the farm', async 
 
 test('whoever sprays today confirms first that he is protected', async () => {
   const { context, getMade } = await openPreview();
-  expect(screen.queryByText('Start now')).toBeNull(); // it is somebody else's job, and tomorrow's
+  // Jo Moe has left the farm: his job falls to whoever plans it.
+  await waitFor(() => expect(draft().assignedAccount?.assignedAccountId).toBe(context.callerId));
+  expect(screen.queryByText('Start now')).toBeNull(); // it is tomorrow's
   draft().setDueDate(dayToApiFormat(new Date()));
-  draft().changeAssignedAccount({ id: 'x', assignedAccountId: context.callerId });
   await press('Start now');
   await press('I am wearing appropriate PPE');
   fireEvent.click(screen.getByText('Start job'));

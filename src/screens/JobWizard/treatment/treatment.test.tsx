@@ -77,6 +77,8 @@ test('a rate by plant waits for the number of plants, which is kept with the fie
 
   await press(/^Click here to fix/);
   await type('Total number of plants, Jordbærbakken', '11 999,5');
+  expect(screen.getByRole('button', { name: 'Save' })).toHaveProperty('disabled', true); // there is no half plant
+  await type('Total number of plants, Jordbærbakken', '12 000');
   expect(screen.queryByLabelText('Total number of plants, Eplehagen vest')).toBeNull();
   line.isCut = true;
   await press('Save');

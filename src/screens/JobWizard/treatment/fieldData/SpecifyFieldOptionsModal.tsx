@@ -127,7 +127,7 @@ function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputPr
     <InputOutlined
       {...input}
       dense
-      number="decimal"
+      number={measure === 'numberOfPlants' ? 'whole' : 'decimal'}
       label={hasLabel ? t(LABELS[measure]) : undefined}
       accessibilityLabel={`${t(LABELS[measure])}, ${fieldName}`}
       hint={

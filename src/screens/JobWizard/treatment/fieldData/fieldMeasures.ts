@@ -2,18 +2,17 @@ import { averageDistanceToApiFormat } from '@/farm/fields/editing/units';
 import type { ProductUnitEnum } from '@/core/schema/enums';
 import { type FieldMeasure, getMissingMeasures } from '@/farm/jobDraft/doseBasis';
 import type { DraftField } from '@/farm/jobDraft/types';
-import { inputToNumber, readNumber } from '@/lib/numbers';
+import { inputToNumber } from '@/lib/numbers';
 
 /** The texts of the inputs, by field and measure */
 export type TypedMeasures = Record<string, Partial<Record<FieldMeasure, string>> | undefined>;
 export type MeasuresOfField = { id: string } & Partial<Record<FieldMeasure, number>>;
 
-/** "1.500" plants are 1500, and half a plant is rounded. */
-const readPlants = (text = ''): number => readNumber(text, true) ?? Math.round(inputToNumber(text));
-
-/** What is no number of plants is typed in centimetres or inches. */
+/** Plants are whole, and the rest is typed in centimetres or inches. */
 const readMeasure = (measure: FieldMeasure, text: string | undefined, isImperial: boolean): number =>
-  measure === 'numberOfPlants' ? readPlants(text) : averageDistanceToApiFormat(inputToNumber(text), isImperial);
+  measure === 'numberOfPlants'
+    ? inputToNumber(text, true)
+    : averageDistanceToApiFormat(inputToNumber(text), isImperial);
 
 /** What was typed of each field, as the server takes it. Undefined as long as something is missing. */
 export function readMeasures(
