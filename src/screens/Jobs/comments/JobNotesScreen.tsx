@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
@@ -15,6 +15,7 @@ import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment } from '@/ui/people/comments';
 import { JobNoteInput } from './JobNoteInput';
+import { useStayAtEnd } from './useStayAtEnd';
 import { useViewedJobNotesControl } from './useViewedJobNotesControl';
 
 const sortOldestFirst = (notes: readonly JobNote[]): JobNote[] =>
@@ -33,12 +34,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
   const { handleViewedNotes, isNotViewedNote } = useViewedJobNotesControl();
   const [editedNote, setEditedNote] = useState(route.params.editedNote);
 
-  const list = useRef<FlatList>(null);
-  const hasOpened = useRef(false);
-  const openAtEnd = () => {
-    if (!hasOpened.current) list.current?.scrollToEnd({ animated: false });
-    hasOpened.current = true;
-  };
+  const list = useStayAtEnd();
   const [isPulled, setPulled] = useState(false);
   const refresh = async () => {
     setPulled(true);
@@ -52,9 +48,9 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
       <AppHeader title={t('jobs.jobNotes.title')} />
       {job ? (
         <FlatList
-          ref={list}
+          {...list}
           data={notes}
-          initialNumToRender={notes.length} // its end is known only once all of it is drawn
+          initialNumToRender={notes.length}
           keyExtractor={({ id }) => id}
           renderItem={({ item: note, index }) => (
             <ChatComment
@@ -75,7 +71,6 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
             />
           )}
           onViewableItemsChanged={handleViewedNotes}
-          onContentSizeChange={openAtEnd}
           keyboardShouldPersistTaps="handled"
           refreshing={isPulled}
           onRefresh={refresh}
@@ -91,7 +86,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
         autoFocus={autoFocus}
         editedNote={editedNote}
         endEditing={() => setEditedNote(undefined)}
-        onAdded={() => setTimeout(() => list.current?.scrollToEnd(), MS_TO_SETTLE)}
+        onAdded={() => setTimeout(() => list.ref.current?.scrollToEnd(), MS_TO_SETTLE)}
       />
     </SafeScreenContainer>
   );
