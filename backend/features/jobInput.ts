@@ -19,7 +19,7 @@ import {
   type JobSowPlantRecord,
   type JobTreatmentRecord,
 } from './jobRecords';
-import { PRODUCTS, TREATMENTS } from './productRecords';
+import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from './productRecords';
 
 /** More products than anybody mixes. */
 const MOST_TREATMENTS = 100;
@@ -126,10 +126,14 @@ export function readTreatment(
 
 type JobTreatmentCopy = Omit<JobTreatmentRecord, 'id'>;
 
-/** A registered use with its product, of the farm, of its advisor or of the caller himself. */
+/**
+ * A registered use with its product, of the farm, of its advisor or of the caller himself. One that was deleted will do:
+ * somebody was planning with it.
+ */
 export function findTreatment({ store, callerId }: Context, farmId: string, id: string) {
-  const treatment = store.get(TREATMENTS, id);
-  const product = store.get(PRODUCTS, treatment?.productId);
+  const treatment = store.get(TREATMENTS, id) ?? store.get(DELETED_TREATMENTS, id);
+  const productId = treatment?.productId;
+  const product = store.get(PRODUCTS, productId) ?? store.get(DELETED_PRODUCTS, productId);
   const owner = product?.accountId;
   const isAtHand = owner
     ? owner === callerId || store.first(MEMBERS, { farmId, accountId: owner })

@@ -47,3 +47,7 @@ export type TreatmentRecord = ProductOwner &
 
 export const PRODUCTS = kind<ProductRecord>('product');
 export const TREATMENTS = kind<TreatmentRecord>('productTreatment');
+
+/** What was deleted, under the ids that it had. Only a job asks for it: somebody was planning with the product. */
+export const DELETED_PRODUCTS = kind<ProductRecord>('deletedProduct');
+export const DELETED_TREATMENTS = kind<TreatmentRecord>('deletedProductTreatment');

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ProductInput, ProductTreatmentInput } from '../schema/types';
 import { openBackend } from '../testing/openBackend';
+import { openJobs } from '../testing/openJobs';
 import { ACCOUNTS } from './accounts';
 import { FARMS } from './farms';
 import { LIBRARIES, LIBRARY_ACCESSES } from './libraries';
@@ -187,4 +188,24 @@ test('products in stock and last treatments stay, and nobody reaches those of ot
   expect(context.callerId).not.toBe(advisor.id);
   const ACCOUNT_LIST = `query ($id: ID!) { accountProducts(accountId: $id, filterBy: {}) { totalElements } }`;
   await expect(ask(ACCOUNT_LIST, advisor)).rejects.toThrow('not your account');
+});
+
+test('whoever was planning with a product that is deleted can finish the job, with its tank mix', async () => {
+  const { farm, ask, createJob, field, treatment, store } = openJobs();
+  const originalTreatmentId = treatment('Aphid away', 'apple');
+  const { productId } = store.get(TREATMENTS, originalTreatmentId)!;
+  await ask(`mutation ($farm: ID!, $id: ID!) { deleteLocationProduct(locationId: $farm, productId: $id) { id } }`, {
+    farm,
+    id: productId,
+  });
+  expect(store.find(PRODUCTS, { farmId: farm, name: 'Aphid away' })).toEqual([]);
+
+  const unit = 'KILOGRAM_PER_HECTARE';
+  const job = await createJob({
+    jobType: 'SPRAYING',
+    fields: [field('Eplehagen øst')],
+    treatments: [{ originalTreatmentId, amount: 0.14, unit }],
+  });
+  const { products } = job.jobConsumption.useFixedUnits;
+  expect(products).toMatchObject([{ product: { name: 'Aphid away' }, amount: expect.closeTo(0.88, 1) }]);
 });

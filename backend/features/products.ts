@@ -19,6 +19,8 @@ import { FERTILIZER_MATERIALS } from './fertilizerMaterials';
 import { FILES } from './files';
 import { COMPANIES, LIBRARIES } from './libraries';
 import {
+  DELETED_PRODUCTS,
+  DELETED_TREATMENTS,
   PRODUCTS,
   TREATMENTS,
   type IngredientRecord,
@@ -141,9 +143,15 @@ function deleteProduct(context: Context, owner: ProductOwner, id: string): Produ
   const { store } = context;
   const product = productOf(context, owner, id);
   if (hasStock(store, id)) throw badInput('There is a stock of this product');
-  for (const treatment of store.find(TREATMENTS, { productId: id })) store.remove(TREATMENTS, treatment.id);
+  for (const treatment of store.find(TREATMENTS, { productId: id })) putAside(store, treatment);
   store.remove(PRODUCTS, id);
+  store.add(DELETED_PRODUCTS, product, id);
   return product;
+}
+
+function putAside(store: Store, treatment: Stored<TreatmentRecord>): void {
+  store.remove(TREATMENTS, treatment.id);
+  store.add(DELETED_TREATMENTS, treatment, treatment.id);
 }
 
 function createTreatment(context: Context, owner: ProductOwner, productId: string, input: ProductTreatmentInput) {
@@ -168,7 +176,7 @@ function deleteTreatment(context: Context, owner: ProductOwner, productId: strin
   const { store } = context;
   const treatment = treatmentOf(context, owner, productId, treatmentId);
   if (store.find(TREATMENTS, { productId }).length === 1) throw badInput('A product keeps its last treatment');
-  store.remove(TREATMENTS, treatmentId);
+  putAside(store, treatment);
   return treatment;
 }
 
