@@ -125,6 +125,12 @@ test('a dose that is adjusted to the trees starts from what was typed, in its un
   expect(draft().adjustedProductsPercentage).toBe(100);
   draft().setAdjustedProductsPercentage(200);
   expect(draft().treatments[0].amount).toBe('2.25');
+
+  // In the preview somebody adds a product that he had forgotten, and adjusts the mix anew for it.
+  draft().setTreatments([...draft().treatments, treatment()]);
+  expect(draft().adjustedProductsPercentage).toBe(100);
+  draft().setAdjustedProductsPercentage(200);
+  expect(draft().treatments.map(({ amount }) => amount)).toEqual(['2.25', '3000']);
 });
 
 test('news of a field keep its outline, and change no other field', () => {

@@ -8,6 +8,8 @@ export type TreatmentListItemType = {
   id: string;
   name: string;
   amount: string;
+  /** What was typed, as long as `amount` is what the tank mix has made of it for the size of the trees */
+  adjusted?: { from: number; to: string };
   unit: Api.ProductUnitEnum | null;
   treatmentCauses?: readonly { id: string; name: string }[] | null;
   country?: string | null;
@@ -73,8 +75,9 @@ export function adjustTreatment(
   percentage: number,
   heldPercentage: number,
 ): TreatmentListItemType {
-  const amount = inputToNumber(treatment.amount) / getFactor(heldPercentage);
-  return amount > 0
-    ? { ...treatment, amount: calculateTreatmentAmountWithAdjustedProductPercentage(amount, percentage) }
-    : treatment;
+  const { amount, adjusted } = treatment;
+  const typed = adjusted?.to === amount ? adjusted.from : inputToNumber(amount) / getFactor(heldPercentage);
+  if (!(typed > 0)) return treatment;
+  const to = calculateTreatmentAmountWithAdjustedProductPercentage(typed, percentage);
+  return { ...treatment, amount: to, adjusted: { from: typed, to } };
 }
