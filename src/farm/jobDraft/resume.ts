@@ -2,15 +2,17 @@ import { dayToApiFormat } from '@/lib/dates';
 import type { PlannedJob } from './planned';
 import { useJobStore } from './store';
 
+/** A job that was left for a night: what was due on the day that has ended would count as done then. */
+export function bringToToday(leftAt: number): void {
+  const { dueDate, isNewJob } = useJobStore.getState();
+  const today = dayToApiFormat(new Date());
+  if (isNewJob && dueDate < today && dueDate === dayToApiFormat(new Date(leftAt)))
+    useJobStore.setState({ dueDate: today, startDate: undefined });
+}
+
 /** Takes up a job that was being planned when the app ended. It is the same record, should the server have it already. */
 export function resumePlannedJob({ draft, keptAt }: PlannedJob): void {
-  const today = dayToApiFormat(new Date());
-  // Work for the day that has ended meanwhile would count as done.
-  const isOvernight = draft.dueDate < today && draft.dueDate === dayToApiFormat(new Date(keptAt));
   useJobStore.getState().resetStore(draft.recordKey);
-  useJobStore.setState({
-    ...draft,
-    jobCreationSourceData: { source: 'selectJobType' },
-    ...(isOvernight && { dueDate: today, startDate: undefined }),
-  });
+  useJobStore.setState({ ...draft, jobCreationSourceData: { source: 'selectJobType' } });
+  bringToToday(keptAt);
 }

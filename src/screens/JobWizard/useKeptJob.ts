@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { forgetPlannedJob, keepPlannedJob } from '@/farm/jobDraft/planned';
+import { bringToToday } from '@/farm/jobDraft/resume';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { onAppStateChange } from '@/platform/appState';
@@ -21,7 +22,9 @@ export function useKeptJob(isPlanning: boolean, keep?: () => void): void {
   const userId = useProfile().id;
   const farmId = useLocation().id;
 
+  const leftAt = useRef(0);
   const write = useEffectEvent(() => {
+    leftAt.current = Date.now();
     const { routes } = navigation.getState();
     const held = useJobStore.getState();
     const isInFront = routes.findLast(({ name }) => STEPS.includes(name))?.key === key;
@@ -41,7 +44,7 @@ export function useKeptJob(isPlanning: boolean, keep?: () => void): void {
     if (!isPlanning) return undefined;
     write();
     const stopFocus = navigation.addListener('focus', () => write());
-    const stopState = onAppStateChange((state) => state !== 'active' && write());
+    const stopState = onAppStateChange((state) => (state === 'active' ? bringToToday(leftAt.current) : write()));
     return () => {
       stopFocus();
       stopState();

@@ -6,19 +6,18 @@ import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getMinDateForSowPlant } from '@/farm/jobs/sowPlantDates';
 import { useIntl } from '@/i18n';
-import { dayToApiFormat } from '@/lib/dates';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { Calendar } from '@/ui/forms/calendar/Calendar';
 import { useCalendarStoreState } from '@/ui/forms/calendar/useCalendarState';
+import { useToday } from '../useToday';
 import { useEditor, WizardStep } from '../WizardStep';
 import { getStartOfWork } from './logic';
 
 const MONTHS_BACK = 24;
 
 /** The first day that can be chosen: advisors and those who mark places plan ahead, and nobody sows before the last work. */
-function useFirstDay(jobType: JobTypeEnum) {
+function useFirstDay(jobType: JobTypeEnum, today: string) {
   const { isAdvisor } = useUserData();
-  const [today] = useState(() => dayToApiFormat(new Date()));
   const isSowing = jobType === JobTypeEnum.SowPlant;
   const [fieldId] = useState(() => useJobStore.getState().fields[0]?.id);
   const { jobs, loading, error } = useFieldJobsForSowPlant(isSowing ? fieldId : undefined);
@@ -37,7 +36,8 @@ export function ConfigureJobDateScreen() {
   const { t } = useIntl();
   const { isAdvisor } = useUserData();
   const [{ jobType }] = useState(useJobStore.getState);
-  const { firstDay, looksBack, loading } = useFirstDay(jobType);
+  const today = useToday();
+  const { firstDay, looksBack, loading } = useFirstDay(jobType, today);
   const isRecommended = isAdvisor && JOB_TYPES[jobType].isRecommended;
   return (
     <WizardStep
@@ -50,7 +50,7 @@ export function ConfigureJobDateScreen() {
       {loading ? (
         <ScreenLoader />
       ) : (
-        <DayCalendar jobType={jobType} firstDay={firstDay} monthsBack={looksBack ? MONTHS_BACK : 0} />
+        <DayCalendar key={today} jobType={jobType} firstDay={firstDay} monthsBack={looksBack ? MONTHS_BACK : 0} />
       )}
     </WizardStep>
   );

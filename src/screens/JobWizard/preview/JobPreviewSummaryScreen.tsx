@@ -9,13 +9,13 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmationModal';
 import { useIntl } from '@/i18n';
-import { dayToApiFormat } from '@/lib/dates';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { getStartOfWork } from '../date/logic';
 import { useRemainingAssignee } from '../people/AssigneeSection';
 import { useKeptJob } from '../useKeptJob';
+import { useToday } from '../useToday';
 import { getPreviewFacts } from './facts';
 import { JobPreviewSummaryButtons } from './JobPreviewSummaryButtons';
 import { NewNoteSummary } from './NewNoteSummary';
@@ -32,7 +32,7 @@ export function JobPreviewSummaryScreen() {
   const { canManageFarm } = useLocationPermissions();
   const { id: userId } = useProfile();
   const draft = useJobStore();
-  const [today] = useState(() => dayToApiFormat(new Date()));
+  const today = useToday();
   const [hasChosenStart, setChosenStart] = useState(false);
   const [reviewerId, setReviewerId] = useState<string>();
   const processing = useScreenRest();
@@ -44,11 +44,11 @@ export function JobPreviewSummaryScreen() {
     reviewerId,
   });
 
-  // A copied job comes without one.
+  // A copied job comes without one, and so does one that was left overnight.
   useEffect(() => {
     const { jobType, dueDate, startDate, setStartDate } = useJobStore.getState();
     if (!startDate) setStartDate(getStartOfWork(jobType, dueDate, new Date()));
-  }, []);
+  }, [today]);
 
   const { jobType, customJobType } = draft;
   const { hasTankMix, hasReview } = JOB_TYPES[jobType];
