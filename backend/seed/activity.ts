@@ -1,3 +1,4 @@
+import { addDays, dayAt } from '../days';
 import { categoryId } from '../features/categories';
 import { FIELDS } from '../features/fields';
 import { HARVESTS } from '../features/harvests';
@@ -14,7 +15,8 @@ import type { People } from './people';
 import type { Planner } from './season';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString().slice(0, 19);
-const inDays = (days: number) => hoursAgo(-24 * days).slice(0, 10);
+/** The farm's day: an hour before midnight in Greenwich it is tomorrow there. */
+const inDays = (days: number) => addDays(dayAt('Europe/Oslo'), days);
 
 /** What happened on the farm in the last days, oldest first, and who was told. */
 export function addActivity(store: Store, farmId: string, people: People, plan: Planner): void {
