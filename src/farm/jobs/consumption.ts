@@ -1,7 +1,7 @@
 import { useLocation } from '@/core/currentFarm';
 import type { ConsumptionUnit } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { UNIT_TONS } from '@/lib/units';
+import { UNIT_GRAMS, UNIT_MILLILITERS, UNIT_TONS } from '@/lib/units';
 import { getPrintAmount, isNumber } from './amounts';
 
 type Entry = {
@@ -11,6 +11,9 @@ type Entry = {
   unit?: ConsumptionUnit | null;
 };
 
+/** Whoever wants whole numbers gets them of kilograms and litres: 1.4 t are not 1 t, nor 0.4 g none. */
+const NEVER_ROUNDED = [UNIT_TONS, UNIT_GRAMS, UNIT_MILLILITERS];
+
 /** Writes what a job uses up, in the farm's units. What the server could not compute is "n/a". */
 export function useConsumptionValueFormatter() {
   const { t, toNumber } = useIntl();
@@ -19,7 +22,7 @@ export function useConsumptionValueFormatter() {
   const formatValue = (value?: number | null, unit?: ConsumptionUnit | null, precision?: number): string => {
     if (!isNumber(value) || !unit) return t('labels.notApplicable');
     const amount = getPrintAmount(value, unit, isImperialUnitSystem);
-    const isRounded = precision !== undefined && amount.unit !== UNIT_TONS; // 1.4 t are not 1 t
+    const isRounded = precision !== undefined && !NEVER_ROUNDED.includes(amount.unit);
     const number = toNumber(amount.value, { precision: isRounded ? precision : amount.precision });
     return `${number} ${t(`units.${amount.unit}`, { defaultValue: amount.unit })}`;
   };
