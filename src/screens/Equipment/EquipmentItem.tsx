@@ -1,4 +1,5 @@
 import { format } from 'date-fns/format';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
@@ -28,10 +29,11 @@ type EquipmentFormProps = {
   onSave: (id: string, makeInput: () => Promise<Api.EquipmentInput>) => void;
   onDelete: (id: string) => void;
 };
-type EquipmentItemProps = EquipmentFormProps & { editing: boolean; toggleEditing: () => void };
+type EquipmentItemProps = EquipmentFormProps &
+  Pick<ComponentProps<typeof SettingsItem>, 'toggleEditing' | 'onLayout'> & { editing: boolean };
 
 /** A machine that can be changed in its row */
-export function EquipmentItem({ editing, toggleEditing, ...form }: EquipmentItemProps) {
+export function EquipmentItem({ editing, toggleEditing, onLayout, ...form }: EquipmentItemProps) {
   const { name, externalSource } = form.machine;
   return (
     <SettingsItem
@@ -39,6 +41,7 @@ export function EquipmentItem({ editing, toggleEditing, ...form }: EquipmentItem
       editing={editing}
       toggleEditing={toggleEditing}
       disabled={form.disabled}
+      onLayout={onLayout}
     >
       {editing ? <EquipmentForm {...form} /> : <Details {...form.machine} />}
     </SettingsItem>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -35,6 +35,17 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
   const deleteEquipment = useDeleteEquipment();
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
+  const scrollRef = useRef<ScrollView>(null);
+  const movedId = useRef<string>(undefined);
+  const toggle = (id: string) => {
+    if (openId && openId !== id) movedId.current = id; // by the form above it, which closes
+    setOpenId(id === openId ? undefined : id);
+  };
+  const showMoved = (id: string, y: number) => {
+    if (movedId.current !== id) return;
+    movedId.current = undefined;
+    scrollRef.current?.scrollTo({ y, animated: false });
+  };
   const change = (steps: () => Promise<unknown>, messageKey: TextKey) =>
     void save(steps, messageKey, () => setOpenId(undefined));
 
@@ -55,6 +66,7 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
       />
       {machines ? (
         <ScrollView
+          ref={scrollRef}
           contentContainerStyle={COLUMN}
           keyboardShouldPersistTaps="handled"
           refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
@@ -65,7 +77,8 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
               machine={normalizeEquipment(machine)}
               disabled={saving}
               editing={machine.id === openId}
-              toggleEditing={() => setOpenId(machine.id === openId ? undefined : machine.id)}
+              toggleEditing={() => toggle(machine.id)}
+              onLayout={({ nativeEvent }) => showMoved(machine.id, nativeEvent.layout.y)}
               onSave={(id, makeInput) =>
                 change(async () => updateEquipment(id, await makeInput()), 'errors.updateEquipment.message')
               }
