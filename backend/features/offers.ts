@@ -3,6 +3,8 @@ import { notFound } from '../errors';
 import type { PageInput, ProductTreatmentInput, TreatmentFilterInput } from '../schema/types';
 import { page } from '../store/page';
 import type { Store, Stored } from '../store/store';
+import { categoryOf } from './categories';
+import { causesOf } from './causes';
 import {
   PRODUCTS,
   TREATMENTS,
@@ -33,12 +35,20 @@ export function pageOfOffers(
   pageInput: PageInput | null | undefined,
 ) {
   const taken = new Set(store.find(TREATMENTS, owner).map(({ takenFromId }) => takenFromId));
-  const text = (filterBy?.searchValue ?? '').trim().toLowerCase();
+  const words = (filterBy?.searchValue ?? '').toLowerCase().split(/\s+/).filter(Boolean);
+  const isFound = (row: CatalogueTreatment) => words.every((word) => describe(store, row).includes(word));
   const rows = products
-    .filter(({ id, name }) => (!filterBy?.productId || id === filterBy.productId) && name.toLowerCase().includes(text))
+    .filter(({ id }) => !filterBy?.productId || id === filterBy.productId)
     .flatMap(({ id, name, treatments }) => treatments.map((one) => ({ ...one, productId: id, productName: name })))
-    .filter(({ id }) => !taken.has(id));
+    .filter((row) => !taken.has(row.id) && isFound(row));
   return page(rows, pageInput, ['productName']);
+}
+
+/** What a row can be found by: its product, the crop in any language, and what it is used against there */
+function describe(store: Store, { productName, categoryId, causeIds }: CatalogueTreatment): string {
+  const crop = categoryId ? categoryOf(categoryId).names : [];
+  const causes = causesOf(store, causeIds).map(({ name }) => name);
+  return [productName, ...crop, ...causes].join(' ').toLowerCase();
 }
 
 /**

@@ -91,6 +91,19 @@ test('treatments of one official product join one product, which leaves the list
   expect((await offers()).totalElements).toBe(before.totalElements);
 });
 
+test('the catalogue is searched as growers ask: by product, by crop, and by what is to be treated', async () => {
+  const { offers } = open('DE');
+  const find = async (searchValue: string) => {
+    const { content } = await offers(
+      { searchValue },
+      { limit: 0, sortBy: [{ field: 'productName', direction: 'ASC' }] },
+    );
+    return [...new Set(content.map(({ productName }: { productName: string }) => productName))];
+  };
+  expect(await find(' Apfelwickler  apple ')).toEqual(['Diamidol 200 SC', 'Tortraxin WG']);
+  expect(await find('lusotan')).toEqual(['Lusotan SC']);
+});
+
 test('what protects plants is of one type in Spain, and Norway has no catalogue', async () => {
   const spain = open('ES');
   const { content } = await spain.list({ fromGovernment: true });
