@@ -63,8 +63,10 @@ type DayCalendarProps = { jobType: JobTypeEnum; firstDay: string | undefined; mo
 
 function DayCalendar({ jobType, firstDay, monthsBack }: DayCalendarProps) {
   const setDay = (day: string) => {
-    useJobStore.getState().setDueDate(day);
-    useJobStore.getState().setStartDate(getStartOfWork(jobType, day, new Date()));
+    const { dueDate, startDate, setDueDate, setStartDate } = useJobStore.getState();
+    setDueDate(day);
+    // The calendar tells its first day, too: a start that was chosen in the preview holds as long as the day does.
+    if (day !== dueDate || !startDate) setStartDate(getStartOfWork(jobType, day, new Date()));
   };
   const [preselected] = useState(() => {
     const { dueDate } = useJobStore.getState();
