@@ -123,5 +123,5 @@ function CompletedDateFilter({ filterValues, onChange }: JobsFiltersProps) {
 
 const styles = StyleSheet.create({
   bar: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 },
-  rows: { flexWrap: 'wrap', width: '100%' },
+  rows: { flexWrap: 'wrap', width: '100%', minHeight: 90 }, // two rows: a job stays where it is when the last chips come
 });
