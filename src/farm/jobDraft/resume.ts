@@ -7,7 +7,7 @@ export function bringToToday(leftAt: number): void {
   const { dueDate, isNewJob } = useJobStore.getState();
   const today = dayToApiFormat(new Date());
   if (isNewJob && dueDate < today && dueDate === dayToApiFormat(new Date(leftAt)))
-    useJobStore.setState({ dueDate: today, startDate: undefined });
+    useJobStore.setState({ dueDate: today, startDate: undefined, hasChosenStart: false });
 }
 
 /** Takes up a job that was being planned when the app ended. It is the same record, should the server have it already. */

@@ -33,9 +33,11 @@ type JobActions = {
   changeEquipmentApplicationRate: (value: string) => void;
   changeAssignedAccount: (account: JobDraft['assignedAccount']) => void;
   setDueDate: (day: string) => void;
-  setStartDate: (moment: string | undefined) => void;
+  /** `isChosen` by the user; else it was filled in. */
+  setStartDate: (moment: string | undefined, isChosen?: boolean) => void;
   setCompletedDate: (moment: string | undefined) => void;
   setComment: (comment: string) => void;
+  setReviewerId: (accountId: string | undefined) => void;
   /** The rates follow. */
   setAdjustedProductsPercentage: (percentage: number) => void;
   setAdjustedWaterPercentage: (percentage: number) => void;
@@ -80,7 +82,9 @@ const makeInitialState = (recordKey = newRecordKey()): JobDraft & Callbacks => (
   dueDate: dayToApiFormat(new Date()),
   startDate: undefined,
   completedDate: undefined,
+  hasChosenStart: false,
   comment: undefined,
+  reviewerId: undefined,
   jobConsumption: undefined,
   adjustedProductsPercentage: 100,
   adjustedWaterPercentage: 100,
@@ -137,9 +141,10 @@ export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get
       ),
     changeAssignedAccount: (assignedAccount) => set({ assignedAccount }),
     setDueDate: (dueDate) => set({ dueDate }),
-    setStartDate: (startDate) => set({ startDate }),
+    setStartDate: (startDate, hasChosenStart = false) => set({ startDate, hasChosenStart }),
     setCompletedDate: (completedDate) => set({ completedDate }),
     setComment: (comment) => set({ comment }),
+    setReviewerId: (reviewerId) => set({ reviewerId }),
     setAdjustedProductsPercentage: (adjustedProductsPercentage) =>
       set(({ treatments, adjustedProductsPercentage: held }) => ({
         adjustedProductsPercentage,

@@ -84,7 +84,11 @@ export type JobDraft = {
   /** Moments, as the server writes them */
   startDate?: string | null;
   completedDate?: string | null;
+  /** The start was chosen, and not only filled in: a job that is planned for later today has not begun yet. */
+  hasChosenStart: boolean;
   comment?: string;
+  /** The advisor who is asked to look the job over once it is there */
+  reviewerId?: string;
   jobConsumption?: Api.JobFragment['jobConsumption'];
   adjustedProductsPercentage: number;
   adjustedWaterPercentage: number;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
@@ -33,16 +33,11 @@ export function JobPreviewSummaryScreen() {
   const { id: userId } = useProfile();
   const draft = useJobStore();
   const today = useToday();
-  const [hasChosenStart, setChosenStart] = useState(false);
-  const [reviewerId, setReviewerId] = useState<string>();
   const processing = useScreenRest();
   const editors = useEditors(draft.jobType);
   useKeptJob(true);
   useRemainingAssignee();
-  const { activeJobsCount, forgetActiveJobs, planAndShowActiveJobs, ...actions } = useFinalActions({
-    hasChosenStart,
-    reviewerId,
-  });
+  const { activeJobsCount, forgetActiveJobs, planAndShowActiveJobs, ...actions } = useFinalActions();
 
   // A copied job comes without one, and so does one that was left overnight.
   useEffect(() => {
@@ -67,7 +62,7 @@ export function JobPreviewSummaryScreen() {
           <PreviewConsumption draft={draft} jobInput={jobInput} />
           <NewNoteSummary comment={draft.comment ?? ''} onEdit={editors.comment} testID="jobComments" />
           <Divider />
-          <PreviewDates draft={draft} {...facts} today={today} onStartChosen={setChosenStart} />
+          <PreviewDates draft={draft} {...facts} today={today} />
           <Divider />
           <PreviewPlaces draft={draft} editors={editors} />
           {!facts.isJobRecommendation && <PreviewMeans draft={draft} editors={editors} />}
@@ -75,7 +70,7 @@ export function JobPreviewSummaryScreen() {
           {hasReview && canManageFarm && (
             <>
               <Divider />
-              <ReviewRequestButtons previewReviewerId={reviewerId} setPreviewReviewerId={setReviewerId} />
+              <ReviewRequestButtons previewReviewerId={draft.reviewerId} setPreviewReviewerId={draft.setReviewerId} />
             </>
           )}
         </ScrollView>

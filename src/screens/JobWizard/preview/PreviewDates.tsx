@@ -15,12 +15,10 @@ import type { PreviewFacts } from './facts';
 type PreviewDatesProps = Pick<PreviewFacts, 'isPastJob' | 'isFutureJob'> & {
   draft: JobDraft;
   today: string;
-  /** Whether the start was picked here. A new day fills it in again. */
-  onStartChosen: (isChosen: boolean) => void;
 };
 
 /** The day of the job and, unless it lies ahead, when the work began */
-export function PreviewDates({ draft, today, isPastJob, isFutureJob, onStartChosen }: PreviewDatesProps) {
+export function PreviewDates({ draft, today, isPastJob, isFutureJob }: PreviewDatesProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const dayPicker = useModalControls();
@@ -33,11 +31,9 @@ export function PreviewDates({ draft, today, isPastJob, isFutureJob, onStartChos
     if (day === dueDate) return;
     useJobStore.getState().setDueDate(day);
     useJobStore.getState().setStartDate(getStartOfWork(jobType, day, new Date()));
-    onStartChosen(false);
   };
   const setStart = (moment: Date) => {
-    useJobStore.getState().setStartDate(dateToApiFormat(moment));
-    onStartChosen(true);
+    useJobStore.getState().setStartDate(dateToApiFormat(moment), true);
     startPicker.close();
   };
   return (

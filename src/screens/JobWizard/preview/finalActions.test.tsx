@@ -38,7 +38,6 @@ function prepare(failing: string[] = [], answers: Partial<Calls> = {}) {
     calls,
     isSIEXLocation: false,
     userId: 'me',
-    hasChosenStart: false,
     ...more,
   });
   const names_ = () => made.map(([name]) => name);
@@ -52,7 +51,8 @@ test('a job planned for later today has not begun, unless its start was chosen',
   const { plan, made } = prepare();
   expect(await scheduleForLater(plan())).toEqual({ to: 'jobs' });
   expect(made[0][1]).not.toHaveProperty('startDate');
-  await scheduleForLater(plan({ hasChosenStart: true }));
+  draft().setStartDate('2026-05-12T07:00:00', true);
+  await scheduleForLater(plan());
   expect(made[1][1]).toMatchObject({ startDate: '2026-05-12T07:00:00' });
   expect(made[1][2]).toBe(made[0][2]); // the same record, however often it is sent
 });
@@ -76,12 +76,12 @@ test('a job that is there, but can not be started, is opened', async () => {
 test('what could not be sent after the job is told, and stays to be sent by the next press', async () => {
   draft().setComment('  Mind the wind ');
   const preview = { to: 'preview' };
-  const reviewer = { reviewerId: 'advisor' };
+  draft().setReviewerId('advisor');
   const unasked = prepare(['requestReview']);
-  expect(await startNotSavedJob(unasked.plan(reviewer), false)).toEqual(preview);
+  expect(await startNotSavedJob(unasked.plan(), false)).toEqual(preview);
   expect(unasked.calls.report).toHaveBeenCalledWith(failure, 'errors.updateJob.message');
   const silent = prepare(['addComment']);
-  expect(await scheduleForLater(silent.plan(reviewer))).toEqual(preview);
+  expect(await scheduleForLater(silent.plan())).toEqual(preview);
   expect(silent.calls.report).toHaveBeenCalledWith(failure, 'errors.addJobNote.message');
   expect(silent.made.at(-1)).toEqual(['addComment', '7', 'Mind the wind', `${draft().recordKey}/comment`]);
 

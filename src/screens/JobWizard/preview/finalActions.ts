@@ -39,9 +39,6 @@ export type Plan = {
   calls: Calls;
   isSIEXLocation: boolean;
   userId: string;
-  reviewerId?: string;
-  /** The start was chosen, and not only filled in: a job that is planned for later today has not begun yet. */
-  hasChosenStart: boolean;
 };
 
 /** Where the wizard ends */
@@ -98,7 +95,8 @@ async function acceptDraft(plan: Plan, saved: Job, dueDate: string): Promise<Job
 
 /** The job on the server; or, if it is there but incomplete, where to go on with it. Throws when there is none. */
 async function saveJob(plan: Plan, dueDate: string): Promise<Job | Outcome> {
-  const { draft, calls, reviewerId, hasChosenStart } = plan;
+  const { draft, calls } = plan;
+  const { reviewerId, hasChosenStart } = draft;
   if (draft.multiLocationJob) return acceptDraft(plan, draft.multiLocationJob, dueDate);
   const { startDate, ...data } = makeJobInput(draft, plan.isSIEXLocation);
   const job = await calls.createJob(
@@ -158,7 +156,7 @@ export async function createAndCompleteJob(plan: Plan): Promise<Outcome> {
   if (!isKnown) return PREVIEW;
   if (count > 0) return { to: 'activeJobs', count };
   // Who gives up now and completes it later, from its summary, finds the day on which it was done.
-  const job = await saveJob({ ...plan, hasChosenStart: true }, draft.dueDate);
+  const job = await saveJob({ ...plan, draft: { ...draft, hasChosenStart: true } }, draft.dueDate);
   if (isOutcome(job)) return job;
   // Finishing writes the present moment. Until the true day is there the record is wrong, and the preview stays.
   return (await attempt(calls, 'errors.completeJob.message', () => completeJob(plan, job))) ? JOBS : PREVIEW;

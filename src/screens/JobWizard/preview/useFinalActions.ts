@@ -91,7 +91,7 @@ function useEmptiedDraft() {
 }
 
 /** Makes the job, and leads on to where it is then. */
-export function useFinalActions(choices: Pick<Plan, 'hasChosenStart' | 'reviewerId'>) {
+export function useFinalActions() {
   const calls = useCalls();
   const navigation = useAppNavigation();
   const { isSIEXLocation } = useUserData();
@@ -118,7 +118,7 @@ export function useFinalActions(choices: Pick<Plan, 'hasChosenStart' | 'reviewer
   };
   const run = (action: (plan: Plan) => Promise<Outcome>) => () =>
     void save(
-      () => action({ ...choices, draft: useJobStore.getState(), calls, isSIEXLocation, userId }),
+      () => action({ draft: useJobStore.getState(), calls, isSIEXLocation, userId }),
       'errors.createJob.message',
       follow,
     );
