@@ -52,7 +52,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const list = useJobsList(filterBy);
   // Chips that were there stay while an empty list is read again: they know what was picked.
   const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));
-  const { statsCards, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
+  const { statsCards, loading: areFiguresToCome, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
   const { isJobExist, refetch: refetchIsJobExist } = useIsJobExist();
   const readFigures = () => Promise.all([refetchStatsData(), refetchIsJobExist()]).catch(noop);
   useKeepFresh(readFigures);
@@ -75,8 +75,10 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
         ListHeaderComponent={
           isFirstJobDue ? null : (
             <View style={styles.head}>
-              {statsCards.length > 0 && (
+              {statsCards.length > 0 ? (
                 <StatsCards cards={statsCards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
+              ) : (
+                areFiguresToCome && <View style={styles.figuresToCome} />
               )}
               <JobsFilters filterValues={filterValues} onChange={change} isReady={wereJobsDrawn} />
             </View>
@@ -102,6 +104,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
 
 const styles = StyleSheet.create({
   head: { paddingBottom: 4 },
+  figuresToCome: { height: 105 }, // a job stays where it is when they are there
   content: { paddingBottom: 48 }, // clear of the round button over the tab bar
   job: { marginHorizontal: 16, marginBottom: 8 },
   empty: { marginTop: 24 },

@@ -13,7 +13,7 @@ import { useSliderAdapter } from '@/ui/charts/statsCards/useSliderAdapter';
 /** The figures above the list. A pressed one shows the jobs that it counts, and pressed again those to be done. */
 export function useJobsStatsCards(filterValues: JobsFilterValues, setFilters: (values: JobsFilterValues) => void) {
   const { t } = useIntl();
-  const { data, refetch } = useJobStats();
+  const { data, loading, refetch } = useJobStats();
   const cards = useSliderAdapter(data ? [data.getJobStats] : [], {
     formatTitle: (name) => (name === 'Jobs' ? t('jobs.tabName') : name),
   });
@@ -29,5 +29,5 @@ export function useJobsStatsCards(filterValues: JobsFilterValues, setFilters: (v
       return { ...stat, active, onPress: () => setFilters(active || !preset ? getDefaultJobsFilterValues() : preset) };
     }),
   }));
-  return { statsCards, refetchStatsData: refetch };
+  return { statsCards, loading, refetchStatsData: refetch };
 }
