@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { padNumber } from '@/lib/numbers';
-import { AppText } from '../../AppText';
+import { AppText, BAR_TEXT } from '../../AppText';
 import { COLOR_BLACK_12 } from '../../theme';
 import {
   getWheelOrder,
@@ -165,7 +165,12 @@ function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelP
     >
       {values.map((rowValue, i) => (
         <Pressable key={rowValue} tabIndex={-1} style={[styles.row, snapping.row]} onPress={() => pick(i)}>
-          <AppText numberOfLines={1} style={[styles.label, isNarrow && styles.narrowLabel]}>
+          <AppText
+            {...BAR_TEXT}
+            allowFontScaling={!isNarrow} // "2 PM" must not lose its end
+            numberOfLines={1}
+            style={[styles.label, isNarrow && styles.narrowLabel]}
+          >
             {getLabel(rowValue)}
           </AppText>
         </Pressable>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AppText } from '../../AppText';
+import { AppText, BAR_TEXT } from '../../AppText';
 import { Checkbox, Radio } from '../../controls/selection';
 import { COLUMN } from '../../layout';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_MAIN_8, COLOR_WHITE } from '../../theme';
@@ -23,7 +23,7 @@ export function SelectListItem({ item, isSelected, isMultiple, disabled, onPress
     return (
       // The one that stays at the top lies outside the list's column.
       <View style={[COLUMN, styles.header]}>
-        <AppText weight="bold" accessibilityRole="header" numberOfLines={1} style={styles.text}>
+        <AppText weight="bold" {...BAR_TEXT} accessibilityRole="header" numberOfLines={1} style={styles.text}>
           {item.title}
         </AppText>
       </View>
@@ -37,7 +37,7 @@ export function SelectListItem({ item, isSelected, isMultiple, disabled, onPress
       onPress={() => onPress(item)}
       style={[styles.item, isSelected && styles.selected, disabled && styles.disabled]}
     >
-      <AppText numberOfLines={1} style={[styles.text, styles.label]}>
+      <AppText {...BAR_TEXT} numberOfLines={1} style={[styles.text, styles.label]}>
         {item.label}
       </AppText>
       <Mark checked={isSelected} />
