@@ -24,55 +24,60 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
   const units = getIngredientUnits(useLocation().isImperialUnitSystem, type);
   return (
     <View style={styles.row}>
-      <View style={styles.inputs}>
-        {isFertilizer ? (
-          <AppPicker
-            {...choiceField(form, 'fertilizerElement')}
-            label={t('products.ingredients.substanceName')}
-            header={<OptionsHeader title={t('products.fertilizerElements.title')} />}
-            data={Object.values(FertilizerElementEnum).map((id) => ({
-              id,
-              value: t(`products.fertilizerElements.${id}`),
-            }))}
-          />
-        ) : (
-          <InputOutlined {...textField(form, 'name')} label={t(`${texts}.ingredientName`)} />
-        )}
-        <View style={sideBySide.row}>
-          <NumberInput
-            {...textField(form, 'amount')}
-            label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
-            containerStyle={sideBySide.short}
-          />
-          <AppPicker
-            {...choiceField(form, 'unit')}
-            label={t('treatments.productDetails.composition.unit')}
-            header={<OptionsHeader title={t('products.form.unit')} />}
-            data={units.map((id) => ({ id, value: t(`units.${id}`) }))}
-            containerStyle={styles.unit}
-          />
+      <View style={styles.title}>
+        <View style={styles.name}>
+          {isFertilizer ? (
+            <AppPicker
+              {...choiceField(form, 'fertilizerElement')}
+              label={t('products.ingredients.substanceName')}
+              header={<OptionsHeader title={t('products.fertilizerElements.title')} />}
+              data={Object.values(FertilizerElementEnum).map((id) => ({
+                id,
+                value: t(`products.fertilizerElements.${id}`),
+              }))}
+            />
+          ) : (
+            <InputOutlined {...textField(form, 'name')} label={t(`${texts}.ingredientName`)} />
+          )}
         </View>
-        {isActive && (
-          <>
-            <InputOutlined
-              {...textField(form, 'registrationNumber')}
-              label={t('products.activeIngredients.registrationNumber')}
-            />
-            <InputOutlined
-              {...textField(form, 'groupName')}
-              label={t('products.activeIngredients.chemicalGroup')}
-              hint={t('products.activeIngredients.chemicalGroupHint')}
-            />
-          </>
-        )}
+        <NewRemoveButton onPress={onRemove} style={styles.remove} />
       </View>
-      <NewRemoveButton onPress={onRemove} />
+      <View style={sideBySide.row}>
+        <NumberInput
+          {...textField(form, 'amount')}
+          label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
+          containerStyle={styles.amount}
+        />
+        <AppPicker
+          {...choiceField(form, 'unit')}
+          label={t('treatments.productDetails.composition.unit')}
+          header={<OptionsHeader title={t('products.form.unit')} />}
+          data={units.map((id) => ({ id, value: t(`units.${id}`) }))}
+          containerStyle={styles.unit}
+        />
+      </View>
+      {isActive && (
+        <>
+          <InputOutlined
+            {...textField(form, 'registrationNumber')}
+            label={t('products.activeIngredients.registrationNumber')}
+          />
+          <InputOutlined
+            {...textField(form, 'groupName')}
+            label={t('products.activeIngredients.chemicalGroup')}
+            hint={t('products.activeIngredients.chemicalGroupHint')}
+          />
+        </>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingTop: 24 },
-  inputs: { flex: 1 },
+  row: { paddingTop: 24 },
+  title: { flexDirection: 'row', gap: 8 },
+  name: { flex: 1 },
+  remove: { marginTop: 6 },
+  amount: { flexGrow: 1, flexBasis: 174 }, // as long as its label
   unit: { flexGrow: 1, flexBasis: 124 },
 });
