@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton, OutlinedButton } from '@/ui/controls/buttons';
+import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { TextField } from '@/ui/forms/fields/TextField';
 import { CloseButton } from '@/ui/headers/buttons';
 import { Divider } from '@/ui/layout';
@@ -41,9 +41,9 @@ export function SelectMultiLocationTypeModal({
         <CloseButton onPress={onRequestClose} />
       </View>
       {Object.values(MultiLocationJobTypeEnum).map((type) => (
-        <OutlinedButton key={type} onPress={() => onRequestConfirm(type)}>
+        <OutlinedPrimaryButton key={type} onPress={() => onRequestConfirm(type)} style={styles.type}>
           {t(`jobs.configureMultiLocation.selectTypeModal.${type}`)}
-        </OutlinedButton>
+        </OutlinedPrimaryButton>
       ))}
       <View style={styles.or}>
         <Divider style={styles.line} />
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   body: { gap: 16, paddingTop: 8, paddingHorizontal: 24, paddingBottom: 24 },
   header: { flexDirection: 'row', alignItems: 'center', marginRight: -16 },
   title: { flex: 1, fontSize: 18 },
+  type: { minHeight: 44 },
   or: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1 },
   orText: { color: COLOR_BLACK_60 },

@@ -40,7 +40,7 @@ export function FieldInfoCard({ field, newFieldType, varieties }: FieldInfoCardP
       {varieties.map(({ categoryId, name, percentage }, index) => (
         <View key={index} style={styles.line}>
           <View style={[styles.dot, { backgroundColor: getShareColor(index) }]} />
-          <VarietyName category={categoriesMap[categoryId]} name={name} style={styles.variety} />
+          <VarietyName category={categoriesMap[categoryId]} name={name} numberOfLines={2} style={styles.variety} />
           <AppText style={styles.share}>
             {percentage ?? 0}% {formatArea((field.areaSize * (percentage ?? 0)) / 100)}
           </AppText>
