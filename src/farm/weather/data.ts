@@ -11,11 +11,15 @@ export const useWeatherStations = () => useQuery(GET_WEATHER_STATIONS, { variabl
 
 const NOWHERE = { latitude: 0, longitude: 0 };
 
+/** A spraying takes hours, and the wind of its beginning says nothing about now. */
+const WEATHER_LASTS_MS = 5 * 60_000;
+
 /** The nearest stations that can tell whether to spray. As long as nobody knows where the device is, some of them. */
 export function useClosestWeatherStations() {
   const { data } = useQuery(GET_WEATHER_STATIONS, {
     variables: { locationId: useLocation().id },
     fetchPolicy: 'cache-and-network',
+    pollInterval: WEATHER_LASTS_MS,
   });
   const place = useDevicePosition() ?? NOWHERE;
   return findClosestStations(data?.listWeatherStations ?? [], place);

@@ -1,8 +1,10 @@
-import { renderHook, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { act, renderHook, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { useLocationsContext } from '@/core/currentFarm';
-import { openFarm } from '@/core/testing/openFarm';
+import { openFarm, openHook } from '@/core/testing/openFarm';
 import { FARMS } from '../../../backend/features/farms';
+import { milesPerHour, WEATHER_STATIONS } from '../../../backend/features/weatherStations';
+import { useClosestWeatherStations } from './data';
 import { useWeatherStationSensorItems } from './sensorItems';
 import { findClosestStations, type SensorData, type WeatherStation } from './stations';
 
@@ -80,4 +82,17 @@ test('the nearest station with the sensor that is asked for, the first one of eq
   };
   expect(find(stations)).toEqual(['air', 'far']);
   expect(find(stations.slice(2, 3))).toEqual([undefined, undefined]);
+});
+
+test('wind that rises during a spraying is told', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { result, store } = await openHook(
+    () => useClosestWeatherStations().windClosestWeatherStation?.sensorData.wind?.speedAverage?.value,
+  );
+  await waitFor(() => expect(result.current).toBeLessThan(12));
+  for (const { id } of store.find(WEATHER_STATIONS))
+    store.change(WEATHER_STATIONS, id, { sensorData: { wind: { speedAverage: milesPerHour(30) } } });
+  await act(() => vi.advanceTimersByTimeAsync(10 * 60_000));
+  await waitFor(() => expect(result.current).toBeGreaterThan(25));
+  vi.useRealTimers();
 });
