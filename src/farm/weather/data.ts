@@ -2,6 +2,7 @@ import { useMutation, useQuery } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { CREATE_ORDER_WEATHER_STATION, GET_WEATHER_STATIONS } from './documents';
 import { findClosestStations } from './stations';
 import { useDevicePosition } from './useDevicePosition';
@@ -22,7 +23,8 @@ export function useClosestWeatherStations() {
     pollInterval: WEATHER_LASTS_MS,
   });
   const place = useDevicePosition() ?? NOWHERE;
-  return findClosestStations(data?.listWeatherStations ?? [], place);
+  const now = useCurrentDate();
+  return findClosestStations(data?.listWeatherStations ?? [], place, now);
 }
 
 export function useCreateOrderWeatherStation() {

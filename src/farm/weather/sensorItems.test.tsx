@@ -64,7 +64,7 @@ test('soil moisture without a unit is a share of water', async () => {
   expect(items).toContain('Soil moisture 20 cm: 31 %');
 });
 
-test('the nearest station with the sensor that is asked for, the first one of equals', () => {
+test('the nearest station with the sensor that is asked for, the first one of equals, and none that is silent', () => {
   const station = (id: string, latitude: number | null, sensorData: object) =>
     ({ id, latitude, longitude: 11, sensorData }) as WeatherStation;
   const air = { air: { currentTemperature: measured(0) } };
@@ -73,11 +73,12 @@ test('the nearest station with the sensor that is asked for, the first one of eq
     station('lost', null, { ...air, ...wind }),
     station('far', 61, { ...air, ...wind }),
     station('empty', 60, {}),
+    station('silent', 60, { ...air, ...wind, updatedAt: '2026-05-12T08:00:00' }),
     station('air', 60.1, air),
     station('air too', 60.1, air),
   ];
   const find = (list: WeatherStation[]) => {
-    const closest = findClosestStations(list, { latitude: 60, longitude: 11 });
+    const closest = findClosestStations(list, { latitude: 60, longitude: 11 }, new Date('2026-05-12T11:30:00Z'));
     return [closest.deltaTClosestWeatherStation?.id, closest.windClosestWeatherStation?.id];
   };
   expect(find(stations)).toEqual(['air', 'far']);

@@ -1,4 +1,5 @@
 import type * as Api from '@/core/graphql/api';
+import { dateFromApiFormat } from '@/lib/dates';
 import { calculateDistance, type Coords } from '@/lib/geometry';
 
 export type WeatherStation = Api.ListWeatherStationsQuery['listWeatherStations'][number];
@@ -23,17 +24,26 @@ function findClosest(stations: readonly WeatherStation[], place: Coords): Weathe
   return closest;
 }
 
+/** Some stations report once an hour. One that has been silent for longer than this knows nothing about the weather now. */
+const SILENT_AFTER_MS = 3 * 3_600_000;
+
+const isSilent = ({ updatedAt }: SensorData, now: Date): boolean =>
+  !!updatedAt && now.getTime() - dateFromApiFormat(updatedAt).getTime() > SILENT_AFTER_MS;
+
 /** The stations to ask about spraying: each sensor may stand on another one. */
-export const findClosestStations = (stations: readonly WeatherStation[], place: Coords) => ({
-  deltaTClosestWeatherStation: findClosest(
-    stations.filter(({ sensorData }) => sensorData.air?.currentTemperature),
-    place,
-  ),
-  windClosestWeatherStation: findClosest(
-    stations.filter(({ sensorData }) => sensorData.wind?.speedAverage),
-    place,
-  ),
-});
+export function findClosestStations(stations: readonly WeatherStation[], place: Coords, now: Date) {
+  const talking = stations.filter(({ sensorData }) => !isSilent(sensorData, now));
+  return {
+    deltaTClosestWeatherStation: findClosest(
+      talking.filter(({ sensorData }) => sensorData.air?.currentTemperature),
+      place,
+    ),
+    windClosestWeatherStation: findClosest(
+      talking.filter(({ sensorData }) => sensorData.wind?.speedAverage),
+      place,
+    ),
+  };
+}
 
 /** Temperature and either humidity or wet bulb: enough to know the delta T. */
 export function isWeatherStationHasDeltaT({ sensorData: { air } }: WeatherStation): boolean {
