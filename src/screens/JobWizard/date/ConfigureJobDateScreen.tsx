@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -70,12 +70,10 @@ function DayCalendar({ jobType, firstDay, monthsBack }: DayCalendarProps) {
   };
   const [preselected] = useState(() => {
     const { dueDate } = useJobStore.getState();
-    return firstDay && dueDate < firstDay ? firstDay : dueDate;
+    // A field may be ploughed and sown on one day: today stays, though no earlier day can be chosen than tomorrow.
+    const isTooEarly = jobType !== JobTypeEnum.SowPlant && firstDay && dueDate < firstDay;
+    return isTooEarly ? firstDay : dueDate;
   });
   const [, calendar] = useCalendarStoreState(preselected, setDay);
-  // Work may have been found since the calendar was first shown.
-  useEffect(() => {
-    if (firstDay && useJobStore.getState().dueDate < firstDay) useJobStore.getState().setDueDate(firstDay);
-  }, [firstDay]);
   return <Calendar {...calendar} disabledTo={firstDay} displayMonthsBefore={monthsBack} />;
 }
