@@ -12,7 +12,7 @@ import type { NotificationTypeEnum } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { toCoordinate } from './land';
 import type { People } from './people';
-import type { Planner } from './season';
+import { begin, finish, type Planner } from './season';
 
 const hoursAgo = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString().slice(0, 19);
 /** The farm's day: an hour before midnight in Greenwich it is tomorrow there. */
@@ -53,10 +53,8 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
   }
 
   const planned = plan(['crew', 'SPRAYING', 'Eplehagen vest', 'Spray sulfur 80'], inDays(-1), 'NOT_STARTED');
+  finish(store, planned, 3, hoursAgo(31.5));
   const spraying = store.change(JOBS, planned.id, {
-    jobStatus: 'COMPLETED',
-    completedDate: hoursAgo(28),
-    completedById: crew,
     // A field that is closed, to see how that looks.
     treatments: planned.treatments!.map((treatment) => ({ ...treatment, reEntryInterval: 3, withholdingPeriod: 14 })),
   });
@@ -90,6 +88,7 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
   tell([...office, advisor], 'FIELD_NOTE_COMMENT_CREATED', manager, answer, fieldNote.id);
 
   const fertilising = plan(['crew', 'FERTILIZER', 'Storåkeren', 'NPK 21-4-10'], inDays(0), 'IN_PROGRESS');
+  begin(store, fertilising, 1.5, hoursAgo(2));
   tell([farmer, crew], 'JOB_ASSIGNED', manager, { ...fertilising, createdAt: hoursAgo(7) });
 
   store.add(FIELD_NOTES, {

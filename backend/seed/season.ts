@@ -12,11 +12,12 @@ import {
   type CustomJobTypeRecord,
   type JobRecord,
   type JobReviewRecord,
+  type JobRunRecord,
 } from '../features/jobRecords';
 import { weatherAt } from '../features/jobWeather';
 import { PRODUCTS, TREATMENTS } from '../features/productRecords';
 import { addPoints } from '../features/tracks';
-import type { JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
+import type { Coordinate, JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
 import type { Kind, Store, Stored } from '../store/store';
 import { addPicture } from './addPicture';
 import { driveThrough } from './drive';
@@ -222,41 +223,65 @@ export function addSeasons(store: Store, farmId: string, people: People): Planne
   return plan;
 }
 
-/** The work began at seven, with a break in the middle. */
-function finish(store: Store, job: Stored<JobRecord>, hours: number): void {
-  const start = readMoment(`${job.dueDate}T05:00:00`);
-  const at = (hour: number) => toMoment(start + hour * 3_600_000);
-  const [startDate, completedDate] = [at(0), at(hours + 0.5)];
+/** Work with a break in the middle. It began at seven, unless something else is said. */
+export function finish(store: Store, job: Stored<JobRecord>, hours: number, start = `${job.dueDate}T05:00:00`): void {
+  const at = (hour: number) => toMoment(readMoment(start) + hour * 3_600_000);
+  const completedDate = at(hours + 0.5);
   const driverId = job.assignedAccountId!;
   store.change(JOBS, job.id, {
     jobStatus: 'COMPLETED',
-    startDate,
+    startDate: start,
     completedDate,
     completedById: driverId,
-    weather: weatherAt(store, job, startDate),
+    weather: weatherAt(store, job, start),
   });
-  const run = store.add(JOB_RUNS, {
+  const run = addRun(store, job, [
+    { timestamp: start, status: 'RUNNING' },
+    { timestamp: at(hours / 2), status: 'PAUSED' },
+    { timestamp: at(hours / 2 + 0.5), status: 'RUNNING' },
+    { timestamp: completedDate, status: 'COMPLETED' },
+  ]);
+  if (job.jobType === 'SPRAYING') {
+    const way = getWay(store, job);
+    drive(store, run, way.slice(0, way.length / 2), start, hours / 2);
+    drive(store, run, way.slice(way.length / 2), at(hours / 2 + 0.5), hours / 2);
+  }
+}
+
+/** Half of the work is done, and the driver has stopped. */
+export function begin(store: Store, job: Stored<JobRecord>, hours: number, start: string): void {
+  const end = toMoment(readMoment(start) + hours * 3_600_000);
+  const run = addRun(store, job, [
+    { timestamp: start, status: 'RUNNING' },
+    { timestamp: end, status: 'PAUSED' },
+  ]);
+  store.change(JOBS, job.id, { startDate: start });
+  const way = getWay(store, job);
+  drive(store, run, way.slice(0, way.length / 2), start, hours);
+}
+
+const addRun = (store: Store, job: Stored<JobRecord>, history: JobRunRecord['history']): Stored<JobRunRecord> =>
+  store.add(JOB_RUNS, {
     farmId: job.farmId,
     jobId: job.id,
-    driverId,
-    startDate,
-    status: 'COMPLETED',
-    history: [
-      { timestamp: startDate, status: 'RUNNING' },
-      { timestamp: at(hours / 2), status: 'PAUSED' },
-      { timestamp: at(hours / 2 + 0.5), status: 'RUNNING' },
-      { timestamp: completedDate, status: 'COMPLETED' },
-    ],
+    driverId: job.assignedAccountId!,
+    startDate: history[0].timestamp,
+    status: history.at(-1)!.status,
+    history,
   });
-  if (job.jobType === 'SPRAYING') {
-    const way = job.fieldIds.flatMap((id) => driveThrough(store.get(FIELDS, id)!));
-    const points = way.map((position, index) => {
-      const driven = (index / way.length) * hours;
-      const hour = driven < hours / 2 ? driven : driven + 0.5;
-      return { logDate: start + Math.round(hour * 3_600_000), position, speed: null, heading: null };
-    });
-    addPoints(store, run.id, points);
-  }
+
+const getWay = (store: Store, { fieldIds }: JobRecord) =>
+  fieldIds.flatMap((id) => driveThrough(store.get(FIELDS, id)!));
+
+function drive(store: Store, run: Stored<JobRunRecord>, way: Coordinate[], start: string, hours: number): void {
+  const step = (hours * 3_600_000) / way.length;
+  const points = way.map((position, index) => ({
+    logDate: readMoment(start) + Math.round(index * step),
+    position,
+    speed: null,
+    heading: null,
+  }));
+  addPoints(store, run.id, points);
 }
 
 function addHarvest(store: Store, job: Stored<JobRecord>, kilograms: number): void {
