@@ -94,7 +94,10 @@ export function FieldMap({
   const isNamed = ({ id }: Field) => showFieldLabels && !(hideUnselectableFieldNames && unselectable.has(id));
 
   const [isMapImpossible, setIsMapImpossible] = useState(false);
-  const signs = showFieldHazards ? fields.filter((field) => isFieldHazardous(field)).map(getLabelCenter) : emptyArr;
+  // Reckoned when the fields change, not whenever the map has moved
+  const hazardous = showFieldHazards ? fields.filter((field) => isFieldHazardous(field)) : emptyArr;
+  const hazardousIds = new Set(hazardous.map(({ id }) => id));
+  const signs = hazardous.map(getLabelCenter);
   const stepAside = region && signs.length > 0 ? makeStepAside(signs, region, width) : undefined;
 
   const press = (pressPart: ((event: MapPressEvent) => void) | undefined) =>
@@ -140,7 +143,7 @@ export function FieldMap({
         })}
         region={region}
         zoom={zoom}
-        isHazardous={showFieldHazards ? (field) => isFieldHazardous(field) : undefined}
+        isHazardous={({ id }) => hazardousIds.has(id)}
         isUnseen={showFieldBadges ? ({ id }) => unseen.has(id) : undefined}
         getWarning={getFieldWarning}
         onPolygonPress={press(onPolygonPress)}

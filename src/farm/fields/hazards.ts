@@ -3,13 +3,12 @@ import type { Field } from './types';
 
 type Waiting = Partial<Pick<Field, 'reentryAllowedDate' | 'harvestAllowedDate'>>;
 
+/** Maps ask it of thousands of fields, and most have no such day. */
+const isOver = (day: string | null | undefined, today: Date): boolean => !day || day <= dayToApiFormat(today);
+
 /** After some treatments a field may not be entered or harvested before a certain day. */
 export function getAllowedFieldActions({ reentryAllowedDate, harvestAllowedDate }: Waiting, today = new Date()) {
-  const day = dayToApiFormat(today);
-  return {
-    canEntry: !reentryAllowedDate || reentryAllowedDate <= day,
-    canHarvest: !harvestAllowedDate || harvestAllowedDate <= day,
-  };
+  return { canEntry: isOver(reentryAllowedDate, today), canHarvest: isOver(harvestAllowedDate, today) };
 }
 
 export function isFieldHazardous(field: Waiting, today?: Date): boolean {
