@@ -29,7 +29,7 @@ export const readLater = (load: Load<unknown>) => void held.set(load, getCode(lo
 /** A weak signal comes and goes. */
 const TRY_AGAIN_MS = 3000;
 
-type Waiting = ComponentType<{ error: unknown; onRetry: () => Promise<unknown> }>;
+type Reading = { error: unknown; onRetry: () => Promise<unknown> };
 
 /**
  * A component whose code is read when it is first drawn, or before that in a quiet moment: then it is there at once.
@@ -37,7 +37,7 @@ type Waiting = ComponentType<{ error: unknown; onRetry: () => Promise<unknown> }
  */
 export function lazyPiece<Props extends object>(
   load: Load<ComponentType<Props>>,
-  Waiting: Waiting = () => null,
+  Waiting: ComponentType<Props & Reading> = () => null,
 ): ComponentType<Props> {
   readLater(load);
   return function LazyPiece(props: Props) {
@@ -50,7 +50,7 @@ export function lazyPiece<Props extends object>(
       const timer = isMissing && error ? setTimeout(read, TRY_AGAIN_MS) : undefined;
       return () => clearTimeout(timer);
     }, [isMissing, error]);
-    return Piece ? <Piece {...props} /> : <Waiting error={error} onRetry={read} />;
+    return Piece ? <Piece {...props} /> : <Waiting {...props} error={error} onRetry={read} />;
   };
 }
 

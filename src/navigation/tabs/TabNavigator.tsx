@@ -7,7 +7,7 @@ import { useIntl } from '@/i18n';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
-import { lazyScreen } from '../lazyScreen';
+import { lazyTab } from '../lazyScreen';
 import { NotBuiltTab } from '../NotBuiltScreen';
 import type { ScreenProps } from '@/ui/navigation';
 import type { TabName, TabRoutes } from '../routes';
@@ -24,7 +24,7 @@ const forEachFarm = (Screen: ComponentType<any>) => (props: object) => (
 );
 
 const screens = Object.fromEntries(
-  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(load ? lazyScreen(load) : NotBuiltTab)]),
+  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(load ? lazyTab(load) : NotBuiltTab)]),
 ) as Record<TabName, ComponentType>;
 
 /** The tabs of the member's work on the current farm, and the button that adds something to it. */

@@ -6,13 +6,14 @@ import { ActionButton } from '../../headers/buttons';
 import { ArrowDropDownIcon, ArrowDropUpIcon } from '../../icons';
 import { lazyPiece, useWasOpened } from '../../lazyPiece';
 import { useModalControls } from '../../overlays/useModalControls';
+import { WaitingLayer } from '../../overlays/WaitingLayer';
 import { getChosenTitle, getChosenTitles } from './chosenTitles';
 import type { OptionEntry } from '../options/options';
 import { OptionsFooterBar } from '../options/OptionsFooter';
 import { OptionsHeader } from '../options/OptionsHeader';
 import { OptionsSearchRow } from '../options/OptionsSearchRow';
 
-const OptionsModal = lazyPiece(async () => (await import('../options/OptionsModal')).OptionsModal);
+const OptionsModal = lazyPiece(async () => (await import('../options/OptionsModal')).OptionsModal, WaitingLayer);
 
 type FilterPickerProps = Omit<ComponentProps<typeof FilterChip>, 'children' | 'active' | 'Arrow'> & {
   title: string;
