@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { useLocationsContext } from '@/core/currentFarm';
 import { openFarm, openHook } from '@/core/testing/openFarm';
 import { FARMS } from '../../../backend/features/farms';
@@ -87,13 +87,12 @@ test('the nearest station with the sensor that is asked for, the first one of eq
 
 test('wind that rises during a spraying is told', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
-  const { result, store } = await openHook(
-    () => useClosestWeatherStations().windClosestWeatherStation?.sensorData.wind?.speedAverage?.value,
-  );
-  await waitFor(() => expect(result.current).toBeLessThan(12));
+  onTestFinished(() => void vi.useRealTimers());
+  const { result, store } = await openHook(() => ({ station: useClosestWeatherStations().windClosestWeatherStation }));
+  const getWind = () => result.current.station?.sensorData.wind?.speedAverage?.value;
+  await waitFor(() => expect(getWind()).toBeLessThan(12));
   for (const { id } of store.find(WEATHER_STATIONS))
     store.change(WEATHER_STATIONS, id, { sensorData: { wind: { speedAverage: milesPerHour(30) } } });
   await act(() => vi.advanceTimersByTimeAsync(10 * 60_000));
-  await waitFor(() => expect(result.current).toBeGreaterThan(25));
-  vi.useRealTimers();
+  await waitFor(() => expect(getWind()).toBeGreaterThan(25));
 });
