@@ -57,6 +57,13 @@ test('a job planned for later today has not begun, unless its start was chosen',
   expect(made[1][2]).toBe(made[0][2]); // the same record, however often it is sent
 });
 
+test('a job that an earlier press has completed is neither planned nor started, but shown', async () => {
+  const done = { ...job, jobStatus: 'COMPLETED' } as Api.JobFragment;
+  const { plan } = prepare([], { createJob: async () => done });
+  const shown = { to: 'summary', job: done };
+  expect([await scheduleForLater(plan()), await startNotSavedJob(plan(), true)]).toEqual([shown, shown]);
+});
+
 test('without a job on the server nothing follows, and the wizard stays', async () => {
   const { plan, asked } = prepare(['createJob']);
   for (const action of [scheduleForLater, createAndCompleteJob]) await expect(action(plan())).rejects.toBe(failure);

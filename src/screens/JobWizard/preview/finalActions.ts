@@ -2,7 +2,7 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { setHours } from 'date-fns/setHours';
 import type * as Api from '@/core/graphql/api';
 import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
-import { JobTypeEnum } from '@/core/schema/enums';
+import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import type { TextKey } from '@/i18n';
 import { makeJobInput } from '@/farm/jobDraft/input';
 import type { JobDraft } from '@/farm/jobDraft/types';
@@ -110,16 +110,22 @@ async function saveJob(plan: Plan, dueDate: string): Promise<Job | Outcome> {
 
 const isOutcome = (result: Job | Outcome): result is Outcome => 'to' in result;
 
+/** A job that is still to be done. An earlier press may have completed it, and its answer was lost: then it is shown. */
+async function saveOpenJob(plan: Plan, dueDate: string): Promise<Job | Outcome> {
+  const job = await saveJob(plan, dueDate);
+  return !isOutcome(job) && job.jobStatus === JobStatusEnum.Completed ? { to: 'summary', job } : job;
+}
+
 /** Plans the job for its day, for whoever does it. */
 export async function scheduleForLater(plan: Plan): Promise<Outcome> {
-  const job = await saveJob(plan, plan.draft.dueDate);
+  const job = await saveOpenJob(plan, plan.draft.dueDate);
   return isOutcome(job) ? job : JOBS;
 }
 
 /** Begins at once: the run is recorded on the next screen. */
 export async function startNotSavedJob(plan: Plan, hasAgreedToSafety: boolean): Promise<Outcome> {
   const { calls } = plan;
-  const job = await saveJob(plan, dayToApiFormat(new Date()));
+  const job = await saveOpenJob(plan, dayToApiFormat(new Date()));
   if (isOutcome(job)) return job;
   if (hasAgreedToSafety && !(await calls.agreeToSafetyChecklist(job.id))) return { to: 'summary', job };
   if (await calls.flushCoords()) return { to: 'running', job };
