@@ -13,3 +13,9 @@ test('the second start finds all code kept by the browser', async ({ page }) => 
   );
   expect(new Set(sources)).toEqual(new Set(['cache-storage']));
 });
+
+test('a part of the app that a weak signal kept away is read again by itself', async ({ page }) => {
+  await page.route(/-3of4\.js$/, (route) => route.abort(), { times: 2 });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+});
