@@ -40,9 +40,9 @@ function PolygonSize() {
   const { t } = useIntl();
   const formatArea = useAreaFormatter();
   const { points, polygon, isComplete } = useShapeFieldStore(
-    useShallow(({ points, polygon, drawingState }) => ({
+    useShallow(({ points, polygon, draggingPolygon, drawingState }) => ({
       points,
-      polygon,
+      polygon: draggingPolygon ?? polygon,
       isComplete: drawingState === DrawingStateEnum.COMPLETE,
     })),
   );

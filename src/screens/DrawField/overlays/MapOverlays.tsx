@@ -7,7 +7,7 @@ import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { CenterView } from '@/ui/layout';
-import { COLOR_BLACK_38, COLOR_MAIN, COLOR_ORANGE, COLOR_WHITE } from '@/ui/theme';
+import { COLOR_BLACK_38, COLOR_BLACK_87, COLOR_MAIN, COLOR_ORANGE, COLOR_WHITE } from '@/ui/theme';
 import { FindMeButton } from './FindMeButton';
 import { HelpText } from './HelpText';
 import { PointMapCenterSelector } from './PointMapCenterSelector';
@@ -98,7 +98,8 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     pointerEvents: 'box-none',
   },
-  block: { position: 'relative', borderRadius: 4, pointerEvents: 'none' },
+  // Darker than over a still map: the names of the fields pass under it.
+  block: { position: 'relative', borderRadius: 4, backgroundColor: COLOR_BLACK_87, pointerEvents: 'none' },
   failure: { flexDirection: 'row', paddingVertical: 0, paddingRight: 0, pointerEvents: 'auto' },
   retry: { color: COLOR_ORANGE },
   small: { fontSize: 14, color: COLOR_WHITE },
