@@ -8,13 +8,19 @@ const FARMER: Viewer = { id: 'farmer', canManageFarm: true, isAdvisor: false };
 const CREW: Viewer = { id: 'crew', canManageFarm: false, isAdvisor: false };
 const ADVISOR: Viewer = { id: 'advisor', canManageFarm: false, isAdvisor: true };
 
-const list = (jobType: JobTypeEnum, jobStatus: JobStatusEnum, viewer: Viewer): string => {
+const WORKER = { assignedAccountId: 'crew' };
+const list = (
+  jobType: JobTypeEnum,
+  jobStatus: JobStatusEnum,
+  viewer: Viewer,
+  assignedAccount: typeof WORKER | null = WORKER,
+): string => {
   const only = (type: JobTypeEnum, value: object) => (jobType === type ? value : null);
   const job = {
     jobType,
     jobStatus,
     author: { id: 'farmer' },
-    assignedAccount: { assignedAccountId: 'crew' },
+    assignedAccount,
     review: only('SPRAYING', { reviewer: { id: 'advisor' } }),
     treatments: [{}],
     bbchStages: [{}],
@@ -61,4 +67,9 @@ test('others read what concerns them', () => {
   expect(list('SOW_PLANT', 'NOT_STARTED', FARMER)).toBe(
     'applicationRates comments | date | seeds | fields | assigned | sowPlantTreatments',
   );
+});
+
+test('a job whose worker has deleted his account can be given to somebody else', () => {
+  expect(list('MULTI_LOCATION', 'NOT_STARTED', FARMER, null)).toBe('comments | date | assigned | places');
+  expect(list('MULTI_LOCATION', 'NOT_STARTED', CREW, null)).toBe('date | places');
 });

@@ -36,9 +36,9 @@ const isDraft = ({ job }: Page) => job.jobStatus === JobStatusEnum.Draft;
 const isSowing = ({ job }: Page) => job.jobType === JobTypeEnum.SowPlant;
 const getTraits = ({ job }: Page) => JOB_TYPES[job.jobType];
 
-/** Those who manage the farm read below who has completed it. */
+/** Those who manage the farm read below who has completed it. A job whose worker has left is given to another one here. */
 const isAssigneeShown = (page: Page) =>
-  page.job.assignedAccount &&
+  (page.job.assignedAccount || page.rights.canEdit) &&
   !isDraft(page) &&
   page.rights.isParticipant &&
   !(page.rights.canManageFarm && page.isDone);

@@ -10,6 +10,7 @@ import { SafetyChecklistSummary } from '@/farm/jobBlocks/safetyChecklist/SafetyC
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
 import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
+import { SummaryText, SummaryWrapper } from '@/farm/jobBlocks/SummaryWrapper';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from '@/farm/jobDraft/treatments';
 import type { Job } from '@/farm/jobs/data';
 import { useJobFields } from '@/farm/jobs/fieldJobs';
@@ -115,12 +116,13 @@ export const Equipment = (page: Page) => (
 
 export function Assigned(page: Page) {
   const { t } = useIntl();
+  const { assignedAccount } = page.job;
+  const frame = { label: t('jobs.assigned'), ...pencil(page, page.editors.members) };
+  if (assignedAccount) return <AccountSummary account={assignedAccount} {...frame} />;
   return (
-    <AccountSummary
-      label={t('jobs.assigned')}
-      account={page.job.assignedAccount}
-      {...pencil(page, page.editors.members)}
-    />
+    <SummaryWrapper {...frame}>
+      <SummaryText>{t('jobs.jobSummary.notSet')}</SummaryText>
+    </SummaryWrapper>
   );
 }
 
