@@ -14,7 +14,7 @@ export function EnterFieldNameScreen({ navigation, route }: ScreenProps<'EnterFi
   useEffect(resetFieldMetaStore, []);
   useAllCategories(); // asked ahead: a slow line brings them while the name is typed
 
-  const openNext = name ? () => navigation.navigate('PickFieldType', route.params) : undefined;
+  const openNext = name.trim() ? () => navigation.navigate('PickFieldType', route.params) : undefined;
   return (
     <FormScreen title={t('fields.createField.fieldNameTitle')} action={{ label: t('labels.next'), onPress: openNext }}>
       <InputOutlined

@@ -5,6 +5,7 @@ import {
   balanceSelectedVarietiesPercentage,
   balanceVarietiesPercentage,
   canVarietyBeRemoved,
+  isFieldComplete,
   isVarietiesBalanced,
   isVarietyValid,
   makeVarietiesInput,
@@ -52,4 +53,7 @@ test('what a form may save', () => {
   ]);
   expect(isVarietyValid(makeVariety('  ', { sowDate: '2024-03-15' }))).toBe(false);
   expect(isVarietyValid(makeVariety('Gala', { sowDate: '2024-03-15' }))).toBe(true);
+  const varieties = { apple: [makeVariety('Gala', { sowDate: '2024-03-15', percentage: 100 })] };
+  const isNamed = (name: string) => isFieldComplete({ name, fieldType: FieldTypeEnum.Rows, varieties });
+  expect([isNamed('Hill'), isNamed('  ')]).toEqual([true, false]); // the server takes no blank name
 });

@@ -75,7 +75,9 @@ type FieldToSave = { name: string; fieldType: FieldTypeEnum; varieties: Varietie
 /** A field has a name and at least one crop, whose varieties are named, planted on some day, and fill the field. */
 export function isFieldComplete({ name, fieldType, varieties }: FieldToSave): boolean {
   const list = makeVarietiesInput(varieties);
-  return name !== '' && list.length > 0 && list.every(isVarietyValid) && isVarietiesBalanced(varieties, fieldType);
+  return (
+    name.trim() !== '' && list.length > 0 && list.every(isVarietyValid) && isVarietiesBalanced(varieties, fieldType)
+  );
 }
 
 /** A stored field's varieties for a form: beds in the farm's own unit */

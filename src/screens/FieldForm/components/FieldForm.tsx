@@ -66,7 +66,7 @@ export function FieldForm({
     onDone(saved);
   };
   // The registry knows what grows there.
-  const isComplete = isSIEXLocation ? name !== '' : isFieldComplete({ name, fieldType, varieties });
+  const isComplete = isSIEXLocation ? name.trim() !== '' : isFieldComplete({ name, fieldType, varieties });
   const submit = onSave && isComplete ? () => void save(onSave, errorKey, leave) : undefined;
   return (
     <FormScreen
