@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFarmCreated, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
@@ -17,12 +17,16 @@ import { LocationItem } from './LocationItem';
 import { listFarms } from './listFarms';
 
 const SNAP_POINTS = ['45%', '80%'];
+/** In the window of a phone held sideways, 45% show one farm. */
+const LOW_SNAP_POINTS = ['65%', '80%'];
+const LOW_WINDOW = 480;
 
 /** The user's farms, to switch between them or to add one. Opens over any screen. */
 export function LocationSwitcherBottomSheet({ isOpen }: { isOpen: boolean }) {
   const close = useLocationSwitcherStore((store) => store.onLocationSwitcherClose);
+  const isLow = useWindowDimensions().height < LOW_WINDOW;
   return (
-    <BottomSheetModal isOpen={isOpen} onClose={close} snapPoints={SNAP_POINTS}>
+    <BottomSheetModal isOpen={isOpen} onClose={close} snapPoints={isLow ? LOW_SNAP_POINTS : SNAP_POINTS}>
       <Farms />
     </BottomSheetModal>
   );
