@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { AccountRoleEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { AccountRoleEnum, JobReviewStatusEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { HarvestCountInSummary, HarvestLogSummary } from '@/farm/jobBlocks/HarvestSummary';
 import { ReviewRequestButtons } from '@/farm/jobBlocks/ReviewRequestButtons';
 import { JobWeather } from '@/farm/jobBlocks/weather/JobWeather';
@@ -42,6 +42,10 @@ const isAssigneeShown = (page: Page) =>
   !isDraft(page) &&
   page.rights.isParticipant &&
   !(page.rights.canManageFarm && page.isDone);
+
+/** The advisor who was asked has deleted his account: somebody else can be. */
+const isForsaken = (review: Page['job']['review']) =>
+  review?.status === JobReviewStatusEnum.Pending && !review.reviewer;
 
 /** The whole page, from top to bottom. A line stands between the groups. */
 export const BLOCKS: Block[][] = [
@@ -132,7 +136,11 @@ export const BLOCKS: Block[][] = [
       name: 'reviewRequest',
       isShown: (page) => getTraits(page).hasReview && page.rights.canManageFarm,
       Block: ({ job: { id, review } }) => (
-        <ReviewRequestButtons jobId={id} reviewStatus={review?.status} reviewerId={review?.reviewer?.id} />
+        <ReviewRequestButtons
+          jobId={id}
+          reviewStatus={isForsaken(review) ? undefined : review?.status}
+          reviewerId={review?.reviewer?.id}
+        />
       ),
     },
   ],
