@@ -152,7 +152,7 @@ function Legend() {
 }
 
 const styles = StyleSheet.create({
-  xAxisTitle: { marginLeft: MARGIN.left, fontSize: 12, color: COLOR_BLACK_60 },
+  xAxisTitle: { marginTop: 4, marginLeft: MARGIN.left, fontSize: 12, color: COLOR_BLACK_60 },
   legend: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8, marginLeft: MARGIN.left },
   zone: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: StyleSheet.hairlineWidth, borderColor: COLOR_BLACK_12 },
