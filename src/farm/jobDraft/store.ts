@@ -92,6 +92,7 @@ const makeInitialState = (recordKey = newRecordKey()): JobDraft & Callbacks => (
   harvestCountingUnit: undefined,
   harvestCountingUnitEditable: true,
   sowPlant: null,
+  clearFieldId: undefined,
   bbchStages: [],
   onEdit: undefined,
   onAccept: undefined,

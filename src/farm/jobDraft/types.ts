@@ -97,6 +97,8 @@ export type JobDraft = {
   harvestCountingUnit?: HarvestCountingUnitEnum | null;
   harvestCountingUnitEditable: boolean;
   sowPlant: DraftSowPlant | null;
+  /** The field on which no other work was left at the first try. At the next one the job itself may be there. */
+  clearFieldId?: string;
   bbchStages: readonly DraftBbchStage[];
   jobCreationSourceData: JobCreationSource;
 };

@@ -49,8 +49,6 @@ function useCalls(): Calls {
   const finishRun = useFinishJobRunWithoutRefill();
   const editCompletedDate = useEditCompletedDate();
   const countActiveJobs = useCountActiveJobs({ jobType, fields });
-  /** Where nothing was left to do at the first press. At the next one the job itself may be there. */
-  const clearFields = useRef<string>(undefined);
   return {
     createJob: (data, key) => createJob({ data }, key),
     recommendJob: (input, key) => recommend({ input }, key),
@@ -62,10 +60,10 @@ function useCalls(): Calls {
     finishJob: (jobId) => finishRun({ jobId }),
     editCompletedDate: (jobId, completedDate) => editCompletedDate({ jobId, completedDate }),
     async countActiveJobs() {
-      const place = fields.map(({ id }) => id).join();
-      if (clearFields.current === place) return 0;
+      const fieldId = fields[0]?.id;
+      if (fieldId && useJobStore.getState().clearFieldId === fieldId) return 0;
       const count = await countActiveJobs();
-      if (count === 0) clearFields.current = place;
+      if (count === 0) useJobStore.setState({ clearFieldId: fieldId });
       return count;
     },
     agreeToSafetyChecklist: useAgreeWithJobSafetyChecklist(),
