@@ -16,10 +16,10 @@ export function usePlannedJob(container: NavigationContainerRef<Routes>): void {
   const resume = useEffectEvent(async () => {
     const job = farmId && (await findPlannedJob({ userId, farmId }));
     if (!job) return;
-    forgetPlannedJob(); // the wizard keeps it anew; if it can't open, it won't at the next start either
     const resumePlannedJob = await readCode(loadResume);
     const open: PlannedJob['steps'] = (container.getRootState()?.routes ?? []) as RouteProp<Routes>[];
     if (open.length !== 1 || open[0].name !== 'Main') return; // he has gone somewhere else
+    forgetPlannedJob(); // the wizard keeps it anew; if it can't open, it won't at the next start either
     resumePlannedJob(job);
     container.reset({ index: job.steps.length, routes: [...open, ...job.steps] });
   });
