@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { noop } from '@/lib/values';
-import { readSharedCode } from '@/platform/sharedCode';
+import { leaveOldBuild, readSharedCode } from '@/platform/sharedCode';
 
 type Load<Code> = () => Promise<Code>;
 
@@ -44,13 +44,17 @@ export function lazyPiece<Props extends object>(
     const [Piece, setPiece] = useState(() => getCode(load));
     const [error, setError] = useState<unknown>();
     const read = () => readCode(load).then((piece) => setPiece(() => piece), setError);
+    const retry = async () => {
+      await read();
+      if (!getCode(load)) await leaveOldBuild(); // never by itself: it would take along what he is typing
+    };
     const isMissing = !Piece;
     useEffect(() => {
       if (isMissing && !error) void read();
       const timer = isMissing && error ? setTimeout(read, TRY_AGAIN_MS) : undefined;
       return () => clearTimeout(timer);
     }, [isMissing, error]);
-    return Piece ? <Piece {...props} /> : <Waiting {...props} error={error} onRetry={read} />;
+    return Piece ? <Piece {...props} /> : <Waiting {...props} error={error} onRetry={retry} />;
   };
 }
 
