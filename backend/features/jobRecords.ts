@@ -56,6 +56,8 @@ export interface JobRecord extends RegisterDetails {
   harvestCountingUnit?: HarvestCountingUnitEnum | null;
   sowPlant?: JobSowPlantRecord | null;
   safetyChecklist?: SafetyChecklistItemInput[];
+  /** Who has confirmed it. It says nothing of anybody else who gets the job. */
+  safetyCheckedById?: string;
   productImages?: JobImage[];
   review?: JobReviewRecord;
   /** While the work was done. */

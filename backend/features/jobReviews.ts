@@ -48,11 +48,13 @@ export const jobReviews: Resolvers = {
       const job = jobOf(context, locationId, jobId);
       const isHis = job.jobType === 'SPRAYING' && job.assignedAccountId === context.callerId;
       requireRight(context, job, isHis);
-      return context.store.change(JOBS, job.id, { safetyChecklist: input });
+      return context.store.change(JOBS, job.id, { safetyChecklist: input, safetyCheckedById: context.callerId });
     },
   },
   Job: {
     review: reviewOf,
+    safetyChecklist: ({ safetyChecklist, safetyCheckedById, assignedAccountId }) =>
+      safetyCheckedById === assignedAccountId ? (safetyChecklist ?? null) : null,
   },
   JobReview: {
     reviewer: one(ACCOUNTS, 'reviewerId'),

@@ -7,6 +7,8 @@ import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './jobRecords';
 const NOTICES = `query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) {
   content { type entity { ... on Job { id } } parentEntity { ... on Job { id } } }
 } }`;
+const CHECKLIST =
+  'query ($farm: ID!, $id: ID!) { job(locationId: $farm, id: $id) { safetyChecklist { name checked } } }';
 const REVIEW = '{ id status comment reviewer { id } }';
 const OPERATIONS = {
   comment: 'addNoteToJob(locationId: $farm, jobId: $id, input: { note: $text }) { id note }',
@@ -47,7 +49,8 @@ function openTeam() {
       (await ask(NOTICES, { farm })).getNotifications.content.flatMap(({ type, entity, parentEntity }: any) =>
         [entity.id, parentEntity?.id].includes(jobId) ? type : [],
       );
-    return { ...jobs, act, noticesOf };
+    const checklistOf = async (id: string) => (await ask(CHECKLIST, { farm, id })).job.safetyChecklist;
+    return { ...jobs, act, noticesOf, checklistOf };
   };
   const [manager, crew, advisor] = ['manager', 'crew', 'advisor'].map(join);
   const spraying: JobInput = {
@@ -118,6 +121,11 @@ test('the driver of a spraying agrees to its rules', async () => {
   const { id } = await manager.createJob(spraying);
   const safetyChecklist = [{ name: 'PRODUCT_LABELS_READ', checked: true }];
   expect(await crew.act('agree', { id })).toEqual({ safetyChecklist });
+  await manager.updateJob(id, { assignedAccountId: manager.me });
+  expect(await manager.checklistOf(id)).toBeNull(); // he has agreed to nothing
+  await manager.updateJob(id, { assignedAccountId: crew.me });
+  expect(await manager.checklistOf(id)).toEqual(safetyChecklist);
+
   const { id: managers } = await manager.createJob({ ...spraying, assignedAccountId: manager.me });
   await expect(crew.act('agree', { id: managers })).rejects.toThrow('not yours');
 });

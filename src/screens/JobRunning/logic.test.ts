@@ -50,6 +50,7 @@ test.each([
   ['paused, all places are done', withPlaces(true, true), makeRun('PAUSED'), true, ['resume', 'finish']],
   ['somebody has completed it meanwhile', makeJob({ jobStatus: 'COMPLETED' }), null, true, []],
   ['looking on', makeJob(), null, false, ['update']],
+  ['running, and it was given to somebody else', makeJob(), makeRun('RUNNING'), false, ['pause']],
   ['looking on, and it is done', makeJob({ jobStatus: 'COMPLETED' }), null, false, []],
   ['nobody does it', makeJob({ assignedAccount: null }), null, false, []],
 ])('buttons: %s', (_, job, run, isAssignee, buttons) => {

@@ -40,11 +40,14 @@ export const countDone = (points: readonly { completed: boolean }[]): number =>
 /** As the dictionary has them under "jobs.jobRunning.controls." */
 export type RunButtonName = 'start' | 'pause' | 'resume' | 'save' | 'finish' | 'update';
 
-/** What can be done with a job now. Only its assignee runs it; whoever looks on reads it again. */
+/**
+ * What can be done with a job now. Only its assignee runs it; whoever looks on reads it again. Somebody who was running it
+ * when it was given to another one can stop.
+ */
 export function getRunButtons(job: Job, run: JobRun | null | undefined, isAssignee: boolean): RunButtonName[] {
   const isOver = job.jobStatus === JobStatusEnum.Completed;
   if (isOver || !job.assignedAccount) return [];
-  if (!isAssignee) return ['update'];
+  if (!isAssignee) return run?.status === JobRunStatusEnum.Running ? ['pause'] : ['update'];
   if (run === undefined) return [];
   if (!run || run.status === JobRunStatusEnum.New) return ['start'];
   if (run.status === JobRunStatusEnum.Running) return ['pause'];
