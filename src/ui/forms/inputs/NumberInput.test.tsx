@@ -16,6 +16,15 @@ function Form() {
   );
 }
 
+test.each([
+  [0.005, '0.005'],
+  [0.125, '0.13'],
+  [3.048006, '3.05'],
+])('%d of the form reads %s', (number, text) => {
+  render(<NumberInput label="Amount" initialValue={number} onChangeNumber={() => {}} />);
+  expect(screen.getByLabelText<HTMLInputElement>('Amount').value).toBe(text);
+});
+
 test('a typed number stays as it is typed, and holds up the form while it is none', () => {
   render(
     <IntlProvider>

@@ -10,6 +10,10 @@ type NumberInputProps = Omit<ComponentProps<typeof InputOutlined>, 'value' | 'on
   whole?: boolean;
 };
 
+/** Two decimals; less than a tenth keeps three digits, or 0.005 kg of seed would read as twice as much. */
+const toText = (number: number) =>
+  Math.abs(number) < 0.1 ? String(Number(number.toPrecision(3))) : numberToInput(number);
+
 /**
  * An input for a number. The text stays as it is typed, or "1." would lose its point before the 5 comes; another number
  * from the form takes its place.
@@ -22,7 +26,7 @@ export function NumberInput({ initialValue, onChangeNumber, whole = false, ...re
     <InputOutlined
       number={whole ? 'whole' : 'decimal'}
       {...rest}
-      value={isOfForm ? (number ? numberToInput(number) : '') : typed}
+      value={isOfForm ? (number ? toText(number) : '') : typed}
       onChangeText={(text) => {
         setTyped(text);
         onChangeNumber(inputToNumber(text, whole));
