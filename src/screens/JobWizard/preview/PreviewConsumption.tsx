@@ -3,10 +3,12 @@ import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
+import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import type { DraftSowPlant, JobDraft } from '@/farm/jobDraft/types';
 import { useComputeJobConsumption } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
+import { DoseBasis } from '../treatment/fieldData/DoseBasis';
 import { MixWarnings } from '../treatment/labelAlerts/ProductWarnings';
 
 type PreviewConsumptionProps = { draft: JobDraft; jobInput: Api.JobInput };
@@ -14,12 +16,20 @@ type PreviewConsumptionProps = { draft: JobDraft; jobInput: Api.JobInput };
 /** What the job will use up, as the server reckons it */
 export function PreviewConsumption({ draft, jobInput }: PreviewConsumptionProps) {
   const { hasConsumption, hasTankMix } = JOB_TYPES[draft.jobType];
+  // A field may have joined the job here, of which its plants or their height aren't known.
+  const unmeasured = draft.treatments.find(({ unit }) => getIncompleteFields(draft.fields, unit).length > 0);
   if (draft.sowPlant)
     return <SowingRates sowPlant={draft.sowPlant} treatments={draft.treatments} jobInput={jobInput} />;
   if (!hasConsumption) return null;
   return (
     <View style={styles.table}>
-      <ComputeJobConsumption jobInput={jobInput} hideLastTank hideTank={!hasTankMix} />
+      <ComputeJobConsumption
+        key={unmeasured?.id} // reckoned anew once that is known
+        jobInput={jobInput}
+        hideLastTank
+        hideTank={!hasTankMix}
+      />
+      {unmeasured && <DoseBasis amount={0} unit={unmeasured.unit} fields={draft.fields} />}
       <MixWarnings mix={draft} />
     </View>
   );
