@@ -57,6 +57,15 @@ const getReviewed = ({ fieldIds, treatments, equipment, adjustedWaterPercentage 
     adjustedWaterPercentage,
   ]);
 
+/** What differs from the approved job goes back to the advisor. */
+function renewReview(context: Context, job: Stored<JobRecord>, before: JobRecord): Stored<JobRecord> {
+  const { review } = job;
+  if (review?.status !== 'APPROVED' || getReviewed(job) === getReviewed(before)) return job;
+  const renewed = context.store.change(JOBS, job.id, { review: { ...review, status: 'PENDING', comment: null } });
+  tell(context, [review.reviewerId], 'JOB_REVIEW_REQUESTED', renewed);
+  return renewed;
+}
+
 export const jobChanges: Resolvers = {
   Mutation: {
     createJob(_, { locationId, data }, context) {
@@ -103,7 +112,7 @@ export const jobChanges: Resolvers = {
         equipment: machine && { ...readMachine(store, locationId, machine, job), id: store.newId() },
       });
       tell(context, [job.authorId, assignedAccountId], 'JOB_ASSIGNED', accepted);
-      return accepted;
+      return renewReview(context, accepted, job);
     },
 
     cancelNotStartedJob(_, { locationId, jobId }, context) {
@@ -128,10 +137,7 @@ export const jobChanges: Resolvers = {
         if (changes.multiLocationJobType) job = replacePoints(store, job, changes.multiLocationJobType);
       } else if (fieldIds)
         job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
-      if (job.review?.status === 'APPROVED' && getReviewed(job) !== getReviewed(held)) {
-        job = store.change(JOBS, job.id, { review: { ...job.review, status: 'PENDING', comment: null } });
-        tell(context, [job.review!.reviewerId], 'JOB_REVIEW_REQUESTED', job);
-      }
+      job = renewReview(context, job, held);
       if (isDone) job = correctRecord(context, job, held);
       if (job.assignedAccountId !== held.assignedAccountId && !isDone)
         tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);

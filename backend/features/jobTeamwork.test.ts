@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { JobInput } from '../schema/types';
 import { openJobs } from '../testing/openJobs';
 import { PNG } from '../testing/png';
+import { EQUIPMENT } from './equipment';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './jobRecords';
 
 const NOTICES = `query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) {
@@ -114,6 +115,24 @@ test('an approval holds for the dose that the advisor saw', async () => {
   await manager.updateJob(id, { treatments: [{ ...treatments[0], amount: 30 }] });
   expect(statusOf()).toBe('PENDING');
   expect(await advisor.noticesOf(id)).toEqual(['JOB_REVIEW_REQUESTED', 'JOB_REVIEW_REQUESTED']);
+});
+
+test('an approved recommendation is looked at again when the farm takes a machine with another rate of water', async () => {
+  const { manager, advisor, spraying } = openTeam();
+  const statusWith = async (name: string) => {
+    const equipment = { equipmentId: manager.machine('Mist blower, orchard') };
+    const { id } = await advisor.recommendJob({ ...spraying, assignedAccountId: null, equipment });
+    await manager.act('askForReview', { id, part: advisor.me });
+    await advisor.act('approve', { id });
+    const { rate } = manager.store.get(EQUIPMENT, manager.machine(name))!;
+    await manager.acceptJob(id, {
+      assignedAccountId: manager.me,
+      equipment: { equipmentId: manager.machine(name), rate },
+    });
+    return manager.stored(id)!.review!.status;
+  };
+  expect(await statusWith('Mist blower, orchard')).toBe('APPROVED');
+  expect(await statusWith('Mist blower, berries')).toBe('PENDING');
 });
 
 test('the driver of a spraying agrees to its rules', async () => {
