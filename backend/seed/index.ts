@@ -29,6 +29,7 @@ export interface DemoSize {
  */
 export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): void {
   if (store.find(FARMS).length) return;
+  const createdAt = `${new Date().getFullYear() - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
   store.atomic(() => {
     const people = addPeople(store);
     const { farmer, manager, crew, advisor } = people;
@@ -36,6 +37,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addPartners(store);
 
     const valley = store.add(FARMS, {
+      createdAt,
       ...newFarm({ name: 'Solberg gård', country: 'NO', areaUnit: 'DECARE', currency: 'NOK' }),
       address: 'Sundvegen 112',
       zip: '2350',
@@ -62,6 +64,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
 
     const vineyard = store.add(FARMS, {
+      createdAt,
       ...newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' }),
       type: 'SIEX',
       city: 'Haro',
@@ -76,6 +79,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addProducts(store, { farmId: vineyard.id }, vineyard, cropsOf(store, vineyard.id));
 
     const orchards = store.add(FARMS, {
+      createdAt,
       ...newFarm({ name: 'Solberg Obsthof', country: 'DE', areaUnit: 'HECTARE', currency: 'EUR' }),
       city: 'Jork',
       timeZone: 'Europe/Berlin',

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { noop } from '@/lib/values';
+import { quietMoment } from '@/platform/quietMoment';
 import { leaveOldBuild, readSharedCode } from '@/platform/sharedCode';
 
 type Load<Code> = () => Promise<Code>;
@@ -67,12 +68,6 @@ export function useWasOpened(isOpen: boolean): boolean {
 
 /** The first screen and its data come before all others. */
 const QUIET_AFTER_MS = 3000;
-
-const quietMoment = () =>
-  new Promise<unknown>((resolve) => {
-    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve);
-    else setTimeout(resolve, 50); // Safari
-  });
 
 /** Reads one after another while nobody waits for anything. What fails is read when it is asked for. */
 export function useReadAhead(): void {

@@ -105,9 +105,9 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}
         />
+        {!areDrawn && <ScreenLoader title={t('fields.loadingText')} style={styles.loader} />}
         {hasFields && shown.length === 0 && <NoFieldsFound />}
         {hasFields && <FieldFilter {...filter} style={styles.filter} />}
-        {!areDrawn && <ScreenLoader title={t('fields.loadingText')} style={styles.loader} />}
       </View>
       <GuideButton />
     </SafeScreenContainer>

@@ -6,6 +6,7 @@ import { type Job, useJobBasedOnRole } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { useMarkJobAsSeen } from '@/notifications/useMarkJobAsSeen';
+import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
@@ -36,7 +37,11 @@ function JobSummary({ jobId }: { jobId: string }) {
   return (
     <SafeScreenContainer top={false}>
       <AppHeader />
-      <ScreenLoader title={t('jobs.loadingText')} error={error ?? !loading} onRetry={refetch} />
+      {loading || error ? (
+        <ScreenLoader title={t('jobs.loadingText')} error={error} onRetry={refetch} />
+      ) : (
+        <NoData style={styles.gone}>{t('labels.noData')}</NoData>
+      )}
     </SafeScreenContainer>
   );
 }
@@ -78,4 +83,4 @@ function LoadedJob({ job, readJob }: LoadedJobProps) {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingVertical: 8 } });
+const styles = StyleSheet.create({ content: { paddingVertical: 8 }, gone: { flex: 1 } });

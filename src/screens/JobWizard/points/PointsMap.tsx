@@ -4,10 +4,11 @@ import { useSave } from '@/core/graphql/useSave';
 import { usePrePromptControls } from '@/core/prompts';
 import { FieldMap, isCoordsValid } from '@/farm/fieldMap';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
+import type { Field } from '@/farm/fields/types';
 import { getJobPointKey, makeJobPointInput, makePlaceInput } from '@/farm/jobs/points/inputs';
 import { JobPointMarker } from '@/farm/jobs/points/JobPointMarker';
 import { useIntl } from '@/i18n';
-import type { Coords } from '@/lib/geometry';
+import { calculateDistance, type Coords, getFieldCenter } from '@/lib/geometry';
 import type { MapHandle, UserPositionEvent } from '@/map';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { AddButton } from '@/ui/controls/buttons';
@@ -52,7 +53,7 @@ export function PointsMap({
   const { fields } = useFieldsBasedOnRoleQuery();
   const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
   useEffect(() => showPrePromptWhenLocationIsNeeded(), [showPrePromptWhenLocationIsNeeded]);
-  const { findMe, ...camera } = useCamera();
+  const { findMe, ...camera } = useCamera(fields);
   const center = useRef<Coords>(null);
   const followCenter = ({ latitude, longitude }: Coords) => {
     center.current = { latitude, longitude };
@@ -131,8 +132,14 @@ export function PointsMap({
   );
 }
 
-/** Goes to the user as soon as it is known where he is, unless a finger has moved the map by then; later when he asks. */
-function useCamera() {
+/** From farther away, at home perhaps, one looks at the land. */
+const NEAR_KM = 5;
+
+/**
+ * Goes to the user as soon as it is known where he is, unless a finger has moved the map by then, or he is nowhere near
+ * his fields; later when he asks.
+ */
+function useCamera(fields: readonly Field[]) {
   const ref = useRef<MapHandle>(null);
   const user = useRef<Coords>(null);
   const isTouched = useRef(false);
@@ -143,7 +150,9 @@ function useCamera() {
     },
     onUserLocationChange({ nativeEvent: { coordinate } }: UserPositionEvent) {
       if (!isCoordsValid(coordinate)) return;
-      if (!user.current && !isTouched.current)
+      const isNear =
+        !fields.length || fields.some((field) => calculateDistance(getFieldCenter(field), coordinate) < NEAR_KM);
+      if (!user.current && !isTouched.current && isNear)
         ref.current?.animateCamera({ center: coordinate, zoom: DEFAULT_MAP_ZOOM });
       user.current = coordinate;
     },

@@ -63,7 +63,7 @@ export function InputContainer({
   const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
   return (
     <View style={containerStyle}>
-      <View style={styles.ring}>
+      <View style={[styles.ring, invalid && styles.invalidRing]}>
         <View
           {...rest}
           style={[
@@ -131,7 +131,8 @@ function FloatingLabel({ children, active, disabled, floating = false, frameHeig
 }
 
 const styles = StyleSheet.create({
-  ring: { padding: 1, borderRadius: 8 },
+  ring: { padding: 1, borderRadius: 9 },
+  invalidRing: { backgroundColor: COLOR_DANGER }, // twice as thick: its colour alone resembles that of the focus
   frame: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,0 +1,21 @@
+const INPUTS = ['pointerdown', 'pointermove', 'wheel', 'keydown'];
+const CALM_MS = 1000;
+
+let lastInput = 0;
+for (const type of INPUTS)
+  window.addEventListener(type, () => (lastInput = Date.now()), { capture: true, passive: true });
+
+const idle = () =>
+  new Promise<unknown>((resolve) => {
+    if ('requestIdleCallback' in window) requestIdleCallback(resolve);
+    else setTimeout(resolve, 50); // Safari
+  });
+
+/** When the browser has nothing to do and the user's hands have rested for a while: a map that is moved must not stutter. */
+export async function quietMoment(): Promise<void> {
+  await idle();
+  const left = lastInput + CALM_MS - Date.now();
+  if (left <= 0) return;
+  await new Promise((resolve) => setTimeout(resolve, left));
+  await quietMoment();
+}
