@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { recordOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound, refusal } from '../errors';
@@ -108,10 +109,10 @@ function refuseDuringJob(store: Store, field: Stored<FieldRecord>): void {
   if (hasActiveJob(store, field)) throw refusal('FIELD_HAS_ACTIVE_JOBS', 'A job on this field is running or paused');
 }
 
-/** Whether two records say the same; null and nothing do. */
-function isSame(a: unknown, b: unknown): boolean {
-  const write = (value: unknown) => JSON.stringify(value, (_, member) => member ?? undefined);
-  return write(a) === write(b);
+/** Whether two records say the same, whatever the order of their members; null and nothing do. */
+export function isSame(a: unknown, b: unknown): boolean {
+  const read = (value: unknown) => JSON.parse(JSON.stringify([value], (_, member) => member ?? undefined));
+  return isDeepStrictEqual(read(a), read(b));
 }
 
 /** An advisor adds what his doses need and the farm has not entered, and changes nothing else of a field that he sees. */

@@ -1,9 +1,9 @@
 import type { Context } from '../context';
-import { addDays, dayAt } from '../days';
-import { all, hasOneOf, isOneOf } from '../store/search';
+import { addDays, dayAt, startOfDay } from '../days';
+import { all, any, hasOneOf, isAtLeast, isOneOf } from '../store/search';
 import type { Store, Stored } from '../store/store';
 import { FARMS } from './farms';
-import { FIELDS, type VarietyRecord } from './fields';
+import { FIELDS, isSame, type VarietyRecord } from './fields';
 import { copyFieldsOf } from './jobFields';
 import { copyTreatment } from './jobInput';
 import { officeOf, tell } from './jobNotices';
@@ -46,6 +46,7 @@ export function settleCompletion(
   before: Stored<JobRecord> | null = null,
 ): void {
   const { farmId, id } = (job ?? before)!;
+  if (!job) unsow(context.store, before!);
   for (const fieldId of new Set([...(job?.fieldIds ?? []), ...(before?.fieldIds ?? [])]))
     closeField(context.store, farmId, fieldId);
   bookConsumption(context.store, id, job);
@@ -76,7 +77,38 @@ function sow(context: Context, job: JobRecord, completedDate: string): JobSowPla
     varieties,
     formerVarieties: [...(field.formerVarieties ?? []), ...former],
   });
-  return { ...sowPlant, varieties, sownIds };
+  return { ...sowPlant, varieties, sownIds, before: { fieldType: field.fieldType, varieties: field.varieties } };
+}
+
+/**
+ * A sowing that is deleted was a mistake: the field is again what it was before. If it has changed since, it loses no more
+ * than what came with the job and is still the same.
+ */
+function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobRecord): void {
+  const field = store.get(FIELDS, fieldIds[0]);
+  if (!field || !sowPlant?.sownIds) return;
+  const { varieties, sownIds, newFieldType, before } = sowPlant;
+  const { timeZone } = store.get(FARMS, farmId)!;
+  const nextDay = startOfDay(timeZone, addDays(dayAt(timeZone, completedDate!), 1)); // until then the old crop is harvested
+  const buildsOnIt = all([
+    isOneOf('farmId', [farmId]),
+    isOneOf('jobStatus', ['COMPLETED']),
+    hasOneOf('fieldIds', [field.id]),
+    any([
+      hasOneOf('sowPlant.varieties', sownIds, 'id'),
+      all([isOneOf('jobType', ['HARVEST']), isAtLeast('completedDate', nextDay)]),
+    ]),
+  ]);
+  if (store.search(JOBS, buildsOnIt).length) return;
+
+  if (before && isSame([field.fieldType, field.varieties], [newFieldType ?? before.fieldType, varieties])) {
+    const isBack = ({ id }: VarietyRecord) => before.varieties.some((variety) => variety.id === id);
+    const formerVarieties = field.formerVarieties?.filter((variety) => !isBack(variety));
+    store.change(FIELDS, field.id, { ...before, formerVarieties });
+  } else {
+    const isSown = (held: VarietyRecord) => sownIds.includes(held.id) && varieties.some((sown) => isSame(sown, held));
+    store.change(FIELDS, field.id, { varieties: field.varieties.filter((variety) => !isSown(variety)) });
+  }
 }
 
 /** Beds of a greenhouse may grow the same. */

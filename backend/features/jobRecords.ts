@@ -16,7 +16,7 @@ import type {
 } from '../schema/types';
 import { all, hasOneOf, isOneOf, type Condition } from '../store/search';
 import { kind, type Store } from '../store/store';
-import type { VarietyRecord } from './fields';
+import type { FieldRecord, VarietyRecord } from './fields';
 
 /** What the Spanish register wants to know of fertilising. */
 type RegisterDetails = Pick<
@@ -95,6 +95,8 @@ export interface JobSowPlantRecord {
   varieties: VarietyRecord[];
   /** Those of them that the field did not have before. */
   sownIds?: string[];
+  /** What the field was until then. */
+  before?: Pick<FieldRecord, 'fieldType' | 'varieties'>;
 }
 
 export interface JobReviewRecord {

@@ -3,7 +3,7 @@ import { addDays, dayAt, toMoment } from '../days';
 import type { JobInput, ProductUnitEnum } from '../schema/types';
 import { openJobs } from '../testing/openJobs';
 import { categoryId } from './categories';
-import { FIELDS } from './fields';
+import { FIELDS, type VarietyRecord } from './fields';
 import { JOB_RUNS, JOBS } from './jobRecords';
 import { PRODUCTS, TREATMENTS } from './productRecords';
 import { STOCK_MOVEMENTS } from './stockRecords';
@@ -21,6 +21,9 @@ const HISTORY =
   'query ($farm: ID!, $id: ID!) { job(locationId: $farm, id: $id) { runStatusHistory { runId status } weather { temp } } }';
 const NOTICES = `query ($farm: ID!) {
   getNotifications(locationId: $farm, pageInput: {}) { content { type entity { ... on Job { id } } } }
+}`;
+const EDIT_VARIETIES = `mutation ($farm: ID!, $id: ID!, $inputs: [FieldVarietyInput!]!) {
+  updateFieldVarieties(locationId: $farm, fieldId: $id, inputs: $inputs) { id }
 }`;
 
 function openRuns(person: string, store?: Parameters<typeof openJobs>[1]) {
@@ -166,23 +169,36 @@ test('what a job uses up leaves the stock once; corrections and a deletion give 
   expect(used()).toBeCloseTo(before);
 });
 
-test('a field becomes what was sown there, on the day on which it was done', async () => {
+const wheat = { categoryId: categoryId('GLOBAL', 'wheat'), name: 'Zebra', percentage: 40, sowDate: toMoment() };
+
+/** A field of two potatoes, on which wheat takes the place of one. */
+function sowWheat() {
   const { manager, store } = planSpraying();
   const fieldId = manager.field('Potetlandet');
-  const [asterix, mandel] = store.get(FIELDS, fieldId)!.varieties;
-  const wheat = { categoryId: categoryId('GLOBAL', 'wheat'), name: 'Zebra', percentage: 40, sowDate: toMoment() };
-  const { id } = await manager.createJob({
-    jobType: 'SOW_PLANT',
-    fields: [fieldId],
-    sowPlant: {
-      newFieldType: 'ROWS',
-      seed: { amount: 180, unit: 'KG_PER_HECTARE' },
-      varieties: [{ categoryId: asterix.categoryId, name: asterix.name, percentage: 60, sowDate: toMoment() }, wheat],
-    },
-  });
   const field = () => store.get(FIELDS, fieldId)!;
-  expect(field().varieties).toHaveLength(2);
-  await manager.finishJob(id);
+  const [{ categoryId, name }] = field().varieties;
+  async function sow() {
+    const { id } = await manager.createJob({
+      jobType: 'SOW_PLANT',
+      fields: [fieldId],
+      sowPlant: {
+        newFieldType: 'ROWS',
+        seed: { amount: 180, unit: 'KG_PER_HECTARE' },
+        varieties: [{ categoryId, name, percentage: 60, sowDate: toMoment() }, wheat],
+      },
+    });
+    expect(field().varieties).toHaveLength(2);
+    return manager.finishJob(id);
+  }
+  const edit = (change: (varieties: VarietyRecord[]) => object[]) =>
+    manager.ask(EDIT_VARIETIES, { farm: manager.farm, id: fieldId, inputs: change(field().varieties) });
+  return { manager, fieldId, field, sow, edit };
+}
+
+test('a field becomes what was sown there, on the day on which it was done', async () => {
+  const { manager, field, sow } = sowWheat();
+  const [asterix, mandel] = field().varieties;
+  const { id } = await sow();
   expect(field()).toMatchObject({
     fieldType: 'ROWS',
     varieties: [
@@ -196,6 +212,35 @@ test('a field becomes what was sown there, on the day on which it was done', asy
   const { sowPlant } = await manager.editCompletedDate(id, `${day}T10:00:00`);
   expect(sowPlant.varieties).toMatchObject([{ sowDate: asterix.sowDate }, { sowDate: `${day}T00:00:00Z` }]);
   expect(field().varieties).toMatchObject([asterix.sowDate, `${day}T00:00:00Z`].map((sowDate) => ({ sowDate })));
+});
+
+test('a sowing that is deleted never was; what people have made of it since stays', async () => {
+  /** What grows on the field after all. */
+  async function sowAndDelete(since?: (farm: ReturnType<typeof sowWheat>, id: string) => Promise<unknown>) {
+    const farm = sowWheat();
+    const before = farm.field();
+    const { id } = await farm.sow();
+    await since?.(farm, id);
+    await farm.manager.deleteJob(id);
+    const { fieldType, varieties, formerVarieties } = farm.field();
+    if (!since) expect([fieldType, varieties, formerVarieties]).toEqual([before.fieldType, before.varieties, []]);
+    return varieties.map(({ name, percentage }) => `${name} ${percentage}`);
+  }
+  expect(await sowAndDelete()).toEqual(['Asterix 70', 'Mandel 30']);
+
+  const plantRye = (held: VarietyRecord[]) => [...held, { ...wheat, name: 'Rye', percentage: 0 }];
+  expect(await sowAndDelete(({ edit }) => edit(plantRye))).toEqual(['Asterix 60', 'Rye 0']);
+  const correct = ([potato, sown]: VarietyRecord[]) => [potato, { ...sown, percentage: 30 }];
+  expect(await sowAndDelete(({ edit }) => edit(correct))).toEqual(['Asterix 60', 'Zebra 30']);
+
+  const asSown = ['Asterix 60', 'Zebra 40'];
+  expect(await sowAndDelete(({ sow }) => sow())).toEqual(asSown);
+  const harvest = async ({ manager, fieldId }: ReturnType<typeof sowWheat>, sowing: string) => {
+    await manager.editCompletedDate(sowing, `${addDays(today, -90)}T10:00:00`);
+    const { id } = await manager.createJob({ jobType: 'HARVEST', fields: [fieldId], harvestCountingUnit: 'WEIGHT' });
+    await manager.finishJob(id);
+  };
+  expect(await sowAndDelete(harvest)).toEqual(asSown);
 });
 
 test('nobody deletes a job from under its driver, who is told when somebody else finishes it', async () => {
