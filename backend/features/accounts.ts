@@ -7,6 +7,7 @@ import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolve
 import { one } from '../store/references';
 import { kind, type Kind, type Store, type Stored } from '../store/store';
 import { FILES, saveUpload } from './files';
+import { hasWorked, JOBS } from './jobRecords';
 
 export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtectionCertificate'> {
   email: string;
@@ -22,6 +23,13 @@ export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtec
 }
 
 export const ACCOUNTS = kind<AccountRecord>('account');
+
+/** People who have deleted their accounts, under the ids that these had. The records of their work go on naming them. */
+const FORMER_WORKERS = kind<Pick<AccountRecord, 'firstName' | 'lastName'>>('formerWorker');
+
+/** Somebody who stands in a record of work */
+export const findWorker = (store: Store, id: string | null | undefined) =>
+  store.get(ACCOUNTS, id) ?? (store.get(FORMER_WORKERS, id) as Stored<AccountRecord> | undefined);
 
 /** Somebody who can sign in, as the identity provider knows him. */
 export interface IdentityRecord {
@@ -138,12 +146,15 @@ export const accounts: Resolvers = {
 
     deleteAccount(_, _args, context) {
       const { store, callerId } = context;
-      const { profileImageId } = callerOf(context);
+      const { profileImageId, firstName, lastName } = callerOf(context);
       if (profileImageId) store.remove(FILES, profileImageId);
       const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
       for (const kind of belongings)
         for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);
+      for (const { id, jobStatus } of store.find(JOBS, { assignedAccountId: callerId }))
+        if (jobStatus !== 'COMPLETED') store.change(JOBS, id, { assignedAccountId: null }); // others can do it
       store.remove(ACCOUNTS, callerId);
+      if (hasWorked(store, callerId)) store.add(FORMER_WORKERS, { firstName, lastName }, callerId);
       return true;
     },
 

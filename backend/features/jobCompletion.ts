@@ -14,8 +14,10 @@ import { weatherAt } from './jobWeather';
 /** Ends the work on a job: from now on it is a record. */
 export function completeJob(context: Context, job: Stored<JobRecord>, completedDate: string): Stored<JobRecord> {
   const { store, callerId } = context;
+  const driverId = store.find(JOB_RUNS, { jobId: job.id }).at(-1)?.driverId;
   const done = store.change(JOBS, job.id, {
     jobStatus: 'COMPLETED',
+    assignedAccountId: job.assignedAccountId ?? driverId ?? callerId, // a record names who has done the work
     completedDate,
     completedById: callerId,
     weather: weatherAt(store, job, completedDate),

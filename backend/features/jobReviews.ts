@@ -2,8 +2,7 @@ import { MEMBERS } from '../access';
 import type { Context } from '../context';
 import { badInput, forbidden } from '../errors';
 import type { Resolvers } from '../schema/types';
-import { one } from '../store/references';
-import { ACCOUNTS } from './accounts';
+import { ACCOUNTS, findWorker } from './accounts';
 import { jobOf, requireRight } from './jobAccess';
 import { tell } from './jobNotices';
 import { JOBS, type JobRecord, type JobReviewRecord } from './jobRecords';
@@ -57,6 +56,8 @@ export const jobReviews: Resolvers = {
       safetyCheckedById === assignedAccountId ? (safetyChecklist ?? null) : null,
   },
   JobReview: {
-    reviewer: one(ACCOUNTS, 'reviewerId'),
+    /** Whoever has gone stands for what he has approved. For all else another one is asked. */
+    reviewer: ({ reviewerId, status }, _, { store }) =>
+      (status === 'APPROVED' ? findWorker(store, reviewerId) : store.get(ACCOUNTS, reviewerId)) ?? null,
   },
 };

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import type { JobInput } from '../schema/types';
+import { openBackend } from '../testing/openBackend';
 import { openJobs } from '../testing/openJobs';
 import { PNG } from '../testing/png';
+import { findWorker } from './accounts';
 import { EQUIPMENT } from './equipment';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './jobRecords';
 
@@ -21,6 +23,7 @@ const OPERATIONS = {
   agree: `updateJobSafetyChecklist(locationId: $farm, jobId: $id, input: [{ name: PRODUCT_LABELS_READ, checked: true }]) {
     safetyChecklist { name checked }
   }`,
+  begin: 'createRunWithoutRefill(locationId: $farm, jobId: $id, driverId: $part) { status }',
   addPoint: 'createJobPoint(locationId: $farm, jobId: $id, input: $point) { id }',
   editPoint:
     'editJobPoint(locationId: $farm, jobId: $id, jobPointId: $part, input: $point) { id completed images { id } }',
@@ -133,6 +136,32 @@ test('an approved recommendation is looked at again when the farm takes a machin
   };
   expect(await statusWith('Mist blower, orchard')).toBe('APPROVED');
   expect(await statusWith('Mist blower, berries')).toBe('PENDING');
+});
+
+test('records name whoever did and approved the work after he has deleted his account; what he had to do is free', async () => {
+  const { store, manager, crew, advisor, spraying } = openTeam();
+  const [done, begun, open] = await Promise.all([1, 2, 3].map(() => manager.createJob(spraying)));
+  await manager.act('askForReview', { id: done.id, part: advisor.me });
+  await advisor.act('approve', { id: done.id });
+  await crew.finishJob(done.id);
+  await crew.act('begin', { id: begun.id, part: crew.me });
+  const stranger = openBackend('new', store);
+  for (const { ask } of [crew, advisor, stranger]) await ask('mutation { deleteAccount }');
+
+  const PEOPLE = `query ($farm: ID!, $id: ID!) { job(locationId: $farm, id: $id) {
+    assignedAccount { firstName lastName email } review { reviewer { firstName lastName email } }
+  } }`;
+  const peopleOf = async ({ id }: { id: string }) => (await manager.ask(PEOPLE, { farm: manager.farm, id })).job;
+  const piotr = { firstName: 'Piotr', lastName: 'Nowak', email: null };
+  const kari = { firstName: 'Kari', lastName: 'Lunde', email: null };
+  expect(await peopleOf(done)).toEqual({ assignedAccount: piotr, review: { reviewer: kari } });
+  for (const job of [begun, open]) {
+    expect(await peopleOf(job)).toEqual({ assignedAccount: null, review: null });
+    await manager.finishJob(job.id);
+  }
+  expect(await peopleOf(begun)).toEqual({ assignedAccount: piotr, review: null });
+  expect(manager.stored(open.id)!.assignedAccountId).toBe(manager.me);
+  expect(findWorker(store, stranger.context.callerId)).toBeUndefined();
 });
 
 test('the driver of a spraying agrees to its rules', async () => {

@@ -16,7 +16,7 @@ import {
   type LongList,
 } from '../store/search';
 import type { Store } from '../store/store';
-import { ACCOUNTS } from './accounts';
+import { ACCOUNTS, findWorker } from './accounts';
 import { categoryOf } from './categories';
 import { CAUSES, causesOf } from './causes';
 import { farmOf } from './farms';
@@ -141,7 +141,7 @@ export const jobs: Resolvers = {
     author: one(ACCOUNTS, 'authorId'),
     customJobType: one(CUSTOM_JOB_TYPES, 'customJobTypeId'),
     assignedAccount({ id, assignedAccountId }, _, { store }) {
-      const account = store.get(ACCOUNTS, assignedAccountId);
+      const account = findWorker(store, assignedAccountId);
       return account ? { ...account, id, assignedAccountId } : null;
     },
     fields(job, _, context) {
