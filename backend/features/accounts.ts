@@ -7,7 +7,7 @@ import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolve
 import { one } from '../store/references';
 import { kind, type Kind, type Store, type Stored } from '../store/store';
 import { FILES, saveUpload } from './files';
-import { hasWorked, JOBS } from './jobRecords';
+import { hasWorked, JOB_RUNS, JOBS } from './jobRecords';
 
 export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtectionCertificate'> {
   email: string;
@@ -73,7 +73,7 @@ export function mailVerificationLink(store: Store, { id, email, newEmail }: Stor
 
 /**
  * Called when the link of a verification mail is opened. Only now the address counts: its owner signs in with it, and
- * joins the farms that have invited it.
+ * joins the farms that have invited it, with the work that they have given it.
  */
 export function verifyEmail(store: Store, emailVerificationKey: string): boolean {
   const account = store.first(ACCOUNTS, { emailVerificationKey });
@@ -84,6 +84,10 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
     if (!holder.isPending) return false; // meanwhile it is somebody else's
     for (const { id } of store.find(MEMBERS, { accountId: holder.id }))
       store.change(MEMBERS, id, { accountId: account.id });
+    for (const { id } of store.find(JOBS, { assignedAccountId: holder.id }))
+      store.change(JOBS, id, { assignedAccountId: account.id });
+    for (const { id } of store.find(JOB_RUNS, { driverId: holder.id }))
+      store.change(JOB_RUNS, id, { driverId: account.id });
     store.remove(ACCOUNTS, holder.id);
   }
   for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
+import { openJobs } from '../testing/openJobs';
 import { MAILS } from '../outbox';
 import type { Store } from '../store/store';
 import { ACCOUNTS, IDENTITIES, verifyEmail } from './accounts';
@@ -45,21 +46,25 @@ test('an invitation makes a member of whoever is known by that address, and wait
 });
 
 test('an address counts once its link was opened; until then the old one holds', async () => {
-  const { run, store } = openFarm('crew');
+  const { run, store, context } = openFarm('crew');
   const change = 'mutation ($email: String) { updateAccount(input: { email: $email }) { email } }';
   const email = 'new.manager@tillora.example';
   expect(await run(change, { email })).toEqual({ updateAccount: { email: 'crew@tillora.example' } });
 
   // He has typed the address of somebody whom the farmer invites.
-  await openFarm('farmer', store).run(invite('inviteManager'), { email });
+  const farmer = openJobs('farmer', store);
+  const { inviteManager: invited } = await farmer.ask(invite('inviteManager'), { farm: farmer.farm, email });
+  const fields = [farmer.field('Eplehagen øst')];
+  const { id: jobId } = await farmer.createJob({ jobType: 'SPRAYING', fields, assignedAccountId: invited.id });
   const readRoles = async () => (await run('{ locations { relation } }')).locations;
   expect(await readRoles()).toEqual([{ relation: 'DRIVER' }]);
 
-  // It is his own after all: the invitation is his, too, and he signs in with the new address.
+  // It is his own after all: invitation and work are his, too, and he signs in with the new address.
   expect(openLink(store, email)).toBe(true);
   expect(await readRoles()).toEqual([{ relation: 'DRIVER' }, { relation: 'MANAGER' }]);
   expect(await run('{ profile { email } isEmailVerified }')).toEqual({ profile: { email }, isEmailVerified: true });
   expect(store.find(IDENTITIES, { email })).toHaveLength(1);
+  expect((await farmer.job(jobId)).assignedAccount).toEqual({ assignedAccountId: context.callerId });
   await expect(run(change, { email: 'farmer@tillora.example' })).rejects.toThrow('Another account');
   await expect(run(change, { email: 'no at sign' })).rejects.toThrow('e-mail address');
 });
