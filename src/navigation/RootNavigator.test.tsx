@@ -4,6 +4,7 @@ import { useFarmCreated, useLocation } from '@/core/currentFarm';
 import { openFarm } from '@/core/testing/openFarm';
 import { GET_FIELDS } from '@/farm/fields/documents';
 import { IntlProvider } from '@/i18n';
+import { showAlert } from '@/platform/alert';
 import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
@@ -125,9 +126,10 @@ test('who is no longer on a farm leaves its screens as soon as something is refu
   const farm = store.find(FARMS).find(({ name }) => name === 'Solberg gård')!;
   for (const { id } of store.find(MEMBERS, { accountId: context.callerId, farmId: farm.id })) store.remove(MEMBERS, id);
   const read = { query: GET_FIELDS, variables: { locationId: farm.id }, fetchPolicy: 'network-only' } as const;
-  await act(() => client.query(read).catch(() => {}));
-  await screen.findByRole('button', { name: 'Solberg Obsthof' });
+  await act(() => client.query(read).catch(() => showAlert('Server Error', 'Unable to save')));
+  await screen.findByRole('button', { name: 'Solberg Obsthof', hidden: true });
   expect(screen.queryByText(/^Settings/)).toBeNull();
+  screen.getByText('Unable to save'); // or he would think that it is
 });
 
 test('after a farm was created its form is left, also when the farm list stays away', async () => {

@@ -64,10 +64,10 @@ function useLostFarm(container: NavigationContainerRef<Routes>) {
   const farms = useLocationsContext();
   const currentId = farms?.userLocation?.id;
   const lastId = useRef(currentId);
-  const leave = useEffectEvent(() => {
-    closeLayers();
-    container.resetRoot({ index: 0, routes: [{ name: currentId ? 'Main' : 'OnboardingNameInput' }] });
-  });
+  // Dialogs go with their screens. An alert stays: it says that what he has just confirmed did not work.
+  const leave = useEffectEvent(() =>
+    container.resetRoot({ index: 0, routes: [{ name: currentId ? 'Main' : 'OnboardingNameInput' }] }),
+  );
   useEffect(() => {
     const isLost = lastId.current && !farms?.userLocations?.some(({ id }) => id === lastId.current);
     lastId.current = currentId;

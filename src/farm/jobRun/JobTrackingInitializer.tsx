@@ -42,6 +42,11 @@ export function JobTrackingInitializer() {
   useEffect(() => {
     if (farms) restoreRun(recorder, client, farms).catch(noop);
   }, [farms !== undefined]);
+  const farm = useJobTrackingStore((state) => state.farm);
+  const isLost = farm && farms && !farms.some(({ id }) => id === farm.id);
+  useEffect(() => {
+    if (isLost) useJobTrackingStore.getState().clearCurrentJobData(); // nobody follows him any more
+  }, [isLost]);
   return (
     <FarmOfJob>
       <Lifecycle />

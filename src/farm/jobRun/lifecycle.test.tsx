@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { useLocationsContext, type LocationContextValue } from '@/core/currentFarm';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
+import { MEMBERS } from '../../../backend/access';
 import { JOB_RUNS, JOBS } from '../../../backend/features/jobRecords';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
 import { useJobTrackingStore } from './store';
@@ -90,6 +91,18 @@ test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
   await act(() => getRunning().finishJobRun(getRunning().clearCurrentJobData));
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
   await waitFor(() => expect(getRunning()).toMatchObject({ job: null, run: undefined }));
+});
+
+test('whoever is taken off the farm in the middle of a run is followed no longer', async () => {
+  const { store, job, context, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  store.remove(MEMBERS, store.first(MEMBERS, { accountId: context.callerId!, farmId: job.farmId })!.id);
+  await act(() => getRunning().stopJobRun()); // refused
+  await waitFor(() => expect(getRunning()).toMatchObject({ farm: null, job: null, run: undefined }));
+  expect(updates.stop).toHaveBeenCalledOnce();
 });
 
 test('a run is recorded on where nothing can be read any more', async () => {
