@@ -65,7 +65,11 @@ const finish = async () => {
   return {
     comment,
     write: (value: string) => fireEvent.change(comment, { target: { value } }),
-    confirm: () => fireEvent.click(screen.getAllByRole('button', { name: 'Finish' }).at(-1)!),
+    confirm: async () => {
+      const button = screen.getAllByRole<HTMLButtonElement>('button', { name: 'Finish' }).at(-1)!;
+      await waitFor(() => expect(button.disabled).toBe(false)); // busy until the last try has ended
+      fireEvent.click(button);
+    },
   };
 };
 
@@ -75,7 +79,7 @@ test('a comment is stored once, however often it takes to finish the job', async
   const first = await finish();
   first.write('  Windy ');
   store.change(JOBS, job.id, { jobStatus: 'CANCELED' }); // the server takes the comment and refuses the rest
-  first.confirm();
+  await first.confirm();
   await press('OK');
   expect(getComments()).toEqual([...known, 'Windy']);
 
@@ -84,12 +88,12 @@ test('a comment is stored once, however often it takes to finish the job', async
   expect(second.comment.value).toBe('');
   second.write('Headland left out');
   line.losesAnswers = true;
-  second.confirm();
+  await second.confirm();
   await screen.findByText('Unable to add a comment to the job.');
   await press('OK');
   line.losesAnswers = false;
   expect([getStatus(), second.comment.value]).toEqual(['IN_PROGRESS', 'Headland left out']);
-  second.confirm();
+  await second.confirm();
   await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
   expect(getStatus()).toBe('COMPLETED');
   expect(getComments()).toEqual([...known, 'Windy', 'Headland left out']);
