@@ -20,12 +20,15 @@ afterEach(() => void vi.useRealTimers());
 test('a job that was being planned when the app ended goes on as the same record', async () => {
   const recordKey = plan();
   draft().resetStore(); // the app starts anew
-  expect(await findPlannedJob({ ...me, userId: 'jonas' })).toBeUndefined();
   expect(await findPlannedJob({ ...me, farmId: '2' })).toBeUndefined();
   resumePlannedJob((await findPlannedJob(me))!);
   expect(draft()).toMatchObject({ recordKey, comment: 'Mind the wind', fields: [] });
   forgetPlannedJob();
   expect(await findPlannedJob(me)).toBeUndefined();
+
+  plan();
+  expect(await findPlannedJob({ ...me, userId: 'jonas' })).toBeUndefined();
+  expect(await findPlannedJob(me)).toBeUndefined(); // nothing of hers is left on the device
 });
 
 test.each([

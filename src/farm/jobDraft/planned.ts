@@ -27,6 +27,7 @@ atSignOut(forgetPlannedJob);
 /** What the user was planning on this farm when the app ended */
 export async function findPlannedJob(user: Pick<PlannedJob, 'userId' | 'farmId'>): Promise<PlannedJob | undefined> {
   const job = JSON.parse((await windowStorage.get(KEY)) ?? 'null') as PlannedJob | null;
+  if (job && job.userId !== user.userId) forgetPlannedJob(); // that one has signed out in another tab
   const isHis = job?.userId === user.userId && job.farmId === user.farmId;
   return isHis && Date.now() - job.keptAt < KEPT_MS ? job : undefined;
 }
