@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { JOB_RUNS, JOBS } from '../backend/features/jobRecords';
+import { JOB_RUNS, JOBS } from '../backend/features/jobs/records';
 import { expect, signInAs, test } from './fixtures';
 
 const getButton = (page: Page) => (name: string) =>

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { JOB_POINTS, JOBS } from '../backend/features/jobRecords';
+import { JOB_POINTS, JOBS } from '../backend/features/jobs/records';
 import { PNG } from '../backend/testing/png';
 import { expect, signInAs, test } from './fixtures';
 

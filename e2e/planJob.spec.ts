@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { addDays, format } from 'date-fns';
-import { JOBS } from '../backend/features/jobRecords';
+import { JOBS } from '../backend/features/jobs/records';
 import { expect, test } from './fixtures';
 
 /** A press finds what lies on top: dialogs and screens come after those below them. */

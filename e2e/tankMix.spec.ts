@@ -1,6 +1,6 @@
-import { consumptionOf } from '../backend/features/jobConsumption';
+import { consumptionOf } from '../backend/features/jobs/consumption';
 import { FIELDS } from '../backend/features/fields';
-import { JOBS } from '../backend/features/jobRecords';
+import { JOBS } from '../backend/features/jobs/records';
 import { expect, test } from './fixtures';
 
 test('what the grower reads while he fills the tank is what the job has', async ({

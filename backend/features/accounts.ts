@@ -7,7 +7,7 @@ import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolve
 import { one } from '../store/references';
 import { kind, type Kind, type Store, type Stored } from '../store/store';
 import { FILES, saveUpload } from './files';
-import { hasWorked, JOB_RUNS, JOBS } from './jobRecords';
+import { hasWorked, JOB_RUNS, JOBS } from './jobs/records';
 
 export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtectionCertificate'> {
   email: string;

@@ -8,7 +8,7 @@ import type {
   ProductUnitEnum,
 } from '../schema/types';
 import { leafWallAreaOf } from './fields';
-import type { FieldOfJob } from './jobFields';
+import type { FieldOfJob } from './jobs/fields';
 
 // ---------------------------------------------------------------- units
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
 import { EQUIPMENT } from './equipment';
 import { FARMS } from './farms';
-import { JOBS } from './jobRecords';
+import { JOBS } from './jobs/records';
 
 const CREATE = `mutation ($locationId: ID!, $input: EquipmentInput!) { createEquipment(locationId: $locationId, input: $input) {
   id name rate { value }

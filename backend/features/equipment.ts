@@ -5,7 +5,7 @@ import { refuseAbsurdInput } from '../limits';
 import type { EquipmentInput, Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
 import { farmOf } from './farms';
-import { hasUnfinishedJob } from './jobRecords';
+import { hasUnfinishedJob } from './jobs/records';
 
 /** A machine of the farm. */
 export interface EquipmentRecord extends EquipmentInput {

@@ -7,7 +7,7 @@ import type { FieldInput, FieldUpdateInput, FieldVarietyInput, Resolvers } from 
 import { kind, type Store, type Stored } from '../store/store';
 import { categoryOf } from './categories';
 import { farmOf } from './farms';
-import { hasActiveJob } from './jobRecords';
+import { hasActiveJob } from './jobs/records';
 import { FIELD_NOTES, removeNote } from './noteRecords';
 
 export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' | 'varieties'> {

@@ -6,9 +6,9 @@ import type { Stored } from '../store/store';
 import { computeConsumption, convertRate, type Measured } from './consumption';
 import { farmOf } from './farms';
 import { fieldsOf, type FieldRecord } from './fields';
-import { fieldsOfJob } from './jobFields';
-import { findTreatment } from './jobInput';
-import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobRecords';
+import { fieldsOfJob } from './jobs/fields';
+import { findTreatment } from './jobs/input';
+import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobs/records';
 import type { TreatmentRecord } from './productRecords';
 
 type Treatment = Stored<TreatmentRecord>;

@@ -9,7 +9,7 @@ import { readRecordKey, type Context } from '../context';
 import { execute } from '../execute';
 import { verifyEmail } from '../features/accounts';
 import { FILES } from '../features/files';
-import { receiveTrack } from '../features/tracks';
+import { receiveTrack } from '../features/jobs/tracks';
 import { serveLand } from '../land/land';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';

@@ -2,7 +2,7 @@ import { addDays, dayAt, readMoment, toMoment } from '../days';
 import { EQUIPMENT } from '../features/equipment';
 import { FIELDS, type FieldRecord } from '../features/fields';
 import { HARVESTS } from '../features/harvests';
-import { addJob } from '../features/jobChanges';
+import { addJob } from '../features/jobs/changes';
 import {
   CUSTOM_JOB_TYPES,
   JOB_COMMENTS,
@@ -13,10 +13,10 @@ import {
   type JobRecord,
   type JobReviewRecord,
   type JobRunRecord,
-} from '../features/jobRecords';
-import { weatherAt } from '../features/jobWeather';
+} from '../features/jobs/records';
+import { weatherAt } from '../features/jobs/weather';
 import { PRODUCTS, TREATMENTS } from '../features/productRecords';
-import { addPoints } from '../features/tracks';
+import { addPoints } from '../features/jobs/tracks';
 import type { Coordinate, JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
 import type { Kind, Store, Stored } from '../store/store';
 import { addPicture } from './addPicture';

@@ -2,7 +2,7 @@ import { categoryId } from '../features/categories';
 import { EQUIPMENT } from '../features/equipment';
 import { FARMS } from '../features/farms';
 import { FIELDS } from '../features/fields';
-import { JOBS } from '../features/jobRecords';
+import { JOBS } from '../features/jobs/records';
 import { PRODUCTS, TREATMENTS } from '../features/productRecords';
 import type { JobInput } from '../schema/types';
 import type { Store } from '../store/store';

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
-import { JOBS } from '../../backend/features/jobRecords';
+import { JOBS } from '../../backend/features/jobs/records';
 import { notify } from '../../backend/features/notifications';
 import { NotificationProvider, useNotificationControls, useUnseenItems } from './index';
 

@@ -4,7 +4,7 @@ import { useLocationsContext, type LocationContextValue } from '@/core/currentFa
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { MEMBERS } from '../../../backend/access';
-import { JOB_RUNS, JOBS } from '../../../backend/features/jobRecords';
+import { JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
 import { useJobTrackingStore } from './store';
 

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { JOBS } from '../../../backend/features/jobRecords';
+import { JOBS } from '../../../backend/features/jobs/records';
 import { openHook } from '@/core/testing/openFarm';
 import {
   useAcceptJob,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/accounts';
-import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobRecords';
+import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
 import { NOTIFICATIONS } from '../../../backend/features/notifications';
 import type { JobStatusEnum, JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';

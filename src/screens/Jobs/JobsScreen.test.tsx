@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/accounts';
-import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobRecords';
+import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { FARMS } from '../../../backend/features/farms';
 import { openScreen } from '@/core/testing/openScreen';
 import type { JobsFilterValues } from '@/farm/jobs/filters';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { press } from '@/lib/testing/press';
-import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobRecords';
+import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobs/records';
 import { JobTypeChoice } from './JobTypeChoice';
 
 function OpenedAgain() {

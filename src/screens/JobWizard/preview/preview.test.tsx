@@ -5,7 +5,7 @@ import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { dayToApiFormat } from '@/lib/dates';
 import { press } from '@/lib/testing/press';
-import { JOB_COMMENTS, JOBS } from '../../../../backend/features/jobRecords';
+import { JOB_COMMENTS, JOBS } from '../../../../backend/features/jobs/records';
 import { draftJob } from '../testing';
 import { JobPreviewSummaryScreen } from './JobPreviewSummaryScreen';
 

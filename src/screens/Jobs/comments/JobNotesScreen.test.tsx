@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { findAccountByEmail } from '../../../../backend/features/accounts';
-import { JOB_COMMENTS, JOBS } from '../../../../backend/features/jobRecords';
+import { JOB_COMMENTS, JOBS } from '../../../../backend/features/jobs/records';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { openScreen } from '@/core/testing/openScreen';
 import { press } from '@/lib/testing/press';

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { findAccountByEmail } from '../../../../backend/features/accounts';
 import { FARMS } from '../../../../backend/features/farms';
-import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobRecords';
+import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobs/records';
 import { openScreen } from '@/core/testing/openScreen';
 import { press } from '@/lib/testing/press';
 import { CreateCustomJobTypeScreen } from './CreateCustomJobTypeScreen';

@@ -1,9 +1,9 @@
-import { MEMBERS } from '../access';
-import type { Context } from '../context';
-import type { NotificationTypeEnum } from '../schema/types';
-import type { Store, Stored } from '../store/store';
-import type { JobRecord } from './jobRecords';
-import { notify } from './notifications';
+import { MEMBERS } from '../../access';
+import type { Context } from '../../context';
+import type { NotificationTypeEnum } from '../../schema/types';
+import type { Store, Stored } from '../../store/store';
+import type { JobRecord } from './records';
+import { notify } from '../notifications';
 
 /** Tells people about a job that the caller has done something with. */
 export function tell(

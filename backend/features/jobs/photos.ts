@@ -1,9 +1,9 @@
-import { forbidden } from '../errors';
-import type { Resolvers } from '../schema/types';
-import type { Store } from '../store/store';
-import { FILES, saveUpload } from './files';
-import { isManagedBy, jobOf } from './jobAccess';
-import { JOBS, type JobImage } from './jobRecords';
+import { forbidden } from '../../errors';
+import type { Resolvers } from '../../schema/types';
+import type { Store } from '../../store/store';
+import { FILES, saveUpload } from '../files';
+import { isManagedBy, jobOf } from './access';
+import { JOBS, type JobImage } from './records';
 
 export const photosOf = (store: Store, images: JobImage[] = []) =>
   images.flatMap(({ fileId }) => store.get(FILES, fileId) ?? []);

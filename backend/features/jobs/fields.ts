@@ -1,7 +1,7 @@
-import { all, any, has, hasOneOf, isNot, isOneOf, type Condition } from '../store/search';
-import { kind, type Store, type Stored } from '../store/store';
-import { FIELDS, type FieldRecord } from './fields';
-import type { JobRecord } from './jobRecords';
+import { all, any, has, hasOneOf, isNot, isOneOf, type Condition } from '../../store/search';
+import { kind, type Store, type Stored } from '../../store/store';
+import { FIELDS, type FieldRecord } from '../fields';
+import type { JobRecord } from './records';
 
 /** What a job tells of its fields, and what its amounts are computed from. */
 type Copied =

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import type { JobInput } from '../schema/types';
-import { openBackend } from '../testing/openBackend';
-import { openJobs } from '../testing/openJobs';
-import { PNG } from '../testing/png';
-import { findWorker } from './accounts';
-import { EQUIPMENT } from './equipment';
-import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './jobRecords';
+import type { JobInput } from '../../schema/types';
+import { openBackend } from '../../testing/openBackend';
+import { openJobs } from '../../testing/openJobs';
+import { PNG } from '../../testing/png';
+import { findWorker } from '../accounts';
+import { EQUIPMENT } from '../equipment';
+import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './records';
 
 const NOTICES = `query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) {
   content { type entity { ... on Job { id } } parentEntity { ... on Job { id } } }

@@ -1,16 +1,16 @@
-import { MEMBERS } from '../access';
-import type { Context } from '../context';
-import { readMoment, toMoment } from '../days';
-import { badInput, notFound, refusal } from '../errors';
-import { checkAmount } from '../limits';
-import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, JobUpdateInput } from '../schema/types';
-import { all, hasOneOf, isOneOf } from '../store/search';
-import type { Store, Stored } from '../store/store';
-import { categoryOf } from './categories';
-import { CAUSES, checkCauses } from './causes';
-import { checkMeasures, EQUIPMENT } from './equipment';
-import { canSeeField, checkShares, FIELDS } from './fields';
-import { checkStages } from './growthStages';
+import { MEMBERS } from '../../access';
+import type { Context } from '../../context';
+import { readMoment, toMoment } from '../../days';
+import { badInput, notFound, refusal } from '../../errors';
+import { checkAmount } from '../../limits';
+import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, JobUpdateInput } from '../../schema/types';
+import { all, hasOneOf, isOneOf } from '../../store/search';
+import type { Store, Stored } from '../../store/store';
+import { categoryOf } from '../categories';
+import { CAUSES, checkCauses } from '../causes';
+import { checkMeasures, EQUIPMENT } from '../equipment';
+import { canSeeField, checkShares, FIELDS } from '../fields';
+import { checkStages } from '../growthStages';
 import {
   CUSTOM_JOB_TYPES,
   JOBS,
@@ -18,8 +18,8 @@ import {
   type JobRecord,
   type JobSowPlantRecord,
   type JobTreatmentRecord,
-} from './jobRecords';
-import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from './productRecords';
+} from './records';
+import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../productRecords';
 
 /** More products than anybody mixes. */
 const MOST_TREATMENTS = 100;

@@ -1,9 +1,9 @@
-import type { Context } from '../context';
-import type { Coordinate, JobTrackPoint, Resolvers } from '../schema/types';
-import { toMoment } from '../days';
-import type { Store, Stored } from '../store/store';
-import { correctRecord } from './jobCompletion';
-import { JOB_RUNS, JOBS, type JobRunRecord } from './jobRecords';
+import type { Context } from '../../context';
+import type { Coordinate, JobTrackPoint, Resolvers } from '../../schema/types';
+import { toMoment } from '../../days';
+import type { Store, Stored } from '../../store/store';
+import { correctRecord } from './completion';
+import { JOB_RUNS, JOBS, type JobRunRecord } from './records';
 
 /** A position of a running job, as the driver's phone sends it. */
 export interface TrackPoint {

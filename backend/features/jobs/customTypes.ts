@@ -1,11 +1,11 @@
-import { recordOf, requireRole } from '../access';
-import type { Context } from '../context';
-import { badInput, forbidden } from '../errors';
-import type { CustomJobTypeInput, Resolvers } from '../schema/types';
-import { one } from '../store/references';
-import type { Stored } from '../store/store';
-import { ACCOUNTS } from './accounts';
-import { CUSTOM_JOB_TYPES, type CustomJobTypeRecord } from './jobRecords';
+import { recordOf, requireRole } from '../../access';
+import type { Context } from '../../context';
+import { badInput, forbidden } from '../../errors';
+import type { CustomJobTypeInput, Resolvers } from '../../schema/types';
+import { one } from '../../store/references';
+import type { Stored } from '../../store/store';
+import { ACCOUNTS } from '../accounts';
+import { CUSTOM_JOB_TYPES, type CustomJobTypeRecord } from './records';
 
 function readType({ name, description, enableTracking }: CustomJobTypeInput) {
   if (!name.trim()) throw badInput('A job type needs a name');

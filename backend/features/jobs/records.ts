@@ -13,10 +13,10 @@ import type {
   ProductUnitEnum,
   RunStatus,
   SafetyChecklistItemInput,
-} from '../schema/types';
-import { all, any, hasOneOf, isOneOf, type Condition } from '../store/search';
-import { kind, type Store } from '../store/store';
-import type { FieldRecord, VarietyRecord } from './fields';
+} from '../../schema/types';
+import { all, any, hasOneOf, isOneOf, type Condition } from '../../store/search';
+import { kind, type Store } from '../../store/store';
+import type { FieldRecord, VarietyRecord } from '../fields';
 
 /** What the Spanish register wants to know of fertilising. */
 type RegisterDetails = Pick<

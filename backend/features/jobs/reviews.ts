@@ -1,11 +1,11 @@
-import { MEMBERS } from '../access';
-import type { Context } from '../context';
-import { badInput, forbidden } from '../errors';
-import type { Resolvers } from '../schema/types';
-import { ACCOUNTS, findWorker } from './accounts';
-import { jobOf, requireRight } from './jobAccess';
-import { tell } from './jobNotices';
-import { JOBS, type JobRecord, type JobReviewRecord } from './jobRecords';
+import { MEMBERS } from '../../access';
+import type { Context } from '../../context';
+import { badInput, forbidden } from '../../errors';
+import type { Resolvers } from '../../schema/types';
+import { ACCOUNTS, findWorker } from '../accounts';
+import { jobOf, requireRight } from './access';
+import { tell } from './notices';
+import { JOBS, type JobRecord, type JobReviewRecord } from './records';
 
 /** What the schema calls a JobReview. */
 const reviewOf = ({ id, farmId, review }: JobRecord & { id: string }) =>

@@ -1,17 +1,17 @@
-import { requireRole } from '../access';
-import type { Context } from '../context';
-import { readMoment, toMoment } from '../days';
-import { badInput, forbidden } from '../errors';
-import { scalars } from '../scalars';
-import type { JobInput, JobStatusEnum, JobTypeEnum, JobUpdateInput, Resolvers } from '../schema/types';
-import type { Stored } from '../store/store';
-import { isDraft, isManagedBy, isUnderWay, jobOf, requireRight } from './jobAccess';
-import { correctRecord, settleCompletion } from './jobCompletion';
-import { copyFieldsOf } from './jobFields';
-import { checkMember, readJob, readMachine } from './jobInput';
-import { replacePoints } from './jobPoints';
-import { JOB_COMMENTS, JOB_POINTS, JOB_RUNS, JOBS, type JobRecord } from './jobRecords';
-import { officeOf, tell } from './jobNotices';
+import { requireRole } from '../../access';
+import type { Context } from '../../context';
+import { readMoment, toMoment } from '../../days';
+import { badInput, forbidden } from '../../errors';
+import { scalars } from '../../scalars';
+import type { JobInput, JobStatusEnum, JobTypeEnum, JobUpdateInput, Resolvers } from '../../schema/types';
+import type { Stored } from '../../store/store';
+import { isDraft, isManagedBy, isUnderWay, jobOf, requireRight } from './access';
+import { correctRecord, settleCompletion } from './completion';
+import { copyFieldsOf } from './fields';
+import { checkMember, readJob, readMachine } from './input';
+import { replacePoints } from './points';
+import { JOB_COMMENTS, JOB_POINTS, JOB_RUNS, JOBS, type JobRecord } from './records';
+import { officeOf, tell } from './notices';
 
 /** What advisors plan for themselves. All else they recommend to the farm. */
 const PLANNED_BY_ADVISORS: JobTypeEnum[] = ['CUSTOM', 'MULTI_LOCATION', 'IRRIGATE_FERTIGATE'];

@@ -1,12 +1,12 @@
-import { requireRole } from '../access';
-import type { Context } from '../context';
-import { forbidden, notFound } from '../errors';
-import type { JobStatusEnum } from '../schema/types';
-import { all, any, isNot, isOneOf, isRecord, type Condition } from '../store/search';
-import type { Stored } from '../store/store';
-import { canSeeField } from './fields';
-import { isOnFields } from './jobFields';
-import { JOBS, type JobRecord } from './jobRecords';
+import { requireRole } from '../../access';
+import type { Context } from '../../context';
+import { forbidden, notFound } from '../../errors';
+import type { JobStatusEnum } from '../../schema/types';
+import { all, any, isNot, isOneOf, isRecord, type Condition } from '../../store/search';
+import type { Stored } from '../../store/store';
+import { canSeeField } from '../fields';
+import { isOnFields } from './fields';
+import { JOBS, type JobRecord } from './records';
 
 /** Drafts wait to be accepted; what is done or declined stays as it is. */
 export const OPEN: JobStatusEnum[] = ['NOT_STARTED', 'IN_PROGRESS', 'PAUSED'];

@@ -1,8 +1,8 @@
-import { requireRole } from '../access';
-import type { Context } from '../context';
-import { addDays, dayAt, mondayOf, readMoment, seasonOf, startOfDay, toMoment } from '../days';
-import type { JobFilterInput, Resolvers } from '../schema/types';
-import { one } from '../store/references';
+import { requireRole } from '../../access';
+import type { Context } from '../../context';
+import { addDays, dayAt, mondayOf, readMoment, seasonOf, startOfDay, toMoment } from '../../days';
+import type { JobFilterInput, Resolvers } from '../../schema/types';
+import { one } from '../../store/references';
 import {
   all,
   has,
@@ -14,19 +14,19 @@ import {
   searchPage,
   type Condition,
   type LongList,
-} from '../store/search';
-import type { Store } from '../store/store';
-import { ACCOUNTS, findWorker } from './accounts';
-import { categoryOf } from './categories';
-import { CAUSES, causesOf } from './causes';
-import { farmOf } from './farms';
-import { canSeeField } from './fields';
-import { FILES } from './files';
-import { HARVESTS, totalsOf } from './harvests';
-import { findJob, isManagedBy, OPEN, visibleJobs } from './jobAccess';
-import { fieldsOfJob, isOnFields } from './jobFields';
-import { OFFICIAL_CAUSES } from './officialCauses';
-import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord } from './jobRecords';
+} from '../../store/search';
+import type { Store } from '../../store/store';
+import { ACCOUNTS, findWorker } from '../accounts';
+import { categoryOf } from '../categories';
+import { CAUSES, causesOf } from '../causes';
+import { farmOf } from '../farms';
+import { canSeeField } from '../fields';
+import { FILES } from '../files';
+import { HARVESTS, totalsOf } from '../harvests';
+import { findJob, isManagedBy, OPEN, visibleJobs } from './access';
+import { fieldsOfJob, isOnFields } from './fields';
+import { OFFICIAL_CAUSES } from '../officialCauses';
+import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord } from './records';
 
 /** The order counts: most lists ask for some states of one farm's jobs, the newest first. */
 const JOB_LIST: LongList<JobRecord> = {

@@ -1,13 +1,13 @@
-import { requireRole } from '../access';
-import type { Context } from '../context';
-import { toMoment } from '../days';
-import { badInput, forbidden, notFound } from '../errors';
-import type { Resolvers, RunStatus } from '../schema/types';
-import type { Store, Stored } from '../store/store';
-import { isManagedBy, isOpen, jobOf } from './jobAccess';
-import { completeJob } from './jobCompletion';
-import { checkMember } from './jobInput';
-import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './jobRecords';
+import { requireRole } from '../../access';
+import type { Context } from '../../context';
+import { toMoment } from '../../days';
+import { badInput, forbidden, notFound } from '../../errors';
+import type { Resolvers, RunStatus } from '../../schema/types';
+import type { Store, Stored } from '../../store/store';
+import { isManagedBy, isOpen, jobOf } from './access';
+import { completeJob } from './completion';
+import { checkMember } from './input';
+import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
 
 const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 

@@ -1,8 +1,8 @@
-import { readMoment } from '../days';
-import type { JobWeather } from '../schema/types';
-import type { Store } from '../store/store';
-import { fieldsOfJob } from './jobFields';
-import type { JobRecord } from './jobRecords';
+import { readMoment } from '../../days';
+import type { JobWeather } from '../../schema/types';
+import type { Store } from '../../store/store';
+import { fieldsOfJob } from './fields';
+import type { JobRecord } from './records';
 
 const HOUR = 3_600_000;
 const DAY = 24 * HOUR;

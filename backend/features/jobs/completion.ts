@@ -1,15 +1,15 @@
-import type { Context } from '../context';
-import { addDays, dayAt, startOfDay } from '../days';
-import { all, any, hasOneOf, isAtLeast, isOneOf } from '../store/search';
-import type { Store, Stored } from '../store/store';
-import { FARMS } from './farms';
-import { FIELDS, isSame, type VarietyRecord } from './fields';
-import { copyFieldsOf } from './jobFields';
-import { copyTreatment } from './jobInput';
-import { officeOf, tell } from './jobNotices';
-import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './jobRecords';
-import { bookConsumption } from './jobStock';
-import { weatherAt } from './jobWeather';
+import type { Context } from '../../context';
+import { addDays, dayAt, startOfDay } from '../../days';
+import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
+import type { Store, Stored } from '../../store/store';
+import { FARMS } from '../farms';
+import { FIELDS, isSame, type VarietyRecord } from '../fields';
+import { copyFieldsOf } from './fields';
+import { copyTreatment } from './input';
+import { officeOf, tell } from './notices';
+import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
+import { bookConsumption } from './stock';
+import { weatherAt } from './weather';
 
 /** Ends the work on a job: from now on it is a record. */
 export function completeJob(context: Context, job: Stored<JobRecord>, completedDate: string): Stored<JobRecord> {

@@ -1,8 +1,8 @@
-import type { ConsumptionUnit, StockUnit } from '../schema/types';
-import type { Store, Stored } from '../store/store';
-import { consumptionOf } from './jobConsumption';
-import type { JobRecord } from './jobRecords';
-import { STOCK_MOVEMENTS, type StockMovementRecord } from './stockRecords';
+import type { ConsumptionUnit, StockUnit } from '../../schema/types';
+import type { Store, Stored } from '../../store/store';
+import { consumptionOf } from './consumption';
+import type { JobRecord } from './records';
+import { STOCK_MOVEMENTS, type StockMovementRecord } from '../stockRecords';
 
 /** Kilograms or litres in one of each. Where a product is bought by the one and used by the other, they weigh the same. */
 const SIZES: Record<StockUnit | ConsumptionUnit, number> = {

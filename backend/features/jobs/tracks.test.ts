@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { openBackend } from '../testing/openBackend';
-import { JOB_RUNS, JOBS } from './jobRecords';
+import { openBackend } from '../../testing/openBackend';
+import { JOB_RUNS, JOBS } from './records';
 import { receiveTrack } from './tracks';
 
 const point = (logDate: unknown, y = 60) => ({ logDate, position: { x: 10.5, y }, speed: 2, heading: null });

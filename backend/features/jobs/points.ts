@@ -1,14 +1,14 @@
-import { recordOf, requireRole } from '../access';
-import type { Context } from '../context';
-import { badInput, notFound } from '../errors';
-import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers } from '../schema/types';
-import type { Store, Stored } from '../store/store';
-import { FIELDS, fieldsOf } from './fields';
-import { saveUpload } from './files';
-import { photosOf, withoutPhoto } from './jobPhotos';
-import { isDraft, isOpen, jobOf, requireRight } from './jobAccess';
-import { copyFieldsOf } from './jobFields';
-import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './jobRecords';
+import { recordOf, requireRole } from '../../access';
+import type { Context } from '../../context';
+import { badInput, notFound } from '../../errors';
+import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers } from '../../schema/types';
+import type { Store, Stored } from '../../store/store';
+import { FIELDS, fieldsOf } from '../fields';
+import { saveUpload } from '../files';
+import { photosOf, withoutPhoto } from './photos';
+import { isDraft, isOpen, jobOf, requireRight } from './access';
+import { copyFieldsOf } from './fields';
+import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './records';
 
 function readPoint(store: Store, farmId: string, input: MultiLocationJobPointInput) {
   const { point, completed, comment, fieldId } = input;

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import type { JobInput } from '../schema/types';
-import { openJobs } from '../testing/openJobs';
-import { CAUSES } from './causes';
-import { EQUIPMENT } from './equipment';
-import { FIELDS } from './fields';
-import { JOB_COMMENTS, JOB_POINTS, JOBS } from './jobRecords';
-import { PRODUCTS } from './productRecords';
+import type { JobInput } from '../../schema/types';
+import { openJobs } from '../../testing/openJobs';
+import { CAUSES } from '../causes';
+import { EQUIPMENT } from '../equipment';
+import { FIELDS } from '../fields';
+import { JOB_COMMENTS, JOB_POINTS, JOBS } from './records';
+import { PRODUCTS } from '../productRecords';
 
 const NOTICES =
   'query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) { content { type entity { ... on Job { id } } } } }';

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { addDays, dayAt, toMoment } from '../days';
-import type { JobInput, ProductUnitEnum } from '../schema/types';
-import { openJobs } from '../testing/openJobs';
-import { categoryId } from './categories';
-import { FIELDS, type VarietyRecord } from './fields';
-import { JOB_RUNS, JOBS } from './jobRecords';
-import { PRODUCTS, TREATMENTS } from './productRecords';
-import { STOCK_MOVEMENTS } from './stockRecords';
+import { addDays, dayAt, toMoment } from '../../days';
+import type { JobInput, ProductUnitEnum } from '../../schema/types';
+import { openJobs } from '../../testing/openJobs';
+import { categoryId } from '../categories';
+import { FIELDS, type VarietyRecord } from '../fields';
+import { JOB_RUNS, JOBS } from './records';
+import { PRODUCTS, TREATMENTS } from '../productRecords';
+import { STOCK_MOVEMENTS } from '../stockRecords';
 import { receiveTrack } from './tracks';
 
 const CREATE = `mutation ($farm: ID!, $id: ID!, $driver: ID!) {
