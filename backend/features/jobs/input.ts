@@ -3,7 +3,13 @@ import type { Context } from '../../context';
 import { readMoment, toMoment } from '../../days';
 import { badInput, notFound, refusal } from '../../errors';
 import { checkAmount } from '../../limits';
-import type { JobEquipmentInput, JobInput, JobSowPlantInput, JobTreatmentInput, JobUpdateInput } from '../../schema/types';
+import type {
+  JobEquipmentInput,
+  JobInput,
+  JobSowPlantInput,
+  JobTreatmentInput,
+  JobUpdateInput,
+} from '../../schema/types';
 import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { categoryOf } from '../categories';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { findPlannedJob, forgetPlannedJob, keepPlannedJob } from './planned';
+import { claimPlannedJob, findPlannedJob, forgetPlannedJob, keepPlannedJob } from './planned';
 import { resumePlannedJob } from './resume';
 import { useJobStore } from './store';
 
@@ -29,6 +29,19 @@ test('a job that was being planned when the app ended goes on as the same record
   plan();
   expect(await findPlannedJob({ ...me, userId: 'jonas' })).toBeUndefined();
   expect(await findPlannedJob(me)).toBeUndefined(); // nothing of hers is left on the device
+});
+
+test('a duplicated tab makes a job of its own', async () => {
+  const locks = { held: [{ name: '' }] };
+  vi.stubGlobal('navigator', {
+    locks: { request: async (name: string) => (locks.held = [{ name }]), query: async () => locks },
+  });
+  const recordKey = plan();
+  expect((await findPlannedJob(me))!.draft.recordKey).toBe(recordKey); // only reloaded
+  claimPlannedJob(draft());
+  const copy = (await findPlannedJob(me))!.draft;
+  expect([copy.comment, copy.recordKey === recordKey]).toEqual(['Mind the wind', false]);
+  vi.unstubAllGlobals();
 });
 
 test.each([

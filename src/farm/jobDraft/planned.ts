@@ -1,6 +1,8 @@
 import { atSignOut } from '@/core/auth/atSignOut';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { noop } from '@/lib/values';
 import { windowStorage } from '@/platform/storage';
+import { claim, isClaimed } from '@/platform/tabs';
 import type { RouteName } from '@/ui/navigation';
 import type { JobDraft } from './types';
 
@@ -18,6 +20,11 @@ export type PlannedJob = {
   draft: JobDraft;
 };
 
+const getClaim = ({ recordKey }: Pick<JobDraft, 'recordKey'>) => `planning ${recordKey}`;
+
+/** Tells the browser's other tabs that this one makes the job, until it calls the function given back. */
+export const claimPlannedJob = (draft: Pick<JobDraft, 'recordKey'>) => claim(getClaim(draft));
+
 /** Without room for it the job lives in memory alone. */
 export const keepPlannedJob = (job: PlannedJob): void => void windowStorage.set(KEY, JSON.stringify(job)).catch(noop);
 
@@ -29,5 +36,8 @@ export async function findPlannedJob(user: Pick<PlannedJob, 'userId' | 'farmId'>
   const job = JSON.parse((await windowStorage.get(KEY)) ?? 'null') as PlannedJob | null;
   if (job && job.userId !== user.userId) forgetPlannedJob(); // that one has signed out in another tab
   const isHis = job?.userId === user.userId && job.farmId === user.farmId;
-  return isHis && Date.now() - job.keptAt < KEPT_MS ? job : undefined;
+  if (!isHis || Date.now() - job.keptAt > KEPT_MS) return undefined;
+  // A tab that was duplicated makes a job of its own.
+  const isElsewhere = await isClaimed(getClaim(job.draft));
+  return isElsewhere ? { ...job, draft: { ...job.draft, recordKey: newRecordKey() } } : job;
 }

@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
-import { forgetPlannedJob, keepPlannedJob } from '@/farm/jobDraft/planned';
+import { claimPlannedJob, forgetPlannedJob, keepPlannedJob } from '@/farm/jobDraft/planned';
 import { bringToToday } from '@/farm/jobDraft/resume';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
@@ -43,9 +43,11 @@ export function useKeptJob(isPlanning: boolean, keep?: () => void): void {
   useEffect(() => {
     if (!isPlanning) return undefined;
     write();
+    const release = claimPlannedJob(useJobStore.getState());
     const stopFocus = navigation.addListener('focus', () => write());
     const stopState = onAppStateChange((state) => (state === 'active' ? bringToToday(leftAt.current) : write()));
     return () => {
+      release();
       stopFocus();
       stopState();
       // Created, or given up. When he is only signed out, the screens are still in the navigator's state.
