@@ -1,3 +1,4 @@
+import { useSyncExternalStore } from 'react';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { useLocation } from '@/core/currentFarm';
@@ -26,6 +27,10 @@ type ByJob = { [job: string]: UnsavedPlaces | undefined };
  * next tree. They also stay when he signs out, and only he meets them again.
  */
 const useUnsavedPlaces = create<ByJob>()(persist(() => ({}), { name: 'unsavedPlaces', storage: plainRecord() }));
+
+/** False while the places of an earlier run are still being read: until then nothing is added, and nothing sent. */
+export const useAreUnsavedPointsRead = (): boolean =>
+  useSyncExternalStore(useUnsavedPlaces.persist.onFinishHydration, useUnsavedPlaces.persist.hasHydrated);
 
 const useOwner = () => JSON.stringify([useProfile().id, useLocation().id]);
 
