@@ -3,8 +3,10 @@ import { useEffect, useEffectEvent } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { findPlannedJob, forgetPlannedJob, type PlannedJob } from '@/farm/jobDraft/planned';
+import { countOpenLayers } from '@/lib/openLayers';
 import { noop } from '@/lib/values';
 import { readCode } from '@/ui/lazyPiece';
+import { getActiveRouteName } from './activeRoute';
 import type { Routes } from './routes';
 
 const loadResume = async () => (await import('@/farm/jobDraft/resume')).resumePlannedJob;
@@ -16,9 +18,13 @@ export function usePlannedJob(container: NavigationContainerRef<Routes>): void {
   const resume = useEffectEvent(async () => {
     const job = farmId && (await findPlannedJob({ userId, farmId }));
     if (!job) return;
+    const getFront = () => getActiveRouteName(container.getRootState());
+    const first = getFront();
     const resumePlannedJob = await readCode(loadResume);
+    // On a weak signal the code comes late. Who has gone on by then stays there, and finds his job at the next start.
+    if (getFront() !== first || countOpenLayers() > 0) return;
     const open: PlannedJob['steps'] = (container.getRootState()?.routes ?? []) as RouteProp<Routes>[];
-    if (open.length !== 1 || open[0].name !== 'Main') return; // he has gone somewhere else
+    if (open.length !== 1 || open[0].name !== 'Main') return; // a tapped message has opened the app
     forgetPlannedJob(); // the wizard keeps it anew; if it can't open, it won't at the next start either
     resumePlannedJob(job);
     container.reset({ index: job.steps.length, routes: [...open, ...job.steps] });
