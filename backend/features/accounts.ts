@@ -5,6 +5,7 @@ import { badInput } from '../errors';
 import { sendMail } from '../outbox';
 import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolvers } from '../schema/types';
 import { one } from '../store/references';
+import { isOneOf } from '../store/search';
 import { kind, type Kind, type Store, type Stored } from '../store/store';
 import { FILES, saveUpload } from './files';
 import { hasWorked, JOB_RUNS, JOBS } from './jobs/records';
@@ -71,6 +72,30 @@ export function mailVerificationLink(store: Store, { id, email, newEmail }: Stor
   });
 }
 
+/** What farms have given to one account is another's: its place among their people, its work, and what it is to review. */
+function handOver(store: Store, from: string, to: string, farmIds?: string[]): void {
+  const isMeant = ({ farmId }: { farmId: string }) => !farmIds || farmIds.includes(farmId);
+  for (const { id } of store.find(MEMBERS, { accountId: from }).filter(isMeant))
+    store.change(MEMBERS, id, { accountId: to });
+  for (const { id } of store.find(JOBS, { assignedAccountId: from }).filter(isMeant))
+    store.change(JOBS, id, { assignedAccountId: to });
+  for (const { id } of store.find(JOB_RUNS, { driverId: from }).filter(isMeant))
+    store.change(JOB_RUNS, id, { driverId: to });
+  for (const id of store.search(JOBS, isOneOf('review.reviewerId', [from]))) {
+    const job = store.get(JOBS, id)!;
+    if (isMeant(job)) store.change(JOBS, id, { review: { ...job.review!, reviewerId: to } });
+  }
+}
+
+/**
+ * Farms have invited an address that this account never proved to be its own. When it proves another one, they go on
+ * waiting for whoever owns the first.
+ */
+function leaveInvitations(store: Store, { id, email }: Stored<AccountRecord>): void {
+  const farmIds = store.find(MEMBERS, { accountId: id, isWaiting: true }).map(({ farmId }) => farmId);
+  if (farmIds.length) handOver(store, id, store.add(ACCOUNTS, { email, isPending: true }).id, farmIds);
+}
+
 /**
  * Called when the link of a verification mail is opened. Only now the address counts: its owner signs in with it, and
  * joins the farms that have invited it, with the work that they have given it.
@@ -80,14 +105,11 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
   if (!account) return false;
   const email = account.newEmail ?? account.email;
   const holder = findAccountByEmail(store, email);
-  if (holder && holder.id !== account.id) {
-    if (!holder.isPending) return false; // meanwhile it is somebody else's
-    for (const { id } of store.find(MEMBERS, { accountId: holder.id }))
-      store.change(MEMBERS, id, { accountId: account.id });
-    for (const { id } of store.find(JOBS, { assignedAccountId: holder.id }))
-      store.change(JOBS, id, { assignedAccountId: account.id });
-    for (const { id } of store.find(JOB_RUNS, { driverId: holder.id }))
-      store.change(JOB_RUNS, id, { driverId: account.id });
+  const isOthers = holder && holder.id !== account.id;
+  if (isOthers && !holder.isPending) return false; // meanwhile it is somebody else's
+  if (email !== account.email) leaveInvitations(store, account);
+  if (isOthers) {
+    handOver(store, holder.id, account.id);
     store.remove(ACCOUNTS, holder.id);
   }
   for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))

@@ -69,6 +69,25 @@ test('an address counts once its link was opened; until then the old one holds',
   await expect(run(change, { email: 'no at sign' })).rejects.toThrow('e-mail address');
 });
 
+test('an invitation waits for whoever owns its address, not for whoever typed it and then proved another', async () => {
+  const { run, store } = openFarm();
+  const email = 'new@tillora.example';
+  await run(invite('inviteManager'), { email });
+  const other = 'somebody.else@tillora.example';
+  const stranger = openFarm('new', store);
+  await stranger.run('mutation ($email: String) { updateAccount(input: { email: $email }) { id } }', { email: other });
+  expect(openLink(store, other)).toBe(true);
+  expect(await stranger.run('{ profile { email } locations { id } }')).toEqual({
+    profile: { email: other },
+    locations: [],
+  });
+  expect((await run(MEMBERS)).members).toContainEqual({
+    accountRole: 'MANAGER',
+    account: { email, isPending: true },
+    categories: null,
+  });
+});
+
 test('members read no more of one another than they need', async () => {
   const { run, store } = openFarm();
   const crew = store.first(ACCOUNTS, { email: 'crew@tillora.example' })!;
