@@ -7,6 +7,7 @@ import { FILES } from './features/files';
 import { MAILS } from './outbox';
 import type { Kind, Store } from './store/store';
 import { openBackend } from './testing/openBackend';
+import { openJobs } from './testing/openJobs';
 import { PNG } from './testing/png';
 
 const CREATE_FIELD = `mutation ($locationId: ID!, $input: FieldInput!) {
@@ -64,6 +65,33 @@ test('a key means nothing in other hands, and gives nobody a right', async () =>
   const [{ id }] = store.find(MEMBERS, { farmId: locationId, accountId: context.callerId });
   store.change(MEMBERS, id, { role: 'DRIVER' });
   await expect(create({}, 3)).rejects.toThrow('does not allow this');
+});
+
+test('a key is no way round: what the farm has accepted keeps its dose, and what is done stays done', async () => {
+  const manager = openJobs('manager');
+  const [advisor, crew] = ['advisor', 'crew'].map((person) => openJobs(person, manager.store));
+  const { farm, stored } = manager;
+  const originalTreatmentId = manager.treatment('Spray sulfur 80', 'apple');
+  const spraying = (amount: number) => ({
+    jobType: 'SPRAYING' as const,
+    fields: [manager.field('Eplehagen øst')],
+    treatments: [{ originalTreatmentId, amount, unit: 'KILOGRAM_PER_HECTARE' as const }],
+  });
+  const RECOMMEND =
+    'mutation ($farm: ID!, $input: JobInput!) { recommendJob(locationId: $farm, input: $input) { id } }';
+  const recommend = async (amount: number, recordTry: number): Promise<string> =>
+    (await advisor.ask(RECOMMEND, { farm, input: spraying(amount) }, { recordKey: 'a', recordTry })).recommendJob.id;
+  const id = await recommend(3, 1);
+  expect(await recommend(4, 2)).toBe(id);
+  await manager.acceptJob(id, { assignedAccountId: crew.me });
+  await expect(recommend(40, 3)).rejects.toThrow('not yours');
+  expect(await recommend(4, 4)).toBe(id);
+  expect(stored(id)!.treatments).toMatchObject([{ amount: 4 }]);
+
+  const FINISH = 'mutation ($farm: ID!, $id: ID!) { finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
+  const { id: next } = await manager.createJob({ ...spraying(3), assignedAccountId: crew.me });
+  for (const job of [id, next]) await crew.ask(FINISH, { farm, id: job }, { recordKey: 'b', recordTry: 1 });
+  expect([id, next].map((job) => stored(job)!.jobStatus)).toEqual(['COMPLETED', 'COMPLETED']);
 });
 
 test('an invitation that is corrected makes one member, and one mail', async () => {

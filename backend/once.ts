@@ -1,13 +1,15 @@
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
-import { keepChanges, keepJournal, takeBack, type Journal } from './store/journal';
+import { requireRight } from './features/jobs/access';
+import { JOBS } from './features/jobs/records';
+import { keepChanges, keepJournal, takeBack, type Journal, type Write } from './store/journal';
 import { kind, type Store } from './store/store';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 
 /** What came of a key from a device. A request that names it again means the same record. */
 interface RunRecord extends Journal {
-  /** Whose key it is, and of which mutation on which farm */
+  /** Whose key it is, and of which mutation on which farm and job */
   name: string;
   /** The latest try that has arrived */
   recordTry: number;
@@ -39,6 +41,15 @@ function isGone(store: Store, { answer, writes }: RunRecord): boolean {
   return main !== undefined && !store.get(main.kind, main.id);
 }
 
+/** What the farm has accepted or begun meanwhile is its own: whoever proposed it can't write another dose into it. */
+function refuseLateCorrection(context: Context, writes: readonly Write[]): void {
+  for (const { id, before, after } of writes) {
+    const job = before ? undefined : context.store.get(JOBS, id);
+    if (job && job.jobStatus !== after?.jobStatus)
+      requireRight(context, job, job.assignedAccountId === context.callerId);
+  }
+}
+
 /**
  * Makes a mutation safe to send again: where the signal is weak, answers get lost. With the same key and input it answers
  * the record as it is now. With another input it starts over as if it had never run, but its records keep their ids, and
@@ -51,7 +62,7 @@ export const once =
     if (!recordKey) return resolve(source, args, context, info);
     const { fieldName } = info;
     const maker = SAME_RECORD[fieldName] ?? fieldName;
-    const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey]);
+    const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey, args.jobId]);
     const input = JSON.stringify([fieldName, args]);
 
     const held = store.first(RUNS, { name });
@@ -59,6 +70,7 @@ export const once =
     const earlier = held && !isGone(store, held) ? held : undefined;
     if (earlier?.input === input) return readAnswer(store, store.change(RUNS, earlier.id, { recordTry }));
 
+    if (earlier) refuseLateCorrection(context, earlier.writes);
     const found = earlier && takeBack(store, earlier.writes);
     const journal = keepJournal(store, earlier);
     const answer = resolve(source, args, { ...context, store: journal.store }, info) ?? null;

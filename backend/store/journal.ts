@@ -46,10 +46,10 @@ export function keepJournal(store: Store, known: Journal = { writes: [], partIds
     writes.set(id, { kind: { name: kind.name }, id, before: writes.has(id) ? writes.get(id)!.before : before, after });
 
   const noted: Pick<Store, 'add' | 'change' | 'replace' | 'remove' | 'newId'> = {
-    add(kind, data) {
-      const earlier = takeKnown(kind);
+    add(kind, data, id) {
+      const earlier = id ? undefined : takeKnown(kind);
       const createdAt = earlier?.after?.createdAt;
-      const added = store.add(kind, createdAt ? { createdAt, ...data } : data, earlier?.id);
+      const added = store.add(kind, createdAt ? { createdAt, ...data } : data, id ?? earlier?.id);
       note(kind, added.id, null, added);
       return added;
     },
