@@ -4,7 +4,7 @@ import { openJobs } from '../../testing/openJobs';
 import { CAUSES } from '../causes';
 import { EQUIPMENT } from '../equipment';
 import { FIELDS } from '../fields';
-import { JOB_COMMENTS, JOB_POINTS, JOBS } from './records';
+import { CUSTOM_JOB_TYPES, JOB_COMMENTS, JOB_POINTS, JOBS } from './records';
 import { PRODUCTS } from '../productRecords';
 
 const NOTICES =
@@ -46,6 +46,20 @@ test('a job is planned with copies of its machine and products, and whoever gets
   expect(water.amount).toBeCloseTo((400 * areaSize) / 10_000);
   expect(await noticesOf('crew', job.id)).toEqual(['JOB_ASSIGNED']);
   expect(await noticesOf('manager', job.id)).toEqual([]);
+});
+
+test('an advisor’s own work on a field neither sows nor closes it', async () => {
+  const { as, spraying, store, farm, field } = openPlanning();
+  const advisor = as('advisor');
+  const before = store.get(FIELDS, field('Eplehagen øst'))!;
+  const [{ categoryId }] = before.varieties;
+  const sowPlant = { seed: { amount: 1, unit: 'PLANTS' as const }, varieties: [{ categoryId, name: 'Other' }] };
+  const { id: customJobTypeId } = store.add(CUSTOM_JOB_TYPES, { farmId: farm, authorId: advisor.me, name: 'Looking' });
+  const { treatments, fields } = spraying;
+  const job = await advisor.createJob({ jobType: 'CUSTOM', customJobTypeId, treatments, fields, sowPlant });
+  expect(job).toMatchObject({ treatments: [], sowPlant: null });
+  await as('manager').finishJob(job.id);
+  expect(store.get(FIELDS, before.id)).toEqual(before);
 });
 
 test('what is gone from the farm, or another farm’s, makes no new job', async () => {

@@ -8,6 +8,7 @@ import type {
   JobInput,
   JobSowPlantInput,
   JobTreatmentInput,
+  JobTypeEnum,
   JobUpdateInput,
 } from '../../schema/types';
 import { all, hasOneOf, isOneOf } from '../../store/search';
@@ -30,6 +31,9 @@ import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../p
 /** More products than anybody mixes. */
 const MOST_TREATMENTS = 100;
 
+/** No screen shows products of these. The end of such a job must not close a field or empty the stock for them. */
+const WITHOUT_PRODUCTS: (JobTypeEnum | undefined)[] = ['HARVEST', 'MULTI_LOCATION', 'CUSTOM'];
+
 type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
 
 /**
@@ -38,13 +42,15 @@ type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
  */
 export function readJob(context: Context, farmId: string, input: Input, held?: Stored<JobRecord>): Partial<JobRecord> {
   const { store } = context;
+  const jobType = input.jobType ?? held?.jobType;
+  const treatments = WITHOUT_PRODUCTS.includes(jobType) ? undefined : input.treatments;
   checkFields(context, farmId, input.fields, held);
   checkCauses(context, farmId, input.causeIds, [...(held?.causeIds ?? []), ...findUsedCauses(store, farmId, input)]);
   checkStages(input.bbchStages);
   checkAmount(input.adjustedProductsPercentage, 400);
   checkAmount(input.adjustedWaterPercentage, 100);
   checkAmount(input.customDuration);
-  if (input.treatments && input.treatments.length > MOST_TREATMENTS) throw badInput('These are too many products');
+  if (treatments && treatments.length > MOST_TREATMENTS) throw badInput('These are too many products');
   if (input.customJobTypeId && input.customJobTypeId !== held?.customJobTypeId)
     checkCustomType(store, farmId, input.customJobTypeId);
   if (input.assignedAccountId && input.assignedAccountId !== held?.assignedAccountId)
@@ -59,7 +65,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     customDuration: input.customDuration,
     fieldIds: listed(input.fields && [...new Set(input.fields)]), // one named twice would double the dose
     causeIds: listed(input.causeIds),
-    treatments: listed(input.treatments)?.map((one) => ({
+    treatments: listed(treatments)?.map((one) => ({
       ...readTreatment(context, farmId, one, held),
       id: store.newId(),
     })),
@@ -70,7 +76,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     adjustedWaterPercentage: input.adjustedWaterPercentage,
     irrigationZones: listed(input.jobIrrigationZones),
     harvestCountingUnit: input.harvestCountingUnit,
-    sowPlant: input.sowPlant && readSowPlant(store, input.sowPlant),
+    sowPlant: jobType === 'SOW_PLANT' && input.sowPlant ? readSowPlant(store, input.sowPlant) : undefined,
     subscriberPlan: input.subscriberPlan,
     residuesR10PermitNumber: input.residuesR10PermitNumber,
     residuesR10Usage: input.residuesR10Usage,
@@ -92,7 +98,6 @@ function checkFields(context: Context, farmId: string, ids: string[] | null | un
   if (ids && !ids.every(isThere)) throw refusal('INVALID_FIELDS_PASSED_TO_JOB', 'A field of this job is gone');
 }
 
-/** One that was deleted since will do: somebody was planning with it, or plans last year's job again. */
 /** An advisor's own causes, once he has recommended a job against them: the farm plans it again for the next field. */
 function findUsedCauses(store: Store, farmId: string, { causeIds }: Input): string[] {
   const ofAdvisors = causeIds?.filter((id) => store.get(CAUSES, id)?.accountId) ?? [];
@@ -101,6 +106,7 @@ function findUsedCauses(store: Store, farmId: string, { causeIds }: Input): stri
   return ofAdvisors.filter(isUsed);
 }
 
+/** One that was deleted since will do: somebody was planning with it, or plans last year's job again. */
 function checkCustomType(store: Store, farmId: string, id: string): void {
   if (store.get(CUSTOM_JOB_TYPES, id)?.farmId !== farmId) throw notFound(CUSTOM_JOB_TYPES.name);
 }
