@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MEMBERS } from '../../access';
 import { openBackend } from '../../testing/openBackend';
 import { JOB_RUNS, JOBS } from './records';
 import { receiveTrack } from './tracks';
@@ -17,7 +18,7 @@ function openRun() {
     const { job } = await ask(`{ job(locationId: ${farmId}, id: ${jobId}) { trackRaw { point { x y } logDate } } }`);
     return job.trackRaw;
   };
-  return { farmer, send, readTrack };
+  return { crew, farmer, run, send, readTrack };
 }
 
 test('a point that comes again is kept once, and the track is read in time order', async () => {
@@ -38,4 +39,23 @@ test("nobody writes into another's run, and what is no track is refused as a who
   for (const wrong of [{}, [null], [point('now')], [point(8e15)], [tooFast], [point(1), point(2, 91)], undefined])
     expect(send(wrong)).toBe(400);
   expect(await readTrack()).toEqual([]);
+});
+
+test('whoever was taken off the farm hands in his way, and no longer says when its job ended', () => {
+  const { crew, run, send } = openRun();
+  const { store, context } = crew;
+  const end = '2026-05-01T08:00:00';
+  const isOver = () => {
+    store.change(JOBS, run.jobId, { jobStatus: 'COMPLETED', completedDate: end });
+    store.change(JOB_RUNS, run.id, { status: 'COMPLETED', history: [{ timestamp: end, status: 'COMPLETED' }] });
+  };
+  const late = Date.parse(`${end}Z`) + 60_000;
+  isOver();
+  expect(send([point(late)])).toBe(204);
+  expect(store.get(JOBS, run.jobId)!.completedDate).toBe('2026-05-01T08:01:00');
+
+  isOver();
+  for (const { id } of store.find(MEMBERS, { accountId: context.callerId })) store.remove(MEMBERS, id);
+  expect(send([point(late + 60_000)])).toBe(204);
+  expect(store.get(JOBS, run.jobId)!.completedDate).toBe(end);
 });

@@ -1,3 +1,4 @@
+import { membershipsOf } from '../../access';
 import type { Context } from '../../context';
 import type { Coordinate, JobTrackPoint, Resolvers } from '../../schema/types';
 import { toMoment } from '../../days';
@@ -54,7 +55,8 @@ export function receiveTrack(context: Context, farmId: string, runId: string, po
   if (!Array.isArray(points) || !points.every(isTrackPoint)) return 400;
   store.atomic(() => {
     addPoints(store, runId, points);
-    followLateWork(context, run, points);
+    // Whoever was taken off the farm still hands in his way, but moves no end of its jobs.
+    if (membershipsOf(context).some((membership) => membership.farmId === farmId)) followLateWork(context, run, points);
   });
   return 204;
 }
