@@ -1,18 +1,23 @@
 import { useEffect, useState } from 'react';
 import { noop } from '@/lib/values';
+import { mergeLists } from './mergeLists';
+import { OvertakenError } from './useApiErrorHandler';
 
 /** For the query that reads a record anew: past the cache, and past the same question that is still on its way. */
 export const AS_IT_IS_NOW = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const;
 
-/**
- * What a form shows and sends of a stored record: `latest` with only that over it in which `edited` differs from what the
- * form was opened with. For forms that keep their values in a store of their own.
- */
-export function layOver<Values extends object>(opened: Values, edited: Values, latest: Values): Values {
-  const write = (value: unknown) => JSON.stringify(value ?? null);
-  const keys = Object.keys(edited) as (keyof Values)[];
-  const touched = keys.filter((key) => write(edited[key]) !== write(opened[key]));
-  return { ...latest, ...Object.fromEntries(touched.map((key) => [key, edited[key]])) };
+type Touched<Values> = { [Name in keyof Values]?: { opened: Values[Name]; edited: Values[Name] } };
+
+/** What was edited, over the record as it is now. Of a list, only what was added, taken away or changed. */
+function layOver<Values extends object>(touched: Touched<Values>, latest: Values): Values {
+  const values = { ...latest };
+  for (const name of Object.keys(touched) as (keyof Values)[]) {
+    const { opened, edited } = touched[name]!;
+    const [before, after, now]: unknown[] = [opened, edited, latest[name]];
+    const areLists = Array.isArray(before) && Array.isArray(after) && Array.isArray(now);
+    values[name] = areLists ? (mergeLists(before, after, now) as Values[typeof name]) : edited;
+  }
+  return values;
 }
 
 /**
@@ -30,21 +35,27 @@ export function useEditedRecord<Item, Values extends object>(
   toValues: (item: Item) => Values,
 ) {
   const [item, setItem] = useState(held);
-  const [touched, setTouched] = useState<Partial<Values>>({});
+  const [touched, setTouched] = useState<Touched<Values>>({});
   useEffect(() => {
     read().then((latest) => latest && setItem(latest), noop); // the form works with what is held
   }, []);
 
   const readLatest = async () => {
     const latest = await read();
-    if (!latest) throw new Error('Somebody has deleted this record');
+    if (!latest) throw new OvertakenError('errors.recordIsGone.message');
     setItem(latest);
-    return { item: latest, values: { ...toValues(latest), ...touched } };
+    return { item: latest, values: layOver(touched, toValues(latest)) };
+  };
+  const change = (changes: Partial<Values>) => {
+    const opened = toValues(item);
+    const names = Object.keys(changes) as (keyof Values)[];
+    const edits = names.map((name) => [name, { opened: opened[name], edited: changes[name] }]);
+    setTouched((held) => ({ ...held, ...Object.fromEntries(edits) }));
   };
   return {
     item,
-    values: { ...toValues(item), ...touched },
-    change: (changes: Partial<Values>) => setTouched((held) => ({ ...held, ...changes })),
+    values: layOver(touched, toValues(item)),
+    change,
     readLatest,
   };
 }

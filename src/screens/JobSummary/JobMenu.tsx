@@ -1,5 +1,8 @@
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
+import { JobStatusEnum } from '@/core/schema/enums';
 import { useDeleteJob } from '@/farm/jobs/changes';
+import type { Job } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
@@ -10,14 +13,13 @@ import { COLOR_BLACK_87 } from '@/ui/theme';
 import type { Rights } from './rights';
 
 type JobMenuProps = {
-  jobId: string;
+  job: Job;
   rights: Pick<Rights, 'canDuplicate' | 'canDelete'>;
   duplicate: () => void;
-  /** Tells whether the job is still there. */
-  readJob: () => Promise<object | null>;
+  readJob: () => Promise<Job | null>;
 };
 
-export function JobMenu({ jobId, rights: { canDuplicate, canDelete }, duplicate, readJob }: JobMenuProps) {
+export function JobMenu({ job, rights: { canDuplicate, canDelete }, duplicate, readJob }: JobMenuProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const { hideDropdown } = useDropdownControls();
@@ -27,11 +29,14 @@ export function JobMenu({ jobId, rights: { canDuplicate, canDelete }, duplicate,
 
   const remove = () =>
     save(
-      () =>
-        deleteJob({ jobId }).catch(async (error: unknown) => {
-          // The answer to an earlier try may have been lost.
-          if (await readJob()) throw error;
-        }),
+      async () => {
+        const latest = await readJob();
+        if (!latest) return; // somebody else was faster, or the answer to an earlier try was lost
+        // Whoever takes back a plan doesn't mean the record of a spraying, with the days on which its field is closed.
+        if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
+          throw new OvertakenError('errors.jobIsCompleted.message');
+        await deleteJob({ jobId: job.id });
+      },
       'errors.deleteJob.message',
       () => navigation.goBack(),
     );

@@ -146,6 +146,20 @@ test('an editor writes its part at once, and a draft that lies under the page co
   expect(useJobStore.getState()).toMatchObject({ comment: 'A job that is being planned', onEdit: undefined });
 });
 
+test('a plan that somebody has carried out meanwhile is a record: it is neither deleted nor given other doses', async () => {
+  const { click, getJob, store, jobId } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  await click('Edit Cause');
+  const { onEdit } = useJobStore.getState();
+  await click('More');
+  await press('Delete');
+  const { treatments } = store.change(JOBS, jobId, { jobStatus: 'COMPLETED', completedDate: `${TODAY}T08:00:00` });
+  fireEvent.click(screen.getAllByText('Delete').at(-1)!);
+  await screen.findByText(/This job was completed meanwhile/);
+  const doses = treatments!.map(({ treatmentId }) => ({ originalTreatmentId: treatmentId, amount: 9 }));
+  await expect(onEdit!({ treatments: doses })).rejects.toThrow();
+  expect(getJob().treatments).toEqual(treatments);
+});
+
 test('crew reads a job, and changes nothing but what becomes of it', async () => {
   await openJob('crew', 'SPRAYING', 'NOT_STARTED');
   await screen.findByText('Scheduled');

@@ -62,7 +62,7 @@ function LoadedJob({ job, readJob }: LoadedJobProps) {
         headerRight={
           <>
             {JOB_TYPES[jobType].hasTankMix && <OpenTankMixButton {...{ id, productsImages, jobConsumption }} />}
-            <JobMenu jobId={id} rights={rights} duplicate={editors.duplicate} readJob={readJob} />
+            <JobMenu job={job} rights={rights} duplicate={editors.duplicate} readJob={readJob} />
           </>
         }
       />

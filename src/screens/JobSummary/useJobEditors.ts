@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type * as Api from '@/core/graphql/api';
-import { JobTypeEnum } from '@/core/schema/enums';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
+import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { makeInputOfJob, useJobStore } from '@/farm/jobDraft/store';
 import type { DraftField } from '@/farm/jobDraft/types';
@@ -48,7 +49,10 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
   /** Sends what was changed of the job as it was opened. Somebody else may have changed it meanwhile. */
   const save = async (opened: Api.JobInput, edited: Api.JobUpdateInput) => {
     const latest = await readJob();
-    if (!latest) throw new Error('Somebody has deleted this job');
+    if (!latest) throw new OvertakenError('errors.recordIsGone.message');
+    // The record tells what was really done, not what was planned by somebody who did not know it yet.
+    if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
+      throw new OvertakenError('errors.jobIsCompleted.message');
     const input = getChanges(opened, edited, makeInputOfJob(latest, fields));
     if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
   };

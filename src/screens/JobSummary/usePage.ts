@@ -1,6 +1,7 @@
 import { isToday } from 'date-fns/isToday';
 import { useState } from 'react';
 import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
@@ -46,7 +47,7 @@ function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
     save(
       async () => {
         const latest = await readJob();
-        if (!declinable.includes(latest?.jobStatus)) throw new Error('Somebody has accepted this job');
+        if (!declinable.includes(latest?.jobStatus)) throw new OvertakenError('errors.jobHasChanged.message');
         await cancelJob({ jobId });
       },
       'errors.declineJob.message',

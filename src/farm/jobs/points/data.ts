@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import type { ApolloCache } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { TYPENAME_JOB_POINT } from '@/core/schema/typenames';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { useDeleteJobPointImage, useEditJobPoint, useRemovePoint, useUploadJobPointImage } from '../changes';
@@ -21,7 +22,7 @@ export function useChangeJobPoint() {
   const editPoint = useEditJobPoint();
   return async (jobId: string, jobPointId: string, changes: Partial<Api.MultiLocationJobPointInput>) => {
     const point = await readPoint(jobId, jobPointId);
-    if (!point) throw new Error('Somebody has deleted this point');
+    if (!point) throw new OvertakenError('errors.recordIsGone.message');
     return editPoint({ jobId, jobPointId, input: { ...convertToJobPointInput(point), ...changes } });
   };
 }

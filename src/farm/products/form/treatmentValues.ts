@@ -44,6 +44,23 @@ export interface TreatmentFormValues
   treatmentCategory?: Api.VarietyCategoryFragment | null;
 }
 
+/** A figure means nothing without its unit. */
+const MEASURES: (keyof TreatmentFormValues)[][] = [
+  ['amount', 'unit'],
+  ['waterMin', 'waterMax', 'waterUnit'],
+  ['maxVolume', 'maxVolumeUnit'],
+  ['maxVolumePerSeason', 'maxVolumePerSeasonUnit'],
+];
+
+/** Changes with all that belongs to them: if somebody else takes grams meanwhile, 3 kg must not become 3 g. */
+export function completeMeasures(
+  values: TreatmentFormValues,
+  changes: Partial<TreatmentFormValues>,
+): Partial<TreatmentFormValues> {
+  const touched = MEASURES.filter((names) => names.some((name) => name in changes));
+  return { ...pick(values, touched.flat()), ...changes };
+}
+
 export function treatmentsToStoreValue(treatment: Api.TreatmentProductFragment): TreatmentFormValues {
   const { amount, varietyCategory, plantMilestones } = treatment;
   const stages = RELEVANT_DEVELOPMENT_STAGE_DATA_KEYS.filter((stage) => plantMilestones?.includes(stage));

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type * as Api from '@/core/graphql/api';
-import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
@@ -47,7 +47,7 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
     completing.save(
       async (key) => {
         const latest = await readJob();
-        if (!latest) throw new Error('Somebody has deleted this job');
+        if (!latest) throw new OvertakenError('errors.recordIsGone.message');
         // Somebody else was faster: his times are the true ones. After a lost answer it was this page itself.
         if (latest.jobStatus === JobStatusEnum.Completed && !wasSent.current) return false;
         wasSent.current = true;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobReviewStatusEnum } from '@/core/schema/enums';
 import { useApproveJobReview } from '@/farm/jobs/changes';
@@ -31,7 +32,7 @@ export function AdvisorReviewButtons({ job, review: { status, comment } }: Advis
   const { save, saving } = useSave();
   const approve = async () => {
     const latest = await readJob(job.id); // the page shows it from now on
-    if (!latest || getReviewed(latest) !== getReviewed(job)) throw new Error('Somebody has changed this job meanwhile');
+    if (!latest || getReviewed(latest) !== getReviewed(job)) throw new OvertakenError('errors.jobHasChanged.message');
     await approveReview({ jobId: job.id });
   };
   const isDeclined = status === JobReviewStatusEnum.ChangesRequested;

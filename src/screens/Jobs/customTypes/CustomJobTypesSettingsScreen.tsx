@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import {
   useCustomJobTypesQuery,
@@ -65,7 +66,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
                 void save(
                   async () => {
                     const latest = await readType(item.id);
-                    if (!latest) throw new Error('Somebody has deleted this type');
+                    if (!latest) throw new OvertakenError('errors.recordIsGone.message');
                     await editType(item.id, makeInput(latest));
                   },
                   'errors.updateCustomJobType.message',

@@ -100,13 +100,30 @@ test('an edited product keeps what somebody else has changed meanwhile, and take
   });
   await screen.findByText('800,5 g/Kg');
 
-  store.change(PRODUCTS, product.id, { name: 'Spray sulfur 80 WG' });
+  const theirs = { id: store.newId(), name: 'Clay', amount: 200, unit: 'g/Kg', active: false };
+  const ingredients = [...store.get(PRODUCTS, product.id)!.ingredients!, theirs];
+  store.change(PRODUCTS, product.id, { name: 'Spray sulfur 80 WG', ingredients });
   await press('Save');
   await waitFor(() => expect(went).toContainEqual(['NewProductSettings']));
-  expect(store.get(PRODUCTS, product.id)).toMatchObject({
-    name: 'Spray sulfur 80 WG',
-    ingredients: [{ name: 'Sulphur', amount: 800.5 }],
-  });
+  const saved = store.get(PRODUCTS, product.id)!;
+  expect(saved.name).toBe('Spray sulfur 80 WG');
+  expect(saved.ingredients!.map(({ name, amount }) => [name, amount])).toEqual([
+    ['Clay', 200],
+    ['Sulphur', 800.5],
+  ]);
+});
+
+test('a rate is saved in the unit in which it was typed, though somebody else has chosen another one', async () => {
+  const { id: productId, treatments } = await readProduct('Spray sulfur 80');
+  const [editTreatment] = treatments!;
+  const { id: treatmentId, unit } = editTreatment;
+  const { store, went } = openScreen(EditTreatmentScreen, { editTreatment, productId, treatmentId });
+  await screen.findByLabelText('Application rate');
+  type('Application rate', '3');
+  store.change(TREATMENTS, treatmentId, { amount: 2000, unit: 'GRAM_PER_HECTARE' });
+  await press('Save');
+  await waitFor(() => expect(went).toEqual([['NewProductSettings']]));
+  expect(store.get(TREATMENTS, treatmentId)).toMatchObject({ amount: 3, unit });
 });
 
 test('a product of the official catalogue is shown and can not be changed', async () => {

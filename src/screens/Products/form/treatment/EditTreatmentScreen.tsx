@@ -1,7 +1,7 @@
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
 import { useReadProduct, useUpdateProductTreatment } from '@/farm/products/data';
-import { treatmentsToApiValue, treatmentsToStoreValue } from '@/farm/products/form/treatmentValues';
+import { completeMeasures, treatmentsToApiValue, treatmentsToStoreValue } from '@/farm/products/form/treatmentValues';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { TreatmentScreen } from './TreatmentScreen';
@@ -14,6 +14,10 @@ export function EditTreatmentScreen({ navigation, route }: ScreenProps<'EditTrea
   const { save } = useSave();
   const readTreatment = async () => (await readProduct(productId))?.treatments?.find(({ id }) => id === treatmentId);
   const { values, change, readLatest } = useEditedRecord(editTreatment, readTreatment, treatmentsToStoreValue);
+  const form = {
+    values,
+    change: (changes: Partial<typeof values>) => change(completeMeasures(values, changes)),
+  };
 
   const submit = () =>
     save(
@@ -21,5 +25,5 @@ export function EditTreatmentScreen({ navigation, route }: ScreenProps<'EditTrea
       'errors.editTreatment.message',
       () => navigation.navigate('NewProductSettings'),
     );
-  return <TreatmentScreen title={t('treatments.editTreatment.title')} form={{ values, change }} onSave={submit} />;
+  return <TreatmentScreen title={t('treatments.editTreatment.title')} form={form} onSave={submit} />;
 }
