@@ -57,6 +57,8 @@ export function settleCompletion(
 const sowDateOf = ({ store }: Context, { farmId }: JobRecord, completedDate: string) =>
   `${dayAt(store.get(FARMS, farmId)!.timeZone, completedDate)}T00:00:00Z`;
 
+type FieldState = NonNullable<JobSowPlantRecord['before']>;
+
 /** The field becomes what was sown there: its new type, and exactly the varieties of the job. */
 function sow(context: Context, job: JobRecord, completedDate: string): JobSowPlantRecord {
   const { store } = context;
@@ -103,13 +105,22 @@ function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobR
   ]);
   if (store.search(JOBS, buildsOnIt).length) return;
 
-  if (before && isSame([field.fieldType, field.varieties], [newFieldType ?? before.fieldType, varieties])) {
-    const isBack = ({ id }: VarietyRecord) => before.varieties.some((variety) => variety.id === id);
-    const formerVarieties = field.formerVarieties?.filter((variety) => !isBack(variety));
-    store.change(FIELDS, field.id, { ...before, formerVarieties });
-  } else {
-    const isSown = (held: VarietyRecord) => sownIds.includes(held.id) && varieties.some((sown) => isSame(sown, held));
-    store.change(FIELDS, field.id, { varieties: field.varieties.filter((variety) => !isSown(variety)) });
+  const isSown = (held: VarietyRecord) => sownIds.includes(held.id) && varieties.some((sown) => isSame(sown, held));
+  const withoutSowing = (state: FieldState): FieldState =>
+    before && isSame([state.fieldType, state.varieties], [newFieldType ?? before.fieldType, varieties])
+      ? before
+      : { fieldType: state.fieldType, varieties: state.varieties.filter((variety) => !isSown(variety)) };
+
+  const now = withoutSowing(field);
+  const isFormer = ({ id }: VarietyRecord) =>
+    !sownIds.includes(id) && !now.varieties.some((variety) => variety.id === id);
+  store.change(FIELDS, field.id, { ...now, formerVarieties: field.formerVarieties?.filter(isFormer) });
+
+  // The right seed may have been sown over it since. Taken back as well, that must not bring the mistake back.
+  const wasSownOver = all([isOneOf('farmId', [farmId]), hasOneOf('sowPlant.before.varieties', sownIds, 'id')]);
+  for (const id of store.search(JOBS, wasSownOver)) {
+    const later = store.get(JOBS, id)!.sowPlant!;
+    store.change(JOBS, id, { sowPlant: { ...later, before: withoutSowing(later.before!) } });
   }
 }
 

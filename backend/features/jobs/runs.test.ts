@@ -177,14 +177,14 @@ function sowWheat() {
   const fieldId = manager.field('Potetlandet');
   const field = () => store.get(FIELDS, fieldId)!;
   const [{ categoryId, name }] = field().varieties;
-  async function sow() {
+  async function sow(sown = wheat) {
     const { id } = await manager.createJob({
       jobType: 'SOW_PLANT',
       fields: [fieldId],
       sowPlant: {
         newFieldType: 'ROWS',
         seed: { amount: 180, unit: 'KG_PER_HECTARE' },
-        varieties: [{ categoryId, name, percentage: 60, sowDate: toMoment() }, wheat],
+        varieties: [{ categoryId, name, percentage: 60, sowDate: toMoment() }, sown],
       },
     });
     expect(field().varieties).toHaveLength(2);
@@ -241,6 +241,18 @@ test('a sowing that is deleted never was; what people have made of it since stay
     await manager.finishJob(id);
   };
   expect(await sowAndDelete(harvest)).toEqual(asSown);
+});
+
+test('the right seed is sown over the wrong one: whatever is deleted first, nothing of it comes back', async () => {
+  const { manager, field, sow } = sowWheat();
+  const before = field();
+  const wrong = await sow();
+  const right = await sow({ ...wheat, name: 'Rye' });
+  const namesOf = (varieties: VarietyRecord[] = []) => varieties.map(({ name }) => name);
+  await manager.deleteJob(wrong.id);
+  expect([field().varieties, field().formerVarieties].map(namesOf)).toEqual([['Asterix', 'Rye'], ['Mandel']]);
+  await manager.deleteJob(right.id);
+  expect(field()).toMatchObject({ fieldType: before.fieldType, varieties: before.varieties, formerVarieties: [] });
 });
 
 test('nobody deletes a job from under its driver, who is told when somebody else finishes it', async () => {
