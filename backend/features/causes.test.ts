@@ -44,6 +44,7 @@ test('a deleted cause is offered no more, but what was done against it keeps its
   await expect(ask(EDIT, { ...there, input: { name: 'Mine', type: 'PEST' } })).rejects.toThrow('no such cause');
 
   await ask(DELETE, { locationId: valley.id, causeId: id });
+  await ask(DELETE, { locationId: valley.id, causeId: id }); // the answer was lost
   const { getLocationCauses } = await ask(LIST, { locationId: valley.id, filterBy: { name: 'aphids' } });
   expect(getLocationCauses.totalElements).toBe(0);
   expect(causesOf(store, [officialCauseId('ES', 'codlingMoth'), id, 'gone'])).toMatchObject([

@@ -60,7 +60,7 @@ function checked({ name, type, description }: CauseInput): CauseInput {
 
 function ownCause({ store }: Context, owner: Owner, id: string): Stored<CauseRecord> {
   const cause = store.find(CAUSES, owner).find((one) => one.id === id);
-  if (!cause || cause.deleted) throw notFound(CAUSES.name);
+  if (!cause) throw notFound(CAUSES.name);
   return cause;
 }
 
@@ -69,9 +69,12 @@ function addCause({ store }: Context, owner: Owner, input: CauseInput) {
 }
 
 function changeCause(context: Context, owner: Owner, id: string, input: CauseInput) {
-  return context.store.change(CAUSES, ownCause(context, owner, id).id, checked(input));
+  const cause = ownCause(context, owner, id);
+  if (cause.deleted) throw notFound(CAUSES.name);
+  return context.store.change(CAUSES, cause.id, checked(input));
 }
 
+/** Two may do it at once, and an answer may get lost: it is no error to delete what is deleted. */
 function deleteCause(context: Context, owner: Owner, id: string) {
   return context.store.change(CAUSES, ownCause(context, owner, id).id, { deleted: true });
 }

@@ -193,6 +193,8 @@ test('products in stock and last treatments stay, and nobody reaches those of ot
     deleteLocationProductTreatment(locationId: $locationId, productId: $id, treatmentId: $treatmentId) { id }
   }`;
   await expect(ask(REMOVE_TREATMENT, { id, treatmentId: treatmentsOf(id)[0].id })).rejects.toThrow('last');
+  await remove(id);
+  await remove(id); // somebody else was as fast, or the answer was lost
 
   const elsewhere = store.first(FARMS, { country: 'DE' })!;
   await expect(remove(store.first(PRODUCTS, { farmId: elsewhere.id })!.id)).rejects.toThrow('no such');

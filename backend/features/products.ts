@@ -82,8 +82,8 @@ function countProducts({ store }: Context, owner: ProductOwner) {
   };
 }
 
-function findProduct({ store }: Context, owner: ProductOwner, id: string): Product | null {
-  const product = store.get(PRODUCTS, id);
+function findProduct({ store }: Context, owner: ProductOwner, id: string, among = PRODUCTS): Product | null {
+  const product = store.get(among, id);
   return product && product.farmId === owner.farmId && product.accountId === owner.accountId ? product : null;
 }
 
@@ -141,6 +141,8 @@ const updateProduct = (context: Context, owner: ProductOwner, id: string, input:
 
 function deleteProduct(context: Context, owner: ProductOwner, id: string): Product {
   const { store } = context;
+  const deleted = findProduct(context, owner, id, DELETED_PRODUCTS); // by somebody else, or the answer was lost
+  if (deleted) return deleted;
   const product = productOf(context, owner, id);
   if (hasStock(store, id)) throw badInput('There is a stock of this product');
   for (const treatment of store.find(TREATMENTS, { productId: id })) putAside(store, treatment);
@@ -174,6 +176,8 @@ function updateTreatment(
 
 function deleteTreatment(context: Context, owner: ProductOwner, productId: string, treatmentId: string) {
   const { store } = context;
+  const deleted = store.get(DELETED_TREATMENTS, treatmentId);
+  if (deleted?.productId === productOf(context, owner, productId).id) return deleted;
   const treatment = treatmentOf(context, owner, productId, treatmentId);
   if (store.find(TREATMENTS, { productId }).length === 1) throw badInput('A product keeps its last treatment');
   putAside(store, treatment);

@@ -114,5 +114,12 @@ export function useDeleteEquipment() {
       cache.gc();
     },
   });
-  return (id: string) => remove({ variables: { locationId, id } });
+  const readMachine = useReadEquipment();
+  return async (id: string): Promise<void> => {
+    try {
+      await remove({ variables: { locationId, id } });
+    } catch (error) {
+      if (await readMachine(id)) throw error; // else somebody else was faster, or an earlier answer was lost
+    }
+  };
 }
