@@ -4,6 +4,7 @@ import { ACCOUNTS } from './features/accounts';
 import { FARMS } from './features/farms';
 import { FIELDS } from './features/fields';
 import { FILES } from './features/files';
+import { JOBS } from './features/jobs/records';
 import { MAILS } from './outbox';
 import type { Kind, Store } from './store/store';
 import { openBackend } from './testing/openBackend';
@@ -87,6 +88,18 @@ test('a key is no way round: what the farm has accepted keeps its dose, and what
   await expect(recommend(40, 3)).rejects.toThrow('not yours');
   expect(await recommend(4, 4)).toBe(id);
   expect(stored(id)!.treatments).toMatchObject([{ amount: 4 }]);
+
+  // What another advisor has approved is what he saw, whichever way it changes.
+  const CREATE = 'mutation ($farm: ID!, $data: JobInput!) { createJob(locationId: $farm, data: $data) { id } }';
+  const create = async (amount: number, recordTry: number): Promise<string> =>
+    (await manager.ask(CREATE, { farm, data: spraying(amount) }, { recordKey: 'c', recordTry })).createJob.id;
+  const approved = await create(3, 1);
+  const review = { id: '0', reviewerId: advisor.me, requestedById: manager.me, status: 'APPROVED' as const };
+  manager.store.change(JOBS, approved, { review });
+  await manager.updateJob(approved, { dueDate: '2026-05-05' });
+  expect(stored(approved)!.review!.status).toBe('APPROVED');
+  expect(await create(30, 2)).toBe(approved);
+  expect(stored(approved)!.review!.status).toBe('PENDING');
 
   const FINISH = 'mutation ($farm: ID!, $id: ID!) { finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
   const { id: next } = await manager.createJob({ ...spraying(3), assignedAccountId: crew.me });

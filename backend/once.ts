@@ -1,7 +1,8 @@
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
 import { requireRight } from './features/jobs/access';
-import { JOBS } from './features/jobs/records';
+import { renewReview } from './features/jobs/changes';
+import { JOBS, type JobRecord } from './features/jobs/records';
 import { keepChanges, keepJournal, takeBack, type Journal, type Write } from './store/journal';
 import { kind, type Store } from './store/store';
 
@@ -79,5 +80,9 @@ export const once =
     else store.add(RUNS, run);
     if (!earlier || !found) return answer;
     keepChanges(store, earlier.writes, found, run.writes);
+    for (const { id } of run.writes) {
+      const [job, before] = [store.get(JOBS, id), found.get(id)];
+      if (job && before) renewReview(context, job, before as unknown as JobRecord);
+    }
     return readAnswer(store, run);
   };

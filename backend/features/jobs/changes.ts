@@ -58,7 +58,7 @@ const getReviewed = ({ fieldIds, treatments, equipment, adjustedWaterPercentage 
   ]);
 
 /** What differs from the approved job goes back to the advisor. */
-function renewReview(context: Context, job: Stored<JobRecord>, before: JobRecord): Stored<JobRecord> {
+export function renewReview(context: Context, job: Stored<JobRecord>, before: JobRecord): Stored<JobRecord> {
   const { review } = job;
   if (review?.status !== 'APPROVED' || getReviewed(job) === getReviewed(before)) return job;
   const renewed = context.store.change(JOBS, job.id, { review: { ...review, status: 'PENDING', comment: null } });
