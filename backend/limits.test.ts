@@ -45,6 +45,7 @@ test('moments that nobody means, long texts and machines beyond measure are refu
   await finishJob(id);
   for (const moment of ['9999-12-31T23:59:59-14:00', '0000-01-01T00:00:00Z'])
     await expect(editCompletedDate(id, moment)).rejects.toThrow('Expected a moment');
+  await expect(editCompletedDate(id, '2199-12-31T00:00:00Z')).rejects.toThrow('in the future');
 
   const rate = { value: '9'.repeat(200), unit: 'LITER_PER_HECTARE' as const };
   const equipment = { equipmentId: machine('Field sprayer'), rate };

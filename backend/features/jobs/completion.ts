@@ -1,5 +1,6 @@
 import type { Context } from '../../context';
-import { addDays, dayAt, startOfDay } from '../../days';
+import { addDays, dayAt, readMoment, startOfDay } from '../../days';
+import { badInput } from '../../errors';
 import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { FARMS } from '../farms';
@@ -145,9 +146,15 @@ export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<Job
 const readWeather = ({ store }: Context, job: Stored<JobRecord>): Stored<JobRecord> =>
   store.change(JOBS, job.id, { weather: weatherAt(store, job, job.completedDate!) });
 
+/** The end of today may lie ahead, by a clock that is wrong a little more. A field would stay closed until years from now. */
+const FARTHEST_AHEAD = 2 * 86_400_000;
+
 /** What follows from a completed job follows its corrections. */
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
-  const corrected = job.completedDate === before.completedDate ? job : moveSowing(context, readWeather(context, job));
+  const isMoved = job.completedDate !== before.completedDate;
+  if (isMoved && readMoment(job.completedDate!) > Date.now() + FARTHEST_AHEAD)
+    throw badInput('Nobody has done any work in the future');
+  const corrected = isMoved ? moveSowing(context, readWeather(context, job)) : job;
   settleCompletion(context, corrected, before);
   return corrected;
 }
