@@ -115,6 +115,20 @@ test('the times of somebody who was faster stay', async () => {
   expect(getJob()).toMatchObject(times);
 });
 
+test('a run that has ended while the page was open is as long as it was, not until now', async () => {
+  const { find, store, jobId, getJob, idOf } = await openJob('farmer', 'CUSTOM', 'NOT_STARTED');
+  const [from, to] = ['T08:00:00', 'T08:30:00'].map((time) => `${getYesterday()}${time}`);
+  const running = { timestamp: from, status: 'RUNNING' as const };
+  store.change(JOBS, jobId, { jobStatus: 'IN_PROGRESS', startDate: from });
+  const run = { farmId: getJob().farmId, jobId, driverId: idOf('crew'), startDate: from, history: [running] };
+  const { id } = store.add(JOB_RUNS, { ...run, status: 'RUNNING' });
+  const button = await find('Completed');
+  store.change(JOB_RUNS, id, { status: 'COMPLETED', history: [running, { timestamp: to, status: 'COMPLETED' }] });
+  store.change(JOBS, jobId, { jobStatus: 'COMPLETED', completedDate: to });
+  button.click();
+  await screen.findByText('00:30:00');
+});
+
 test('work that is done gets another day and another length', async () => {
   const { click, getJob, store, jobId } = await openJob('farmer', 'CUSTOM', 'COMPLETED');
   store.change(JOBS, jobId, { startDate: '2026-05-04T08:00:00', completedDate: '2026-05-04T09:30:00' });

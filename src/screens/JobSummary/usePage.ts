@@ -1,5 +1,5 @@
 import { isToday } from 'date-fns/isToday';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -10,6 +10,7 @@ import { useCancelNotStartedJob } from '@/farm/jobs/changes';
 import { type Job, useJobAuthor, useOptimizedJobTrack } from '@/farm/jobs/data';
 import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { checkSowPlantEditability } from '@/farm/jobs/sowPlantDates';
+import { noop } from '@/lib/values';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { useAppNavigation } from '@/ui/navigation';
 import { useScreenRest } from '@/ui/savingScreen';
@@ -32,9 +33,15 @@ function useRights(job: Job) {
   return { author, rights: getRights(job, viewer, { isAuthorAdvisor, editability }) };
 }
 
-function useTracks(jobId: string) {
+function useTracks({ id: jobId, jobStatus }: Job) {
   const { trackRaw, runStatusHistory, loading, refetch } = useOptimizedJobTrack(jobId);
   useKeepFresh(refetch); // it may have been run meanwhile
+  const readFor = useRef(jobStatus);
+  useEffect(() => {
+    if (readFor.current === jobStatus) return;
+    readFor.current = jobStatus;
+    void refetch().catch(noop); // a run that has ended would be counted until now
+  }, [jobStatus, refetch]);
   return { trackRaw, runStatusHistory, loading, readTracks: async () => (await refetch()).data?.job ?? {} };
 }
 
@@ -59,7 +66,7 @@ function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
 /** Everything that the blocks of the summary need, and what its footer does */
 export function usePage(job: Job, readJob: () => Promise<Job | null>) {
   const { isImperialUnitSystem } = useLocation();
-  const { readTracks, ...tracks } = useTracks(job.id);
+  const { readTracks, ...tracks } = useTracks(job);
   const [openedAt] = useState(() => new Date());
   const [pickedStart, pickStart] = useState<Date>();
   /** A page may stay open overnight: what nobody has dated is done today. */
