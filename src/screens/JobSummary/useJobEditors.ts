@@ -88,7 +88,12 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
     places: () => navigation.navigate('ConfigureMultiLocation', { job }),
 
     accept() {
-      lendStore().changeOnAccept((acceptJobInput: Api.AcceptJobInput) => acceptJob({ jobId: job.id, acceptJobInput }));
+      lendStore().changeOnAccept((acceptJobInput: Api.AcceptJobInput) =>
+        acceptJob({ jobId: job.id, acceptJobInput }).catch(async (error: unknown) => {
+          const isOpen = (await readJob())?.jobStatus === JobStatusEnum.Draft;
+          throw isOpen ? error : new OvertakenError('errors.jobHasChanged.message');
+        }),
+      );
       navigation.navigate('ConfigureAcceptedJobModal');
     },
 
