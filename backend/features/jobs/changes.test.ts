@@ -60,6 +60,9 @@ test('an advisor’s own work on a field neither sows nor closes it', async () =
   expect(job).toMatchObject({ treatments: [], sowPlant: null });
   await as('manager').finishJob(job.id);
   expect(store.get(FIELDS, before.id)).toEqual(before);
+
+  const { id } = await as('manager').createJob(spraying);
+  expect(await as('manager').updateJob(id, { jobType: 'CUSTOM', treatments })).toMatchObject({ treatments: [] });
 });
 
 test('what is gone from the farm, or another farm’s, makes no new job', async () => {

@@ -43,7 +43,7 @@ type Input = Partial<Omit<JobInput, 'jobType'>> & JobUpdateInput;
 export function readJob(context: Context, farmId: string, input: Input, held?: Stored<JobRecord>): Partial<JobRecord> {
   const { store } = context;
   const jobType = input.jobType ?? held?.jobType;
-  const treatments = WITHOUT_PRODUCTS.includes(jobType) ? undefined : input.treatments;
+  const treatments = WITHOUT_PRODUCTS.includes(jobType) ? input.treatments && [] : input.treatments;
   checkFields(context, farmId, input.fields, held);
   checkCauses(context, farmId, input.causeIds, [...(held?.causeIds ?? []), ...findUsedCauses(store, farmId, input)]);
   checkStages(input.bbchStages);
