@@ -75,8 +75,11 @@ export function mailVerificationLink(store: Store, { id, email, newEmail }: Stor
 /** What farms have given to one account is another's: its place among their people, its work, and what it is to review. */
 function handOver(store: Store, from: string, to: string, farmIds?: string[]): void {
   const isMeant = ({ farmId }: { farmId: string }) => !farmIds || farmIds.includes(farmId);
-  for (const { id } of store.find(MEMBERS, { accountId: from }).filter(isMeant))
+  for (const { id, farmId, role } of store.find(MEMBERS, { accountId: from }).filter(isMeant)) {
+    const same = store.first(MEMBERS, { farmId, role, accountId: to });
+    if (same) store.remove(MEMBERS, same.id); // the later invitation holds, as it does under one address
     store.change(MEMBERS, id, { accountId: to });
+  }
   for (const { id } of store.find(JOBS, { assignedAccountId: from }).filter(isMeant))
     store.change(JOBS, id, { assignedAccountId: to });
   for (const { id } of store.find(JOB_RUNS, { driverId: from }).filter(isMeant))

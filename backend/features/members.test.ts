@@ -54,6 +54,7 @@ test('an address counts once its link was opened; until then the old one holds',
   // He has typed the address of somebody whom the farmer invites.
   const farmer = openJobs('farmer', store);
   const { inviteManager: invited } = await farmer.ask(invite('inviteManager'), { farm: farmer.farm, email });
+  await farmer.ask(invite('inviteDriver'), { farm: farmer.farm, email }); // which he is already
   const fields = [farmer.field('Eplehagen øst')];
   const { id: jobId } = await farmer.createJob({ jobType: 'SPRAYING', fields, assignedAccountId: invited.id });
   const readRoles = async () => (await run('{ locations { relation } }')).locations;
@@ -61,7 +62,7 @@ test('an address counts once its link was opened; until then the old one holds',
 
   // It is his own after all: invitation and work are his, too, and he signs in with the new address.
   expect(openLink(store, email)).toBe(true);
-  expect(await readRoles()).toEqual([{ relation: 'DRIVER' }, { relation: 'MANAGER' }]);
+  expect(await readRoles()).toEqual([{ relation: 'MANAGER' }, { relation: 'DRIVER' }]);
   expect(await run('{ profile { email } isEmailVerified }')).toEqual({ profile: { email }, isEmailVerified: true });
   expect(store.find(IDENTITIES, { email })).toHaveLength(1);
   expect((await farmer.job(jobId)).assignedAccount).toEqual({ assignedAccountId: context.callerId });
