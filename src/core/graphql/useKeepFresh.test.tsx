@@ -1,6 +1,6 @@
 import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import { AppState } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { readAgainInFront, useKeepFresh } from './useKeepFresh';
@@ -39,4 +39,15 @@ test('a screen reads again when it or the app comes back to the front, and only 
   expect(getRead(readAgainInFront)).toEqual(['details']);
   expect(getRead(() => navigation.goBack())).toEqual(['list']);
   expect(getRead(() => appComesBack('background'))).toEqual([]);
+});
+
+test('a screen that people go on looking at reads again by itself', () => {
+  vi.useFakeTimers();
+  const read = vi.fn(async () => undefined);
+  const { unmount } = renderHook(() => useKeepFresh(read, { everyMs: 1000 }));
+  vi.advanceTimersByTime(2500);
+  unmount();
+  vi.advanceTimersByTime(2500);
+  vi.useRealTimers();
+  expect(read).toHaveBeenCalledTimes(2);
 });

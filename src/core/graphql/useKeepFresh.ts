@@ -13,14 +13,22 @@ export const readAgainInFront = () => readersInUse.forEach((read) => read());
 /**
  * Reads again what a screen shows, each time that the screen or the app comes back to the front, and when a notice about a
  * job arrives: `useKeepFresh(refetch)`. What is held stays on screen meanwhile, and when it can't be read. `atOnce` is for
- * screens that open with what others have read, perhaps long ago.
+ * screens that open with what others have read, perhaps long ago; `everyMs` for those that people go on looking at.
  */
-export function useKeepFresh(read: Read, { atOnce = false } = {}): void {
+export function useKeepFresh(
+  read: Read,
+  { atOnce = false, everyMs }: { atOnce?: boolean; everyMs?: number } = {},
+): void {
   const navigation = use(NavigationContext); // none around what is no screen
   const readNow = useEffectEvent(() => void read().catch(noop));
   useEffect(() => {
     if (atOnce) readNow();
   }, [atOnce]);
+  useEffect(() => {
+    if (!everyMs) return undefined;
+    const timer = setInterval(() => (navigation?.isFocused() ?? true) && readNow(), everyMs);
+    return () => clearInterval(timer);
+  }, [navigation, everyMs]);
   useEffect(() => {
     const readInFront = () => {
       if (navigation?.isFocused() ?? true) readNow();

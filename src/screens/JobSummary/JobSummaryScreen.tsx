@@ -28,10 +28,13 @@ const getOpeningNotes = ({ jobStatus, notes, author }: Job): string[] => {
   return first && isOpening ? [first.id] : [];
 };
 
+/** Somebody may fill his tank by this page, while somebody else corrects the dose. */
+const DOSE_LASTS_MS = 30_000;
+
 function JobSummary({ jobId }: { jobId: string }) {
   const { t } = useIntl();
   const { job, loading, error, refetch } = useJobBasedOnRole(jobId);
-  useKeepFresh(refetch);
+  useKeepFresh(refetch, { everyMs: job?.jobStatus === JobStatusEnum.Completed ? undefined : DOSE_LASTS_MS });
   useMarkJobAsSeen(job, job ? getOpeningNotes(job) : undefined);
   if (job) return <LoadedJob job={job} readJob={refetch} />;
   return (
