@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
   card: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: COLOR_SECONDARY_95 },
   cardHeader: { paddingVertical: 10 },
   cardRow: { paddingVertical: 10, borderTopWidth: 1, borderTopColor: COLOR_SECONDARY_70 },
-  name: { flex: 5, fontSize: 14 },
+  name: { flex: 5, minWidth: 0, fontSize: 14 },
   amount: { flex: 3, fontSize: 14, textAlign: 'right' },
 });

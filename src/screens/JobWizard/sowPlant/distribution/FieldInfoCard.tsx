@@ -53,7 +53,7 @@ export function FieldInfoCard({ field, newFieldType, varieties }: FieldInfoCardP
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 16, borderWidth: 1, borderColor: COLOR_BLACK_12, borderRadius: 8 },
   header: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  name: { flex: 1, fontSize: 16 },
+  name: { flex: 1, minWidth: 0, fontSize: 16 },
   fact: { fontSize: 12, lineHeight: 18, textAlign: 'right', color: COLOR_BLACK_60 },
   bar: { flexDirection: 'row', height: 12, borderRadius: 6, overflow: 'hidden' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },

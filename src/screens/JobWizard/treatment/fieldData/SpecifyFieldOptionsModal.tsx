@@ -143,7 +143,7 @@ function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputPr
 const styles = StyleSheet.create({
   list: { padding: 16 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
-  name: { flex: 2 },
+  name: { flex: 2, minWidth: 0 },
   inputs: { flex: 3, gap: 16 },
   footer: { justifyContent: 'flex-end', gap: 8 },
 });

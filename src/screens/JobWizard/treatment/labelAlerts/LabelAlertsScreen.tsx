@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 16 },
   row: { flexDirection: 'row', gap: 12, paddingVertical: 10 },
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR_BLACK_12 },
-  name: { flex: 1 },
+  name: { flex: 1, minWidth: 0 },
   value: { flexShrink: 1, textAlign: 'right' },
   button: { alignSelf: 'flex-start', marginTop: 4 },
 });
