@@ -19,12 +19,23 @@ export function getSideWidth(
   return width ? Math.min(width, Math.floor(windowWidth / 3)) : undefined;
 }
 
-/** The size at which `DROPDOWN_ITEM_SYMBOL_MAP` was measured. */
+/** Names of jobs and farms have hyphens and the like, too: without their width a title was cut at its end. */
+const TITLE_SYMBOL_MAP = {
+  ...DROPDOWN_ITEM_SYMBOL_MAP,
+  '-': 6,
+  '•': 9.3,
+  '(': 4.3,
+  ')': 4.3,
+  '.': 3.8,
+  ',': 3.7,
+  '&': 11.4,
+};
+/** The size at which it was measured. */
 const MEASURED_SIZE = 16;
 const SMALLEST_TITLE = 12;
 
 /** A long title gets smaller before it is cut. Phones can do that by themselves, browsers can't. */
 export function getTitleSize(title: string, size: number, room: number): number {
-  const width = (getTextWidth(title, DROPDOWN_ITEM_SYMBOL_MAP) * size) / MEASURED_SIZE;
+  const width = (getTextWidth(title, TITLE_SYMBOL_MAP) * size) / MEASURED_SIZE;
   return width > room ? Math.max(SMALLEST_TITLE, Math.floor((size * room) / width)) : size;
 }
