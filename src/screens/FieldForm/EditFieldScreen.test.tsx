@@ -85,7 +85,7 @@ test('a field that a colleague has deleted is not made anew', async () => {
   store.remove(FIELDS, getStored()!.id);
   sent.length = 0;
   save.click();
-  await screen.findByText('Unable to update the field.');
+  await screen.findByText('Somebody has deleted this meanwhile.');
   expect(new Set(sent)).toEqual(new Set(['GetWholeField', 'GetFields']));
   expect([onDone.mock.calls, nameInput]).toMatchObject([[], { value: 'Vest' }]);
 });
