@@ -253,7 +253,7 @@ export function startPhone({ bundle, server, browse }: Options) {
   app.expo.modules = byName(find(expoModules));
 
   // The engine's surroundings
-  const timers = new Map<number, NodeJS.Timeout>();
+  const timers = new Map<number, ReturnType<typeof setTimeout>>();
   const schedule =
     (set: typeof setTimeout) =>
     (task: (...values: unknown[]) => void, ms: number, ...values: unknown[]) => {

@@ -7,12 +7,15 @@ import { delay, from, mergeMap, of, throwError } from 'rxjs';
 import { readRecordKey } from '../../../backend/context';
 import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
-import { LocationProvider } from '../currentFarm';
+import { LocationProvider, useLocationsContext } from '../currentFarm';
 import { cache } from '../graphql/cache';
 import { sendRecordKeys } from '../graphql/recordKeys';
 import { noteRefusals } from '../graphql/refusals';
 import { readFilesLink } from '../graphql/uploads';
 import { ProfileProvider } from '../profile';
+
+/** As in the app, where the profile may be there before the farms. */
+const WithFarms = ({ children }: PropsWithChildren) => (useLocationsContext()?.userLocations ? children : null);
 
 /**
  * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
@@ -43,7 +46,9 @@ export function openFarm(person?: string) {
   const Providers = ({ children }: PropsWithChildren) => (
     <ApolloProvider client={client}>
       <LocationProvider>
-        <ProfileProvider>{children}</ProfileProvider>
+        <ProfileProvider>
+          <WithFarms>{children}</WithFarms>
+        </ProfileProvider>
       </LocationProvider>
     </ApolloProvider>
   );
