@@ -49,6 +49,7 @@ type Stale = 'lists' | 'job' | 'fields' | 'stock';
 /** Root fields that are dropped. Whatever shows one reads it anew. */
 const DROPPED: Partial<Record<Stale, string[]>> = {
   lists: ['getJobs'],
+  fields: ['getProductFieldAlerts', 'getMaxVolumePerSeasonAlert'],
   stock: [
     'getProductInventoryMovements',
     'getStockProductInventories',

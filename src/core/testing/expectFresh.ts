@@ -1,0 +1,15 @@
+import type { ApolloClient } from '@apollo/client';
+import { waitFor } from '@testing-library/react';
+import { print } from 'graphql';
+import { expect } from 'vitest';
+
+/** Whatever is on screen is what the server would answer now: after a change nobody looks at anything old. */
+export const expectFresh = (client: ApolloClient, ...gone: (string | undefined)[]) =>
+  waitFor(async () => {
+    for (const shown of client.getObservableQueries('active')) {
+      const { query } = shown.options;
+      if (gone.includes(shown.queryName) || print(query).includes('@client')) continue;
+      const { data } = await client.query({ query, variables: shown.variables, fetchPolicy: 'no-cache' });
+      expect([shown.queryName, shown.getCurrentResult().data]).toEqual([shown.queryName, data]);
+    }
+  });

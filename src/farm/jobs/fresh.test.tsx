@@ -1,0 +1,63 @@
+import { act, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { TREATMENTS } from '../../../backend/features/productRecords';
+import { JOBS } from '../../../backend/features/jobs/records';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openHook } from '@/core/testing/openFarm';
+import { useFieldsData } from '../fields/data';
+import { useProducts, useUpdateProductTreatment } from '../products/data';
+import { useGetMaxVolumePerSeasonAlerts, useGetProductFieldAlerts } from './alerts';
+import { useDeleteJob, useEditCompletedDate, useUpdateJob } from './changes';
+import { useJobBasedOnRole } from './data';
+import { useJobsList, useJobStats } from './lists';
+
+/** What a farmer has on screen at once who plans one more spraying while he looks at the last one */
+async function openDesk() {
+  let job = { id: '', fieldId: '', treatmentId: '' };
+  const farm = await openHook(() => ({
+    fields: useFieldsData().fields,
+    list: useJobsList({ jobStatuses: ['COMPLETED'] }),
+    stats: useJobStats(),
+    job: useJobBasedOnRole(job.id).job,
+    products: useProducts(),
+    alerts: useGetProductFieldAlerts({ treatmentId: job.treatmentId, fieldIds: [job.fieldId] }),
+    season: useGetMaxVolumePerSeasonAlerts({
+      treatmentId: job.treatmentId,
+      applicationRate: 1000,
+      applicationRateUnit: 'LITER_PER_HECTARE',
+      fieldIds: [job.fieldId],
+    }),
+    deleteJob: useDeleteJob(),
+    editCompletedDate: useEditCompletedDate(),
+    updateJob: useUpdateJob(),
+    updateTreatment: useUpdateProductTreatment(),
+  }));
+  const { store, result } = farm;
+  const [done] = store
+    .find(JOBS, { jobStatus: 'COMPLETED', jobType: 'SPRAYING' })
+    .filter(({ treatments }) => treatments?.some(({ reEntryInterval }) => reEntryInterval))
+    .sort((a, b) => b.completedDate!.localeCompare(a.completedDate!));
+  job = { id: done.id, fieldId: done.fieldIds[0], treatmentId: done.treatments![0].treatmentId };
+  await act(() => result.current.list.refresh());
+  await waitFor(() => expect(result.current.job?.id).toBe(job.id));
+  await expectFresh(farm.client);
+  return { ...farm, job };
+}
+
+type Desk = Awaited<ReturnType<typeof openDesk>>;
+const CHANGES: Record<string, (desk: Desk) => Promise<unknown>> = {
+  'a job is deleted': ({ result, job }) => result.current.deleteJob({ jobId: job.id }),
+  'a job was done on another day': ({ result, job }) =>
+    result.current.editCompletedDate({ jobId: job.id, completedDate: new Date().toISOString().slice(0, 19) }),
+  'a label was corrected': async ({ result, job, store }) => {
+    const { productId, id, categoryId, amount } = store.get(TREATMENTS, job.treatmentId)!;
+    await result.current.updateTreatment(productId, id, { categoryId: categoryId!, amount, applicationInterval: 99 });
+  },
+  'a job got other fields': ({ result, job }) => result.current.updateJob({ jobId: job.id, input: { fields: [] } }),
+};
+
+test.each(Object.entries(CHANGES))('nothing on screen is old once %s', async (name, change) => {
+  const desk = await openDesk();
+  await act(() => change(desk));
+  await expectFresh(desk.client, name === 'a job is deleted' ? 'GetJob' : undefined);
+});
