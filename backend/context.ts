@@ -10,11 +10,16 @@ export interface Context {
   /** The key that a device has given to what the request makes, and the number of this try. See `once`. */
   recordKey?: string;
   recordTry?: number;
+  /** The records that a change was made from: by their ids, the number of the latest write when each was read */
+  madeFrom?: Record<string, number>;
 }
 
 /** What a request says in its `extensions`. */
-export function readRecordKey(extensions: Record<string, unknown> | undefined): Partial<Context> {
-  const { recordKey, recordTry } = extensions ?? {};
-  if (typeof recordKey !== 'string') return {};
-  return { recordKey, recordTry: typeof recordTry === 'number' ? recordTry : undefined };
+export function readExtensions(extensions: Record<string, unknown> | undefined): Partial<Context> {
+  const { recordKey, recordTry, madeFrom } = extensions ?? {};
+  return {
+    recordKey: typeof recordKey === 'string' ? recordKey : undefined,
+    recordTry: typeof recordTry === 'number' ? recordTry : undefined,
+    madeFrom: typeof madeFrom === 'object' ? ((madeFrom ?? undefined) as Context['madeFrom']) : undefined,
+  };
 }

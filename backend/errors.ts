@@ -2,6 +2,7 @@ import { GraphQLError } from 'graphql';
 
 /** The refusals that the app has an answer for. */
 export type RefusalStatus =
+  | 'RECORD_HAS_CHANGED'
   | 'FIELD_HAS_ACTIVE_JOBS'
   | 'EQUIPMENT_USED_IN_ACTIVE_JOB'
   | 'INVALID_FIELDS_PASSED_TO_JOB'

@@ -13,9 +13,12 @@ class Failure extends Error {
  * mutation has written. Nothing waits meanwhile, or it would take back with it what others write at that time.
  */
 export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
-  if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') return run(args);
-  const variableValues = await readUploads(args.variableValues);
   const { store } = args.contextValue as Context;
+  if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') {
+    const extensions = { lastWrite: store.lastWrite() }; // a change that is made from this answer names it
+    return { ...(await run(args)), extensions };
+  }
+  const variableValues = await readUploads(args.variableValues);
   try {
     return store.atomic(() => {
       const answer = run({ ...args, variableValues });

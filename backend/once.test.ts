@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { MEMBERS } from './access';
 import { ACCOUNTS } from './features/accounts';
+import { EQUIPMENT } from './features/equipment';
 import { FARMS } from './features/farms';
 import { FIELDS } from './features/fields';
 import { FILES } from './features/files';
-import { JOBS } from './features/jobs/records';
+import { JOB_POINTS, JOBS } from './features/jobs/records';
 import { MAILS } from './outbox';
 import type { Kind, Store } from './store/store';
 import { openBackend } from './testing/openBackend';
@@ -133,4 +134,45 @@ test('a photo sent again is the same photo, and another one takes its place', as
   expect(store.find(FILES)).toHaveLength(before + 1);
   const { profileImageId } = store.get(ACCOUNTS, context.callerId)!;
   expect(String(store.readContent(profileImageId!))).toContain('another face');
+});
+
+test('a change made from an older record is refused, but neither its own repeat nor one beside the changes of others', async () => {
+  const { ask, store, locationId } = open();
+  const [{ id, name }, other] = store.find(EQUIPMENT, { farmId: locationId });
+  const UPDATE = `mutation ($locationId: ID!, $id: ID!, $input: EquipmentInput!) {
+    updateEquipment(locationId: $locationId, id: $id, input: $input) { name }
+  }`;
+  const rename = (newName: string, extensions?: object) =>
+    ask(UPDATE, { locationId, id, input: { name: newName } }, { ...extensions });
+  const madeFrom = { [id]: store.lastWrite() };
+  store.change(EQUIPMENT, other.id, { name: 'Another' });
+  store.change(EQUIPMENT, id, { name }); // says what was there already
+  for (const recordTry of [1, 2]) await rename('A', { madeFrom, recordKey: 'a', recordTry });
+  const refused = { extensions: { status: 'RECORD_HAS_CHANGED' } };
+  await expect(rename('B', { madeFrom })).rejects.toMatchObject(refused);
+  await expect(rename('B', { madeFrom, recordKey: 'b', recordTry: 3 })).rejects.toMatchObject(refused);
+  expect(store.get(EQUIPMENT, id)!.name).toBe('A');
+  await rename('C'); // an app from before knows of no numbers
+  const latest = { [id]: store.lastWrite() };
+  await rename('D', { madeFrom: latest });
+  store.remove(EQUIPMENT, id);
+  await expect(rename('E', { madeFrom: latest })).rejects.toMatchObject(refused);
+});
+
+test('nor does a change write over what others have made of further records', async () => {
+  const { farm, ask, store, createJob, field } = openJobs();
+  const place = (x: number) => ({ point: { x, y: 60 }, completed: false, fieldId: field('Eplehagen øst') });
+  const points = { name: 'Dead trees', jobPoints: [place(11), place(12)] };
+  const { id } = await createJob({ jobType: 'MULTI_LOCATION', fields: [], multiLocationJobType: points });
+  const madeFrom = { [id]: store.lastWrite() };
+  const REPLACE = `mutation ($farm: ID!, $id: ID!, $points: MultiLocationJobTypeInput!) {
+    updateJob(locationId: $farm, jobId: $id, input: { multiLocationJobType: $points }) { id }
+  }`;
+  const replace = () => ask(REPLACE, { farm, id, points }, { madeFrom });
+  await replace(); // removes both points, and adds others
+  madeFrom[id] = store.lastWrite();
+  const [{ id: done }] = store.find(JOB_POINTS, { jobId: id });
+  store.change(JOB_POINTS, done, { completed: true });
+  await expect(replace()).rejects.toMatchObject({ extensions: { status: 'RECORD_HAS_CHANGED' } });
+  expect(store.get(JOB_POINTS, done)).toMatchObject({ completed: true });
 });

@@ -3,6 +3,7 @@ import type { Context } from './context';
 import { requireRight } from './features/jobs/access';
 import { renewReview } from './features/jobs/changes';
 import { JOBS, type JobRecord } from './features/jobs/records';
+import { refuseOvertaken } from './overtaken';
 import { keepChanges, keepJournal, takeBack, type Journal, type Write } from './store/journal';
 import { kind, type Store } from './store/store';
 
@@ -60,7 +61,7 @@ export const once =
   (resolve: Resolver): Resolver =>
   (source, args, context, info) => {
     const { store, callerId, recordKey, recordTry = 0 } = context;
-    if (!recordKey) return resolve(source, args, context, info);
+    if (!recordKey) return resolve(source, args, { ...context, store: refuseOvertaken(context) }, info);
     const { fieldName } = info;
     const maker = SAME_RECORD[fieldName] ?? fieldName;
     const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey, args.jobId]);
@@ -71,9 +72,10 @@ export const once =
     const earlier = held && !isGone(store, held) ? held : undefined;
     if (earlier?.input === input) return readAnswer(store, store.change(RUNS, earlier.id, { recordTry }));
 
+    const checked = refuseOvertaken(context);
     if (earlier) refuseLateCorrection(context, earlier.writes);
     const found = earlier && takeBack(store, earlier.writes);
-    const journal = keepJournal(store, earlier);
+    const journal = keepJournal(checked, earlier);
     const answer = resolve(source, args, { ...context, store: journal.store }, info) ?? null;
     const run: RunRecord = { name, recordTry, input, answer: JSON.stringify(answer), ...journal.getJournal() };
     if (held) store.change(RUNS, held.id, run);

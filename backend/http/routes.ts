@@ -5,7 +5,7 @@ import { createYoga, type Plugin } from 'graphql-yoga';
 import type Provider from 'oidc-provider';
 import type { Authenticate } from '../auth/authenticate';
 import { signInPage } from '../auth/signInPage';
-import { readRecordKey, type Context } from '../context';
+import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
 import { verifyEmail } from '../features/accounts';
 import { FILES } from '../features/files';
@@ -31,7 +31,7 @@ export function makeRoutes(
 ): Record<string, Route> {
   const yoga = createYoga<Context>({
     schema,
-    context: ({ params }) => readRecordKey(params.extensions),
+    context: ({ params }) => readExtensions(params.extensions),
     plugins: [limitDepth, wholeMutations, compressAnswers()],
     cors: false,
     graphiql: false,

@@ -35,6 +35,7 @@ export class Store {
       CREATE TABLE IF NOT EXISTS contents (id INTEGER PRIMARY KEY, bytes BLOB NOT NULL);
       CREATE TABLE IF NOT EXISTS entries
         (id INTEGER NOT NULL, at REAL NOT NULL, data TEXT NOT NULL, PRIMARY KEY (id, at)) WITHOUT ROWID;
+      CREATE TABLE IF NOT EXISTS writes (number INTEGER PRIMARY KEY AUTOINCREMENT, id INTEGER NOT NULL UNIQUE);
       INSERT INTO sqlite_sequence SELECT 'records', 0 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence);
     `);
   }
@@ -87,20 +88,31 @@ export class Store {
     const { id: _, ...held } = this.get(kind, id)!;
     const given = Object.entries(changes).filter(([, value]) => value !== undefined);
     const record = { ...held, ...Object.fromEntries(given) };
-    this.run('UPDATE records SET data = ? WHERE id = ?', JSON.stringify(record), id);
+    this.write(kind, id, record);
     return { ...record, id } as Stored<Data>;
   }
 
   /** The whole record anew: a member left out is gone. */
   replace<Data>(kind: Kind<Data>, id: string, data: Data & { createdAt: string }): Stored<Data> {
-    this.run('UPDATE records SET data = ? WHERE id = ? AND kind = ?', JSON.stringify(data), id, kind.name);
+    this.write(kind, id, data);
     return { ...data, id };
   }
 
   remove({ name }: Kind<unknown>, id: string): void {
-    this.run('DELETE FROM records WHERE id = ? AND kind = ?', id, name);
+    if (this.run('DELETE FROM records WHERE id = ? AND kind = ?', id, name).changes > 0) this.numberWrite(id);
     this.run('DELETE FROM contents WHERE id = ?', id);
     this.run('DELETE FROM entries WHERE id = ?', id);
+  }
+
+  /**
+   * The number of the latest write, to this record or to any. Whatever makes a record another one, or removes it, has
+   * the next number; what leaves it as it was has none.
+   */
+  lastWrite(id?: string): number {
+    const query = `SELECT coalesce(max(number), 0) FROM writes ${id ? 'WHERE id = ?' : ''}`;
+    return this.prepare(query)
+      .pluck()
+      .get(...(id ? [id] : [])) as number;
   }
 
   /** For a part of a record that needs an id of its own. */
@@ -155,6 +167,16 @@ export class Store {
   private read<Data>(query: string, ...values: Value[]): Stored<Data>[] {
     const rows = this.prepare(query).all(...values) as { id: number; data: string }[];
     return rows.map(({ id, data }) => ({ ...JSON.parse(data), id: String(id) }));
+  }
+
+  private write({ name }: Kind<unknown>, id: string, record: object): void {
+    const data = JSON.stringify(record);
+    const query = 'UPDATE records SET data = ? WHERE id = ? AND kind = ? AND data <> ?';
+    if (this.run(query, data, id, name, data).changes > 0) this.numberWrite(id);
+  }
+
+  private numberWrite(id: string): void {
+    this.run('INSERT OR REPLACE INTO writes (id) VALUES (?)', id);
   }
 
   private run(query: string, ...values: (Value | Uint8Array)[]): Database.RunResult {

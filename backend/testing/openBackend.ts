@@ -1,5 +1,5 @@
 import { parse, validate } from 'graphql';
-import { readRecordKey, type Context } from '../context';
+import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
 import { findAccountByEmail } from '../features/accounts';
 import { makeSchema } from '../makeSchema';
@@ -31,7 +31,7 @@ export function openBackend(person = 'farmer', store = openDemo()) {
     extensions?: Record<string, unknown>,
   ): Promise<any> {
     const document = parse(source);
-    const context = { ...contextValue, ...readRecordKey(extensions) };
+    const context = { ...contextValue, ...readExtensions(extensions) };
     const [mistake] = validate(schema, document);
     const answer = mistake
       ? { errors: [mistake] }

@@ -6,6 +6,7 @@ import { LocalState } from '@apollo/client/local-state';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import { API_URL } from '@/platform/settings';
 import { cache } from './cache';
+import { sendReadings } from './readings';
 import { sendRecordKeys } from './recordKeys';
 import { noteRefusals } from './refusals';
 import { makeSubscriptionLink } from './subscriptions';
@@ -32,6 +33,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     readFilesLink,
     limitWaiting,
     sendRecordKeys,
+    sendReadings,
     new UploadHttpLink({
       uri: API_URL,
       fetch: tokenRefreshingFetch(tokens),

@@ -16,16 +16,16 @@ const KNOWN_REFUSALS: Record<string, TextKey> = {
   INVALID_MILESTONE_ACTUAL_DATE: 'apiErrors.invalidPlantMilestoneDate',
 };
 
-/** Somebody else was faster. The user is told what has happened, not only that he can't have his way. */
+/** Somebody else was faster. The user is told what has happened, where there is a text for it. */
 export class OvertakenError extends Error {
-  constructor(readonly messageKey: TextKey) {
+  constructor(readonly messageKey?: TextKey) {
     super(messageKey);
   }
 }
 
 /** What to tell the user: the title, and the reason where it has a text, else the caller's message. */
 export function extractErrorTranslation(error: unknown, messageKey: TextKey): { title: TextKey; message: TextKey } {
-  if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey };
+  if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey ?? messageKey };
   if (CombinedGraphQLErrors.is(error)) {
     const status = error.errors[0]?.extensions?.status as string | undefined;
     return { title: 'errors.api.title', message: KNOWN_REFUSALS[status ?? ''] ?? messageKey };

@@ -1,61 +1,52 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { noop } from '@/lib/values';
-import { mergeLists } from './mergeLists';
+import { changeLatest } from './changeLatest';
+import { type Edits, isContested, merge } from './merge';
 import { OvertakenError } from './useApiErrorHandler';
 
 /** For the query that reads a record anew: past the cache, and past the same question that is still on its way. */
 export const AS_IT_IS_NOW = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const;
-
-type Touched<Values> = { [Name in keyof Values]?: { opened: Values[Name]; edited: Values[Name] } };
-
-/** What was edited, over the record as it is now. Of a list, only what was added, taken away or changed. */
-function layOver<Values extends object>(touched: Touched<Values>, latest: Values): Values {
-  const values = { ...latest };
-  for (const name of Object.keys(touched) as (keyof Values)[]) {
-    const { opened, edited } = touched[name]!;
-    const [before, after, now]: unknown[] = [opened, edited, latest[name]];
-    const areLists = Array.isArray(before) && Array.isArray(after) && Array.isArray(now);
-    values[name] = areLists ? (mergeLists(before, after, now) as Values[typeof name]) : edited;
-  }
-  return values;
-}
 
 /**
  * The form of a stored record. It opens at once with what is held, also without a signal; what the server has by now
  * changes only what nobody has touched.
  *
  * `read` asks the server (`client.query({ query, variables, ...AS_IT_IS_NOW })`), and gives nothing for a record that is
- * gone. A save begins with `readLatest`:
- * it gives the record as it is now, and the values to save. It fails without a signal and for a record that is gone, so
- * that nothing is sent and the form keeps what was typed.
+ * gone. `saveLatest` gives `write` the values to save, and the record as it is now, from which they are made. It fails
+ * without a signal and for a record that is gone, and once where somebody else has changed the same value meanwhile:
+ * the form keeps what was typed, and whoever saves it again means it.
  */
-export function useEditedRecord<Item, Values extends object>(
+export function useEditedRecord<Item extends { id: string }, Values extends object>(
   held: Item,
   read: () => Promise<Item | null | undefined>,
   toValues: (item: Item) => Values,
 ) {
   const [item, setItem] = useState(held);
-  const [touched, setTouched] = useState<Touched<Values>>({});
+  const [touched, setTouched] = useState<Edits<Values>>({});
+  const known = useRef<Values[]>([]);
   useEffect(() => {
     read().then((latest) => latest && setItem(latest), noop); // the form works with what is held
   }, []);
 
-  const readLatest = async () => {
-    const latest = await read();
-    if (!latest) throw new OvertakenError('errors.recordIsGone.message');
-    setItem(latest);
-    return { item: latest, values: layOver(touched, toValues(latest)) };
-  };
+  const saveLatest = <Result>(write: (values: Values, latest: Item) => Promise<Result>): Promise<Result> =>
+    changeLatest(read, (latest) => {
+      setItem(latest);
+      const now = toValues(latest);
+      const values = { ...now, ...merge(touched, now) };
+      const isNews = isContested(touched, now, known.current);
+      known.current = isNews ? [now] : [now, values]; // the answer to this save may get lost
+      if (isNews) throw new OvertakenError();
+      return write(values, latest);
+    });
+  const shown = toValues(item);
   const change = (changes: Partial<Values>) => {
-    const opened = toValues(item);
-    const names = Object.keys(changes) as (keyof Values)[];
-    const edits = names.map((name) => [name, { opened: opened[name], edited: changes[name] }]);
-    setTouched((held) => ({ ...held, ...Object.fromEntries(edits) }));
+    const edits = Object.entries(changes).map(([key, edited]) => {
+      const name = key as keyof Values;
+      // What the server has by now is merged into a list, but nobody sees it of a value that he is typing.
+      const { opened } = (!Array.isArray(shown[name]) && touched[name]) || { opened: shown[name] };
+      return [name, { opened, edited }];
+    });
+    setTouched((earlier) => ({ ...earlier, ...Object.fromEntries(edits) }));
   };
-  return {
-    item,
-    values: layOver(touched, toValues(item)),
-    change,
-    readLatest,
-  };
+  return { item, values: { ...shown, ...merge(touched, shown) }, change, saveLatest };
 }

@@ -3,12 +3,13 @@ import { LocalState } from '@apollo/client/local-state';
 import { ApolloProvider } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { delay, from, mergeMap, of, throwError } from 'rxjs';
-import { readRecordKey } from '../../../backend/context';
+import { delay, from, mergeMap, of, tap, throwError } from 'rxjs';
+import { readExtensions } from '../../../backend/context';
 import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { LocationProvider, useLocationsContext } from '../currentFarm';
 import { cache } from '../graphql/cache';
+import { sendReadings } from '../graphql/readings';
 import { sendRecordKeys } from '../graphql/recordKeys';
 import { noteRefusals } from '../graphql/refusals';
 import { readFilesLink } from '../graphql/uploads';
@@ -19,18 +20,24 @@ const WithFarms = ({ children }: PropsWithChildren) => (useLocationsContext()?.u
 
 /**
  * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
- * address before the "@". `line` makes the way to the server slow, cuts it, or loses what the server answers; `sent`
- * names the operations that left.
+ * address before the "@". `line` makes the way to the server slow, cuts it, or loses what the server answers; `meanwhile`
+ * is what others do while the first operation of a name is on its way. `sent` names the operations that left.
  */
 export function openFarm(person?: string) {
   const { schema, context, store } = openBackend(person);
-  const line = { delay: 0, isCut: false, losesAnswers: false };
+  const line = { delay: 0, isCut: false, losesAnswers: false, meanwhile: {} as Record<string, () => unknown> };
   const sent: string[] = [];
   const fail = () => throwError(() => new TypeError('Failed to fetch'));
   const wire = new ApolloLink((operation, forward) => {
-    sent.push(operation.operationName ?? '');
+    const { operationName = '' } = operation;
+    sent.push(operationName);
     return of(operation).pipe(
       delay(line.delay),
+      tap(() => {
+        const { [operationName]: act, ...others } = line.meanwhile;
+        line.meanwhile = others;
+        act?.();
+      }),
       mergeMap(() => (line.isCut ? fail() : forward(operation))),
       mergeMap((answer) => (line.losesAnswers ? fail() : of(answer))),
     );
@@ -38,10 +45,10 @@ export function openFarm(person?: string) {
   void cache.reset();
   document.body.replaceChildren(); // alerts of the test before
   const backend = new ApolloLink(({ query, variables, operationName, extensions }) => {
-    const contextValue = { ...context, ...readRecordKey(extensions) };
+    const contextValue = { ...context, ...readExtensions(extensions) };
     return from(execute({ schema, document: query, variableValues: variables, operationName, contextValue }));
   });
-  const link = ApolloLink.from([noteRefusals, readFilesLink, sendRecordKeys, wire, backend]);
+  const link = ApolloLink.from([noteRefusals, readFilesLink, sendRecordKeys, sendReadings, wire, backend]);
   const client = new ApolloClient({ cache, link, localState: new LocalState() });
   const Providers = ({ children }: PropsWithChildren) => (
     <ApolloProvider client={client}>

@@ -87,7 +87,7 @@ export function useFieldEdit(held: Field) {
     name: field.name,
     ...getOptionalDetailValues(field, isImperialUnitSystem),
   });
-  const { item, values, change, readLatest } = useEditedRecord(held, () => readField(held.id), toValues);
+  const { item, values, change, saveLatest } = useEditedRecord(held, () => readField(held.id), toValues);
 
   const send = async (originalField: Field, { name, ...optionalDetails }: FieldValues) => {
     const { id, fieldType } = originalField;
@@ -102,9 +102,6 @@ export function useFieldEdit(held: Field) {
     return data?.editField;
   };
   const saveField = (): Promise<Field> =>
-    inTurn(`field ${held.id}`, async () => {
-      const latest = await readLatest();
-      return checkSaved(await send(latest.item, latest.values));
-    });
+    inTurn(`field ${held.id}`, () => saveLatest(async (latest, field) => checkSaved(await send(field, latest))));
   return { field: item, values, change, saveField };
 }

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { inTurn } from '@/core/graphql/inTurn';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { noop } from '@/lib/values';
@@ -40,9 +41,13 @@ export function useChangeField() {
   const readField = useReadField();
   const [editField] = useEditField();
   return (id: string, makeInput: (field: Field) => Api.FieldUpdateInput): Promise<Field> =>
-    inTurn(`field ${id}`, async () => {
-      const input = makeInput(checkSaved(await readField(id)));
-      const { data } = await editField({ variables: { locationId, id, input } });
-      return checkSaved(data?.editField);
-    });
+    inTurn(`field ${id}`, () =>
+      changeLatest(
+        () => readField(id),
+        async (field) => {
+          const { data } = await editField({ variables: { locationId, id, input: makeInput(field) } });
+          return checkSaved(data?.editField);
+        },
+      ),
+    );
 }

@@ -1,6 +1,7 @@
 import { useApolloClient, useQuery } from '@apollo/client/react';
 import type * as Api from '@/core/graphql/api';
 import type { RecordKey } from '@/core/graphql/recordKeys';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { forOwner, ownerVariables, useOwner } from '@/core/owner';
@@ -85,7 +86,7 @@ export function useReadProduct() {
   const client = useApolloClient();
   return async (productId: string): Promise<Product | null> => {
     const variables = { ...ownerVariables(owner), productId };
-    const { data } = await client.query({ query: getProduct(owner), variables, fetchPolicy: 'network-only' });
+    const { data } = await client.query({ query: getProduct(owner), variables, ...AS_IT_IS_NOW });
     return data?.product ?? null;
   };
 }

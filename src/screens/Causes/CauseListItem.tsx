@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type * as Api from '@/core/graphql/api';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
-import { type Cause, useReadCause } from '@/farm/causes/data';
+import { type Cause, useReadCause, useUpdateCauseHandler } from '@/farm/causes/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
@@ -15,8 +14,8 @@ import { type CauseDraft, makeCauseInput } from './logic';
 type CauseFormProps = {
   cause: Cause;
   disabled: boolean;
-  /** `makeInput` asks the server for the cause first: somebody else may have changed it meanwhile. */
-  onSave: (causeId: string, makeInput: () => Promise<Api.CauseInput>) => void;
+  /** Is given the steps of the save. */
+  onSave: (steps: () => Promise<unknown>) => void;
   onDelete: (causeId: string) => void;
 };
 type CauseListItemProps = CauseFormProps & {
@@ -51,8 +50,9 @@ const toDraft = ({ name, type, description }: Cause): CauseDraft => ({ name, typ
 function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
   const { t } = useIntl();
   const readCause = useReadCause();
-  const { values: draft, change, readLatest } = useEditedRecord(cause, () => readCause(cause.id), toDraft);
-  const makeInput = async () => makeCauseInput((await readLatest()).values)!;
+  const updateCause = useUpdateCauseHandler();
+  const { values: draft, change, saveLatest } = useEditedRecord(cause, () => readCause(cause.id), toDraft);
+  const submit = () => saveLatest((latest) => updateCause(cause.id, makeCauseInput(latest)!));
   return (
     <View style={styles.form}>
       <InputOutlined label={t('causes.form.name')} value={draft.name} onChangeText={(name) => change({ name })} />
@@ -67,7 +67,7 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
         onChangeText={(description) => change({ description })}
       />
       <View style={styles.buttons}>
-        <FooterButton small disabled={disabled || !makeCauseInput(draft)} onPress={() => onSave(cause.id, makeInput)}>
+        <FooterButton small disabled={disabled || !makeCauseInput(draft)} onPress={() => onSave(submit)}>
           {t('labels.save')}
         </FooterButton>
         <FooterButton

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLocationPermissions } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useSave } from '@/core/graphql/useSave';
-import { useCauses, useDeleteCauseHandler, useUpdateCauseHandler } from '@/farm/causes/data';
+import { useCauses, useDeleteCauseHandler } from '@/farm/causes/data';
 import { useIntl, type TextKey } from '@/i18n';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -20,7 +20,6 @@ export function CauseSettingsScreen({ navigation }: ScreenProps<'CauseSettings'>
   const [name, setName] = useState('');
   const list = useCauses({ filterBy: { name, type } });
 
-  const updateCause = useUpdateCauseHandler();
   const deleteCause = useDeleteCauseHandler();
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
@@ -47,9 +46,7 @@ export function CauseSettingsScreen({ navigation }: ScreenProps<'CauseSettings'>
             editing={cause.id === openId}
             toggleEditing={(id) => setOpenId(id === openId ? undefined : id)}
             hideIcon={!canEditCause}
-            onSave={(id, makeInput) =>
-              change(async () => updateCause(id, await makeInput()), 'errors.updateCause.message')
-            }
+            onSave={(steps) => change(steps, 'errors.updateCause.message')}
             onDelete={(id) => change(() => deleteCause(id), 'errors.deleteCause.message')}
           />
         )}

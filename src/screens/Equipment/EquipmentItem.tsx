@@ -2,10 +2,9 @@ import { format } from 'date-fns/format';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useUserData } from '@/core/currentFarm';
-import type * as Api from '@/core/graphql/api';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { EquipmentTypeEnum } from '@/core/schema/enums';
-import { useReadEquipment } from '@/farm/equipment/data';
+import { useReadEquipment, useUpdateEquipment } from '@/farm/equipment/data';
 import {
   type EquipmentFormValues,
   isEquipmentValid,
@@ -25,8 +24,8 @@ import { EquipmentInputs } from './EquipmentInputs';
 type EquipmentFormProps = {
   machine: NormalizedEquipment;
   disabled: boolean;
-  /** `makeInput` asks the server for the machine first: somebody else may have changed it meanwhile. */
-  onSave: (id: string, makeInput: () => Promise<Api.EquipmentInput>) => void;
+  /** Is given the steps of the save. */
+  onSave: (steps: () => Promise<unknown>) => void;
   onDelete: (id: string) => void;
 };
 type EquipmentItemProps = EquipmentFormProps &
@@ -95,12 +94,11 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
     const latest = await readMachine(id);
     return latest && normalizeEquipment(latest);
   };
-  const { item, values, change, readLatest } = useEditedRecord(machine, read, toValues);
+  const updateEquipment = useUpdateEquipment();
+  const { item, values, change, saveLatest } = useEditedRecord(machine, read, toValues);
   const { sizeUnits, rateUnits } = item;
-  const makeInput = async () => {
-    const latest = await readLatest();
-    return makeEquipmentInput(latest.values, latest.item, isImperialUnitSystem);
-  };
+  const submit = () =>
+    saveLatest((edited, latest) => updateEquipment(id, makeEquipmentInput(edited, latest, isImperialUnitSystem)));
   return (
     <View style={styles.form}>
       <EquipmentInputs
@@ -117,7 +115,7 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
         <FooterButton
           small
           disabled={disabled || !isEquipmentValid(values, isSIEXLocation)}
-          onPress={() => onSave(id, makeInput)}
+          onPress={() => onSave(submit)}
         >
           {t('labels.save')}
         </FooterButton>

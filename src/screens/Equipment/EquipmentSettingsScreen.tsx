@@ -3,7 +3,7 @@ import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import { useDeleteEquipment, useEquipment, useSiexEquipments, useUpdateEquipment } from '@/farm/equipment/data';
+import { useDeleteEquipment, useEquipment, useSiexEquipments } from '@/farm/equipment/data';
 import { normalizeEquipment } from '@/farm/equipment/logic';
 import { useIntl, type TextKey } from '@/i18n';
 import { NoData } from '@/ui/feedback/NoData';
@@ -31,7 +31,6 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
   };
   useKeepFresh(refetch, { atOnce: true }); // the wizard may have read them this morning
 
-  const updateEquipment = useUpdateEquipment();
   const deleteEquipment = useDeleteEquipment();
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
@@ -79,9 +78,7 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
               editing={machine.id === openId}
               toggleEditing={() => toggle(machine.id)}
               onLayout={({ nativeEvent }) => showMoved(machine.id, nativeEvent.layout.y)}
-              onSave={(id, makeInput) =>
-                change(async () => updateEquipment(id, await makeInput()), 'errors.updateEquipment.message')
-              }
+              onSave={(steps) => change(steps, 'errors.updateEquipment.message')}
               onDelete={(id) => change(() => deleteEquipment(id), 'errors.deleteEquipment.message')}
             />
           ))}

@@ -33,15 +33,40 @@ test('a changed rate shows at once, and a deleted machine is gone', async () => 
   expect(store.first(EQUIPMENT, { farmId, name: 'Tipping trailer' })).toBeUndefined();
 });
 
-test('what somebody else has changed of a machine meanwhile stays', async () => {
-  const { store } = openScreen(EquipmentSettingsScreen);
+test('what somebody else has changed of a machine meanwhile stays, also while the save is on its way', async () => {
+  const { store, line, sent } = openScreen(EquipmentSettingsScreen);
   await press('Edit Field sprayer');
   type('Equipment name', 'Old sprayer');
   const { id } = store.first(EQUIPMENT, { name: 'Field sprayer' })!;
   store.change(EQUIPMENT, id, { rate: { value: '150', unit: 'LITER_PER_HECTARE' }, registrationNumber: '77' });
+  line.meanwhile.UpdateEquipment = () => store.change(EQUIPMENT, id, { tankSize: { value: '5100', unit: 'LITER' } });
   await press('Save');
   await waitFor(() => expect(store.get(EQUIPMENT, id)!.name).toBe('Old sprayer'));
-  expect(store.get(EQUIPMENT, id)).toMatchObject({ rate: { value: '150' }, registrationNumber: '77' });
+  const theirs = { rate: { value: '150' }, registrationNumber: '77', tankSize: { value: '5100' } };
+  expect(store.get(EQUIPMENT, id)).toMatchObject(theirs);
+  expect(sent.filter((name) => name === 'UpdateEquipment')).toHaveLength(2);
+});
+
+test('who renames a machine just after somebody else is told, keeps his name, and may insist', async () => {
+  const { store, line, findByText, getByLabelText, queryByLabelText } = openScreen(EquipmentSettingsScreen);
+  await press('Edit Field sprayer');
+  type('Equipment name', 'Old sprayer');
+  const { id } = store.first(EQUIPMENT, { name: 'Field sprayer' })!;
+  line.meanwhile.UpdateEquipment = () => store.change(EQUIPMENT, id, { name: 'Big sprayer' });
+  await press('Save');
+  await findByText('Unable to update equipment.');
+  await press('OK');
+  expect(store.get(EQUIPMENT, id)!.name).toBe('Big sprayer');
+  expect(getByLabelText('Equipment name')).toHaveProperty('value', 'Old sprayer');
+
+  line.meanwhile.UpdateEquipment = () => (line.losesAnswers = true);
+  await press('Save');
+  await findByText('Unable to update equipment.');
+  await press('OK');
+  expect(store.get(EQUIPMENT, id)!.name).toBe('Old sprayer');
+  line.losesAnswers = false;
+  await press('Save'); // nobody but himself was faster
+  await waitFor(() => expect(queryByLabelText('Equipment name')).toBeNull());
 });
 
 test('without a signal the row stays open with what was typed', async () => {

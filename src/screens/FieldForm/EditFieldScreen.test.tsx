@@ -66,16 +66,17 @@ test('a failed save keeps what was typed', async () => {
 });
 
 test('what colleagues change meanwhile stays, and shows where nobody has typed', async () => {
-  const { store, save, nameInput, stored, getStored, onDone } = await edit('Eplehagen vest');
+  const { store, line, save, nameInput, stored, getStored, onDone } = await edit('Eplehagen vest');
   fireEvent.click(screen.getByRole('button', { name: 'Optional details' }));
   fireEvent.change(screen.getByLabelText('Plant supplier'), { target: { value: 'Nes' } });
   const varieties = [{ ...stored.varieties[0], name: 'Aroma' }];
   const geometry = [stored.geometry[0].map(({ x, y }) => ({ x: x + 0.001, y }))];
-  store.change(FIELDS, stored.id, { name: 'Vest', comment: 'Wet', varieties, geometry });
+  store.change(FIELDS, stored.id, { name: 'Vest', varieties, geometry });
+  line.meanwhile.EditField = () => store.change(FIELDS, stored.id, { comment: 'Wet', numberOfPlants: 777 });
   save.click();
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
-  const expected = { ...stored, name: 'Vest', comment: 'Wet', varieties, geometry, treeSupplier: 'Nes' };
-  expect({ ...getStored(), productiveArea: undefined }).toMatchObject(expected);
+  const theirs = { name: 'Vest', varieties, geometry, comment: 'Wet', numberOfPlants: 777 };
+  expect({ ...getStored(), productiveArea: undefined }).toMatchObject({ ...stored, ...theirs, treeSupplier: 'Nes' });
   expect(nameInput).toHaveProperty('value', 'Vest');
 });
 

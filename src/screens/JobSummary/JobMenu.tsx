@@ -1,9 +1,11 @@
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useDeleteJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
@@ -29,14 +31,17 @@ export function JobMenu({ job, rights: { canDuplicate, canDelete }, duplicate, r
 
   const remove = () =>
     save(
-      async () => {
-        const latest = await readJob();
-        if (!latest) return; // somebody else was faster, or the answer to an earlier try was lost
-        // Whoever takes back a plan doesn't mean the record of a spraying, with the days on which its field is closed.
-        if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
-          throw new OvertakenError('errors.jobIsCompleted.message');
-        await deleteJob({ jobId: job.id });
-      },
+      () =>
+        changeLatest(
+          readJob,
+          async (latest) => {
+            // Whoever takes back a plan doesn't mean the record of a spraying, with the days on which its field is closed.
+            if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
+              throw new OvertakenError('errors.jobIsCompleted.message');
+            await deleteJob({ jobId: job.id });
+          },
+          noop, // somebody else was faster, or the answer to an earlier try was lost
+        ),
       'errors.deleteJob.message',
       () => navigation.goBack(),
     );

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/accounts';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
 import { NOTIFICATIONS } from '../../../backend/features/notifications';
+import { TREATMENTS } from '../../../backend/features/productRecords';
 import type { JobStatusEnum, JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { openScreen } from '@/core/testing/openScreen';
@@ -160,17 +161,49 @@ test('an editor writes its part at once, and a draft that lies under the page co
   expect(useJobStore.getState()).toMatchObject({ comment: 'A job that is being planned', onEdit: undefined });
 });
 
+test('two people correct a plan at once: both doses count, and of the same one the later hears first', async () => {
+  const { click, getJob, store, jobId, line } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  const [first] = getJob().treatments!;
+  const { id: treatmentId } = store
+    .find(TREATMENTS, { farmId: getJob().farmId })
+    .find(({ id }) => id !== first.treatmentId)!;
+  const second = { ...first, id: store.newId(), treatmentId, amount: 2 };
+  store.change(JOBS, jobId, { treatments: [first, second] });
+  const getDoses = () => getJob().treatments!.map(({ amount }) => amount);
+  const changeDoses = (...doses: number[]) =>
+    store.change(JOBS, jobId, { treatments: [first, second].map((one, index) => ({ ...one, amount: doses[index] })) });
+  await click('Edit Cause');
+  const { onEdit, createJobInput } = useJobStore.getState();
+  const [mine, other] = createJobInput(false).treatments!;
+  const save = () => act(async () => onEdit!({ treatments: [{ ...mine, amount: 1.4 }, other] }));
+
+  line.meanwhile.UpdateJob = () => changeDoses(first.amount, 0.7);
+  await save();
+  expect(getDoses()).toEqual([1.4, 0.7]);
+  line.meanwhile.UpdateJob = () => changeDoses(0.9, 0.7);
+  await expect(save()).rejects.toThrow('errors.jobHasChanged.message');
+  expect(getDoses()).toEqual([0.9, 0.7]);
+  await save();
+  expect(getDoses()).toEqual([1.4, 0.7]);
+});
+
 test('a plan that somebody has carried out meanwhile is a record: it is neither deleted nor given other doses', async () => {
-  const { click, getJob, store, jobId } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  const { click, getJob, store, jobId, line, sent } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   await click('Edit Cause');
   const { onEdit } = useJobStore.getState();
   await click('More');
   await press('Delete');
-  const { treatments } = store.change(JOBS, jobId, { jobStatus: 'COMPLETED', completedDate: `${TODAY}T08:00:00` });
+  const { treatments, jobStatus } = getJob();
+  const complete = () => store.change(JOBS, jobId, { jobStatus: 'COMPLETED', completedDate: `${TODAY}T08:00:00` });
+  line.meanwhile.DeleteJob = complete;
   fireEvent.click(screen.getAllByText('Delete').at(-1)!);
   await screen.findByText(/This job was completed meanwhile/);
   const doses = treatments!.map(({ treatmentId }) => ({ originalTreatmentId: treatmentId, amount: 9 }));
-  await expect(onEdit!({ treatments: doses })).rejects.toThrow();
+  await expect(onEdit!({ treatments: doses })).rejects.toThrow('errors.jobIsCompleted.message');
+  store.change(JOBS, jobId, { jobStatus });
+  line.meanwhile.UpdateJob = complete;
+  await expect(onEdit!({ treatments: doses })).rejects.toThrow('errors.jobIsCompleted.message');
+  expect(sent).toContain('UpdateJob');
   expect(getJob().treatments).toEqual(treatments);
 });
 

@@ -32,11 +32,29 @@ test('what two people change of a job at once is all there', () => {
       sent: { treatments: [dose('sulfur', 3), dose('soap', 1)] },
     },
     {
-      what: 'a single value is whose comes last',
+      what: 'both chose the same person',
       edited: { assignedAccountId: 'manager', fields: OPENED.fields },
-      latest: { ...OPENED, assignedAccountId: 'farmer' },
+      latest: { ...OPENED, assignedAccountId: 'manager' },
       sent: { assignedAccountId: 'manager' },
     },
   ];
   for (const { what, edited, latest, sent } of cases) expect(getChanges(OPENED, edited, latest), what).toEqual(sent);
+});
+
+test('who changes the same as somebody else is told, and has his way once he knows', () => {
+  const theirs = { ...OPENED, assignedAccountId: 'farmer', treatments: [dose('sulfur', 9)] };
+  const cases = [
+    { what: 'another person', edited: { assignedAccountId: 'manager' } },
+    { what: 'another dose', edited: { treatments: [dose('sulfur', 3), dose('copper', 2)] }, sent: [dose('sulfur', 3)] },
+    { what: 'a product taken away', edited: { treatments: [dose('copper', 2)] }, sent: [] },
+    {
+      what: 'the dose of one that was taken away',
+      edited: { treatments: [dose('sulfur', 4), dose('copper', 1)] },
+      sent: [dose('sulfur', 9), dose('copper', 1)],
+    },
+  ];
+  for (const { what, edited, sent } of cases) {
+    expect(() => getChanges(OPENED, edited, theirs), what).toThrow('errors.jobHasChanged.message');
+    expect(getChanges(OPENED, edited, theirs, [theirs]), what).toEqual(sent ? { treatments: sent } : edited);
+  }
 });

@@ -1,17 +1,23 @@
 import type * as Api from '@/core/graphql/api';
-import { mergeLists } from '@/core/graphql/mergeLists';
+import { type Edits, isContested, merge } from '@/core/graphql/merge';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 
 /**
  * What a step has changed of the job that it was opened with. The rest may be different on the server by now, and so may
- * the lists: what somebody else has added to them stays.
+ * the lists: what somebody else has added to them stays. Where he has changed the same, it fails, unless the user knows
+ * that state of the job.
  */
-export function getChanges(opened: Api.JobInput, edited: Api.JobUpdateInput, latest: Api.JobInput): Api.JobUpdateInput {
+export function getChanges(
+  opened: Api.JobInput,
+  edited: Api.JobUpdateInput,
+  latest: Api.JobInput,
+  known: Api.JobInput[] = [],
+): Api.JobUpdateInput {
   const keys = Object.keys(edited) as (keyof Api.JobUpdateInput & keyof Api.JobInput)[];
   const touched = keys.filter((key) => JSON.stringify(edited[key]) !== JSON.stringify(opened[key]));
-  return Object.fromEntries(
-    touched.map((key) => {
-      const lists = [opened[key], edited[key], latest[key]];
-      return [key, lists.every(Array.isArray) ? mergeLists(...(lists as [[], [], []])) : edited[key]];
-    }),
+  const edits: Edits<Api.JobInput> = Object.fromEntries(
+    touched.map((key) => [key, { opened: opened[key], edited: edited[key] }]),
   );
+  if (isContested(edits, latest, known)) throw new OvertakenError('errors.jobHasChanged.message');
+  return merge(edits, latest);
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type * as Api from '@/core/graphql/api';
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
@@ -46,25 +47,30 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
   const acceptJob = useAcceptJob();
   const lendStore = useLentJobStore(job, fields);
 
-  /** Sends what was changed of the job as it was opened. Somebody else may have changed it meanwhile. */
-  const save = async (opened: Api.JobInput, edited: Api.JobUpdateInput) => {
-    const latest = await readJob();
-    if (!latest) throw new OvertakenError('errors.recordIsGone.message');
-    // The record tells what was really done, not what was planned by somebody who did not know it yet.
-    if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
-      throw new OvertakenError('errors.jobIsCompleted.message');
-    const input = getChanges(opened, edited, makeInputOfJob(latest, fields));
-    if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
+  /** Gives what sends the changes of the job as it was opened. Somebody else may have changed it meanwhile. */
+  const makeSave = (opened: Api.JobInput) => {
+    let known: Api.JobInput[] = [];
+    return (edited: Api.JobUpdateInput) =>
+      changeLatest(readJob, async (latest) => {
+        // The record tells what was really done, not what was planned by somebody who did not know it yet.
+        if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
+          throw new OvertakenError('errors.jobIsCompleted.message');
+        const [seen, now] = [known, makeInputOfJob(latest, fields)];
+        known = [now];
+        const input = getChanges(opened, edited, now, seen);
+        known.push({ ...now, ...input } as Api.JobInput); // the answer to this save may get lost
+        if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
+      });
   };
 
   const open = (route: `Configure${'Members' | 'Equipment' | 'Treatment'}Modal`) => () => {
     const { changeOnEdit, createJobInput } = lendStore();
-    const opened = createJobInput(false);
-    changeOnEdit(async (edited) => edited && save(opened, edited));
+    const save = makeSave(createJobInput(false));
+    changeOnEdit(async (edited) => edited && save(edited));
     navigation.navigate(route);
   };
   const selectFields = () => {
-    const opened = lendStore().createJobInput(false);
+    const save = makeSave(lendStore().createJobInput(false));
     navigation.navigate('SelectJobFieldModal', {
       modal: true,
       multiple: true,
@@ -73,7 +79,7 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
       actionButton: {
         title: t('labels.save'),
         onPress: async (picked) => {
-          await save(opened, { fields: picked.map(({ id }) => id) });
+          await save({ fields: picked.map(({ id }) => id) });
           if (navigation.getState().routes.at(-1)?.name === 'SelectJobFieldModal') navigation.goBack();
         },
       },

@@ -1,6 +1,7 @@
 import { isToday } from 'date-fns/isToday';
 import { useEffect, useRef, useState } from 'react';
 import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
@@ -49,14 +50,14 @@ function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
   const navigation = useAppNavigation();
   const cancelJob = useCancelNotStartedJob();
   const { save } = useSave();
-  const declinable: (JobStatusEnum | undefined)[] = [JobStatusEnum.Draft, JobStatusEnum.Canceled];
+  const declinable: JobStatusEnum[] = [JobStatusEnum.Draft, JobStatusEnum.Canceled];
   const decline = () =>
     save(
-      async () => {
-        const latest = await readJob();
-        if (!declinable.includes(latest?.jobStatus)) throw new OvertakenError('errors.jobHasChanged.message');
-        await cancelJob({ jobId });
-      },
+      () =>
+        changeLatest(readJob, async ({ jobStatus }) => {
+          if (!declinable.includes(jobStatus)) throw new OvertakenError('errors.jobHasChanged.message');
+          await cancelJob({ jobId });
+        }),
       'errors.declineJob.message',
       () => navigation.navigate('Jobs', { filters: {} }),
     );

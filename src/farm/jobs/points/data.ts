@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import type { ApolloCache } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
-import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { TYPENAME_JOB_POINT } from '@/core/schema/typenames';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { useDeleteJobPointImage, useEditJobPoint, useRemovePoint, useUploadJobPointImage } from '../changes';
@@ -20,11 +20,11 @@ export function useReadJobPoint() {
 export function useChangeJobPoint() {
   const readPoint = useReadJobPoint();
   const editPoint = useEditJobPoint();
-  return async (jobId: string, jobPointId: string, changes: Partial<Api.MultiLocationJobPointInput>) => {
-    const point = await readPoint(jobId, jobPointId);
-    if (!point) throw new OvertakenError('errors.recordIsGone.message');
-    return editPoint({ jobId, jobPointId, input: { ...convertToJobPointInput(point), ...changes } });
-  };
+  return (jobId: string, jobPointId: string, changes: Partial<Api.MultiLocationJobPointInput>) =>
+    changeLatest(
+      () => readPoint(jobId, jobPointId),
+      (point) => editPoint({ jobId, jobPointId, input: { ...convertToJobPointInput(point), ...changes } }),
+    );
 }
 
 export function useDeleteJobPoint() {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobReviewStatusEnum } from '@/core/schema/enums';
@@ -30,11 +31,14 @@ export function AdvisorReviewButtons({ job, review: { status, comment } }: Advis
   const approveReview = useApproveJobReview();
   const readJob = useReadJob();
   const { save, saving } = useSave();
-  const approve = async () => {
-    const latest = await readJob(job.id); // the page shows it from now on
-    if (!latest || getReviewed(latest) !== getReviewed(job)) throw new OvertakenError('errors.jobHasChanged.message');
-    await approveReview({ jobId: job.id });
-  };
+  const approve = () =>
+    changeLatest(
+      () => readJob(job.id), // the page shows it from now on
+      async (latest) => {
+        if (getReviewed(latest) !== getReviewed(job)) throw new OvertakenError('errors.jobHasChanged.message');
+        await approveReview({ jobId: job.id });
+      },
+    );
   const isDeclined = status === JobReviewStatusEnum.ChangesRequested;
   return (
     <>

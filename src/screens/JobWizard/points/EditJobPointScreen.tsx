@@ -38,7 +38,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
   const { t } = useIntl();
   const { fields } = useFieldsBasedOnRoleQuery();
   const readPoint = useReadJobPoint();
-  const { values, change, readLatest } = useEditedRecord(jobPoint, () => readPoint(job.id, jobPoint.id), toValues);
+  const { values, change, saveLatest } = useEditedRecord(jobPoint, () => readPoint(job.id, jobPoint.id), toValues);
   const { point, field, completed, comment } = values;
   const [isDragging, setDragging] = useState(false);
   const { images, pickImages, deleteImage } = useImageControls(job.id, jobPoint.id, jobPoint.images);
@@ -51,16 +51,16 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
   };
   const submit = () =>
     save(
-      async () => {
-        const { values: latest } = await readLatest();
-        const input = {
-          point: makePointInput(latest.point),
-          fieldId: latest.field?.id,
-          completed: latest.completed,
-          comment: latest.comment,
-        };
-        await editPoint({ jobId: job.id, jobPointId: jobPoint.id, input });
-      },
+      () =>
+        saveLatest((latest) => {
+          const input = {
+            point: makePointInput(latest.point),
+            fieldId: latest.field?.id,
+            completed: latest.completed,
+            comment: latest.comment,
+          };
+          return editPoint({ jobId: job.id, jobPointId: jobPoint.id, input });
+        }),
       'errors.editJobPoint.message',
       () => navigation.goBack(),
     );

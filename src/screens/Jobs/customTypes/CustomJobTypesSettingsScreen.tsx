@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { changeLatest } from '@/core/graphql/changeLatest';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import {
   useCustomJobTypesQuery,
@@ -64,11 +64,11 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
               disabled={saving}
               onSave={(makeInput, forget) =>
                 void save(
-                  async () => {
-                    const latest = await readType(item.id);
-                    if (!latest) throw new OvertakenError('errors.recordIsGone.message');
-                    await editType(item.id, makeInput(latest));
-                  },
+                  () =>
+                    changeLatest(
+                      () => readType(item.id),
+                      (latest) => editType(item.id, makeInput(latest)),
+                    ),
                   'errors.updateCustomJobType.message',
                   () => {
                     forget();

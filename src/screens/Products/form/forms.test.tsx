@@ -89,7 +89,7 @@ test('a trash can empties its section for good; a look at the date changes nothi
 
 test('an edited product keeps what somebody else has changed meanwhile, and takes over its new ingredients', async () => {
   const product = await readProduct('Spray sulfur 80');
-  const { store, went } = openScreen(EditProductScreen, { product });
+  const { store, line, went } = openScreen(EditProductScreen, { product });
   await screen.findByDisplayValue('Spray sulfur 80');
   await press('Edit ingredients');
   const [[route, { onDone }]] = went as [[string, { onDone: () => void }]];
@@ -103,27 +103,36 @@ test('an edited product keeps what somebody else has changed meanwhile, and take
   const theirs = { id: store.newId(), name: 'Clay', amount: 200, unit: 'g/Kg', active: false };
   const ingredients = [...store.get(PRODUCTS, product.id)!.ingredients!, theirs];
   store.change(PRODUCTS, product.id, { name: 'Spray sulfur 80 WG', ingredients });
+  line.meanwhile.UpdateLocationProduct = () =>
+    store.change(PRODUCTS, product.id, { productSpec: { reEntryInterval: 14 } });
   await press('Save');
   await waitFor(() => expect(went).toContainEqual(['NewProductSettings']));
   const saved = store.get(PRODUCTS, product.id)!;
-  expect(saved.name).toBe('Spray sulfur 80 WG');
+  expect(saved).toMatchObject({ name: 'Spray sulfur 80 WG', productSpec: { reEntryInterval: 14 } });
   expect(saved.ingredients!.map(({ name, amount }) => [name, amount])).toEqual([
     ['Clay', 200],
     ['Sulphur', 800.5],
   ]);
 });
 
-test('a rate is saved in the unit in which it was typed, though somebody else has chosen another one', async () => {
+test('a rate is saved in the unit in which it was typed, once its user knows that somebody else has chosen another one', async () => {
   const { id: productId, treatments } = await readProduct('Spray sulfur 80');
   const [editTreatment] = treatments!;
   const { id: treatmentId, unit } = editTreatment;
-  const { store, went } = openScreen(EditTreatmentScreen, { editTreatment, productId, treatmentId });
+  const { store, line, went } = openScreen(EditTreatmentScreen, { editTreatment, productId, treatmentId });
   await screen.findByLabelText('Application rate');
   type('Application rate', '3');
-  store.change(TREATMENTS, treatmentId, { amount: 2000, unit: 'GRAM_PER_HECTARE' });
+  const theirs = { amount: 2000, unit: 'GRAM_PER_HECTARE' } as const;
+  store.change(TREATMENTS, treatmentId, theirs);
+  await press('Save');
+  await screen.findByText('Unable to edit treatment');
+  await press('OK');
+  expect(store.get(TREATMENTS, treatmentId)).toMatchObject(theirs);
+  line.meanwhile.UpdateLocationProductTreatment = () =>
+    store.change(TREATMENTS, treatmentId, { withholdingPeriod: 42 });
   await press('Save');
   await waitFor(() => expect(went).toEqual([['NewProductSettings']]));
-  expect(store.get(TREATMENTS, treatmentId)).toMatchObject({ amount: 3, unit });
+  expect(store.get(TREATMENTS, treatmentId)).toMatchObject({ amount: 3, unit, withholdingPeriod: 42 });
 });
 
 test('a product of the official catalogue is shown and can not be changed', async () => {

@@ -22,7 +22,7 @@ export function EditProductScreen({ navigation, route }: ScreenProps<'EditProduc
   const readProduct = useReadProduct();
   const updateProduct = useUpdateProduct();
   const { save } = useSave();
-  const { values, change, readLatest } = useEditedRecord(
+  const { values, change, saveLatest } = useEditedRecord(
     route.params.product,
     () => readProduct(id),
     createUpdateProductInputToStoreValues,
@@ -40,7 +40,7 @@ export function EditProductScreen({ navigation, route }: ScreenProps<'EditProduc
   };
   const submit = () =>
     save(
-      async () => updateProduct(id, createUpdateProductInputProps((await readLatest()).values)),
+      () => saveLatest((latest) => updateProduct(id, createUpdateProductInputProps(latest))),
       'products.updateError',
       () => navigation.navigate('NewProductSettings'),
     );

@@ -13,7 +13,7 @@ export function EditTreatmentScreen({ navigation, route }: ScreenProps<'EditTrea
   const updateTreatment = useUpdateProductTreatment();
   const { save } = useSave();
   const readTreatment = async () => (await readProduct(productId))?.treatments?.find(({ id }) => id === treatmentId);
-  const { values, change, readLatest } = useEditedRecord(editTreatment, readTreatment, treatmentsToStoreValue);
+  const { values, change, saveLatest } = useEditedRecord(editTreatment, readTreatment, treatmentsToStoreValue);
   const form = {
     values,
     change: (changes: Partial<typeof values>) => change(completeMeasures(values, changes)),
@@ -21,7 +21,7 @@ export function EditTreatmentScreen({ navigation, route }: ScreenProps<'EditTrea
 
   const submit = () =>
     save(
-      async () => updateTreatment(productId, treatmentId, treatmentsToApiValue((await readLatest()).values)),
+      () => saveLatest((latest) => updateTreatment(productId, treatmentId, treatmentsToApiValue(latest))),
       'errors.editTreatment.message',
       () => navigation.navigate('NewProductSettings'),
     );

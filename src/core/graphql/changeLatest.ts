@@ -1,0 +1,39 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { type Reading, readings } from './readings';
+import { OvertakenError } from './useApiErrorHandler';
+
+const isOvertaken = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.status === 'RECORD_HAS_CHANGED';
+
+/** So many colleagues are never faster one after the other. */
+const MOST_TRIES = 5;
+
+const refuseGone = () => {
+  throw new OvertakenError('errors.recordIsGone.message');
+};
+
+/**
+ * Reads a record, and changes it by what `write` makes of it. Where the signal is weak, a colleague's save arrives between
+ * the two: then the server refuses this one, and both run again. `read` asks the server, see `AS_IT_IS_NOW`, and gives
+ * nothing for a record that is gone.
+ */
+export async function changeLatest<Item extends { id: string }, Result>(
+  read: () => Promise<Item | null | undefined>,
+  write: (latest: Item) => Promise<Result>,
+  whenGone: () => Result = refuseGone,
+): Promise<Result> {
+  for (let tries = 1; ; tries += 1) {
+    const reading: Reading = {};
+    readings.add(reading);
+    try {
+      const latest = await read();
+      if (!latest) return whenGone();
+      reading.id = latest.id;
+      return await write(latest);
+    } catch (error) {
+      if (!isOvertaken(error) || tries === MOST_TRIES) throw error;
+    } finally {
+      readings.delete(reading);
+    }
+  }
+}

@@ -1,0 +1,63 @@
+import { readNumber } from '@/lib/numbers';
+
+type Entry = { originalTreatmentId?: string; id?: string; name?: string | null; fertilizerElement?: string | null };
+
+/** What an entry is about: the dose of a product or the share of an ingredient may change, and it is the same one. */
+function getSubject(entry: unknown): unknown {
+  const { originalTreatmentId, id, name, fertilizerElement } = entry as Entry;
+  return originalTreatmentId ?? id ?? (name || fertilizerElement || JSON.stringify(entry));
+}
+
+const bySubject = (list: readonly unknown[]) => new Map(list.map((entry) => [getSubject(entry), entry]));
+
+const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
+
+/** What was edited of a record: each value as the form was opened with it, and as it is there now */
+export type Edits<Values> = { [Name in keyof Values]?: { opened: Values[Name]; edited: Values[Name] } };
+
+const getNames = <Values extends object>(edits: Edits<Values>) => Object.keys(edits) as (keyof Values)[];
+
+function mergeLists(opened: unknown[], edited: unknown[], latest: unknown[]): unknown[] {
+  if (isSame(opened, latest)) return edited;
+  const [before, after, now] = [opened, edited, latest].map(bySubject);
+  const isTouched = (subject: unknown) => after.has(subject) && !isSame(after.get(subject), before.get(subject));
+  const kept = [...now].filter(([subject]) => after.has(subject) || !before.has(subject));
+  const added = [...after].filter(([subject]) => !now.has(subject) && isTouched(subject));
+  return [
+    ...kept.map(([subject, entry]) => (isTouched(subject) ? after.get(subject) : entry)),
+    ...added.map(([, entry]) => entry),
+  ];
+}
+
+/** The edited values, laid over the record as it is by now. Of a list, only what was added, taken away or changed */
+export function merge<Values extends object>(edits: Edits<Values>, latest: Values): Partial<Values> {
+  const merged: Partial<Values> = {};
+  for (const name of getNames(edits)) {
+    const { opened, edited } = edits[name]!;
+    const lists: unknown[] = [opened, edited, latest[name]];
+    merged[name] = lists.every(Array.isArray) ? (mergeLists(...(lists as [[], [], []])) as typeof edited) : edited;
+  }
+  return merged;
+}
+
+/** The server answers typed texts without blanks around them, and numbers with a point. */
+const asStored = (_name: string, value: unknown) =>
+  typeof value === 'string' ? (readNumber(value) ?? value.trim()) : (value ?? '');
+const isAlike = (a: unknown, b: unknown) => JSON.stringify(a, asStored) === JSON.stringify(b, asStored);
+
+/**
+ * Whether somebody else has changed just what was edited: the same value, or the same entry of a list. What the user has
+ * made of it himself is no news, nor what he was told of: `known` are the record's states that he knows.
+ */
+export function isContested<Values extends object>(edits: Edits<Values>, latest: Values, known: Values[]): boolean {
+  const isNews = ([now, ...seen]: unknown[]) => !seen.some((state) => isAlike(state, now));
+  return getNames(edits).some((name) => {
+    const { opened, edited } = edits[name]!;
+    const states: unknown[] = [latest[name], opened, edited, ...known.map((state) => state[name])];
+    if (!states.every(Array.isArray)) return isNews(states);
+    const lists = states.map(bySubject);
+    const [, before, after] = lists;
+    const touched = [...before.keys(), ...after.keys()].filter((one) => !isSame(before.get(one), after.get(one)));
+    return touched.some((subject) => isNews(lists.map((list) => list.get(subject))));
+  });
+}
