@@ -24,6 +24,22 @@ test('without a signal a grower finds his way back to the jobs that he saw', asy
   await expect(jobs.filter({ hasText: 'Spray sulfur 80' })).toBeVisible();
 });
 
+test('whoever has declined a recommendation sees what else there is to do', async ({ page, signIn }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+  const jobs = page.getByTestId('jobItem').filter({ visible: true });
+  await signIn('farmer@tillora.example');
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('In progress, To do').click();
+  for (const status of ['In progress', 'To do', 'Recommended'])
+    await page.getByRole('checkbox', { name: status, exact: true }).click();
+  await button('Save').click();
+  await jobs.filter({ hasText: 'Scab stop 70' }).click();
+  await button('Decline').click();
+  await button('Decline').last().click(); // yes, really
+  await expect(button('In progress, To do')).toBeVisible();
+  await expect(jobs.filter({ hasText: 'In progress' })).toBeVisible();
+});
+
 test('the crew comments once, though the answer was lost', async ({ page, signIn, server: { store } }) => {
   const { id: crew } = findAccountByEmail(store, 'crew@tillora.example')!;
   const { id: jobId } = store.first(JOBS, { jobStatus: 'IN_PROGRESS', assignedAccountId: crew })!;
