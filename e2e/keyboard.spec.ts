@@ -1,28 +1,52 @@
+import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 import { readBounds } from './map';
+
+/** Presses Tab until it has led there, and only past what can be seen. */
+async function walkTo(page: Page, target: Locator): Promise<void> {
+  const isThere = () => target.evaluate((element) => element === document.activeElement);
+  for (let steps = 0; steps < 50 && !(await isThere()); steps++) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator('[aria-hidden=true] :focus')).toHaveCount(0);
+  }
+  await expect(target).toBeFocused();
+}
 
 test('without a mouse a grower hears where he must not go, and draws a field', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
   await readBounds(page);
   await expect(page).toHaveTitle('Fields');
   const fields = page.getByRole('button', { name: 'Fields', exact: true });
-  await fields.focus();
+  await walkTo(page, fields);
   await page.keyboard.press('Tab');
   await expect(page.getByRole('button', { name: /^Bekkeåkeren/ })).toBeFocused();
   await expect(page.getByRole('button', { name: /^Eplehagen vest .*Use protection equipment until/ })).toBeVisible();
   await page.keyboard.press('Enter');
   await expect(fields).toBeHidden();
 
-  await page.getByRole('button', { name: 'Back' }).press('Enter');
-  await page.getByRole('button', { name: 'Add or create' }).press('Enter');
-  await page.getByRole('button', { name: 'Add field' }).press('Enter');
+  await walkTo(page, page.getByRole('button', { name: 'Back' }));
+  await page.keyboard.press('Enter');
+  await expect(page.getByTestId('jobItem')).not.toHaveCount(0); // drawn in the tab behind
+  const create = page.getByRole('button', { name: 'Add or create' });
+  const addField = page.getByRole('button', { name: 'Add field' });
+  await walkTo(page, create);
+  await page.keyboard.press('Enter');
+  await expect(addField).toBeFocused();
+  await page.keyboard.press('Escape'); // he looks at something else first
+  await expect(create).toBeFocused();
+  await page.keyboard.press('Tab');
+  await walkTo(page, create);
+  await page.keyboard.press('Enter');
+  await expect(addField).toBeFocused();
+  await page.keyboard.press('Enter');
   await expect(page).toHaveTitle('New field');
   await readBounds(page);
   const map = page.getByRole('region', { name: 'Map' });
+  await walkTo(page, map);
   for (const way of ['ArrowRight', 'ArrowDown', 'ArrowLeft']) {
-    await map.press('Enter');
+    await page.keyboard.press('Enter');
     const before = await readBounds(page);
-    await map.press(way);
+    await page.keyboard.press(way);
     await expect.poll(() => readBounds(page)).not.toEqual(before);
   }
   await expect(page.getByText('Total area')).not.toHaveText(/ 0\.00 /);

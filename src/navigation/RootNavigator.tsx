@@ -20,6 +20,7 @@ import { FarmSwitcher } from './farmSwitcher/FarmSwitcher';
 import type { RouteName, Routes } from './routes';
 import { useRunningJobBanner } from './runningJob/JobRunningInfo';
 import { ScreenFailure } from './ScreenFailure';
+import { ScreenFrame } from './ScreenFrame';
 import { screens } from './screens';
 import { TabNavigator } from './tabs/TabNavigator';
 
@@ -58,9 +59,11 @@ export function RootNavigator({ initialRouteName }: { initialRouteName: RouteNam
             initialRouteName={initialRouteName}
             screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: !waitingRoutes.includes(route.key) })}
             screenLayout={({ route, children }) => (
-              <ScreenFailure>
-                {route.name === 'Main' ? children : <FarmOfScreen>{children}</FarmOfScreen>}
-              </ScreenFailure>
+              <ScreenFrame>
+                <ScreenFailure>
+                  {route.name === 'Main' ? children : <FarmOfScreen>{children}</FarmOfScreen>}
+                </ScreenFailure>
+              </ScreenFrame>
             )}
             UNSTABLE_router={goBackToOpenRoute}
           >

@@ -9,6 +9,7 @@ import { useModalControls } from '@/ui/overlays/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
 import { lazyTab } from '../lazyScreen';
 import { NotBuiltTab } from '../NotBuiltScreen';
+import { ScreenFrame } from '../ScreenFrame';
 import type { ScreenProps } from '@/ui/navigation';
 import type { TabName, TabRoutes } from '../routes';
 import { tabScreens } from '../screens';
@@ -50,6 +51,7 @@ export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
     <View style={{ flex: 1 }}>
       <TABS.Navigator
         screenOptions={{ headerShown: false }}
+        screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
         tabBar={(props) => <TabBar {...props} hasFields={hasLocationFields} />}
       >
         {[...tabs.bar, ...tabs.menu].map(({ name, label }) => (

@@ -13,5 +13,19 @@ function nameDialog(view: View | null): void {
   new MutationObserver(name).observe(content!, { subtree: true, childList: true, characterData: true });
 }
 
+/**
+ * The focus goes back to the button that has opened a dialog. React Native for the web then takes that button out of the
+ * Tab key's way, unless its place there is written down.
+ */
+function keepOpenerInReach(): void {
+  const opener = document.activeElement as HTMLElement | null;
+  if (opener && opener.tabIndex >= 0) opener.setAttribute('tabindex', String(opener.tabIndex));
+}
+
 /** For the view that holds all of a dialog */
-export const dialogContent = { ref: nameDialog };
+export const dialogContent = {
+  ref(view: View | null) {
+    if (view) keepOpenerInReach();
+    nameDialog(view);
+  },
+};
