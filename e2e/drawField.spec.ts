@@ -29,6 +29,23 @@ test('a grower draws a field corner by corner, and reads how large it is', async
   await expect(page.getByText('Field name').first()).toBeVisible();
 });
 
+test('a new field is drawn on the land that was looked at, also after a look at the jobs', async ({ page, signIn }) => {
+  await signIn('farmer@tillora.example');
+  const farm = await readBounds(page);
+  await page.mouse.move(195, 300);
+  await page.mouse.wheel(0, -300);
+  await expect.poll(() => readBounds(page)).not.toEqual(farm);
+  const [west, , east] = await readBounds(page);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await page.getByRole('tab', { name: 'Fields' }).click();
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByRole('button', { name: 'Add field' }).click();
+  await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
+  const [left, , right] = await readBounds(page);
+  expect(left).toBeCloseTo(west, 6);
+  expect(right).toBeCloseTo(east, 6);
+});
+
 test('in Spain a press on a parcel of the registry does it', async ({ page, signIn, server }) => {
   const [farm] = server.store.find(FARMS, { country: 'ES' });
   server.store.change(FARMS, farm.id, { type: 'GLOBAL' }); // the others get their fields from their own registry

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { JOB_POINTS, JOBS } from '../backend/features/jobs/records';
 import { PNG } from '../backend/testing/png';
 import { expect, signInAs, test } from './fixtures';
+import { readBounds } from './map';
 
 const getTools = (page: Page) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
@@ -49,8 +50,16 @@ test('dead trees marked across the farm are one job, whatever is lost on the way
   await markNext(page, [30, 10]);
   await markNext(page, [50, 0]);
   await expect(text('2 locations')).toBeVisible();
+  const [west, , east] = await readBounds(page);
+  await page.route('**/graphql', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 700)); // a weak signal
+    await route.fallback();
+  });
   await page.reload(); // the phone has closed the app
   await expect(text('2 locations')).toBeVisible();
+  const [left, , right] = await readBounds(page);
+  expect(right - left).toBeCloseTo(east - west, 3);
+  await page.unroute('**/graphql');
 
   await loseAnswer(page, 'SaveDraft');
   await button('Save draft').click();
@@ -91,8 +100,8 @@ test('a place that was added to a draft as the phone closed is there once; then 
   await button('More').click();
   await text('Delete').click();
   await button('Delete').click();
+  await expect.poll(() => store.get(JOBS, jobId)).toBeUndefined();
   await expect(job('Draft')).toBeHidden();
-  expect(store.get(JOBS, jobId)).toBeUndefined();
   expect(store.find(JOB_POINTS, { jobId })).toEqual([]);
 });
 

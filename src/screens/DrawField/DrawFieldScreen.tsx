@@ -13,7 +13,7 @@ import {
   useShapeFieldStore,
   type ExistingField,
 } from '@/farm/fieldDrawing';
-import { hasValidGeometry, isCircleField } from '@/farm/fields';
+import { hasValidGeometry, isCircleField, useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { MapView, type MapHandle } from '@/map';
@@ -41,7 +41,9 @@ const { Shape, Circle, Fields } = PolygonTypeEnum;
 
 function useMapInitialRegion(mapRegion?: Region | null, field?: ExistingField): Region {
   const ipRegion = useIpBasedRegion();
-  return mapRegion ?? (hasValidGeometry(field) ? getFieldsRegion([field]) : ipRegion);
+  const { fields } = useFieldsBasedOnRoleQuery();
+  const land = hasValidGeometry(field) ? [field] : fields;
+  return mapRegion ?? (land.length > 0 ? getFieldsRegion(land) : ipRegion);
 }
 
 /** Draws the outline of a field on the map, or picks it there. */

@@ -17,7 +17,7 @@ import {
 import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import { useWeatherStations } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
-import { getFieldsRegion } from '@/lib/geometry';
+import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { prepareMap } from '@/map';
 import type { TabScreenProps } from '@/ui/navigation';
 import { supportChat } from '@/platform/supportChat';
@@ -61,6 +61,16 @@ export function FieldsScreen({ navigation }: TabScreenProps<'Fields'>) {
 
 type FarmMapProps = Pick<TabScreenProps<'Fields'>, 'navigation'> & { fields: Field[] };
 
+/** The create menu opens the drawing of a new field on the piece of land that was looked at last. */
+function useRegionForNewField(navigation: FarmMapProps['navigation']) {
+  const [mapRegion, setMapRegion] = useState<Region>();
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (mapRegion) navigation.setParams({ mapRegion }); // anew each time: a press on the tab wipes its parameters
+  }, [mapRegion, isInFront]);
+  return setMapRegion;
+}
+
 function FarmMap({ fields, navigation }: FarmMapProps) {
   const { t } = useIntl();
   const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
@@ -74,6 +84,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
   const defaultRegion = fields.length > 0 ? getFieldsRegion(fields) : ipRegion;
   const map = useCameraOnFields(shown, defaultRegion);
+  const keepRegion = useRegionForNewField(navigation);
 
   const hasFields = fields.length > 0;
   useEffect(() => {
@@ -97,8 +108,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           mapPadding={MAP_PADDING}
           onFieldPress={openField}
           onDrawn={() => setDrawn(true)}
-          // The create menu opens the drawing of a new field on the same piece of land.
-          onRegionChangeComplete={(mapRegion) => navigation.setParams({ mapRegion })}
+          onRegionChangeComplete={keepRegion}
           showsUserLocation={canUseLocation}
           weatherStationMarkers={makeStationPlaces(stations.data?.listWeatherStations ?? [])}
           showFieldBadges

@@ -12,6 +12,7 @@ import { calculateDistance, type Coords, getFieldCenter } from '@/lib/geometry';
 import type { MapHandle, UserPositionEvent } from '@/map';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { AddButton } from '@/ui/controls/buttons';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { BASE_HEADER_HEIGHT } from '@/ui/headers/constants';
 import { AddLocationIcon, GpsIcon } from '@/ui/icons';
@@ -50,7 +51,7 @@ export function PointsMap({
   children,
 }: PointsMapProps) {
   const { t } = useIntl();
-  const { fields } = useFieldsBasedOnRoleQuery();
+  const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
   const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
   useEffect(() => showPrePromptWhenLocationIsNeeded(), [showPrePromptWhenLocationIsNeeded]);
   const { findMe, ...camera } = useCamera(fields);
@@ -64,9 +65,18 @@ export function PointsMap({
   const { save, saving: isDeleting } = useSave();
   const isSaving = useScreenRest();
 
+  const header = <AppHeader isWide title={title} subtitle={subtitle} headerRight={headerRight} />;
+  // The map opens on the fields, and a place belongs to the field that it lies in.
+  if (!data)
+    return (
+      <SafeScreenContainer top={false}>
+        {header}
+        <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} />
+      </SafeScreenContainer>
+    );
   return (
     <SafeScreenContainer top={false} bottom={false}>
-      <AppHeader isWide title={title} subtitle={subtitle} headerRight={headerRight} />
+      {header}
       <View {...(isSaving && RESTING)} style={styles.screen}>
         <FieldMap
           {...camera}
