@@ -48,3 +48,33 @@ test('a job is driven, paused and finished, and its track is on the server once'
   expect(moments.length).toBeGreaterThan(2);
   expect(new Set(moments).size).toBe(moments.length);
 });
+
+test('whoever allows his position only after a refusal has a track all the same', async ({
+  page,
+  context,
+  signIn,
+  server: { store },
+}) => {
+  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+  store.change(JOBS, jobId, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  await signIn(CREW);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('Maybe later').click();
+  await page.getByText('Spray sulfur 80').first().click();
+  await button('Start now').click();
+  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
+  await button('Start job').click();
+  await button('Start').click();
+  await expect(page.getByText('No permission')).toBeVisible();
+  await button('Cancel').click();
+
+  await context.grantPermissions(['geolocation']);
+  await button('Start').click();
+  let latitude = 60.1;
+  await expect(async () => {
+    latitude += 0.0003; // he drives north
+    await context.setGeolocation({ latitude, longitude: 11.25 });
+    await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 1000 });
+  }).toPass({ timeout: 30_000 });
+});

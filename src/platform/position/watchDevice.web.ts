@@ -1,4 +1,3 @@
-import { noop } from '@/lib/values';
 import type { Place, PositionSource } from '.';
 
 const receivers = new Set<(place: Place) => void>();
@@ -19,7 +18,10 @@ export const watchDevice: PositionSource['watch'] = async (receive) => {
       latest = { latitude, longitude, altitude, accuracy, heading, speed, timestamp };
       for (const tell of receivers) tell(latest);
     },
-    noop, // there may be a signal later
+    ({ code, PERMISSION_DENIED }) => {
+      // The browser has ended this watch: whoever asks next may be allowed to. After other errors it goes on.
+      if (code === PERMISSION_DENIED) watch = latest = undefined;
+    },
     { enableHighAccuracy: true },
   );
   return () => {
