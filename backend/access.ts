@@ -1,7 +1,7 @@
 import type { Context } from './context';
 import { forbidden, notFound } from './errors';
 import type { AccountRoleEnum } from './schema/types';
-import { kind, type Kind, type Stored } from './store/store';
+import { kind, type Kind, type Store, type Stored } from './store/store';
 
 /** One role of one account on one farm. */
 export interface MemberRecord {
@@ -34,6 +34,12 @@ export function requireRole(context: Context, farmId: string, allowed?: AccountR
   if (allowed && !allowed.includes(membership.role)) throw forbidden('Your role on this farm does not allow this');
   return membership;
 }
+
+/** Who runs the farm. */
+export const officeOf = (store: Store, farmId: string) =>
+  store
+    .find(MEMBERS, { farmId })
+    .flatMap(({ role, accountId }) => (role === 'FARMER' || role === 'MANAGER' ? accountId : []));
 
 /** A record of this farm. One of another farm is not there, whoever knows its id. */
 export function recordOf<Data extends { farmId: string }>(

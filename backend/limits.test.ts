@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { FIELDS } from './features/fields';
-import { TREATMENTS } from './features/productRecords';
+import { FIELDS } from './features/fields/fields';
+import { TREATMENTS } from './features/products/records';
 import { openJobs } from './testing/openJobs';
 
 const openSpraying = () => {

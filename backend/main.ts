@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
-import { IDENTITIES } from './features/accounts';
+import { IDENTITIES } from './features/people/accounts';
 import { startServer } from './server';
 
 const { values } = parseArgs({

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { MEMBERS } from './access';
-import { ACCOUNTS } from './features/accounts';
 import { EQUIPMENT } from './features/equipment';
 import { FARMS } from './features/farms';
-import { FIELDS } from './features/fields';
+import { FIELDS } from './features/fields/fields';
 import { FILES } from './features/files';
 import { JOB_POINTS, JOBS } from './features/jobs/records';
+import { ACCOUNTS } from './features/people/accounts';
 import { MAILS } from './outbox';
 import type { Kind, Store } from './store/store';
 import { openBackend } from './testing/openBackend';

@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test';
-import { FIELDS } from '../backend/features/fields';
+import { FIELDS } from '../backend/features/fields/fields';
 import { startServer, type RunningServer } from '../backend/server';
 import { FIELD_FILTER_HEIGHT } from '../src/farm/fieldMap/sizes';
 import { getFieldsRegion } from '../src/lib/geometry';

@@ -1,8 +1,8 @@
 import type { Browser, Page } from '@playwright/test';
-import { findAccountByEmail } from '../backend/features/accounts';
-import { FIELDS } from '../backend/features/fields';
+import { FIELDS } from '../backend/features/fields/fields';
 import { JOB_RUNS, JOBS } from '../backend/features/jobs/records';
 import { addPoints } from '../backend/features/jobs/tracks';
+import { findAccountByEmail } from '../backend/features/people/accounts';
 import { startServer, type RunningServer } from '../backend/server';
 import { getFieldsRegion } from '../src/lib/geometry';
 import { getRegionBounds } from '../src/map/camera';

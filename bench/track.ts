@@ -1,7 +1,7 @@
 import { execFile } from 'node:child_process';
 import { promisify } from 'node:util';
-import { findAccountByEmail } from '../backend/features/accounts';
 import { JOB_RUNS } from '../backend/features/jobs/records';
+import { findAccountByEmail } from '../backend/features/people/accounts';
 import { startServer } from '../backend/server';
 import { signIn } from '../backend/testing/signIn';
 import { bundleForNode } from '../scripts/bundleForNode.ts';

@@ -1,5 +1,5 @@
 import { FARMS } from '../backend/features/farms';
-import { PRODUCTS, TREATMENTS } from '../backend/features/productRecords';
+import { PRODUCTS, TREATMENTS } from '../backend/features/products/records';
 import { expect, test } from './fixtures';
 
 test('a product from the official catalogue is there once, though the grower pressed twice on a slow line', async ({

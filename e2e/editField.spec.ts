@@ -1,5 +1,5 @@
 import { FARMS } from '../backend/features/farms';
-import { FIELDS } from '../backend/features/fields';
+import { FIELDS } from '../backend/features/fields/fields';
 import { expect, test } from './fixtures';
 import { getPlaces, pressMap } from './map';
 

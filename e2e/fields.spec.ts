@@ -1,4 +1,4 @@
-import { FIELDS } from '../backend/features/fields';
+import { FIELDS } from '../backend/features/fields/fields';
 import { expect, test } from './fixtures';
 import { pressMap, readBounds } from './map';
 

@@ -1,5 +1,5 @@
-import { findAccountByEmail } from '../backend/features/accounts';
 import { JOB_COMMENTS, JOBS } from '../backend/features/jobs/records';
+import { findAccountByEmail } from '../backend/features/people/accounts';
 import { expect, test } from './fixtures';
 
 test('without a signal a grower finds his way back to the jobs that he saw', async ({ page, context, signIn }) => {

@@ -5,6 +5,8 @@ const toMercator = (latitude: number) => Math.log(Math.tan(Math.PI / 4 + (latitu
 
 /** The map on the screen, once it has come to rest and everything on it is drawn */
 async function readMap(page: Page) {
+  // On a busy machine the last press has not moved it yet.
+  await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), 50)));
   const map = page.locator('[data-bounds]').filter({ visible: true }).last();
   const bounds = JSON.parse((await map.getAttribute('data-bounds'))!) as Bounds;
   return { bounds, box: (await map.boundingBox())! };

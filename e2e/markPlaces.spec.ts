@@ -124,11 +124,16 @@ test('a fence is mended and photographed, and a colleague sees how', async ({
   await expect(text(`ID: ${id}`)).toBeVisible();
   await page.getByRole('checkbox', { name: 'Register as completed' }).click();
   await page.getByLabel('Comment', { exact: true }).fill('Two new posts');
-  await loseAnswer(page, 'UploadJobPointImage');
+  await page.context().setOffline(true);
   await button('Photo').click();
   const choosing = page.waitForEvent('filechooser');
   await button('Open library').click();
   await (await choosing).setFiles({ name: 'fence.png', mimeType: 'image/png', buffer: Buffer.from(PNG) });
+  await button('OK').click(); // the photo failed, and stays
+  await expect(button('Save')).toBeDisabled();
+  await page.context().setOffline(false);
+  await loseAnswer(page, 'UploadJobPointImage');
+  await button('Photo: Retry').click();
   await expect.poll(() => store.get(JOB_POINTS, id)!.images).toHaveLength(1);
   await button('Save').click();
   await expect(button('Add location')).toBeVisible(); // back on the map

@@ -17,6 +17,6 @@ test('the bell leads to what is new; once it was looked at, nothing is marked an
     (response) => !!response.request().postData()?.includes('GetUnseenNotifications'),
   );
   await page.reload();
-  expect(await (await answer).json()).toEqual({ data: { getUnseenNotifications: [] } });
+  expect(await (await answer).json()).toMatchObject({ data: { getUnseenNotifications: [] } });
   await expect(bell).toBeVisible();
 });

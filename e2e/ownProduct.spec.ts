@@ -1,6 +1,6 @@
 import { CAUSES } from '../backend/features/causes';
 import { FARMS } from '../backend/features/farms';
-import { PRODUCTS, TREATMENTS } from '../backend/features/productRecords';
+import { PRODUCTS, TREATMENTS } from '../backend/features/products/records';
 import { expect, test } from './fixtures';
 
 test('a product of his own, written with decimal commas, reaches the server as the grower meant it', async ({

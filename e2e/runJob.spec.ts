@@ -1,6 +1,6 @@
-import { findAccountByEmail } from '../backend/features/accounts';
 import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../backend/features/jobs/records';
 import { tracksOf } from '../backend/features/jobs/tracks';
+import { findAccountByEmail } from '../backend/features/people/accounts';
 import { expect, test } from './fixtures';
 
 const CREW = 'crew@tillora.example';

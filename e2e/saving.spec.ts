@@ -1,6 +1,6 @@
 import type { Page, Route } from '@playwright/test';
 import { FARMS } from '../backend/features/farms';
-import { FIELDS } from '../backend/features/fields';
+import { FIELDS } from '../backend/features/fields/fields';
 import { expect, test } from './fixtures';
 import { getPlaces, pressMap } from './map';
 

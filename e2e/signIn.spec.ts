@@ -1,4 +1,4 @@
-import { ACCOUNTS, DEVICES } from '../backend/features/accounts';
+import { ACCOUNTS, DEVICES } from '../backend/features/people/accounts';
 import { expect, test } from './fixtures';
 
 test('signs in, stays signed in, and leaves nothing behind at the sign-out', async ({ page, server, signIn }) => {

@@ -1,5 +1,5 @@
 import { consumptionOf } from '../backend/features/jobs/consumption';
-import { FIELDS } from '../backend/features/fields';
+import { FIELDS } from '../backend/features/fields/fields';
 import { JOBS } from '../backend/features/jobs/records';
 import { expect, test } from './fixtures';
 

@@ -1,5 +1,5 @@
 import { FARMS } from '../backend/features/farms';
-import { STATION_ORDERS } from '../backend/features/weather';
+import { STATION_ORDERS } from '../backend/features/weather/weather';
 import { expect, test } from './fixtures';
 import { readBounds } from './map';
 

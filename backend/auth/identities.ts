@@ -1,4 +1,4 @@
-import { ACCOUNTS, IDENTITIES, type IdentityRecord } from '../features/accounts';
+import { ACCOUNTS, IDENTITIES, type IdentityRecord } from '../features/people/accounts';
 import type { Store } from '../store/store';
 
 type Person = Pick<IdentityRecord, 'email' | 'accountId' | 'name' | 'about'>;

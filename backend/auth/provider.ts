@@ -1,7 +1,7 @@
 import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import Provider, { interactionPolicy, type JWK } from 'oidc-provider';
 import { kind, type Store } from '../store/store';
-import { ACCOUNTS, IDENTITIES } from '../features/accounts';
+import { ACCOUNTS, IDENTITIES } from '../features/people/accounts';
 import { makeAdapter } from './adapter';
 
 export const CLIENT_ID = 'tillora-app';

@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type Provider from 'oidc-provider';
-import { ACCOUNTS, findAccountByEmail, IDENTITIES, mailVerificationLink, readEmail } from '../features/accounts';
+import { ACCOUNTS, findAccountByEmail, IDENTITIES, mailVerificationLink, readEmail } from '../features/people/accounts';
 import { html, readForm, sendPage } from '../http/pages';
 import type { Store } from '../store/store';
 import { addIdentity, countSignIn } from './identities';

@@ -4,7 +4,7 @@ import { badInput, notFound } from '../errors';
 import type { LocationFeatureFlag, LocationInput, LocationTypeEnum, Resolvers } from '../schema/types';
 import { isDay } from '../scalars';
 import { kind, type Stored } from '../store/store';
-import { ACCOUNTS } from './accounts';
+import { ACCOUNTS } from './people/accounts';
 
 /** In the schema a farm is called a location. */
 export interface FarmRecord extends LocationInput {

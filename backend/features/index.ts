@@ -1,25 +1,26 @@
-import { accounts } from './accounts';
-import { boxes } from './boxes';
-import { catalogue } from './catalogue';
-import { categories } from './categories';
 import { causes } from './causes';
 import { equipment } from './equipment';
 import { farms } from './farms';
-import { fields } from './fields';
+import { categories } from './fields/categories';
+import { fields } from './fields/fields';
+import { growthStages } from './fields/growthStages';
 import { files } from './files';
-import { growthStages } from './growthStages';
-import { harvests } from './harvests';
+import { boxes } from './harvests/boxes';
+import { harvests } from './harvests/harvests';
+import { timesheets } from './hours/timesheets';
 import { jobFeatures } from './jobs';
 import { justifications } from './justifications';
 import { labelAlerts } from './labelAlerts';
-import { libraries } from './libraries';
-import { members } from './members';
-import { notes } from './notes';
+import { leaving } from './leaving';
+import { notes } from './notes/notes';
 import { notifications } from './notifications';
-import { products } from './products';
-import { timesheets } from './timesheets';
+import { accounts } from './people/accounts';
+import { members } from './people/members';
+import { catalogue } from './products/catalogue';
+import { libraries } from './products/libraries';
+import { products } from './products/products';
 import { upcoming } from './upcoming';
-import { weather } from './weather';
+import { weather } from './weather/weather';
 
 export const features = [
   upcoming,
@@ -37,6 +38,7 @@ export const features = [
   ...jobFeatures,
   justifications,
   labelAlerts,
+  leaving,
   libraries,
   members,
   notes,

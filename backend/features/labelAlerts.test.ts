@@ -3,11 +3,11 @@ import { addDays, dayAt } from '../days';
 import type { ProductTreatmentInput, ProductUnitEnum } from '../schema/types';
 import { openJobs } from '../testing/openJobs';
 import { CAUSES } from './causes';
-import { convertRate } from './consumption';
 import { FARMS } from './farms';
-import { FIELDS } from './fields';
+import { FIELDS } from './fields/fields';
 import { officialCauseId } from './officialCauses';
-import { PRODUCTS, TREATMENTS } from './productRecords';
+import { PRODUCTS, TREATMENTS } from './products/records';
+import { convertRate } from './tankMix';
 
 const FIELD_ALERTS = `query ($farm: ID!, $id: ID!, $fields: [ID!]!) {
   getProductFieldAlerts(locationId: $farm, treatmentId: $id, fieldIds: $fields) {
@@ -135,7 +135,7 @@ test.each<[number, ProductUnitEnum, ProductUnitEnum, number | null]>([
   [0.3, 'LITER_PER_HECTARE', 'LITER_PER_HECTARE', 0.3],
   [30, 'CUBIC_METER_PER_HECTARE', 'LITER_PER_HECTARE', 30_000],
   [150, 'GRAM_PER_100_LITER', 'KILOGRAM_PER_1000_LITER_WATER', 1.5],
-  [1, 'POUND_PER_ACRE', 'KILOGRAM_PER_HECTARE', 1.12085115619],
+  [1, 'POUND_PER_ACRE', 'KILOGRAM_PER_HECTARE', 1.1208502419],
   [5, 'GRAM_PER_PLANT', 'KILOGRAM_PER_HECTARE', 10],
   [5, 'MILLILITER_PER_100_LITER', 'LITER_PER_HECTARE', null],
   [1, 'KILOGRAM_PER_HECTARE', 'LITER_PER_HECTARE', null],

@@ -3,13 +3,13 @@ import { addDays, dayAt, seasonOf } from '../days';
 import type { MaxVolumeAlertInput, ProductUnitEnum, Resolvers } from '../schema/types';
 import { all, any, hasOneOf, isOneOf, member } from '../store/search';
 import type { Stored } from '../store/store';
-import { computeConsumption, convertRate, type Measured } from './consumption';
 import { farmOf } from './farms';
-import { fieldsOf, type FieldRecord } from './fields';
+import { fieldsOf, type FieldRecord } from './fields/fields';
 import { fieldsOfJob } from './jobs/fields';
 import { findTreatment } from './jobs/input';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobs/records';
-import type { TreatmentRecord } from './productRecords';
+import type { TreatmentRecord } from './products/records';
+import { computeConsumption, convertRate, type Measured } from './tankMix';
 
 type Treatment = Stored<TreatmentRecord>;
 

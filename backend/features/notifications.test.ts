@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
 import { MEMBERS } from '../access';
-import { ACCOUNTS } from './accounts';
+import { notify } from '../notices';
+import { ACCOUNTS } from './people/accounts';
 import { FARMS } from './farms';
-import { FIELDS } from './fields';
-import { HARVESTS } from './harvests';
-import { notify } from './notifications';
-import { FIELD_NOTES } from './noteRecords';
+import { FIELDS } from './fields/fields';
+import { HARVESTS } from './harvests/records';
+import { FIELD_NOTES } from './notes/records';
 
 const UNSEEN = `{ getUnseenNotifications { locationId notifications {
   id type entity { __typename ... on Job { id } } parentEntity { __typename ... on FieldNote { field { name } } }

@@ -1,31 +1,18 @@
 import { membershipsOf } from '../access';
 import type { Context } from '../context';
+import { NOTIFICATIONS } from '../notices';
 import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from '../schema/types';
 import { page } from '../store/page';
 import { one } from '../store/references';
-import { kind, type Kind, type Store } from '../store/store';
-import { ACCOUNTS } from './accounts';
-import { HARVESTS } from './harvests';
+import { kind, type Kind } from '../store/store';
+import { HARVESTS } from './harvests/records';
+import { TIMESHEETS } from './hours/records';
 import { findJob } from './jobs/access';
 import { JOB_COMMENTS, JOBS } from './jobs/records';
-import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './noteRecords';
-import { canSeeNote } from './notes';
-import { TIMESHEETS } from './timesheets';
+import { canSeeNote } from './notes/notes';
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
+import { ACCOUNTS } from './people/accounts';
 
-interface NotificationRecord {
-  farmId: string;
-  /** Who gets it. */
-  accountId: string;
-  type: NotificationTypeEnum;
-  entityId: string;
-  /** What was commented on. */
-  parentId?: string;
-  /** Who caused it. */
-  createdById: string;
-  seen: boolean;
-}
-
-export const NOTIFICATIONS = kind<NotificationRecord>('notification');
 const SETTINGS = kind<NotificationSettingsInput & { accountId: string }>('notificationSettings');
 
 const ALL_ON: NotificationSettingsInput = {
@@ -56,16 +43,6 @@ const SUBJECTS: Partial<Record<NotificationTypeEnum, { entity: Subject; parent?:
   HARVEST_CREATED: { entity: ['Harvest', HARVESTS] },
   TIMESHEET_CLOCKED_OUT: { entity: ['Timesheet', TIMESHEETS] },
 };
-
-/** Tells these accounts what somebody did, but never himself. */
-export function notify(
-  store: Store,
-  accountIds: string[],
-  event: Omit<NotificationRecord, 'accountId' | 'seen'> & { createdAt?: string; seen?: boolean },
-): void {
-  for (const accountId of new Set(accountIds))
-    if (accountId !== event.createdById) store.add(NOTIFICATIONS, { seen: false, ...event, accountId });
-}
 
 /**
  * The caller's notifications with what they are about. Those whose record is gone are left out, and so is what he may no

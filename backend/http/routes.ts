@@ -7,7 +7,7 @@ import type { Authenticate } from '../auth/authenticate';
 import { signInPage } from '../auth/signInPage';
 import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
-import { verifyEmail } from '../features/accounts';
+import { verifyEmail } from '../features/leaving';
 import { FILES } from '../features/files';
 import { receiveTrack } from '../features/jobs/tracks';
 import { serveLand } from '../land/land';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { FIELDS } from '../features/fields';
+import { FIELDS } from '../features/fields/fields';
 import { startServer } from '../server';
 
 interface Picture {

@@ -1,4 +1,4 @@
-import type { FieldRecord } from '../features/fields';
+import type { FieldRecord } from '../features/fields/fields';
 import type { Coordinate } from '../schema/types';
 
 const PASSES = 26;

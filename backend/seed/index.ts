@@ -1,8 +1,8 @@
 import { MEMBERS } from '../access';
-import { BOXES } from '../features/boxes';
-import { categoryId } from '../features/categories';
 import { FARMS, newFarm } from '../features/farms';
-import { addField, FIELDS } from '../features/fields';
+import { categoryId } from '../features/fields/categories';
+import { addField, FIELDS } from '../features/fields/fields';
+import { BOXES } from '../features/harvests/boxes';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';

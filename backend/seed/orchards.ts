@@ -1,4 +1,4 @@
-import { categoryId } from '../features/categories';
+import { categoryId } from '../features/fields/categories';
 import type { FieldInput } from '../schema/types';
 import { toCoordinate, type Place } from './land';
 

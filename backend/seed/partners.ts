@@ -1,9 +1,9 @@
-import { categoryId } from '../features/categories';
 import { CAUSES } from '../features/causes';
-import { COMPANIES, LIBRARIES, LIBRARY_ACCESSES, LIBRARY_PRODUCTS } from '../features/libraries';
+import { categoryId } from '../features/fields/categories';
 import { OFFICIAL_CAUSES, officialCauseId } from '../features/officialCauses';
-import type { ProductOwner } from '../features/productRecords';
-import { makeUses, readProductTable } from '../features/productTable';
+import { COMPANIES, LIBRARIES, LIBRARY_ACCESSES, LIBRARY_PRODUCTS } from '../features/products/libraries';
+import { makeUses, readProductTable } from '../features/products/productTable';
+import type { ProductOwner } from '../features/products/records';
 import type { Store } from '../store/store';
 import { addPicture } from './addPicture';
 

@@ -1,5 +1,5 @@
 import { addIdentity } from '../auth/identities';
-import { ACCOUNTS, mailVerificationLink } from '../features/accounts';
+import { ACCOUNTS, mailVerificationLink } from '../features/people/accounts';
 import type { Store } from '../store/store';
 
 /** The people of the demo farm. All of them can sign in; one is known to no account. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { dayAt } from '../days';
 import { FARMS } from '../features/farms';
-import { FIELDS } from '../features/fields';
+import { FIELDS } from '../features/fields/fields';
 import { JOBS } from '../features/jobs/records';
 import { Store } from '../store/store';
 import { seed } from './index';

@@ -1,7 +1,7 @@
 import { addDays, dayAt, readMoment, toMoment } from '../days';
 import { EQUIPMENT } from '../features/equipment';
-import { FIELDS, type FieldRecord } from '../features/fields';
-import { HARVESTS } from '../features/harvests';
+import { FIELDS, type FieldRecord } from '../features/fields/fields';
+import { HARVESTS } from '../features/harvests/records';
 import { addJob } from '../features/jobs/changes';
 import {
   CUSTOM_JOB_TYPES,
@@ -15,7 +15,7 @@ import {
   type JobRunRecord,
 } from '../features/jobs/records';
 import { weatherAt } from '../features/jobs/weather';
-import { PRODUCTS, TREATMENTS } from '../features/productRecords';
+import { PRODUCTS, TREATMENTS } from '../features/products/records';
 import { addPoints } from '../features/jobs/tracks';
 import type { Coordinate, JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
 import type { Kind, Store, Stored } from '../store/store';

@@ -1,4 +1,4 @@
-import { categoryId } from '../features/categories';
+import { categoryId } from '../features/fields/categories';
 import type { FieldInput, FieldVarietyInput, GeometryInput } from '../schema/types';
 import { fieldBetween, places, toCoordinate, toRing, type Border, type Line, type Place } from './land';
 

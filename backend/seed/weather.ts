@@ -1,11 +1,11 @@
-import { WEATHER_ACCESS } from '../features/weather';
+import { WEATHER_ACCESS } from '../features/weather/weather';
 import {
   ALL_READINGS,
   fahrenheit,
   milesPerHour,
   WEATHER_STATIONS,
   type WeatherStationRecord,
-} from '../features/weatherStations';
+} from '../features/weather/weatherStations';
 import type { Store } from '../store/store';
 import { toCoordinate, type Place } from './land';
 

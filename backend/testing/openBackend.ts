@@ -1,7 +1,7 @@
 import { parse, validate } from 'graphql';
 import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
-import { findAccountByEmail } from '../features/accounts';
+import { findAccountByEmail } from '../features/people/accounts';
 import { makeSchema } from '../makeSchema';
 import { seed } from '../seed';
 import { Store } from '../store/store';

@@ -1,9 +1,9 @@
-import { categoryId } from '../features/categories';
 import { EQUIPMENT } from '../features/equipment';
 import { FARMS } from '../features/farms';
-import { FIELDS } from '../features/fields';
+import { categoryId } from '../features/fields/categories';
+import { FIELDS } from '../features/fields/fields';
 import { JOBS } from '../features/jobs/records';
-import { PRODUCTS, TREATMENTS } from '../features/productRecords';
+import { PRODUCTS, TREATMENTS } from '../features/products/records';
 import type { JobInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { openBackend } from './openBackend';

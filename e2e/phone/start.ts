@@ -1,8 +1,8 @@
 import { deepEqual } from 'node:assert/strict';
-import { findAccountByEmail } from '../../backend/features/accounts.ts';
-import { FIELDS } from '../../backend/features/fields.ts';
+import { FIELDS } from '../../backend/features/fields/fields.ts';
 import { JOB_RUNS, JOBS } from '../../backend/features/jobs/records.ts';
 import { tracksOf } from '../../backend/features/jobs/tracks.ts';
+import { findAccountByEmail } from '../../backend/features/people/accounts.ts';
 import { startServer } from '../../backend/server.ts';
 import { chooseWhoToBe } from '../../backend/testing/signIn.ts';
 import { startPhone } from './phone.ts';

@@ -4,9 +4,21 @@ import { useLocation } from './currentFarm';
 import { readAgain } from './graphql/readAgain';
 import { type RecordKey, withRecordKey } from './graphql/recordKeys';
 
-/** What the server lists and reckons, by subject: the root fields that a change of it makes untrue */
+/** What the server lists and reckons, by subject: the root fields that a change of it makes stale */
 export const ROOT_FIELDS = {
+  products: ['locationProducts', 'accountProducts', 'getLocationProductStats', 'getAccountProductStats'],
+  /** What catalogues and partners have that nobody has taken over yet */
+  offers: [
+    'getGovernmentTreatmentsForLocation',
+    'getGovernmentTreatmentsForAccount',
+    'getCompanyTreatmentsForLocation',
+    'getCompanyTreatmentsForAccount',
+    'getLibraryTreatmentsForLocation',
+    'getLibraryTreatmentsForAccount',
+  ],
+  causes: ['getLocationCauses', 'getAccountCauses'],
   jobs: ['getJobs', 'getJobStats'],
+  /** What labels say about planned jobs */
   labels: ['getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'],
   notes: ['fieldNotes', 'getFieldNoteStats'],
   hours: ['getTimesheets', 'getTimesheetStats'],
@@ -29,9 +41,15 @@ export const ROOT_FIELDS = {
     'getFieldCompliance',
   ],
 } as const;
-type Subject = keyof typeof ROOT_FIELDS;
+export type Subject = keyof typeof ROOT_FIELDS;
 
-/** A hook that gives the function for one change, which takes what the mutation wants beside the farm. */
+/** Options of a mutation after which whatever shows these subjects is read again: `useMutation(…, makesStale('causes'))` */
+export const makesStale = (...subjects: Subject[]) => readAgain(...subjects.flatMap((subject) => ROOT_FIELDS[subject]));
+
+/**
+ * A hook that gives the function for one change of the farm, with all that it makes stale. The function takes what the
+ * mutation wants beside the farm, and the key of a record that is being made; it answers what the server made of the record.
+ */
 export const change = <Data extends object, Variables extends { locationId: string }>(
   mutation: TypedDocumentNode<Data, Variables>,
   ...stale: Subject[]
@@ -44,7 +62,7 @@ export const change = <Data extends object, Variables extends { locationId: stri
         mutation: mutation as TypedDocumentNode<Data>,
         variables: { locationId, ...variables },
         ...withRecordKey(key),
-        ...readAgain(...stale.flatMap((subject) => ROOT_FIELDS[subject])),
+        ...makesStale(...stale),
       });
       return Object.values(data as Data)[0] as Data[keyof Data];
     };

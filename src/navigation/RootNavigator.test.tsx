@@ -10,7 +10,7 @@ import type { PushData } from '@/platform/push';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { MEMBERS } from '../../backend/access';
 import { FARMS, newFarm } from '../../backend/features/farms';
-import { FIELDS } from '../../backend/features/fields';
+import { FIELDS } from '../../backend/features/fields/fields';
 import type { Store } from '../../backend/store/store';
 import { useAppNavigation } from '@/ui/navigation';
 import { RootNavigator } from './RootNavigator';

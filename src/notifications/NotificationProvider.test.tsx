@@ -4,7 +4,7 @@ import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { JOBS } from '../../backend/features/jobs/records';
-import { notify } from '../../backend/features/notifications';
+import { notify } from '../../backend/notices';
 import { NotificationProvider, useNotificationControls, useUnseenItems } from './index';
 
 /** The farmer's news, as any screen reads them. */

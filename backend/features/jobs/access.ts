@@ -4,7 +4,7 @@ import { forbidden, notFound } from '../../errors';
 import type { JobStatusEnum } from '../../schema/types';
 import { all, any, isNot, isOneOf, isRecord, type Condition } from '../../store/search';
 import type { Stored } from '../../store/store';
-import { canSeeField } from '../fields';
+import { canSeeField } from '../fields/fields';
 import { isOnFields } from './fields';
 import { JOBS, type JobRecord } from './records';
 

@@ -3,9 +3,9 @@ import type { JobInput } from '../../schema/types';
 import { openJobs } from '../../testing/openJobs';
 import { CAUSES } from '../causes';
 import { EQUIPMENT } from '../equipment';
-import { FIELDS } from '../fields';
+import { FIELDS } from '../fields/fields';
 import { CUSTOM_JOB_TYPES, JOB_COMMENTS, JOB_POINTS, JOBS } from './records';
-import { PRODUCTS } from '../productRecords';
+import { PRODUCTS } from '../products/records';
 
 const NOTICES =
   'query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) { content { type entity { ... on Job { id } } } } }';

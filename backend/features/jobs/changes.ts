@@ -1,7 +1,8 @@
-import { requireRole } from '../../access';
+import { officeOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { readMoment, toMoment } from '../../days';
 import { badInput, forbidden } from '../../errors';
+import { tell } from '../../notices';
 import { scalars } from '../../scalars';
 import type { JobInput, JobStatusEnum, JobTypeEnum, JobUpdateInput, Resolvers } from '../../schema/types';
 import type { Stored } from '../../store/store';
@@ -11,7 +12,6 @@ import { copyFieldsOf } from './fields';
 import { checkMember, readJob, readMachine } from './input';
 import { replacePoints } from './points';
 import { JOB_COMMENTS, JOB_POINTS, JOB_RUNS, JOBS, type JobRecord } from './records';
-import { officeOf, tell } from './notices';
 
 /** What advisors plan for themselves. All else they recommend to the farm. */
 const PLANNED_BY_ADVISORS: JobTypeEnum[] = ['CUSTOM', 'MULTI_LOCATION', 'IRRIGATE_FERTIGATE'];

@@ -1,13 +1,13 @@
 import { requireRole } from '../../access';
 import type { Context } from '../../context';
 import { badInput, forbidden, notFound } from '../../errors';
+import { notify } from '../../notices';
 import type { Resolvers } from '../../schema/types';
 import { one } from '../../store/references';
 import type { Stored } from '../../store/store';
-import { ACCOUNTS } from '../accounts';
+import { ACCOUNTS } from '../people/accounts';
 import { jobOf, requireRight } from './access';
 import { JOB_COMMENTS, type JobCommentRecord, type JobRecord } from './records';
-import { notify } from '../notifications';
 
 /** Who has to do with a job. */
 const peopleOf = ({ authorId, assignedAccountId, review }: JobRecord) =>

@@ -1,13 +1,14 @@
+import { officeOf } from '../../access';
 import type { Context } from '../../context';
 import { addDays, dayAt, readMoment, startOfDay } from '../../days';
 import { badInput } from '../../errors';
+import { tell } from '../../notices';
 import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { FARMS } from '../farms';
-import { FIELDS, isSame, type VarietyRecord } from '../fields';
+import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
-import { officeOf, tell } from './notices';
 import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
 import { bookConsumption } from './stock';
 import { weatherAt } from './weather';

@@ -1,13 +1,13 @@
 import type { Context } from '../../context';
 import type { ConsumptionUnitsInput, JobInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { computeConsumption, type Consumption } from '../consumption';
+import { computeConsumption, type Consumption } from '../tankMix';
 import { EQUIPMENT } from '../equipment';
-import { fieldsOf } from '../fields';
+import { fieldsOf } from '../fields/fields';
 import { fieldsOfJob } from './fields';
 import { readTreatment } from './input';
 import type { JobRecord, JobTreatmentRecord } from './records';
-import { PRODUCTS, type ProductRecord } from '../productRecords';
+import { PRODUCTS, type ProductRecord } from '../products/records';
 
 /** `copyId` names the copy that a saved job has of a product. */
 type UsedProduct = JobTreatmentRecord['product'] & { copyId?: string };

@@ -4,7 +4,7 @@ import { badInput, forbidden } from '../../errors';
 import type { CustomJobTypeInput, Resolvers } from '../../schema/types';
 import { one } from '../../store/references';
 import type { Stored } from '../../store/store';
-import { ACCOUNTS } from '../accounts';
+import { ACCOUNTS } from '../people/accounts';
 import { CUSTOM_JOB_TYPES, type CustomJobTypeRecord } from './records';
 
 function readType({ name, description, enableTracking }: CustomJobTypeInput) {

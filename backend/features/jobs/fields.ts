@@ -1,6 +1,6 @@
 import { all, any, has, hasOneOf, isNot, isOneOf, type Condition } from '../../store/search';
 import { kind, type Store, type Stored } from '../../store/store';
-import { FIELDS, type FieldRecord } from '../fields';
+import { FIELDS, type FieldRecord } from '../fields/fields';
 import type { JobRecord } from './records';
 
 /** What a job tells of its fields, and what its amounts are computed from. */

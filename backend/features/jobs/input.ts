@@ -13,11 +13,11 @@ import type {
 } from '../../schema/types';
 import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
-import { categoryOf } from '../categories';
+import { categoryOf } from '../fields/categories';
 import { CAUSES, checkCauses } from '../causes';
 import { checkMeasures, EQUIPMENT } from '../equipment';
-import { canSeeField, checkShares, FIELDS } from '../fields';
-import { checkStages } from '../growthStages';
+import { canSeeField, checkShares, FIELDS } from '../fields/fields';
+import { checkStages } from '../fields/growthStages';
 import {
   CUSTOM_JOB_TYPES,
   JOBS,
@@ -26,7 +26,7 @@ import {
   type JobSowPlantRecord,
   type JobTreatmentRecord,
 } from './records';
-import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../productRecords';
+import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../products/records';
 
 /** More products than anybody mixes. */
 const MOST_TREATMENTS = 100;

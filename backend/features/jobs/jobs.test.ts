@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { addDays, dayAt, toMoment } from '../../days';
 import type { JobFilterInput, SortByInput } from '../../schema/types';
 import { openJobs } from '../../testing/openJobs';
-import { categoryId } from '../categories';
+import { categoryId } from '../fields/categories';
 import { CAUSES } from '../causes';
 import { CUSTOM_JOB_TYPES, JOBS, type JobRecord } from './records';
-import { PRODUCTS } from '../productRecords';
+import { PRODUCTS } from '../products/records';
 
 const LIST = `query ($farm: ID!, $filter: JobFilterInput, $page: PageInput) {
   getJobs(locationId: $farm, filterBy: $filter, pageInput: $page) { totalElements content { id } }

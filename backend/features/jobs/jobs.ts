@@ -16,13 +16,13 @@ import {
   type LongList,
 } from '../../store/search';
 import type { Store } from '../../store/store';
-import { ACCOUNTS, findWorker } from '../accounts';
-import { categoryOf } from '../categories';
+import { ACCOUNTS, findWorker } from '../people/accounts';
+import { categoryOf } from '../fields/categories';
 import { CAUSES, causesOf } from '../causes';
 import { farmOf } from '../farms';
-import { canSeeField } from '../fields';
+import { canSeeField } from '../fields/fields';
 import { FILES } from '../files';
-import { HARVESTS, totalsOf } from '../harvests';
+import { HARVESTS, totalsOf } from '../harvests/records';
 import { findJob, isManagedBy, OPEN, visibleJobs } from './access';
 import { fieldsOfJob, isOnFields } from './fields';
 import { OFFICIAL_CAUSES } from '../officialCauses';

@@ -3,7 +3,7 @@ import type { Context } from '../../context';
 import { badInput, notFound } from '../../errors';
 import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { FIELDS, fieldsOf } from '../fields';
+import { FIELDS, fieldsOf } from '../fields/fields';
 import { saveUpload } from '../files';
 import { photosOf, withoutPhoto } from './photos';
 import { isDraft, isOpen, jobOf, requireRight } from './access';

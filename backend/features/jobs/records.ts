@@ -14,9 +14,9 @@ import type {
   RunStatus,
   SafetyChecklistItemInput,
 } from '../../schema/types';
-import { all, any, hasOneOf, isOneOf, type Condition } from '../../store/search';
+import { all, hasOneOf, isOneOf, type Condition } from '../../store/search';
 import { kind, type Store } from '../../store/store';
-import type { FieldRecord, VarietyRecord } from '../fields';
+import type { FieldRecord, VarietyRecord } from '../fields/fields';
 
 /** What the Spanish register wants to know of fertilising. */
 type RegisterDetails = Pick<
@@ -175,13 +175,6 @@ export const hasUnfinishedJob = (store: Store, machine: { id: string; farmId: st
     ['NOT_STARTED', 'IN_PROGRESS', 'PAUSED', 'DRAFT'],
     isOneOf('equipment.equipmentId', [machine.id]),
   );
-
-/** Whether somebody stands in a record of work, as the one who did or approved it. */
-export function hasWorked(store: Store, accountId: string): boolean {
-  const hasDone = all([isOneOf('assignedAccountId', [accountId]), isOneOf('jobStatus', ['COMPLETED'])]);
-  const hasApproved = all([isOneOf('review.reviewerId', [accountId]), isOneOf('review.status', ['APPROVED'])]);
-  return store.search(JOBS, any([hasDone, hasApproved])).length > 0 || !!store.first(JOB_RUNS, { driverId: accountId });
-}
 
 function isAnyJob(store: Store, farmId: string, statuses: JobStatusEnum[], condition: Condition): boolean {
   const isIt = all([isOneOf('farmId', [farmId]), isOneOf('jobStatus', statuses), condition]);

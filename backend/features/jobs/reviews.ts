@@ -1,10 +1,10 @@
 import { MEMBERS } from '../../access';
 import type { Context } from '../../context';
 import { badInput, forbidden } from '../../errors';
+import { tell } from '../../notices';
 import type { Resolvers } from '../../schema/types';
-import { ACCOUNTS, findWorker } from '../accounts';
+import { ACCOUNTS, findWorker } from '../people/accounts';
 import { jobOf, requireRight } from './access';
-import { tell } from './notices';
 import { JOBS, type JobRecord, type JobReviewRecord } from './records';
 
 /** What the schema calls a JobReview. */

@@ -2,11 +2,11 @@ import { expect, test } from 'vitest';
 import { addDays, dayAt, toMoment } from '../../days';
 import type { JobInput, ProductUnitEnum } from '../../schema/types';
 import { openJobs } from '../../testing/openJobs';
-import { categoryId } from '../categories';
-import { FIELDS, type VarietyRecord } from '../fields';
+import { categoryId } from '../fields/categories';
+import { FIELDS, type VarietyRecord } from '../fields/fields';
 import { JOB_RUNS, JOBS } from './records';
-import { PRODUCTS, TREATMENTS } from '../productRecords';
-import { STOCK_MOVEMENTS } from '../stockRecords';
+import { PRODUCTS, TREATMENTS } from '../products/records';
+import { STOCK_MOVEMENTS } from '../stock/records';
 import { receiveTrack } from './tracks';
 
 const CREATE = `mutation ($farm: ID!, $id: ID!, $driver: ID!) {

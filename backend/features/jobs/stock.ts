@@ -1,15 +1,16 @@
 import type { ConsumptionUnit, StockUnit } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
+import { POUND_IN_KILOGRAMS } from '../../units';
 import { consumptionOf } from './consumption';
 import type { JobRecord } from './records';
-import { STOCK_MOVEMENTS, type StockMovementRecord } from '../stockRecords';
+import { STOCK_MOVEMENTS, type StockMovementRecord } from '../stock/records';
 
 /** Kilograms or litres in one of each. Where a product is bought by the one and used by the other, they weigh the same. */
 const SIZES: Record<StockUnit | ConsumptionUnit, number> = {
   GRAM: 0.001,
   KILOGRAM: 1,
-  POUND: 0.45359237,
-  OUNCE: 0.45359237 / 16,
+  POUND: POUND_IN_KILOGRAMS,
+  OUNCE: POUND_IN_KILOGRAMS / 16,
   MILLILITER: 0.001,
   LITER: 1,
   CUBIC_METER: 1000,

@@ -3,8 +3,8 @@ import type { JobInput } from '../../schema/types';
 import { openBackend } from '../../testing/openBackend';
 import { openJobs } from '../../testing/openJobs';
 import { PNG } from '../../testing/png';
-import { findWorker } from '../accounts';
 import { EQUIPMENT } from '../equipment';
+import { findWorker } from '../people/accounts';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './records';
 
 const NOTICES = `query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) {

@@ -4,6 +4,7 @@ import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
 import { storage } from '@/platform/storage';
 import { supportChat } from '@/platform/supportChat';
+import { forgetUnsentPhotos } from '@/ui/photos/photoList';
 import { CURRENT_LOCATION_STORAGE_KEY } from '../currentFarm/storageKey';
 import { getCleanUps } from './atSignOut';
 import { getSubject } from './idToken';
@@ -21,7 +22,7 @@ export const forgetPreferences = (): Promise<void> => storage.remove(...USER_KEY
 /** Leaves nothing of the user on the device. Every step is tried; afterwards it fails with the first failure. */
 export async function forgetUser(): Promise<void> {
   const services = [supportChat.logOut, marketing.clearIdentity, analytics.reset];
-  const steps = [forgetPreferences, switchToDeviceLocale, ...services, ...getCleanUps()];
+  const steps = [forgetPreferences, switchToDeviceLocale, forgetUnsentPhotos, ...services, ...getCleanUps()];
   const results = Promise.allSettled(steps.map(async (step) => step()));
   forgetting = results;
   const failure = (await results).find((result) => result.status === 'rejected');

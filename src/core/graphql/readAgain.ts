@@ -3,8 +3,8 @@ import { noop } from '@/lib/values';
 import { readHeldPages } from './pageReader';
 
 /**
- * Options of a mutation after which paged lists and totals, named by their root fields, are read again:
- * `useMutation(DELETE_HARVEST, readAgain('getHarvest'))`.
+ * Options of a mutation after which paged lists and totals, named by their root fields, are read again. `core/change.ts`
+ * knows these names by subject.
  */
 export const readAgain = (...fieldNames: string[]) => ({
   update(cache: ApolloCache) {

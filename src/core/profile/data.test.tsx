@@ -2,7 +2,7 @@ import { act, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test } from 'vitest';
 import { switchLocale } from '@/i18n/store';
 import { useIntl } from '@/i18n';
-import { ACCOUNTS } from '../../../backend/features/accounts';
+import { ACCOUNTS } from '../../../backend/features/people/accounts';
 import { openHook } from '../testing/openFarm';
 import { useSyncUserLocale } from './data';
 import { GET_PROFILE } from './documents';

@@ -6,7 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import BetterDatabase from 'better-sqlite3';
 import { expect, test } from 'vitest';
-import { findAccountByEmail } from '../../../backend/features/accounts';
+import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { JOB_RUNS } from '../../../backend/features/jobs/records';
 import { tracksOf } from '../../../backend/features/jobs/tracks';
 import { startServer } from '../../../backend/server';

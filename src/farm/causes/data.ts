@@ -1,6 +1,6 @@
 import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
+import { makesStale } from '@/core/change';
 import type * as Api from '@/core/graphql/api';
-import { readAgain } from '@/core/graphql/readAgain';
 import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
@@ -79,11 +79,9 @@ const getCreate = forOwner(CREATE_LOCATION_CAUSE, CREATE_ACCOUNT_CAUSE);
 const getUpdate = forOwner(UPDATE_LOCATION_CAUSE, UPDATE_ACCOUNT_CAUSE);
 const getDelete = forOwner(DELETE_LOCATION_CAUSE, DELETE_ACCOUNT_CAUSE);
 
-const readCausesAgain = readAgain('getLocationCauses', 'getAccountCauses');
-
 export function useCreateCauseHandler() {
   const owner = useOwner();
-  const [create] = useMutation(getCreate(owner), readCausesAgain);
+  const [create] = useMutation(getCreate(owner), makesStale('causes'));
   return async (input: Api.CauseInput, key?: RecordKey): Promise<Cause> => {
     const { data } = await create({ variables: { ...ownerVariables(owner), input }, ...withRecordKey(key) });
     return data!.cause;
@@ -92,13 +90,13 @@ export function useCreateCauseHandler() {
 
 export function useUpdateCauseHandler() {
   const owner = useOwner();
-  const [update] = useMutation(getUpdate(owner), readCausesAgain);
+  const [update] = useMutation(getUpdate(owner), makesStale('causes'));
   return (causeId: string, input: Api.CauseInput) =>
     update({ variables: { ...ownerVariables(owner), causeId, input } });
 }
 
 export function useDeleteCauseHandler() {
   const owner = useOwner();
-  const [remove] = useMutation(getDelete(owner), readCausesAgain);
+  const [remove] = useMutation(getDelete(owner), makesStale('causes'));
   return (causeId: string) => remove({ variables: { ...ownerVariables(owner), causeId } });
 }

@@ -1,9 +1,9 @@
 import type { ApolloCache } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useMemo } from 'react';
+import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { readAgain } from '@/core/graphql/readAgain';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
 import {
   getCircleRegion,
@@ -202,7 +202,7 @@ export function changeInLists(cache: ApolloCache, id: string, change: Partial<Ap
 export const useCreateField = () => useMutation(CREATE_FIELD);
 /** Warnings about products depend on what is known of a field. */
 export const useEditField = () => {
-  const warnings = readAgain('getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert');
+  const warnings = makesStale('labels');
   return useMutation(EDIT_FIELD, {
     update(cache, { data }, { variables }) {
       if (variables) changeInLists(cache, variables.id, data?.editField);

@@ -1,5 +1,5 @@
 import { useIntl } from '@/i18n';
-import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 
 /** What the job is done against */
 export function CausesSummary({ causes, ...rest }: SummaryProps & { causes: readonly string[] }) {

@@ -1,9 +1,9 @@
 import type * as Api from '@/core/graphql/api';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { normalizeEquipment } from '../equipment/logic';
 import type { JobEquipment } from '../jobDraft/equipment';
-import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
 
 type Unit = Api.EquipmentTankSizeUnitEnum | Api.EquipmentRateUnitEnum;
 

@@ -4,12 +4,12 @@ import { useIntl } from '@/i18n';
 import { getPointsRegion, pointToCoords, type Rings } from '@/lib/geometry';
 import { isTruthy } from '@/lib/values';
 import { type MapHandle, TrackLine } from '@/map';
+import { FoldableMap } from '@/ui/summary/FoldableMap';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { FieldMap } from '../fieldMap';
 import { hasValidGeometry } from '../fields/geometry';
 import type { Field } from '../fields/types';
 import { getRunningPeriods, type RawTrackPoint, type RunStatusEntry, splitTracks } from '../jobs/track';
-import { FoldableMap } from './FoldableMap';
-import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
 
 /** A field as a record keeps it, or as the farm has it now */
 type SummaryField = {

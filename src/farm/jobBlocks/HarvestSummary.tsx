@@ -5,10 +5,10 @@ import type { HarvestCountingUnitEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { useAppNavigation } from '@/ui/navigation';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { COLOR_MAIN } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
 
 export function HarvestCountInSummary({
   countingUnit,

@@ -6,14 +6,14 @@ import { emptyArr } from '@/lib/values';
 import { MapPin, Marker, PIN_ANCHOR } from '@/map';
 import { CheckCircleIcon, ChevronRightIcon, CloseCircleIcon } from '@/ui/icons';
 import { useAppNavigation } from '@/ui/navigation';
+import { FoldableMap } from '@/ui/summary/FoldableMap';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
 import { FieldMap } from '../fieldMap';
 import { useFieldsBasedOnRoleQuery } from '../fields/data';
 import { useMultiLocationJobName } from '../jobs/multiLocation';
 import { getPointColor } from '../jobs/points/colors';
-import { FoldableMap } from './FoldableMap';
-import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
 
 type JobPoint = Api.MultiLocationJobPointFragment;
 type Place = { point: Point; completed: boolean };

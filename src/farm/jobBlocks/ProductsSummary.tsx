@@ -1,7 +1,7 @@
 import { useIntl } from '@/i18n';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import type { TreatmentListItemType } from '../jobDraft/treatments';
 import type { DraftBbchStage } from '../jobDraft/types';
-import { type SummaryProps, SummaryText, SummaryWrapper } from './SummaryWrapper';
 
 export type Treatments = readonly TreatmentListItemType[];
 

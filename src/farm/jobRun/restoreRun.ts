@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import type { UserLocation } from '@/core/currentFarm';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import type { TrackRecorder } from '@/core/tracking';
-import { GET_CURRENT_JOB_RUN } from '../jobs/documents';
+import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
 import { INITIAL_JOB_DATA, useJobTrackingStore } from './store';
 
 /**

@@ -9,7 +9,7 @@ import type { TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
 import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJobRun } from '../jobs/changes';
 import { useCurrentJobRun } from '../jobs/data';
-import { GET_CURRENT_JOB_RUN } from '../jobs/documents';
+import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
 import { type JobRun, useJobTrackingStore } from './store';
 import { useTrackingPermissions } from './useTrackingPermissions';
 

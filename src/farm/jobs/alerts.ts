@@ -8,7 +8,7 @@ import {
   GET_MAX_VOLUME_PER_APPLICATION_ALERT,
   GET_MAX_VOLUME_PER_SEASON_ALERT,
   GET_PRODUCT_FIELD_ALERTS,
-} from './documents';
+} from './graphql/documents';
 
 type Alerts = Api.GetProductFieldAlertsQuery['getProductFieldAlerts'];
 

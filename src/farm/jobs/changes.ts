@@ -1,13 +1,14 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
+import { change as changeFarm, ROOT_FIELDS, type Subject } from '@/core/change';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { readAgain } from '@/core/graphql/readAgain';
-import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { GET_ADVISOR_FIELDS, GET_FIELDS } from '../fields/documents';
+import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
 import {
   ACCEPT_JOB,
   APPROVE_JOB_REVIEW,
@@ -32,9 +33,7 @@ import {
   UPDATE_JOB_RUN,
   UPDATE_JOB_SAFETY_CHECKLIST,
   UPLOAD_JOB_PRODUCT_IMAGE,
-} from './changeDocuments';
-import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
-import { GET_JOB_STATS } from './documents';
+} from './graphql/changeDocuments';
 import {
   CREATE_JOB_POINT,
   DELETE_JOB_POINT,
@@ -42,21 +41,6 @@ import {
   EDIT_JOB_POINT,
   UPLOAD_JOB_POINT_IMAGE,
 } from './points/documents';
-
-/** What a change makes untrue: the lists of jobs with their figures, the jobs on screen, the fields, the stock. */
-type Stale = 'lists' | 'job' | 'fields' | 'stock';
-
-/** Root fields that are dropped. Whatever shows one reads it anew. */
-const DROPPED: Partial<Record<Stale, string[]>> = {
-  lists: ['getJobs'],
-  fields: ['getProductFieldAlerts', 'getMaxVolumePerSeasonAlert'],
-  stock: [
-    'getProductInventoryMovements',
-    'getStockProductInventories',
-    'getProductInventoryCostStats',
-    'getStockProductInventoryByProductId',
-  ],
-};
 
 const JOB_QUERIES = ['GetJob', 'GetIrrigationJob', 'GetAdvisorJob', 'GetAdvisorIrrigationJob'];
 const getJobsOnScreen = (client: ApolloClient) =>
@@ -78,11 +62,10 @@ function holdAnswer(client: ApolloClient, answer: Answer): void {
   if (answer?.__typename === 'JobReview') changeHeldJob(client, answer.jobId!, (job) => ({ ...job, review: answer }));
 }
 
-/** What is read again at once, and stays as it was until the answer is there */
-const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isAdvisor: boolean) => void>> = {
-  lists: (client, locationId) =>
-    void client.query({ query: GET_JOB_STATS, variables: { locationId }, fetchPolicy: 'network-only' }).catch(noop),
-  fields: (client, locationId, isAdvisor) =>
+/** What is read again at once, and stays as it was until the answer is there: jobs on screen, and the farm's fields */
+const READ = {
+  job: (client: ApolloClient) => getJobsOnScreen(client).forEach((query) => void query.refetch().catch(noop)),
+  fields: (client: ApolloClient, locationId: string, isAdvisor: boolean) =>
     void client
       .query({
         query: (isAdvisor ? GET_ADVISOR_FIELDS : GET_FIELDS) as typeof GET_FIELDS,
@@ -90,75 +73,74 @@ const READ: Partial<Record<Stale, (client: ApolloClient, locationId: string, isA
         fetchPolicy: 'network-only',
       })
       .catch(noop),
-  job: (client) => getJobsOnScreen(client).forEach((query) => void query.refetch().catch(noop)),
 };
+type Stale = Subject | keyof typeof READ;
+const isSubject = (name: Stale): name is Subject => name in ROOT_FIELDS;
 
 /**
- * A hook that gives the function for one change. It takes what the mutation wants beside farm and language, and the key
- * of a record that is being made; it answers what the server made of the record. After a refusal the job on screen is read
- * again, too: somebody else has changed it meanwhile.
+ * `change` of `core`, for jobs: it also sends the language, and holds the answer wherever the job is on screen. After a
+ * refusal that job is read again, too: somebody else has changed it meanwhile.
  */
 const change = <Data extends object, Variables extends { locationId: string }>(
   mutation: TypedDocumentNode<Data, Variables>,
   ...stale: Stale[]
-) =>
-  function useChange() {
+) => {
+  const useRequest = changeFarm(mutation, ...stale.filter(isSubject));
+  return function useChange() {
     const client = useApolloClient();
     const locationId = useLocation().id;
     const { isAdvisor } = useUserData();
     const { currentLocale: locale } = useIntl();
+    const request = useRequest();
     return async (
       variables: Omit<Variables, 'locationId' | 'locale'>,
       recordKey?: RecordKey,
     ): Promise<Data[keyof Data]> => {
-      const read = (subject: Stale) => READ[subject]?.(client, locationId, isAdvisor);
-      const request = client.mutate<Data>({
-        mutation,
-        variables: { locationId, locale, ...variables },
-        ...withRecordKey(recordKey),
-        ...readAgain(...stale.flatMap((subject) => DROPPED[subject] ?? [])),
-      });
-      const { data } = await request.catch((error: unknown) => {
-        if (CombinedGraphQLErrors.is(error) && stale.length > 0) read('job'); // points have readers of their own
+      const localized = { locale, ...variables } as unknown as Omit<Variables, 'locationId'>;
+      const answer = await request(localized, recordKey).catch((error: unknown) => {
+        if (CombinedGraphQLErrors.is(error) && stale.length > 0) READ.job(client); // points have readers of their own
         throw error;
       });
-      const answer = Object.values(data as Data)[0] as Data[keyof Data];
       holdAnswer(client, answer as Answer);
-      stale.forEach(read);
+      for (const name of stale) if (!isSubject(name)) READ[name](client, locationId, isAdvisor);
       return answer;
     };
   };
+};
+
+/** What work on a field changes, be it planned, done, corrected or deleted */
+const WORK = ['jobs', 'fields', 'labels', 'stock', 'economics'] as const;
 
 // Planning
-export const useCreateJob = change(CREATE_JOB, 'lists', 'fields', 'stock');
-export const useCreateIrrigationJob = change(CREATE_IRRIGATION_JOB, 'lists', 'fields', 'stock');
-export const useSaveDraft = change(SAVE_DRAFT, 'lists');
-export const useRecommendJob = change(RECOMMEND_JOB, 'lists');
-export const useRecommendIrrigationJob = change(RECOMMEND_IRRIGATION_JOB, 'lists');
-export const useAcceptJob = change(ACCEPT_JOB, 'lists', 'job', 'stock');
-export const useCancelNotStartedJob = change(CANCEL_NOT_STARTED_JOB, 'lists', 'job', 'stock');
-export const useAttachRecommendedJob = change(ATTACH_RECOMMENDED_JOB, 'lists', 'job');
+export const useCreateJob = change(CREATE_JOB, ...WORK);
+export const useCreateIrrigationJob = change(CREATE_IRRIGATION_JOB, ...WORK);
+export const useSaveDraft = change(SAVE_DRAFT, 'jobs');
+export const useRecommendJob = change(RECOMMEND_JOB, 'jobs');
+export const useRecommendIrrigationJob = change(RECOMMEND_IRRIGATION_JOB, 'jobs');
+export const useAcceptJob = change(ACCEPT_JOB, 'jobs', 'job', 'stock');
+export const useCancelNotStartedJob = change(CANCEL_NOT_STARTED_JOB, 'jobs', 'job', 'stock');
+export const useAttachRecommendedJob = change(ATTACH_RECOMMENDED_JOB, 'jobs', 'job');
 
 // Changing
-export const useUpdateJob = change(UPDATE_JOB, 'lists', 'job', 'fields', 'stock');
-export const useUpdateIrrigationJob = change(UPDATE_IRRIGATION_JOB, 'lists', 'job', 'fields', 'stock');
-export const useEditCompletedDate = change(EDIT_COMPLETED_DATE, 'lists', 'job', 'fields');
-export const useDeleteJob = change(DELETE_JOB, 'lists', 'fields', 'stock');
+export const useUpdateJob = change(UPDATE_JOB, 'job', ...WORK);
+export const useUpdateIrrigationJob = change(UPDATE_IRRIGATION_JOB, 'job', ...WORK);
+export const useEditCompletedDate = change(EDIT_COMPLETED_DATE, 'job', ...WORK);
+export const useDeleteJob = change(DELETE_JOB, ...WORK);
 
 // Carrying out
-export const useCreateJobRunWithoutRefill = change(CREATE_JOB_RUN_WITHOUT_REFILL, 'lists', 'job');
-export const useUpdateJobRun = change(UPDATE_JOB_RUN, 'lists', 'job');
-export const useFinishJobRunWithoutRefill = change(FINISH_JOB_RUN_WITHOUT_REFILL, 'lists', 'job', 'fields', 'stock');
-export const useStartIrrigationJob = change(START_IRRIGATION_JOB, 'lists', 'job');
-export const useFinishIrrigationJob = change(FINISH_IRRIGATION_JOB, 'lists', 'job', 'fields', 'stock');
+export const useCreateJobRunWithoutRefill = change(CREATE_JOB_RUN_WITHOUT_REFILL, 'jobs', 'job');
+export const useUpdateJobRun = change(UPDATE_JOB_RUN, 'jobs', 'job');
+export const useFinishJobRunWithoutRefill = change(FINISH_JOB_RUN_WITHOUT_REFILL, 'job', ...WORK);
+export const useStartIrrigationJob = change(START_IRRIGATION_JOB, 'jobs', 'job');
+export const useFinishIrrigationJob = change(FINISH_IRRIGATION_JOB, 'job', ...WORK);
 export const useUpdateJobSafetyChecklistMutation = change(UPDATE_JOB_SAFETY_CHECKLIST, 'job');
 export const useUploadJobProductImage = change(UPLOAD_JOB_PRODUCT_IMAGE, 'job');
 export const useDeleteJobProductImage = change(DELETE_JOB_PRODUCT_IMAGE, 'job');
 
 // Reviews: the lists show how they stand.
-export const useRequestJobReview = change(REQUEST_JOB_REVIEW, 'lists', 'job');
-export const useApproveJobReview = change(APPROVE_JOB_REVIEW, 'lists', 'job');
-export const useRejectJobReview = change(REJECT_JOB_REVIEW, 'lists', 'job');
+export const useRequestJobReview = change(REQUEST_JOB_REVIEW, 'jobs', 'job');
+export const useApproveJobReview = change(APPROVE_JOB_REVIEW, 'jobs', 'job');
+export const useRejectJobReview = change(REJECT_JOB_REVIEW, 'jobs', 'job');
 
 // Comments: see `comments/data.ts`.
 export const useAddNote = change(ADD_JOB_NOTE, 'job');

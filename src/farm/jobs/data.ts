@@ -20,7 +20,7 @@ import {
   GET_JOB,
   GET_JOB_TRACKS,
   GET_JUSTIFICATIONS,
-} from './documents';
+} from './graphql/documents';
 import { getAvailableJobStatuses } from './status';
 
 /** The zones come with irrigation jobs only. */

@@ -6,7 +6,7 @@ import { useIntl } from '@/i18n';
 import { compareDates, dateFromApiFormat } from '@/lib/dates';
 import { emptyArr } from '@/lib/values';
 import { hasValidGeometry } from '../fields/geometry';
-import { GET_ACTIVE_FIELD_JOBS, GET_ACTIVE_SOW_PLANT_JOBS, GET_JOBS_PAGINATED } from './documents';
+import { GET_ACTIVE_FIELD_JOBS, GET_ACTIVE_SOW_PLANT_JOBS, GET_JOBS_PAGINATED } from './graphql/documents';
 
 type JobField = NonNullable<Api.JobFragment['fields']>[number];
 

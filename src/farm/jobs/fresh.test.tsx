@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { TREATMENTS } from '../../../backend/features/productRecords';
+import { TREATMENTS } from '../../../backend/features/products/records';
 import { JOBS } from '../../../backend/features/jobs/records';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';

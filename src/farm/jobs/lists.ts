@@ -7,8 +7,8 @@ import { JobStatusEnum, SortDirectionEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, endOfDayHelper, startOfDayHelper } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
-import { GET_JOB_STATS, GET_JOBS_PAGINATED, GET_JOBS_TAB_DATA, GET_ONE_JOB } from './documents';
 import { getJobFilterBy, type JobsFilterValues } from './filters';
+import { GET_JOB_STATS, GET_JOBS_PAGINATED, GET_JOBS_TAB_DATA, GET_ONE_JOB } from './graphql/documents';
 import { DEFAULT_JOBS_SORT, JOBS_PAGE_SIZE } from './status';
 
 export type ListedJob = Api.JobListFragment;

@@ -1,26 +1,11 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useMutation } from '@apollo/client/react';
-import { readAgain } from '@/core/graphql/readAgain';
+import { makesStale } from '@/core/change';
 import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { ownerVariables, useOwner, type Owner } from '@/core/owner';
 import { wait } from '@/lib/values';
 
-/** All that shows products, what is still on offer, and what labels say about planned jobs */
-const { update: updateCache, onQueryUpdated } = readAgain(
-  'locationProducts',
-  'accountProducts',
-  'getLocationProductStats',
-  'getAccountProductStats',
-  'getGovernmentTreatmentsForLocation',
-  'getGovernmentTreatmentsForAccount',
-  'getCompanyTreatmentsForLocation',
-  'getCompanyTreatmentsForAccount',
-  'getLibraryTreatmentsForLocation',
-  'getLibraryTreatmentsForAccount',
-  'getProductFieldAlerts',
-  'getMaxVolumePerApplicationAlert',
-  'getMaxVolumePerSeasonAlert',
-);
+const { update: updateCache, onQueryUpdated } = makesStale('products', 'offers', 'labels');
 
 type OwnVariables<Variables> = Omit<Variables, 'locationId' | 'accountId'>;
 

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { openHook } from '@/core/testing/openFarm';
-import { WEATHER_ACCESS } from '../../../backend/features/weather';
+import { WEATHER_ACCESS } from '../../../backend/features/weather/weather';
 import { useGetConnectedWeatherStationProviders, useStationAccess } from './access';
 import { useWeatherStations } from './data';
 

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { useLocationsContext } from '@/core/currentFarm';
 import { openFarm, openHook } from '@/core/testing/openFarm';
 import { FARMS } from '../../../backend/features/farms';
-import { milesPerHour, WEATHER_STATIONS } from '../../../backend/features/weatherStations';
+import { milesPerHour, WEATHER_STATIONS } from '../../../backend/features/weather/weatherStations';
 import { useClosestWeatherStations } from './data';
 import { useWeatherStationSensorItems } from './sensorItems';
 import { findClosestStations, type SensorData, type WeatherStation } from './stations';

@@ -1,6 +1,6 @@
 import { gql } from '@apollo/client';
 import { HarvestFieldFragment, HarvestListDetailsFragment } from '@/farm/harvests/fragments';
-import { JobListDetailsFragment } from '@/farm/jobs/fragments';
+import { JobListDetailsFragment } from '@/farm/jobs/graphql/fragments';
 import { FieldNoteDetailsFragment } from '@/farm/notes/fragments';
 import { TimesheetDetailsFragment } from '@/farm/timesheets/fragments';
 

@@ -1,7 +1,7 @@
-import { ScrollView, StyleSheet } from 'react-native';
 import type * as Api from '@/core/graphql/api';
 import { CauseTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
+import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { TextFilter } from '@/ui/forms/search/TextFilter';
 
@@ -15,12 +15,7 @@ export function CauseFilters({ type, setType, setName }: CauseFiltersProps) {
   const { t } = useIntl();
   const types = Object.values(CauseTypeEnum).map((id) => ({ id: id as string, value: t(`causes.type.${id}`) }));
   return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.row}
-    >
+    <FilterBar>
       <FilterPicker
         title={t('filters.causeType.label')}
         placeholder={t('filters.causeType.placeholder')}
@@ -29,8 +24,6 @@ export function CauseFilters({ type, setType, setName }: CauseFiltersProps) {
         onChange={(id) => setType(id as CauseTypeEnum | undefined)}
       />
       <TextFilter placeholder={t('filters.causeName.searchPlaceholder')} onChange={setName} />
-    </ScrollView>
+    </FilterBar>
   );
 }
-
-const styles = StyleSheet.create({ row: { gap: 8, padding: 16 } });

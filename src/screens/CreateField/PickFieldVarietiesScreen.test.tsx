@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useFieldMetaStore, type NewFieldParams } from '@/farm/fieldForm';
 import { makeCategory } from '@/farm/fields/testing/makeField';
-import { FIELDS } from '../../../backend/features/fields';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { PickFieldVarietiesScreen } from './PickFieldVarietiesScreen';
 
 const corners = [

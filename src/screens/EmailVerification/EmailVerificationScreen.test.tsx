@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { MEMBERS } from '../../../backend/access';
-import { ACCOUNTS, verifyEmail } from '../../../backend/features/accounts';
+import { ACCOUNTS } from '../../../backend/features/people/accounts';
+import { verifyEmail } from '../../../backend/features/leaving';
 import { FARMS } from '../../../backend/features/farms';
 import { EmailVerificationScreen } from './EmailVerificationScreen';
 

@@ -6,7 +6,7 @@ import { LocationTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
 import type { ScreenProps } from '@/ui/navigation';
 import { FARMS } from '../../../backend/features/farms';
-import { FIELDS } from '../../../backend/features/fields';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { EditFieldScreen } from './EditFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser

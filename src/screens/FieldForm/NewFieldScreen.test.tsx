@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
-import { FIELDS } from '../../../backend/features/fields';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { NewFieldScreen } from './NewFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser

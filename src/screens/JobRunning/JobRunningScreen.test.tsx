@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState, type PropsWithChildren } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { findAccountByEmail } from '../../../backend/features/accounts';
+import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { JOB_COMMENTS, JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
 import { addPoints } from '../../../backend/features/jobs/tracks';
 import type { JobTypeEnum } from '../../../backend/schema/types';

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { findAccountByEmail } from '../../../backend/features/accounts';
+import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
-import { NOTIFICATIONS } from '../../../backend/features/notifications';
-import { TREATMENTS } from '../../../backend/features/productRecords';
+import { TREATMENTS } from '../../../backend/features/products/records';
+import { NOTIFICATIONS } from '../../../backend/notices';
 import type { JobStatusEnum, JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { openScreen } from '@/core/testing/openScreen';

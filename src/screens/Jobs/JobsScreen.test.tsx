@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
-import { findAccountByEmail } from '../../../backend/features/accounts';
+import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { FARMS } from '../../../backend/features/farms';
 import { openScreen } from '@/core/testing/openScreen';

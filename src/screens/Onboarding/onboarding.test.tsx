@@ -5,7 +5,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { press } from '@/lib/testing/press';
 import { getCleanUps } from '@/core/auth/atSignOut';
 import { openScreen } from '@/core/testing/openScreen';
-import { ACCOUNTS } from '../../../backend/features/accounts';
+import { ACCOUNTS } from '../../../backend/features/people/accounts';
 import { FARMS } from '../../../backend/features/farms';
 import { CountryPickerScreen } from './CountryPickerScreen';
 import { FarmNameInputScreen } from './FarmNameInputScreen';

@@ -7,7 +7,7 @@ import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { makeField } from '@/farm/fields/testing/makeField';
 import type { Routes, ScreenProps } from '@/ui/navigation';
-import { FIELDS } from '../../../backend/features/fields';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { SelectFieldScreen } from './SelectFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { NoData, NoDataPressable } from './NoData';
 import { NotificationBadge } from './NotificationBadge';
 import { ScreenLoader } from './ScreenLoader';
+import { SeasonLabel } from './SeasonLabel';
 import { Toast, type ToastHandle } from './Toast';
 
 const wait = () => new Promise((resolve) => setTimeout(resolve, 2000));
@@ -41,6 +42,7 @@ export default {
       <NotificationBadge number="9+" />
     </View>
   ),
+  SeasonLabel: () => <SeasonLabel>2023/2024</SeasonLabel>,
   Toast: () => {
     const toast = useRef<ToastHandle>(null);
     useEffect(() => toast.current?.show(), []);

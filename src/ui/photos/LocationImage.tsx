@@ -1,28 +1,40 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
+import { AppText } from '../AppText';
 import { askToConfirm } from '../askToConfirm';
+import { WarningCircleIcon } from '../icons';
 import { CenterView } from '../layout';
 import { Spinner } from '../feedback/Spinner';
+import { COLOR_BLACK_60, COLOR_WHITE } from '../theme';
 import { AttachmentContainer, type AttachmentContainerProps } from './AttachmentContainer';
-import type { ImageAttachment } from './usePhotoList';
+import type { ImageAttachment } from './photoList';
 
 type LocationImageProps = Omit<AttachmentContainerProps, 'children' | 'processing' | 'onRemove'> & {
   image: ImageAttachment;
   /** Answers whether the photo is gone. */
   onImageRemove?: (image: ImageAttachment) => Promise<boolean>;
+  /** Follows a press on a photo that could not be sent. */
+  onSendAgain?: (image: ImageAttachment) => void;
   confirmBeforeRemove?: boolean;
 };
 
-/** A photo of a record that is being edited: uploading, stored, or on its way out. */
-export function LocationImage({ image, onImageRemove, confirmBeforeRemove = false, ...rest }: LocationImageProps) {
+/** A photo of a record that is being edited: uploading, failed, stored, or on its way out. */
+export function LocationImage({
+  image,
+  onImageRemove,
+  onSendAgain,
+  confirmBeforeRemove = false,
+  ...rest
+}: LocationImageProps) {
   const { t } = useIntl();
   const [isLoaded, setLoaded] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
   // A photo taken here keeps showing its own file: it need not be fetched again.
   const address = image.localImage?.uri ?? image.remoteImage?.path;
-  const isUploading = !image.remoteImage;
+  const { hasFailed = false } = image;
+  const isUploading = !image.remoteImage && !hasFailed;
 
   const remove = async () => {
     setRemoving(true);
@@ -33,6 +45,10 @@ export function LocationImage({ image, onImageRemove, confirmBeforeRemove = fals
     <AttachmentContainer
       accessibilityLabel={t('labels.photo')}
       {...rest}
+      {...(hasFailed && {
+        accessibilityLabel: `${t('labels.photo')}: ${t('labels.retry')}`,
+        onImagePress: () => onSendAgain?.(image),
+      })}
       processing={isRemoving}
       onRemove={() => (confirmBeforeRemove ? askToConfirm('deleteImage', remove) : void remove())}
     >
@@ -44,12 +60,22 @@ export function LocationImage({ image, onImageRemove, confirmBeforeRemove = fals
           onLoadEnd={() => setLoaded(true)}
           onError={() => setLoaded(true)}
           pointerEvents="none"
-          style={[styles.picture, (isRemoving || isUploading) && styles.dimmed]}
+          style={[styles.picture, (isRemoving || !image.remoteImage) && styles.dimmed]}
         />
       )}
       {(isUploading || !isLoaded) && (
         <CenterView style={StyleSheet.absoluteFill}>
           <Spinner />
+        </CenterView>
+      )}
+      {hasFailed && (
+        <CenterView style={StyleSheet.absoluteFill}>
+          <View style={styles.failed}>
+            <WarningCircleIcon color={COLOR_WHITE} />
+            <AppText weight="bold" style={styles.retry}>
+              {t('labels.retry')}
+            </AppText>
+          </View>
         </CenterView>
       )}
     </AttachmentContainer>
@@ -59,4 +85,14 @@ export function LocationImage({ image, onImageRemove, confirmBeforeRemove = fals
 const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   dimmed: { opacity: 0.4 },
+  failed: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 4,
+    backgroundColor: COLOR_BLACK_60,
+  },
+  retry: { fontSize: 14, color: COLOR_WHITE },
 });

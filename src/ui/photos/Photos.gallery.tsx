@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { noop } from '@/lib/values';
 import { TapToPlayVideo } from '../media/TapToPlayVideo';
 import { LocationImage } from './LocationImage';
 import { LocationImageGallery } from './LocationImageGallery';
@@ -18,6 +19,7 @@ export default {
     <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
       <LocationImage image={{ localId: 'a', remoteImage: stored[0] }} removable onImageRemove={wait} style={tile} />
       <LocationImage image={{ localId: 'b', localImage }} removable onImageRemove={wait} style={tile} />
+      <LocationImage image={{ localId: 'd', localImage, hasFailed: true }} removable onSendAgain={noop} style={tile} />
       <LocationImage
         image={{ localId: 'c', remoteImage: stored[1] }}
         removable

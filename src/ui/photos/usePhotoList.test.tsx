@@ -1,13 +1,18 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showAlert } from '@/platform/alert';
+import { forgetUnsentPhotos, type StoredImage } from './photoList';
 import { usePhotoList } from './usePhotoList';
 
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }));
-beforeEach(() => vi.mocked(showAlert).mockClear());
+beforeEach(() => {
+  forgetUnsentPhotos();
+  vi.mocked(showAlert).mockClear();
+});
 
 const photo = (name: string) => ({ uri: `file:///${name}`, name, type: 'image/jpeg', width: 4, height: 3 });
 const isBad = ({ name }: { name: string }) => name.startsWith('bad');
+const getAlerts = () => vi.mocked(showAlert).mock.calls.map((call) => call[1]);
 
 function openList(remove = vi.fn(async () => true)) {
   const upload = async (picked: ReturnType<typeof photo>) => {
@@ -15,23 +20,67 @@ function openList(remove = vi.fn(async () => true)) {
     if (picked.name === 'bad line') throw new Error('offline');
     return isBad(picked) ? null : { id: picked.name, path: `https://files.example/${picked.name}` };
   };
-  return renderHook(() => usePhotoList([{ id: 'old', path: 'https://files.example/old' }], { upload, remove })).result;
+  return renderHook(() => usePhotoList('job 1', [{ id: 'old', path: 'https://files.example/old' }], { upload, remove }))
+    .result;
+}
+
+/** The server answers when the test says so: `answer()` stores the photo that is on its way, `fail()` cuts the line. */
+function openSlowList() {
+  const asked: string[] = [];
+  const waiting: { resolve: (image: StoredImage) => void; reject: (error: Error) => void }[] = [];
+  const remove = vi.fn(async () => true);
+  const upload = ({ name }: { name: string }) => {
+    asked.push(name);
+    return new Promise<StoredImage>((resolve, reject) => waiting.push({ resolve, reject }));
+  };
+  const open = (...stored: StoredImage[]) => renderHook(() => usePhotoList('job 1', stored, { upload, remove }));
+  const { result, unmount } = open();
+  const answer = () => act(async () => waiting.shift()!.resolve({ id: asked.at(-1)!, path: '' }));
+  const fail = () => act(async () => waiting.shift()!.reject(new Error('offline')));
+  const add = (...names: string[]) => act(async () => void result.current.addPhotos(names.map(photo)));
+  const getNames = () => result.current.images.map(({ localImage }) => localImage!.name);
+  return { result, open, unmount, asked, remove, answer, fail, add, getNames };
 }
 
 test.each([
-  [['a', 'b'], ['old', 'a', 'b'], undefined],
-  [['a', 'bad line', 'b'], ['old', 'a', 'b'], 'Unfortunately, some images failed to upload.'],
-  [['bad', 'bad line'], ['old'], 'Unfortunately, images failed to upload.'],
-  [['bad'], ['old'], 'Unfortunately, the image failed to upload.'],
-])('picking %j leaves %j', async (picked, left, message) => {
+  [['a', 'b'], [], undefined],
+  [['a', 'bad line', 'b'], ['bad line'], 'Unfortunately, some images failed to upload.'],
+  [['bad', 'bad line'], ['bad', 'bad line'], 'Unfortunately, images failed to upload.'],
+  [['bad'], ['bad'], 'Unfortunately, the image failed to upload.'],
+])('of %j, %j fail and stay in the list', async (picked, failed, message) => {
   const list = openList();
-  act(() => void list.current.addPhotos(picked.map(photo)));
-  // All show at once, and a save has to wait.
-  expect(list.current.images).toHaveLength(picked.length + 1);
-  expect(list.current.loading).toBe(true);
-  await waitFor(() => expect(list.current.loading).toBe(false));
-  await waitFor(() => expect(list.current.images.map(({ remoteImage }) => remoteImage?.id)).toEqual(left));
-  expect(vi.mocked(showAlert).mock.calls.map((call) => call[1])).toEqual(message ? [message] : []);
+  await act(() => list.current.addPhotos(picked.map(photo)));
+  const { images, loading } = list.current;
+  expect(images.map(({ localImage }) => localImage?.name ?? 'old')).toEqual(['old', ...picked]);
+  expect(images.filter(({ hasFailed }) => hasFailed).map(({ localImage }) => localImage!.name)).toEqual(failed);
+  expect(loading).toBe(failed.length > 0); // a save would leave them behind
+  expect(getAlerts()).toEqual(message ? [message] : []);
+});
+
+test('picked photos show at once and go up one after the other', async () => {
+  const { result, asked, answer, add, getNames } = openSlowList();
+  await add('a', 'b');
+  await add('c');
+  expect(getNames()).toEqual(['a', 'b', 'c']);
+  for (const sent of [['a'], ['a', 'b'], ['a', 'b', 'c']]) {
+    expect(asked).toEqual(sent);
+    expect(result.current.loading).toBe(true);
+    await answer();
+  }
+  expect(result.current.loading).toBe(false);
+});
+
+test('a photo that failed is sent again by a press', async () => {
+  const { result, asked, answer, fail, add } = openSlowList();
+  await add('a');
+  await fail();
+  await fail();
+  expect(result.current.images).toMatchObject([{ hasFailed: true }]);
+  await act(async () => void result.current.sendAgain(result.current.images[0]));
+  expect(result.current.images).toMatchObject([{ hasFailed: false }]);
+  await answer();
+  expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' }, hasFailed: false }]);
+  expect(asked).toEqual(['a', 'a', 'a']);
 });
 
 test('a photo whose answer was lost is sent again as the same one', async () => {
@@ -41,7 +90,7 @@ test('a photo whose answer was lost is sent again as the same one', async () => 
     if (keys.length === 1) throw new Error('The answer was lost');
     return { id: picked.name, path: '' };
   };
-  const { result } = renderHook(() => usePhotoList([], { upload, remove: async () => true }));
+  const { result } = renderHook(() => usePhotoList('job 1', [], { upload, remove: async () => true }));
   await act(() => result.current.addPhotos([photo('a')]));
   expect(keys).toEqual([keys[0], keys[0]]);
   expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }]);
@@ -62,11 +111,56 @@ test('a photo leaves the list only when the server has let it go', async () => {
   expect(showAlert).toHaveBeenCalledTimes(2);
 });
 
-test('a photo that still uploads cannot be removed', async () => {
-  const remove = vi.fn(async () => true);
-  const list = openList(remove);
-  await act(async () => {
-    expect(await list.current.deleteImage({ localId: 'x', localImage: photo('a') })).toBe(false);
-  });
+test('a photo that is removed before it has arrived holds up nothing, and is deleted if it arrives after all', async () => {
+  const { result, asked, remove, answer, add, getNames } = openSlowList();
+  await add('a', 'b', 'c');
+  const [onItsWay, waiting] = result.current.images;
+  await act(async () => expect(await result.current.deleteImage(onItsWay)).toBe(true));
+  await act(async () => expect(await result.current.deleteImage(waiting)).toBe(true));
+  expect(getNames()).toEqual(['c']);
   expect(remove).not.toHaveBeenCalled();
+
+  await answer();
+  expect(remove.mock.calls).toEqual([[{ id: 'a', path: '' }]]);
+  await waitFor(() => expect(asked).toEqual(['a', 'c']));
+  await answer();
+  expect(result.current.loading).toBe(false);
+
+  // The bin was pressed before it arrived, and the question answered after that.
+  await add('d');
+  const asksAbout = result.current.images[1];
+  await answer();
+  await act(async () => expect(await result.current.deleteImage(asksAbout)).toBe(true));
+  expect(remove).toHaveBeenLastCalledWith({ id: 'd', path: '' });
+  expect(getNames()).toEqual(['c']);
+});
+
+test('a removed photo that the server keeps all the same shows again', async () => {
+  const { result, remove, answer, add, getNames } = openSlowList();
+  remove.mockResolvedValueOnce(false);
+  await add('a');
+  await act(async () => expect(await result.current.deleteImage(result.current.images[0])).toBe(true));
+  await answer();
+  expect(getNames()).toEqual(['a']);
+  expect(getAlerts()).toEqual(['Unable to delete image.']);
+});
+
+test('whoever leaves the screen finds what was not sent when he comes back, unless he has signed out', async () => {
+  const { open, unmount, asked, answer, fail, add } = openSlowList();
+  await add('a', 'b');
+  unmount();
+  await fail();
+  await fail();
+  await answer();
+  const { result } = open({ id: 'b', path: '' });
+  expect(result.current.images).toMatchObject([
+    { remoteImage: { id: 'b' } },
+    { localImage: { name: 'a' }, hasFailed: true },
+  ]);
+
+  await act(async () => void result.current.sendAgain(result.current.images[1]));
+  act(forgetUnsentPhotos);
+  await fail();
+  expect(asked).toEqual(['a', 'a', 'b', 'a']); // once only: the next user's token would go with it
+  expect(open().result.current.images).toEqual([]);
 });

@@ -1,14 +1,10 @@
 import { nanoid } from 'nanoid/non-secure';
 import { useState } from 'react';
+import { useStore } from 'zustand';
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { type PickedPhoto, pickPhotos } from '@/platform/photos';
-
-/** A photo as the server keeps it. */
-export type StoredImage = { id: string; path: string };
-
-/** One photo of a list that is being edited. It uploads while it has a local image and no remote one. */
-export type ImageAttachment = { localId: string; localImage?: PickedPhoto; remoteImage?: StoredImage };
+import { openPhotoList, type ImageAttachment, type StoredImage } from './photoList';
 
 type ServerCalls = {
   /** Gives the stored photo, or nothing when it could not be stored. The key names this photo in each try. */
@@ -18,51 +14,78 @@ type ServerCalls = {
 };
 
 /**
- * The photos of a record that is being edited. Picked photos show at once and upload side by side; those that fail
- * leave the list, and one alert says so. The server calls may fail as they like: nothing of it reaches the caller.
+ * The photos of a record that is being edited, such as "job 12". Picked photos show at once and are sent one after the
+ * other: a weak signal brings one of them whole before it has the halves of five. One that fails stays, and can be sent
+ * again. The server calls may fail as they like: nothing of it reaches the caller.
  */
-export function usePhotoList(stored: readonly StoredImage[] | null | undefined, { upload, remove }: ServerCalls) {
-  const [images, setImages] = useState<ImageAttachment[]>(() =>
-    (stored ?? []).map((remoteImage) => ({ localId: nanoid(), remoteImage })),
-  );
-  const [runningCalls, setRunningCalls] = useState(0);
-  const track = async <Result>(call: Promise<Result>) => {
-    setRunningCalls((count) => count + 1);
-    const result = await call.catch(() => null);
-    setRunningCalls((count) => count - 1);
-    return result;
+export function usePhotoList(
+  record: string,
+  stored: readonly StoredImage[] | null | undefined,
+  { upload, remove }: ServerCalls,
+) {
+  // Outside of React: an upload that ends asks what has become of its photo meanwhile.
+  const [list] = useState(() => openPhotoList(record, stored ?? []));
+  const { images, removals, inTurn } = useStore(list);
+  const shown = images.filter(({ isUnwanted }) => !isUnwanted);
+
+  const setImages = (change: (images: ImageAttachment[]) => ImageAttachment[]) =>
+    list.setState((held) => ({ images: change(held.images) }));
+  const find = (localId: string) => list.getState().images.find((image) => image.localId === localId);
+  const change = (localId: string, changes: Partial<ImageAttachment>) =>
+    setImages((held) => held.map((image) => (image.localId === localId ? { ...image, ...changes } : image)));
+  const drop = (localId: string) => setImages((held) => held.filter((image) => image.localId !== localId));
+
+  const removeFromServer = async (image: StoredImage): Promise<boolean> => {
+    const count = (more: number) => list.setState((held) => ({ removals: held.removals + more }));
+    count(1);
+    const isGone = await remove(image).catch(() => false);
+    count(-1);
+    if (!isGone) showAlert(t('errors.api.title'), t('errors.deleteImage.message'));
+    return !!isGone;
+  };
+
+  /** Says whether it failed. */
+  const send = async (localId: string): Promise<boolean> => {
+    const { localImage, isUnwanted } = find(localId) ?? {};
+    if (!localImage || isUnwanted) {
+      drop(localId); // it was removed before its turn came
+      return false;
+    }
+    const call = async () => find(localId) && upload(localImage, localId);
+    // Once more: only the answer may have been lost, and a photo picked again would be a second one.
+    const remoteImage =
+      (await call()
+        .catch(call)
+        .catch(() => null)) ?? undefined;
+    const image = find(localId);
+    if (!image) return false; // the user has signed out
+    if (image.isUnwanted) {
+      if (!remoteImage || (await removeFromServer(remoteImage))) drop(localId);
+      else change(localId, { remoteImage, isUnwanted: false }); // the server keeps it
+      return false;
+    }
+    change(localId, { remoteImage, hasFailed: !remoteImage });
+    return !remoteImage;
+  };
+  const sendAll = async (photos: ImageAttachment[]) => {
+    const failures = await Promise.all(photos.map(({ localId }) => inTurn(() => send(localId))));
+    reportFailedUploads(failures.filter(Boolean).length, photos.length);
   };
 
   const addPhotos = async (photos: PickedPhoto[]) => {
     const added = photos.map((localImage) => ({ localId: nanoid(), localImage }));
-    setImages((current) => [...current, ...added]);
-    const uploaded = new Map<string, StoredImage | null | undefined>();
-    await Promise.all(
-      added.map(async ({ localId, localImage }) => {
-        const send = () => upload(localImage, localId);
-        // Once more: only the answer may have been lost, and a photo picked again would be a second one.
-        uploaded.set(localId, await track(send().catch(send)));
-      }),
-    );
-    reportFailedUploads([...uploaded.values()].filter((image) => !image).length, photos.length);
-    setImages((current) =>
-      current.flatMap((image) => {
-        if (!uploaded.has(image.localId)) return image;
-        const remoteImage = uploaded.get(image.localId);
-        return remoteImage ? { ...image, remoteImage } : [];
-      }),
-    );
+    setImages((held) => [...held, ...added]);
+    await sendAll(added);
   };
-
   const pickFrom = async (source: 'camera' | 'gallery') => {
     const photos = await pickPhotos(source, { multiple: true });
     if (photos.length > 0) await addPhotos(photos);
   };
 
   return {
-    images,
-    /** Whether an upload or a removal runs. A save waits for it. */
-    loading: runningCalls > 0,
+    images: shown,
+    /** Whether a photo is not on the server yet, or is just leaving it. A save waits until it was sent or removed. */
+    loading: removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
     pickImages: () =>
       showAlert(t('prompts.imageOptions.title'), t('prompts.imageOptions.message'), [
         { text: t('prompts.imageOptions.camera'), onPress: () => void pickFrom('camera') },
@@ -70,11 +93,20 @@ export function usePhotoList(stored: readonly StoredImage[] | null | undefined, 
         { text: t('labels.cancel'), style: 'cancel' },
       ]),
     addPhotos,
-    deleteImage: async ({ localId, remoteImage }: ImageAttachment): Promise<boolean> => {
-      const isGone = !!remoteImage && (await track(remove(remoteImage)));
-      if (isGone) setImages((current) => current.filter((image) => image.localId !== localId));
-      else showAlert(t('errors.api.title'), t('errors.deleteImage.message'));
-      return !!isGone;
+    /** Tries once more what has failed. */
+    sendAgain: (image: ImageAttachment) => {
+      change(image.localId, { hasFailed: false });
+      return sendAll([image]);
+    },
+    deleteImage: async ({ localId }: ImageAttachment): Promise<boolean> => {
+      const { remoteImage, hasFailed } = find(localId) ?? {}; // it may have arrived while he was asked
+      if (!remoteImage && !hasFailed) {
+        change(localId, { isUnwanted: true }); // if it arrives after all, it is deleted
+        return true;
+      }
+      const isGone = !remoteImage || (await removeFromServer(remoteImage));
+      if (isGone) drop(localId);
+      return isGone;
     },
   };
 }

@@ -2,9 +2,9 @@ import { StyleSheet } from 'react-native';
 import type { FieldTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { ProductsSummary, type Treatments } from '../ProductsSummary';
-import { type SummaryProps, SummaryText, SummaryWrapper } from '../SummaryWrapper';
 import { ApplicationRatesTable, type Consumption } from './ApplicationRatesTable';
 import { type Seed, type SownVariety, useSowPlantSeedsPlants } from './useSowPlantSeedsPlants';
 

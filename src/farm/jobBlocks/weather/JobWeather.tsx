@@ -6,9 +6,9 @@ import { useIntl } from '@/i18n';
 import { kelvinToCelsius, kelvinToFahrenheit, metersPerSecondToMilePerHour, mmToInches } from '@/lib/units';
 import { AppText } from '@/ui/AppText';
 import { ArrowUpIcon, PrecipitationIcon, TempIcon, WindIcon } from '@/ui/icons';
+import { type SummaryProps, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_BLUE, COLOR_LIGHT_RED } from '@/ui/theme';
 import { isNumber } from '../../jobs/amounts';
-import { type SummaryProps, SummaryWrapper } from '../SummaryWrapper';
 import { getCompassDirection } from './compass';
 
 type Weather = Api.JobFragment['weather'];

@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
-import { JobNoteFragment } from '../fragments';
+import { JobNoteFragment } from '../graphql/fragments';
 
 export const ADD_JOB_NOTE: TypedDocumentNode<Api.AddJobNoteMutation, Api.AddJobNoteMutationVariables> = gql`
   mutation AddJobNote($locationId: ID!, $jobId: ID!, $input: NoteInput!) {

@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
-import { CustomJobTypeFragment } from '../fragments';
+import { CustomJobTypeFragment } from '../graphql/fragments';
 
 export const GET_CUSTOM_JOB_TYPES: TypedDocumentNode<Api.GetCustomJobTypesQuery, Api.GetCustomJobTypesQueryVariables> =
   gql`

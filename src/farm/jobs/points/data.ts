@@ -6,7 +6,7 @@ import { TYPENAME_JOB_POINT } from '@/core/schema/typenames';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { useDeleteJobPointImage, useEditJobPoint, useRemovePoint, useUploadJobPointImage } from '../changes';
 import { useReadJob } from '../data';
-import { MultiLocationJobPointFragment } from '../fragments';
+import { MultiLocationJobPointFragment } from '../graphql/fragments';
 import { convertToJobPointInput, type JobPoint } from './inputs';
 
 /** Gives a point as the server has it now, or nothing for one that is gone. */
@@ -57,7 +57,7 @@ export function useImageControls(jobId: string, jobPointId: string, images: JobP
   const { cache } = useApolloClient();
   const uploadImage = useUploadJobPointImage();
   const deleteImage = useDeleteJobPointImage();
-  return usePhotoList(images, {
+  return usePhotoList(`place ${jobPointId}`, images, {
     async upload({ uri, name, type }, key) {
       const image = await uploadImage({ jobPointId, file: { uri, name, type } }, key);
       updateJobPointInCache(cache, jobPointId, (point) => ({ images: [...(point.images ?? []), image] }));

@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
-import { MultiLocationJobPointFragment } from '../fragments';
+import { MultiLocationJobPointFragment } from '../graphql/fragments';
 
 export const CREATE_JOB_POINT: TypedDocumentNode<Api.CreateJobPointMutation, Api.CreateJobPointMutationVariables> = gql`
   mutation CreateJobPoint($locationId: ID!, $jobId: ID!, $input: MultiLocationJobPointInput!) {

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
-import { BOXES } from '../../../../backend/features/boxes';
+import { BOXES } from '../../../../backend/features/harvests/boxes';
 import { CreateBoxScreen } from './CreateBoxScreen';
 
 test('a box that is saved twice on a slow line is one box, and is handed over', async () => {

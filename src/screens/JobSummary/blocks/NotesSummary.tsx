@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
-import { type SummaryProps, SummaryText, SummaryWrapper } from '@/farm/jobBlocks/SummaryWrapper';
 import { CommentMenu } from '@/farm/jobs/comments/CommentMenu';
 import type { Job } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
@@ -9,6 +8,7 @@ import { useUnseenJobNotes } from '@/notifications';
 import { AppText } from '@/ui/AppText';
 import { useAppNavigation } from '@/ui/navigation';
 import { ChatComment } from '@/ui/people/comments';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { COLOR_MAIN } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';

@@ -1,10 +1,10 @@
 import { useLocation } from '@/core/currentFarm';
-import { type SummaryProps, SummaryText, SummaryWrapper } from '@/farm/jobBlocks/SummaryWrapper';
 import type { Job } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getJobDistanceUnits, getJobSpeedUnits, type JobStats } from '@/farm/jobs/track';
 import { useIntl } from '@/i18n';
 import { formatElapsedTime } from '@/lib/elapsedTime';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { getDuration } from '../times';
 
 /** How long work took that is done, and what else is known of its way */

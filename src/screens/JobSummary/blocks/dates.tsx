@@ -2,7 +2,7 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useSave } from '@/core/graphql/useSave';
-import { DateSummary, DateTimeSummary } from '@/farm/jobBlocks/DateSummary';
+import { DateSummary, DateTimeSummary } from '@/ui/summary/DateSummary';
 import { ConfigureJobDateModal } from '@/farm/jobBlocks/dates/ConfigureJobDateModal';
 import { useEditCompletedDate, useUpdateJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';

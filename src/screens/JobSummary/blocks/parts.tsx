@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
-import { AccountSummary } from '@/farm/jobBlocks/AccountSummary';
 import { CausesSummary } from '@/farm/jobBlocks/CausesSummary';
 import { EquipmentSummary } from '@/farm/jobBlocks/EquipmentSummary';
 import { FieldsSummary } from '@/farm/jobBlocks/FieldsSummary';
@@ -10,14 +9,15 @@ import { SafetyChecklistSummary } from '@/farm/jobBlocks/safetyChecklist/SafetyC
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
 import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
-import { SummaryText, SummaryWrapper } from '@/farm/jobBlocks/SummaryWrapper';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from '@/farm/jobDraft/treatments';
 import type { Job } from '@/farm/jobs/data';
 import { useJobFields } from '@/farm/jobs/fieldJobs';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { AccountSummary } from '@/farm/members/AccountSummary';
 import { JobConsumptionTable } from '@/farm/tankMix/JobConsumptionTable';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
+import { SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import type { Page } from '../page';
 import { ReviewStatusInfo } from './ReviewStatusInfo';
 

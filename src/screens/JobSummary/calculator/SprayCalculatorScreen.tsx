@@ -26,7 +26,7 @@ export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> 
   const jobConsumption = job?.jobConsumption ?? route.params.jobConsumption;
   const { id: ownId } = useProfile();
   const { canManageFarm } = useLocationPermissions();
-  const { images, pickImages, deleteImage } = useImageControls(jobId, productsImages);
+  const { images, pickImages, deleteImage, sendAgain } = useImageControls(jobId, productsImages);
   return (
     <SafeScreenContainer top={false}>
       <AppHeader title={t('jobs.jobSummary.sprayCalculator.title')} modal={route.name === 'SprayCalculatorModal'} />
@@ -52,6 +52,7 @@ export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> 
             removable={canManageFarm || !!image.localImage}
             confirmBeforeRemove
             onImageRemove={deleteImage}
+            onSendAgain={sendAgain}
           />
         ))}
       </ScrollView>

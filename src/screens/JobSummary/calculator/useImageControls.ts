@@ -13,7 +13,7 @@ export function useImageControls(jobId: string, productsImages: Images | undefin
   const changeImages = (change: (images: NonNullable<Images>) => Images) =>
     changeHeldJob(client, jobId, (job) => ({ ...job, productsImages: change(job.productsImages ?? []) }));
 
-  return usePhotoList(productsImages, {
+  return usePhotoList(`job ${jobId}`, productsImages, {
     async upload({ uri, name, type }, key) {
       const image = await uploadImage({ jobId, file: { uri, name, type } }, key);
       changeImages((images) => [...images.filter(({ id }) => id !== image.id), image]);

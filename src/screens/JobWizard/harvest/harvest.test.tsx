@@ -3,7 +3,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { press } from '@/lib/testing/press';
-import { BOXES } from '../../../../backend/features/boxes';
+import { BOXES } from '../../../../backend/features/harvests/boxes';
 import { ConfigureHarvestScreen } from './ConfigureHarvestScreen';
 
 beforeEach(() => {

@@ -41,7 +41,11 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
   const { values, change, saveLatest } = useEditedRecord(jobPoint, () => readPoint(job.id, jobPoint.id), toValues);
   const { point, field, completed, comment } = values;
   const [isDragging, setDragging] = useState(false);
-  const { images, pickImages, deleteImage } = useImageControls(job.id, jobPoint.id, jobPoint.images);
+  const { images, pickImages, deleteImage, sendAgain, loading } = useImageControls(
+    job.id,
+    jobPoint.id,
+    jobPoint.images,
+  );
   const editPoint = useEditJobPoint();
   const { save } = useSave();
 
@@ -67,7 +71,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
   return (
     <FormScreen
       title={useMultiLocationJobName(job.multiLocationJobType?.name)}
-      action={{ label: t('labels.save'), onPress: submit }}
+      action={{ label: t('labels.save'), onPress: loading ? undefined : submit }}
       hasOwnScroll
     >
       <ScrollView contentContainerStyle={COLUMN} keyboardShouldPersistTaps="handled">
@@ -113,6 +117,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
                   image={image}
                   removable
                   onImageRemove={deleteImage}
+                  onSendAgain={sendAgain}
                   style={styles.photo}
                 />
               ))}

@@ -1,7 +1,7 @@
 import { useProfile } from '@/core/profile';
-import { type SummaryProps, SummaryText, SummaryWrapper } from '@/farm/jobBlocks/SummaryWrapper';
 import { useIntl } from '@/i18n';
 import { ChatComment } from '@/ui/people/comments';
+import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 
 /** The comment that the job will begin with */
 export function NewNoteSummary({ comment, ...rest }: SummaryProps & { comment: string }) {

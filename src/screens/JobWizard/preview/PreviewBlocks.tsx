@@ -1,5 +1,4 @@
 import { useUserData } from '@/core/currentFarm';
-import { AccountSummary } from '@/farm/jobBlocks/AccountSummary';
 import { CausesSummary } from '@/farm/jobBlocks/CausesSummary';
 import { EquipmentSummary } from '@/farm/jobBlocks/EquipmentSummary';
 import { FieldsSummary } from '@/farm/jobBlocks/FieldsSummary';
@@ -10,6 +9,7 @@ import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
 import { getStagesOfFields } from '@/farm/jobDraft/input';
 import type { JobDraft } from '@/farm/jobDraft/types';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { AccountSummary } from '@/farm/members/AccountSummary';
 import { useIntl } from '@/i18n';
 import { Divider } from '@/ui/layout';
 import type { useEditors } from './useEditors';

@@ -1,7 +1,6 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { useLocation } from '@/core/currentFarm';
 import { ConfigureJobDateModal } from '@/farm/jobBlocks/dates/ConfigureJobDateModal';
-import { DateSummary, DateTimeSummary } from '@/farm/jobBlocks/DateSummary';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { JobDraft } from '@/farm/jobDraft/types';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
@@ -9,6 +8,7 @@ import { useIntl } from '@/i18n';
 import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat } from '@/lib/dates';
 import { DateTimePickerModal } from '@/ui/forms/dateWheel/DateTimePickerModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
+import { DateSummary, DateTimeSummary } from '@/ui/summary/DateSummary';
 import { getStartOfWork } from '../date/logic';
 import type { PreviewFacts } from './facts';
 

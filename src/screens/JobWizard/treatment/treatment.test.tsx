@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { press } from '@/lib/testing/press';
-import { FIELDS } from '../../../../backend/features/fields';
+import { FIELDS } from '../../../../backend/features/fields/fields';
 import { draftJob } from '../testing';
 import { ConfigureTreatmentScreen } from './ConfigureTreatmentScreen';
 import { LabelAlertsScreen } from './labelAlerts/LabelAlertsScreen';

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { findAccountByEmail } from '../../../../backend/features/accounts';
+import { findAccountByEmail } from '../../../../backend/features/people/accounts';
 import { JOB_COMMENTS, JOBS } from '../../../../backend/features/jobs/records';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { openScreen } from '@/core/testing/openScreen';

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { findAccountByEmail } from '../../../../backend/features/accounts';
+import { findAccountByEmail } from '../../../../backend/features/people/accounts';
 import { FARMS } from '../../../../backend/features/farms';
 import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobs/records';
 import { openScreen } from '@/core/testing/openScreen';

@@ -1,4 +1,3 @@
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import {
   getJobStatusOptions,
@@ -10,12 +9,12 @@ import { useExtremeJobDates } from '@/farm/jobs/lists';
 import { jobStatusTranslates } from '@/farm/jobs/status';
 import { useIntl } from '@/i18n';
 import { endOfDayHelper, startOfDayHelper } from '@/lib/dates';
-import { FilterDateRange } from '@/ui/forms/dateRange/FilterDateRange';
+import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
+import { DaysFilter } from '@/ui/forms/filters/DaysFilter';
+import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
-import { COLUMN_WIDTH } from '@/ui/layout';
-import { useAppNavigation } from '@/ui/navigation';
 import { canFilterByCompletedDate } from './logic';
-import { type SingleChoice, useJobFiltersOptions, useJobTypeOptions } from './useJobFiltersOptions';
+import { useJobFiltersOptions, useJobTypeOptions } from './useJobFiltersOptions';
 
 type JobsFiltersProps = { filterValues: JobsFilterValues; onChange: (change: Partial<JobsFilterValues>) => void };
 
@@ -24,60 +23,30 @@ type JobsFilterBarProps = JobsFiltersProps & {
   isReady: boolean;
 };
 
-/** The chips that narrow down the list of jobs. Only phones have them in one row: a mouse can't pull it. */
-export function JobsFilters({ isReady, ...filter }: JobsFilterBarProps) {
-  const isPhone = useWindowDimensions().width < COLUMN_WIDTH;
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.bar, !isPhone && styles.rows]}
-    >
-      <StatusFilter {...filter} />
-      <JobTypeFilter {...filter} />
-      <CompletedDateFilter {...filter} />
-      {isReady && <OtherFilters {...filter} />}
-    </ScrollView>
-  );
-}
+/** The chips that narrow down the list of jobs */
+export const JobsFilters = ({ isReady, ...filter }: JobsFilterBarProps) => (
+  <FilterBar rows={2}>
+    <StatusFilter {...filter} />
+    <JobTypeFilter {...filter} />
+    <CompletedDateFilter {...filter} />
+    {isReady && <OtherFilters {...filter} />}
+  </FilterBar>
+);
 
-const JobTypeFilter = (filter: JobsFiltersProps) => (
+const JobTypeFilter = ({ filterValues: { jobType }, onChange }: JobsFiltersProps) => (
   <ChoiceFilter
-    {...filter}
-    id="jobType"
     placeholder="filters.jobType.placeholder"
     all="filters.jobType.allJobTypes"
-    options={useJobTypeOptions(filter.filterValues.jobType)}
+    options={useJobTypeOptions(jobType)}
+    value={jobType}
+    onChange={(id) => onChange({ jobType: id as typeof jobType })}
   />
 );
 
-const OtherFilters = (filter: JobsFiltersProps) =>
-  useJobFiltersOptions(filter.filterValues).map((choice) => <ChoiceFilter key={choice.id} {...filter} {...choice} />);
-
-function ChoiceFilter({
-  filterValues,
-  onChange,
-  id,
-  placeholder,
-  all,
-  options,
-  hasNextPage,
-  loadMore,
-}: JobsFiltersProps & SingleChoice) {
-  const { t } = useIntl();
-  return (
-    <FilterPicker
-      title={t(placeholder)}
-      placeholder={t(placeholder)}
-      data={[{ id: '', value: t(all) }, ...options]}
-      value={filterValues[id]}
-      onChange={(value) => onChange({ [id]: value })}
-      hasNextPage={hasNextPage}
-      loadMore={loadMore}
-    />
-  );
-}
+const OtherFilters = ({ filterValues, onChange }: JobsFiltersProps) =>
+  useJobFiltersOptions(filterValues).map(({ name, ...choice }) => (
+    <ChoiceFilter key={name} {...choice} value={filterValues[name]} onChange={(id) => onChange({ [name]: id })} />
+  ));
 
 function StatusFilter({ filterValues, onChange }: JobsFiltersProps) {
   const { t } = useIntl();
@@ -96,32 +65,20 @@ function StatusFilter({ filterValues, onChange }: JobsFiltersProps) {
 
 function CompletedDateFilter({ filterValues, onChange }: JobsFiltersProps) {
   const { t } = useIntl();
-  const navigation = useAppNavigation();
   const disabled = !canFilterByCompletedDate(filterValues);
   const [minimumDate, maximumDate] = useExtremeJobDates({ skip: disabled });
-  const { completedDateFrom: dateFrom, completedDateTo: dateTo } = filterValues;
-  const pick = () =>
-    navigation.navigate('PickDateRange', {
-      minimumDate,
-      maximumDate,
-      dateFrom,
-      dateTo,
-      hint: t('filters.completedDate.hint'),
-      onSave: (from, to) =>
-        onChange({ completedDateFrom: startOfDayHelper(from), completedDateTo: endOfDayHelper(to) }),
-    });
   return (
-    <FilterDateRange
+    <DaysFilter
       placeholder={t('filters.completedDate.placeholder')}
-      dateFrom={dateFrom}
-      dateTo={dateTo}
+      hint={t('filters.completedDate.hint')}
+      minimumDate={minimumDate}
+      maximumDate={maximumDate}
+      dateFrom={filterValues.completedDateFrom}
+      dateTo={filterValues.completedDateTo}
       disabled={disabled}
-      onPress={pick}
+      onChange={(from, to) =>
+        onChange({ completedDateFrom: startOfDayHelper(from), completedDateTo: endOfDayHelper(to) })
+      }
     />
   );
 }
-
-const styles = StyleSheet.create({
-  bar: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 },
-  rows: { flexWrap: 'wrap', width: '100%', minHeight: 90 }, // two rows: a job stays where it is when the last chips come
-});

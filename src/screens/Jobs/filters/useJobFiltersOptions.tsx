@@ -6,23 +6,14 @@ import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { PREDEFINED_JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { formatCategoryName } from '@/farm/fields/crops';
 import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories, useUniqueFieldVarieties } from '@/farm/fields/data';
-import { useRegisteredMembers } from '@/farm/members/data';
+import { useMemberOptions } from '@/farm/members/useMemberOptions';
 import { useProducts } from '@/farm/products/data';
 import { ProductImages } from '@/farm/products/ProductImages';
-import { type TextKey, useIntl } from '@/i18n';
+import { useIntl } from '@/i18n';
+import type { FilterChoice } from '@/ui/forms/filters/ChoiceFilter';
 import type { OptionEntry } from '@/ui/forms/options/options';
-import { formatUserName } from '@/ui/people/UserPic';
 
-/** One chip that leaves one choice */
-export type SingleChoice = {
-  id: Exclude<keyof JobsFilterValues, 'jobStatuses'>;
-  placeholder: TextKey;
-  /** The option that takes the choice back */
-  all: TextKey;
-  options: OptionEntry[];
-  hasNextPage?: boolean;
-  loadMore?: () => void;
-};
+type JobChoice = FilterChoice & { name: Exclude<keyof JobsFilterValues, 'jobStatuses'> };
 
 const toOption = (name: string): OptionEntry => ({ id: name, value: name });
 
@@ -46,22 +37,14 @@ export function useJobTypeOptions(chosen: string | undefined): OptionEntry[] {
   ];
 }
 
-function useMemberOptions(): OptionEntry[] {
-  const members = useRegisteredMembers().map(({ account }) => ({
-    id: account.id,
-    value: formatUserName(account.firstName, account.lastName, account.email),
-  }));
-  return members.sort((a, b) => a.value.localeCompare(b.value));
-}
-
 /** What the chips offer, from what there is on the farm. A chip without options is left out. */
-export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): SingleChoice[] {
+export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): JobChoice[] {
   const { t } = useIntl();
   const products = useProducts();
   const causes = useCauses();
-  const choices: SingleChoice[] = [
+  const choices: JobChoice[] = [
     {
-      id: 'product',
+      name: 'product',
       placeholder: 'filters.product.placeholder',
       all: 'filters.product.allProducts',
       options: products.rows.map(({ id, name, governmentProductSpec, library }) => ({
@@ -75,7 +58,7 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): SingleC
       loadMore: products.loadMore,
     },
     {
-      id: 'categoryIds',
+      name: 'categoryIds',
       placeholder: 'filters.category.placeholder',
       all: 'filters.category.allCategories',
       options: useUniqueFieldCategories().categories.map((category) => ({
@@ -84,13 +67,13 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): SingleC
       })),
     },
     {
-      id: 'variety',
+      name: 'variety',
       placeholder: 'filters.variety.placeholder',
       all: 'filters.variety.allVarieties',
       options: useUniqueFieldVarieties(categoryIds).map(toOption),
     },
     {
-      id: 'cause',
+      name: 'cause',
       placeholder: 'filters.causes.placeholder',
       all: 'filters.causes.allCauses',
       options: causes.rows.map(({ name }) => toOption(name)),
@@ -98,19 +81,19 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): SingleC
       loadMore: causes.loadMore,
     },
     {
-      id: 'assignedAccount',
+      name: 'assignedAccount',
       placeholder: 'filters.member.placeholder',
       all: 'filters.member.allMembers',
       options: useMemberOptions(),
     },
     {
-      id: 'field',
+      name: 'field',
       placeholder: 'filters.field.placeholder',
       all: 'filters.field.allFields',
       options: useFieldsBasedOnRoleQuery().fields.map(({ id, name }) => ({ id, value: name })),
     },
     {
-      id: 'review',
+      name: 'review',
       placeholder: 'filters.reviewStatus.placeholder',
       all: 'filters.reviewStatus.allStatus',
       options: [

@@ -5,7 +5,7 @@ import { openScreen } from '@/core/testing/openScreen';
 import { useReadProduct, type Product } from '@/farm/products/data';
 import { press } from '@/lib/testing/press';
 import { FARMS } from '../../../../backend/features/farms';
-import { PRODUCTS, TREATMENTS } from '../../../../backend/features/productRecords';
+import { PRODUCTS, TREATMENTS } from '../../../../backend/features/products/records';
 import { EditProductScreen } from './product/EditProductScreen';
 import { useProductStore } from './store';
 import { CreateTreatmentScreen } from './treatment/CreateTreatmentScreen';

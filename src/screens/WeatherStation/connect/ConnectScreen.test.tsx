@@ -1,7 +1,7 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
-import { WEATHER_ACCESS } from '../../../../backend/features/weather';
+import { WEATHER_ACCESS } from '../../../../backend/features/weather/weather';
 import { ConnectScreen } from './ConnectScreen';
 import { CONNECT_WEATHER_STATION_SCREENS } from './providers';
 

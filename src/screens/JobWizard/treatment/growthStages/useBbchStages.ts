@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useState } from 'react';
 import type * as Api from '@/core/graphql/api';
-import { GET_BBCH_STAGES } from '@/farm/jobs/documents';
+import { GET_BBCH_STAGES } from '@/farm/jobs/graphql/documents';
 import { useIntl } from '@/i18n';
 
 export type BbchStage = Api.GetBbchStagesQuery['bbchStages'][number];

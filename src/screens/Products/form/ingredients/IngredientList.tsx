@@ -4,9 +4,9 @@ import type { IngredientValues } from '@/farm/products/form/productValues';
 import { useIntl, type TextKey } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { AddButton } from '@/ui/controls/buttons';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { ProductLabelTitle } from '../ProductLabelTitle';
 import { IngredientRow } from './IngredientRow';
 
 type IngredientListProps = {
@@ -32,7 +32,7 @@ export function IngredientList({ title, subtitle, type, active, rows, setRows }:
   return (
     <View style={styles.section}>
       <View style={styles.header}>
-        <ProductLabelTitle title={title} style={styles.title} />
+        <SectionTitle title={title} style={styles.title} />
         <AddButton onPress={add}>{t('labels.add')}</AddButton>
       </View>
       {subtitle && <AppText style={styles.subtitle}>{t(subtitle)}</AppText>}

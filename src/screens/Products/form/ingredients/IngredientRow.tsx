@@ -8,9 +8,9 @@ import { NewRemoveButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
-import { choiceField, textField, type Form } from '../form';
-import { NumberInput } from '../NumberInput';
-import { sideBySide } from '../sideBySide';
+import { choiceField, textField, type Form } from '@/ui/forms/record/form';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { getIngredientUnits } from './logic';
 
 type IngredientRowProps = { form: Form<IngredientValues>; type: ProductTypeEnum; onRemove: () => void };
@@ -43,7 +43,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
         <NewRemoveButton onPress={onRemove} style={styles.remove} />
       </View>
       <View style={sideBySide.row}>
-        <NumberInput
+        <NumberField
           {...textField(form, 'amount')}
           label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
           containerStyle={styles.amount}

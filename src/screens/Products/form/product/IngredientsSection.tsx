@@ -4,9 +4,9 @@ import { isAdjuvantType, isFertilizerType } from '@/farm/products/productTypes';
 import { useIntl, type TextKey } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { ProductLabelTitle } from '../ProductLabelTitle';
 
 type IngredientsSectionProps = { values: ProductFormValues; onEditPress: () => void; disabled: boolean };
 
@@ -17,7 +17,7 @@ export function IngredientsSection({ values, onEditPress, disabled }: Ingredient
     <View style={styles.section}>
       <Divider />
       <View style={styles.header}>
-        <ProductLabelTitle title="products.ingredients.title" style={styles.title} />
+        <SectionTitle title="products.ingredients.title" style={styles.title} />
         <OutlinedButton onPress={onEditPress} disabled={disabled}>
           {t('products.editIngredients')}
         </OutlinedButton>
@@ -25,7 +25,7 @@ export function IngredientsSection({ values, onEditPress, disabled }: Ingredient
       {values.ingredients.length === 0 && <AppText style={styles.empty}>{t('products.ingredients.empty')}</AppText>}
       {groupIngredients(values).map(({ title, ingredients }) => (
         <View key={title ?? ''}>
-          {title && <ProductLabelTitle title={title} style={styles.group} />}
+          {title && <SectionTitle title={title} style={styles.group} />}
           {ingredients.map((ingredient, index) => (
             <View key={index}>
               {index > 0 && <Divider />}

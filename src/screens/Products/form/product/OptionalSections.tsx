@@ -5,11 +5,11 @@ import { useIntl } from '@/i18n';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
-import { DayField } from '../DayField';
-import { choiceField, textField, type Form } from '../form';
-import { FormSection } from '../FormSection';
-import { NumberInput } from '../NumberInput';
-import { sideBySide } from '../sideBySide';
+import { DayField } from '@/ui/forms/record/DayField';
+import { choiceField, textField, type Form } from '@/ui/forms/record/form';
+import { FormSection } from '@/ui/forms/record/FormSection';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { CatalogueHints } from './useCatalogueHints';
 
 type SectionProps = { form: Form<ProductFormValues>; disabled: boolean; hints: CatalogueHints };
@@ -73,7 +73,7 @@ export function ApplicationRequirements({ form, disabled }: SectionProps) {
       canAdd={!disabled}
       canRemove={!disabled}
     >
-      <NumberInput
+      <NumberField
         {...textField(form, 'reEntryInterval')}
         whole
         disabled={disabled}

@@ -3,10 +3,10 @@ import type { Product } from '@/farm/products/data';
 import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { useIntl } from '@/i18n';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { textField, type Form } from '@/ui/forms/record/form';
+import { OptionalDetails } from '@/ui/forms/record/OptionalDetails';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
-import { textField, type Form } from '../form';
-import { OptionalDetails } from '../OptionalDetails';
-import { ProductLabelTitle } from '../ProductLabelTitle';
 import { IngredientsSection } from './IngredientsSection';
 import { AdditionalRemarks, ApplicationRequirements, GeneralInfo } from './OptionalSections';
 import { ProductTypeChips } from './ProductTypeChips';
@@ -30,7 +30,7 @@ export function ProductForm({ form, official, onEditIngredients }: ProductFormPr
   return (
     <>
       {!isSIEXLocation && !official && <ProductTypeChips form={form} />}
-      <ProductLabelTitle title="treatments.treatmentsPicker.newTitle" style={{ marginVertical: 16 }} />
+      <SectionTitle title="treatments.treatmentsPicker.newTitle" style={{ marginVertical: 16 }} />
       <InputOutlined
         {...textField(form, 'name')}
         required

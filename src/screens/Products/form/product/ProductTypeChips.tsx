@@ -3,10 +3,10 @@ import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { PRODUCT_TYPE_OPTIONS } from '@/farm/products/productTypes';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
+import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
+import type { Form } from '@/ui/forms/record/form';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
-import { ChoiceChip } from '../ChoiceChip';
-import type { Form } from '../form';
-import { ProductLabelTitle } from '../ProductLabelTitle';
 import { losesIngredients } from './logic';
 
 export function ProductTypeChips({ form: { values, change } }: { form: Form<ProductFormValues> }) {
@@ -20,7 +20,7 @@ export function ProductTypeChips({ form: { values, change } }: { form: Form<Prod
   };
   return (
     <>
-      <ProductLabelTitle title="products.form.type" />
+      <SectionTitle title="products.form.type" />
       <View style={styles.chips}>
         {PRODUCT_TYPE_OPTIONS.map((type) => (
           <ChoiceChip

@@ -4,8 +4,8 @@ import { useIntl } from '@/i18n';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
-import { choiceField, textField, type Form } from '../form';
-import { NumberInput } from '../NumberInput';
+import { choiceField, textField, type Form } from '@/ui/forms/record/form';
+import { NumberField } from '@/ui/forms/record/NumberField';
 
 /** What a farm of the Spanish registry has to tell of a fertilizer of its own */
 export function RegistryDetails({ form }: { form: Form<ProductFormValues> }) {
@@ -25,7 +25,7 @@ export function RegistryDetails({ form }: { form: Form<ProductFormValues> }) {
         required
         label={t('treatments.productDetails.details.registrationNumber')}
       />
-      <NumberInput
+      <NumberField
         {...textField(form, 'organicCarbon')}
         required
         label={t('treatments.productDetails.details.organicCarbon')}

@@ -1,7 +1,7 @@
 import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { isDecimalText, isWholeText } from '@/farm/products/form/texts';
 import { isFertilizerType } from '@/farm/products/productTypes';
-import { isFilled } from '../form';
+import { isFilled } from '@/ui/forms/record/form';
 
 /** What the Spanish registry asks of a product that is not in its catalogue */
 const REGISTRY_DETAILS = [

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useIntl, type TextKey } from '@/i18n';
+import { choiceField, emptied, isFilled, textField } from '@/ui/forms/record/form';
+import { FormSection } from '@/ui/forms/record/FormSection';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { CloseIcon } from '@/ui/icons';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { choiceField, emptied, isFilled, textField } from '../form';
-import { FormSection } from '../FormSection';
-import { NumberInput } from '../NumberInput';
-import { sideBySide } from '../sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** How often, and how much at most */
@@ -28,7 +28,7 @@ export function ApplicationRequirements({ form, isOfficial }: TreatmentSectionPr
       ]}
       canRemove={!isOfficial}
     >
-      <NumberInput
+      <NumberField
         {...textField(form, 'maxApplicationsVegetation')}
         whole
         disabled={isOfficial}
@@ -51,7 +51,7 @@ export function ApplicationRequirements({ form, isOfficial }: TreatmentSectionPr
         label="treatments.createTreatment.applicationRequirements.maxVolume"
         hint="treatments.createTreatment.applicationRequirements.maxVolumeHint"
       />
-      <NumberInput
+      <NumberField
         {...textField(form, 'applicationInterval')}
         whole
         disabled={isOfficial}
@@ -76,7 +76,7 @@ function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimi
   const hasUnit = isFilled(form.values[unit]);
   return (
     <View style={sideBySide.row}>
-      <NumberInput
+      <NumberField
         {...textField(form, volume)}
         invalid={hasUnit && !hasVolume}
         label={t(label)}

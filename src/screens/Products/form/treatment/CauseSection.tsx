@@ -3,8 +3,8 @@ import { CausePickerByFullItem } from '@/farm/causes/CausePickerByFullItem';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
 import { CloseableChip } from '@/ui/controls/chips';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { ProductLabelTitle } from '../ProductLabelTitle';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** What the treatment is used against */
@@ -15,7 +15,7 @@ export function CauseSection({ form: { values, change } }: Pick<TreatmentSection
   return (
     <View style={styles.section}>
       <View style={styles.header}>
-        <ProductLabelTitle title="treatments.createTreatment.cause.title" style={styles.title} />
+        <SectionTitle title="treatments.createTreatment.cause.title" style={styles.title} />
         <AddButton onPress={picker.open}>{t('treatments.createTreatment.cause.addCause')}</AddButton>
       </View>
       <View style={styles.chips}>

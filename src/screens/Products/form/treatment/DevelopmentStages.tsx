@@ -3,8 +3,8 @@ import type { PlantMilestoneTypeEnum } from '@/core/schema/enums';
 import { getDevelopmentStageOptions, startRangeAt } from '@/farm/products/developmentStages';
 import { useIntl } from '@/i18n';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
-import { FormSection } from '../FormSection';
-import { sideBySide } from '../sideBySide';
+import { FormSection } from '@/ui/forms/record/FormSection';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { StageBar } from './StageBar';
 import type { TreatmentSectionProps } from './TreatmentForm';
 

@@ -1,8 +1,8 @@
 import { useIntl } from '@/i18n';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { DayField } from '../DayField';
-import { choiceField, textField } from '../form';
-import { FormSection } from '../FormSection';
+import { DayField } from '@/ui/forms/record/DayField';
+import { choiceField, textField } from '@/ui/forms/record/form';
+import { FormSection } from '@/ui/forms/record/FormSection';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** How the use is registered, and what the register remarks */

@@ -1,7 +1,7 @@
 import type { TreatmentFormValues } from '@/farm/products/form/treatmentValues';
+import type { Form } from '@/ui/forms/record/form';
+import { OptionalDetails } from '@/ui/forms/record/OptionalDetails';
 import { Divider } from '@/ui/layout';
-import type { Form } from '../form';
-import { OptionalDetails } from '../OptionalDetails';
 import { ApplicationRequirements } from './ApplicationRequirements';
 import { CauseSection } from './CauseSection';
 import { DevelopmentStages } from './DevelopmentStages';

@@ -6,12 +6,12 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { ChoiceChip } from '../ChoiceChip';
-import { choiceField, textField } from '../form';
-import { NumberInput } from '../NumberInput';
-import { ProductLabelTitle } from '../ProductLabelTitle';
+import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
+import { choiceField, textField } from '@/ui/forms/record/form';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { getCropOptions } from './logic';
-import { sideBySide } from '../sideBySide';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** The crop, the rate and the waiting time */
@@ -19,12 +19,12 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
   const { t } = useIntl();
   return (
     <>
-      <ProductLabelTitle title="treatments.newTreatments.cropCategory" />
+      <SectionTitle title="treatments.newTreatments.cropCategory" />
       <CropChips form={form} isOfficial={isOfficial} />
       <Divider />
-      <ProductLabelTitle title="treatments.createTreatment.treatmentRequirements.title" style={styles.title} />
+      <SectionTitle title="treatments.createTreatment.treatmentRequirements.title" style={styles.title} />
       <View style={sideBySide.row}>
-        <NumberInput
+        <NumberField
           {...textField(form, 'amount')}
           required
           label={t('products.form.applicationRate')}
@@ -37,7 +37,7 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
           containerStyle={sideBySide.unit}
         />
       </View>
-      <NumberInput
+      <NumberField
         {...textField(form, 'withholdingPeriod')}
         whole
         disabled={isOfficial}

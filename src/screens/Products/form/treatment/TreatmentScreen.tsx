@@ -1,7 +1,7 @@
 import type { TreatmentFormValues } from '@/farm/products/form/treatmentValues';
 import { useIntl } from '@/i18n';
+import type { Form } from '@/ui/forms/record/form';
 import { FormScreen } from '@/ui/FormScreen';
-import type { Form } from '../form';
 import { isTreatmentComplete } from './logic';
 import { TreatmentForm } from './TreatmentForm';
 

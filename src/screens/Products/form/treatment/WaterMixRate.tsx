@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useIntl } from '@/i18n';
-import { choiceField, textField } from '../form';
-import { FormSection } from '../FormSection';
-import { NumberInput } from '../NumberInput';
-import { sideBySide } from '../sideBySide';
+import { choiceField, textField } from '@/ui/forms/record/form';
+import { FormSection } from '@/ui/forms/record/FormSection';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** How much water the product is mixed with */
@@ -17,12 +17,12 @@ export function WaterMixRate({ form }: Pick<TreatmentSectionProps, 'form'>) {
       names={['waterMin', 'waterMax', 'waterUnit']}
     >
       <View style={sideBySide.row}>
-        <NumberInput
+        <NumberField
           {...textField(form, 'waterMin')}
           label={t('treatments.createTreatment.waterMixRate.from')}
           containerStyle={sideBySide.short}
         />
-        <NumberInput
+        <NumberField
           {...textField(form, 'waterMax')}
           label={t('treatments.createTreatment.waterMixRate.to')}
           containerStyle={sideBySide.short}

@@ -3,7 +3,7 @@ import { makeSimpleCategoryList } from '@/farm/fields/crops';
 import type { VarietyCategory } from '@/farm/fields/types';
 import { isDecimalText, isWholeText } from '@/farm/products/form/texts';
 import { DECIMAL_NUMBERS, WHOLE_NUMBERS, type TreatmentFormValues } from '@/farm/products/form/treatmentValues';
-import { isFilled } from '../form';
+import { isFilled } from '@/ui/forms/record/form';
 
 export const getEmptyTreatmentFormValue = (isImperialUnitSystem: boolean): TreatmentFormValues => ({
   categoryId: '',

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import type { TreatmentFormValues } from '@/farm/products/form/treatmentValues';
-import type { Form } from '../form';
+import type { Form } from '@/ui/forms/record/form';
 import { getEmptyTreatmentFormValue } from './logic';
 
 /** The form of a treatment that is being written for the first time */

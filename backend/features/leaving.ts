@@ -1,0 +1,121 @@
+import { MEMBERS } from '../access';
+import type { Resolvers } from '../schema/types';
+import { all, isOneOf, type Condition } from '../store/search';
+import type { Kind, Store, Stored } from '../store/store';
+import { FILES } from './files';
+import { JOB_RUNS, JOBS } from './jobs/records';
+import {
+  ACCOUNTS,
+  callerOf,
+  DEVICES,
+  findAccountByEmail,
+  FORMER_WORKERS,
+  IDENTITIES,
+  type AccountRecord,
+} from './people/accounts';
+
+/** Where a kind of record names people. */
+interface Mention<Data> {
+  kind: Kind<Data>;
+  names: (accountId: string) => Condition;
+  /** The record with another one in his place. */
+  rename: (record: Stored<Data>, to: string, from: string) => Partial<Data>;
+  /** Which of them go on naming him after he has deleted his account; without it, all. */
+  stays?: Condition;
+}
+
+const mention = <Data extends { farmId: string }>(place: Mention<Data>) => place as Mention<any>;
+
+/** Whatever names people has its line here, and shows them with `findWorker`: some have left by then. */
+const MENTIONS = [
+  mention({
+    kind: JOBS,
+    names: (accountId) => isOneOf('assignedAccountId', [accountId]),
+    rename: (_, assignedAccountId) => ({ assignedAccountId }),
+    stays: isOneOf('jobStatus', ['COMPLETED']),
+  }),
+  mention({
+    kind: JOBS,
+    names: (accountId) => isOneOf('review.reviewerId', [accountId]),
+    rename: ({ review }, reviewerId) => ({ review: { ...review!, reviewerId } }),
+    stays: isOneOf('review.status', ['APPROVED']),
+  }),
+  mention({
+    kind: JOB_RUNS,
+    names: (accountId) => isOneOf('driverId', [accountId]),
+    rename: (_, driverId) => ({ driverId }),
+  }),
+];
+
+// ---------------------------------------------------------------- joining under another address
+
+/** What farms have given to one account is another's: its place among their people, its work, and what it is to review. */
+function handOver(store: Store, from: string, to: string, farmIds?: string[]): void {
+  const isMeant = ({ farmId }: { farmId: string }) => !farmIds || farmIds.includes(farmId);
+  for (const { id, farmId, role } of store.find(MEMBERS, { accountId: from }).filter(isMeant)) {
+    const same = store.first(MEMBERS, { farmId, role, accountId: to });
+    if (same) store.remove(MEMBERS, same.id); // the later invitation holds, as it does under one address
+    store.change(MEMBERS, id, { accountId: to });
+  }
+  for (const { kind, names, rename } of MENTIONS)
+    for (const id of store.search(kind, names(from))) {
+      const record = store.get(kind, id)!;
+      if (isMeant(record)) store.change(kind, id, rename(record, to, from));
+    }
+}
+
+/**
+ * Farms have invited an address that this account never proved to be its own. When it proves another one, they go on
+ * waiting for whoever owns the first.
+ */
+function leaveInvitations(store: Store, { id, email }: Stored<AccountRecord>): void {
+  const farmIds = store.find(MEMBERS, { accountId: id, isWaiting: true }).map(({ farmId }) => farmId);
+  if (farmIds.length) handOver(store, id, store.add(ACCOUNTS, { email, isPending: true }).id, farmIds);
+}
+
+/**
+ * Called when the link of a verification mail is opened. Only now the address counts: its owner signs in with it, and
+ * joins the farms that have invited it, with the work that they have given it.
+ */
+export function verifyEmail(store: Store, emailVerificationKey: string): boolean {
+  const account = store.first(ACCOUNTS, { emailVerificationKey });
+  if (!account) return false;
+  const email = account.newEmail ?? account.email;
+  const holder = findAccountByEmail(store, email);
+  const isOthers = holder && holder.id !== account.id;
+  if (isOthers && !holder.isPending) return false; // meanwhile it is somebody else's
+  if (email !== account.email) leaveInvitations(store, account);
+  if (isOthers) {
+    handOver(store, holder.id, account.id);
+    store.remove(ACCOUNTS, holder.id);
+  }
+  for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))
+    store.change(IDENTITIES, id, { email });
+  for (const { id } of store.find(MEMBERS, { accountId: account.id })) store.change(MEMBERS, id, { isWaiting: false });
+  store.change(ACCOUNTS, account.id, { email, newEmail: null, isEmailVerified: true });
+  return true;
+}
+
+// ---------------------------------------------------------------- deleting an account
+
+/** Whether a record of work goes on naming him. */
+const isRemembered = (store: Store, accountId: string) =>
+  MENTIONS.some(({ kind, names, stays = all([]) }) => store.search(kind, all([names(accountId), stays])).length > 0);
+
+export const leaving: Resolvers = {
+  Mutation: {
+    deleteAccount(_, _args, context) {
+      const { store, callerId } = context;
+      const { profileImageId, firstName, lastName } = callerOf(context);
+      if (profileImageId) store.remove(FILES, profileImageId);
+      const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
+      for (const kind of belongings)
+        for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);
+      for (const { id, jobStatus } of store.find(JOBS, { assignedAccountId: callerId }))
+        if (jobStatus !== 'COMPLETED') store.change(JOBS, id, { assignedAccountId: null }); // others can do it
+      store.remove(ACCOUNTS, callerId);
+      if (isRemembered(store, callerId)) store.add(FORMER_WORKERS, { firstName, lastName }, callerId);
+      return true;
+    },
+  },
+};

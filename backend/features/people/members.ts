@@ -1,0 +1,64 @@
+import { MEMBERS } from '../../access';
+import type { Context } from '../../context';
+import { sendMail } from '../../outbox';
+import type { AccountInput, AccountRoleEnum, Resolvers } from '../../schema/types';
+import { farmOf } from '../farms';
+import { categoryOf } from '../fields/categories';
+import { ACCOUNTS, callerOf, findAccountByEmail, readEmail } from './accounts';
+
+/**
+ * Makes somebody a member: at once when the address is known to be his, else once he has proved it. Whom nobody knows yet
+ * gets an account that waits for him.
+ */
+function invite(context: Context, farmId: string, input: AccountInput, role: AccountRoleEnum, categoryIds?: string[]) {
+  const { store } = context;
+  const email = readEmail(input.email);
+  categoryIds?.forEach(categoryOf); // fails for one that there is not
+  const { firstName, lastName } = input;
+  const account =
+    findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email, firstName, lastName, isPending: true });
+
+  const membership = { farmId, accountId: account.id, role, categoryIds, isWaiting: !account.isEmailVerified };
+  const held = store.first(MEMBERS, { farmId, accountId: account.id, role });
+  if (held) store.change(MEMBERS, held.id, membership);
+  else store.add(MEMBERS, membership);
+
+  sendMail(store, {
+    to: email,
+    subject: `You are invited to ${farmOf(context, farmId).name}`,
+    text: `${callerOf(context).firstName ?? 'Somebody'} works with you there. Sign in with this address.`,
+    link: '/',
+  });
+  return account;
+}
+
+export const members: Resolvers = {
+  Query: {
+    members: (_, { locationId }, { store }) => store.find(MEMBERS, { farmId: locationId }),
+  },
+  Mutation: {
+    inviteDriver: (_, { locationId, input }, context) => invite(context, locationId, input, 'DRIVER'),
+    inviteManager: (_, { locationId, input }, context) => invite(context, locationId, input, 'MANAGER'),
+    inviteAdvisor: (_, { locationId, input, fieldCategoryIds }, context) =>
+      invite(context, locationId, input, 'ADVISOR', fieldCategoryIds),
+    updateAdvisorFieldCategories(_, { locationId, accountId, fieldCategoryIds }, { store }) {
+      fieldCategoryIds.forEach(categoryOf);
+      const advisor = store.first(MEMBERS, { farmId: locationId, accountId, role: 'ADVISOR' });
+      if (advisor) store.change(MEMBERS, advisor.id, { categoryIds: fieldCategoryIds });
+      return advisor !== undefined;
+    },
+    deactivateUserOnLocation(_, { locationId, accountId }, { store }) {
+      const taken = store.find(MEMBERS, { farmId: locationId, accountId }).filter(({ role }) => role !== 'FARMER');
+      for (const { id } of taken) store.remove(MEMBERS, id);
+      return taken.length > 0;
+    },
+  },
+  LocationMember: {
+    account: ({ accountId, isWaiting = false }, _, { store }) => ({
+      ...store.get(ACCOUNTS, accountId)!,
+      isPending: isWaiting,
+    }),
+    accountRole: ({ role }) => role,
+    categories: ({ categoryIds }) => categoryIds?.map(categoryOf) ?? null,
+  },
+};

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { COLUMN_WIDTH } from '../../layout';
+
+type FilterBarProps = {
+  /** Into which the chips fall on wide screens: what stands below stays where it is when the last of them come. */
+  rows?: number;
+  children: ReactNode;
+};
+
+/** The chips that narrow down a list. Only phones have them in one row: a mouse can't pull it. */
+export function FilterBar({ rows = 1, children }: FilterBarProps) {
+  const isPhone = useWindowDimensions().width < COLUMN_WIDTH;
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.bar, !isPhone && styles.wide, !isPhone && { minHeight: 10 + rows * ROW_HEIGHT }]}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+/** Of a chip, and the gap to the next row */
+const ROW_HEIGHT = 40;
+
+const styles = StyleSheet.create({
+  bar: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 },
+  wide: { flexWrap: 'wrap', width: '100%' },
+});
