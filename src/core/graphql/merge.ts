@@ -8,7 +8,16 @@ function getSubject(entry: unknown): unknown {
   return originalTreatmentId ?? id ?? (name || fertilizerElement || JSON.stringify(entry));
 }
 
-const bySubject = (list: readonly unknown[]) => new Map(list.map((entry) => [getSubject(entry), entry]));
+/** Two entries may be about the same, such as two ingredients of one name. */
+function bySubject(list: readonly unknown[]): Map<unknown, unknown> {
+  const found = new Map<unknown, unknown>();
+  for (const entry of list) {
+    let subject = getSubject(entry);
+    while (found.has(subject)) subject = `${subject}, another`;
+    found.set(subject, entry);
+  }
+  return found;
+}
 
 const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
@@ -40,9 +49,16 @@ export function merge<Values extends object>(edits: Edits<Values>, latest: Value
   return merged;
 }
 
-/** The server answers typed texts without blanks around them, and numbers with a point. */
-const asStored = (_name: string, value: unknown) =>
-  typeof value === 'string' ? (readNumber(value) ?? value.trim()) : (value ?? '');
+/**
+ * The server answers typed texts without blanks around them, numbers with a point, and moments without thousandths.
+ * Records it answers with their type, with null for what they lack, and with their members in its own order.
+ */
+function asStored(_name: string, value: unknown): unknown {
+  if (typeof value === 'string') return readNumber(value) ?? value.trim().replace(/(T[\d:]{8})\.000Z$/, '$1Z');
+  if (typeof value !== 'object' || value === null || Array.isArray(value)) return value ?? '';
+  const members = Object.entries(value).filter(([name, member]) => name !== '__typename' && (member ?? '') !== '');
+  return Object.fromEntries(members.sort(([a], [b]) => (a < b ? -1 : 1)));
+}
 const isAlike = (a: unknown, b: unknown) => JSON.stringify(a, asStored) === JSON.stringify(b, asStored);
 
 /**

@@ -142,6 +142,21 @@ test('work that is done gets another day and another length', async () => {
   await screen.findByText('02:30:00');
 });
 
+test('work that somebody moves to another day while its length is corrected does not end before it began', async () => {
+  const { click, getJob, store, jobId, line } = await openJob('farmer', 'CUSTOM', 'COMPLETED');
+  const moveTo = (day: string) =>
+    store.change(JOBS, jobId, { startDate: `${day}T08:00:00`, completedDate: `${day}T09:30:00` });
+  moveTo('2026-05-04');
+  await click('Edit Duration');
+  fireEvent.change(await screen.findByLabelText('Hours'), { target: { value: '2,5' } });
+  fireEvent.change(screen.getByLabelText('Minutes'), { target: { value: '' } });
+  moveTo('2026-05-05');
+  line.meanwhile.UpdateJob = () => moveTo('2026-05-06');
+  await press('Submit');
+  await waitFor(() => expect(getJob().customDuration).toBe(9000));
+  expect(getJob()).toMatchObject({ startDate: '2026-05-06T08:00:00', completedDate: '2026-05-06T10:30:00' });
+});
+
 test('an editor writes its part at once, and a draft that lies under the page comes back', async () => {
   const { click, getJob, went, idOf, unmount, sent, store, jobId } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   useJobStore.getState().setComment('A job that is being planned');

@@ -145,6 +145,20 @@ test('a removed photo that the server keeps all the same shows again', async () 
   expect(getAlerts()).toEqual(['Unable to delete image.']);
 });
 
+test('a photo that the server had before its answer came is there once, and gone once it is removed', async () => {
+  const { open, unmount, remove, answer, add } = openSlowList();
+  await add('a', 'b');
+  unmount();
+  const { result } = open({ id: 'a', path: '' });
+  await answer();
+  expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }, { localImage: { name: 'b' } }]);
+  await act(async () => void result.current.deleteImage(result.current.images[1]));
+  act(() => void open({ id: 'a', path: '' }, { id: 'b', path: '' }));
+  await answer();
+  expect(remove.mock.calls).toEqual([[{ id: 'b', path: '' }]]);
+  expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }]);
+});
+
 test('whoever leaves the screen finds what was not sent when he comes back, unless he has signed out', async () => {
   const { open, unmount, asked, answer, fail, add } = openSlowList();
   await add('a', 'b');

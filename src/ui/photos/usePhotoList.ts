@@ -59,6 +59,10 @@ export function usePhotoList(
         .catch(() => null)) ?? undefined;
     const image = find(localId);
     if (!image) return false; // the user has signed out
+    // Only the answer was late: whoever has left the record and come back meanwhile found the same photo there already.
+    setImages((held) =>
+      held.filter((one) => one.localId === localId || one.remoteImage?.id !== (remoteImage?.id ?? '')),
+    );
     if (image.isUnwanted) {
       if (!remoteImage || (await removeFromServer(remoteImage))) drop(localId);
       else change(localId, { remoteImage, isUnwanted: false }); // the server keeps it

@@ -60,7 +60,9 @@ export function useImageControls(jobId: string, jobPointId: string, images: JobP
   return usePhotoList(`place ${jobPointId}`, images, {
     async upload({ uri, name, type }, key) {
       const image = await uploadImage({ jobPointId, file: { uri, name, type } }, key);
-      updateJobPointInCache(cache, jobPointId, (point) => ({ images: [...(point.images ?? []), image] }));
+      updateJobPointInCache(cache, jobPointId, ({ images: held = [] }) => ({
+        images: [...(held ?? []).filter(({ id }) => id !== image.id), image], // there if the answer before was lost
+      }));
       return image;
     },
     async remove({ id }) {

@@ -1,11 +1,14 @@
 import { endOfDay } from 'date-fns/endOfDay';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { changeLatest } from '@/core/graphql/changeLatest';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
+import { JobStatusEnum } from '@/core/schema/enums';
 import { DateSummary, DateTimeSummary } from '@/ui/summary/DateSummary';
 import { ConfigureJobDateModal } from '@/farm/jobBlocks/dates/ConfigureJobDateModal';
 import { useEditCompletedDate, useUpdateJob } from '@/farm/jobs/changes';
-import type { Job } from '@/farm/jobs/data';
+import { type Job, useReadJob } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { dateToApiFormat, toDayKey } from '@/lib/dates';
@@ -18,10 +21,19 @@ import { changeDuration, getDateNote, getDuration, getNoon, getShownDate, moveSt
 import { EditJobDurationModal } from './EditJobDurationModal';
 import { StatsSummary } from './StatsSummary';
 
-function useSaveTimes({ id: jobId }: Job) {
+/** Times hang together: they are made from those that the job has by now, or it would end before it began. */
+function useSaveTimes({ id: jobId, jobStatus }: Job) {
+  const readJob = useReadJob();
   const updateJob = useUpdateJob();
   const { save } = useSave();
-  return (input: Api.JobUpdateInput) => void save(() => updateJob({ jobId, input }), 'errors.updateJob.message');
+  return (makeTimes: (latest: Job) => Api.JobUpdateInput) => {
+    const write = async (latest: Job) => {
+      if (latest.jobStatus === JobStatusEnum.Completed && jobStatus !== JobStatusEnum.Completed)
+        throw new OvertakenError('errors.jobIsCompleted.message');
+      await updateJob({ jobId, input: makeTimes(latest) });
+    };
+    void save(() => changeLatest(() => readJob(jobId), write), 'errors.updateJob.message');
+  };
 }
 
 /** The day on which the job was done, or is to be done */
@@ -36,9 +48,9 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
   const note = getDateNote(job, now);
 
   const saveDay = (day: string) => {
-    if (!isDone) return saveTimes({ dueDate: day });
+    if (!isDone) return saveTimes(() => ({ dueDate: day }));
     if (day === toDayKey(date)) return; // the hours are known better than by the day
-    if (JOB_TYPES[job.jobType].hasStartTime) return saveTimes(moveToDay(day, getDuration(job, stats)));
+    if (JOB_TYPES[job.jobType].hasStartTime) return saveTimes((latest) => moveToDay(day, getDuration(latest, stats)));
     const completedDate = dateToApiFormat(getNoon(day));
     void save(() => editCompletedDate({ jobId: job.id, completedDate }), 'errors.editCompletedDate.message');
   };
@@ -76,7 +88,7 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
   const saveStart = (moment: Date) => {
     modal.close();
     if (moment.getTime() === start?.getTime()) return;
-    if (isDone) saveTimes(moveStart(moment, getDuration(job, stats), new Date()));
+    if (isDone) saveTimes((latest) => moveStart(moment, getDuration(latest, stats), new Date()));
     else pickStart(moment);
   };
   return (
@@ -104,7 +116,7 @@ export function StatsBlock({ job, rights, stats, processing }: Page) {
   const saveTimes = useSaveTimes(job);
   const duration = Math.floor(getDuration(job, stats));
   const saveDuration = (seconds: number) => {
-    if (seconds !== duration) saveTimes(changeDuration(job, seconds, new Date()));
+    if (seconds !== duration) saveTimes((latest) => changeDuration(latest, seconds, new Date()));
   };
   return (
     <>

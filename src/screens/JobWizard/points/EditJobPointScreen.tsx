@@ -25,9 +25,12 @@ import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { COLUMN } from '@/ui/layout';
 
+/** No more than the server answers of it with a place */
+const nameField = (field: JobPoint['field'] | undefined) => (field ? { id: field.id, name: field.name } : null);
+
 const toValues = ({ point, field, completed, comment }: JobPoint) => ({
   point,
-  field: field ?? null,
+  field: nameField(field),
   completed,
   comment: comment ?? '',
 });
@@ -51,7 +54,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
 
   const drop = ({ coordinate }: MarkerDragEvent) => {
     setDragging(false);
-    change({ point: coordsToPoint(coordinate), field: getFieldByCoords(coordinate, fields) ?? null });
+    change({ point: coordsToPoint(coordinate), field: nameField(getFieldByCoords(coordinate, fields)) });
   };
   const submit = () =>
     save(
