@@ -17,6 +17,8 @@ export const ROOT_FIELDS = {
     'getLibraryTreatmentsForAccount',
   ],
   causes: ['getLocationCauses', 'getAccountCauses'],
+  /** Companies and the Spanish register list the farm's people, too. */
+  members: ['members', 'locationCompanyMembers', 'getSiexMembers'],
   jobs: ['getJobs', 'getJobStats'],
   /** What labels say about planned jobs */
   labels: ['getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'],

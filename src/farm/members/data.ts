@@ -1,6 +1,10 @@
-import { useMutation, useQuery } from '@apollo/client/react';
+import { useApolloClient, useQuery } from '@apollo/client/react';
+import { change } from '@/core/change';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import type { RecordKey } from '@/core/graphql/recordKeys';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { AccountRoleEnum } from '@/core/schema/enums';
 import { emptyArr } from '@/lib/values';
 import {
   DEACTIVATE_LOCATION_MEMBER,
@@ -10,7 +14,7 @@ import {
   INVITE_MANAGER,
   UPDATE_ADVISOR_FIELD_CATEGORY,
 } from './documents';
-import { getValidMembers, type LocationMember } from './logic';
+import { type FarmPerson, getValidMembers, listPeople, type LocationMember } from './logic';
 
 type Options = useQuery.Options<Api.GetLocationMembersQuery, Api.GetLocationMembersQueryVariables>;
 
@@ -38,16 +42,32 @@ export function useRegisteredMembers(): readonly LocationMember[] {
   return data ? getValidMembers(data.members) : emptyArr;
 }
 
-/** Afterwards the caller reads the members again. */
-export const useDeactivateLocationMemberMutation = () =>
-  useMutation(DEACTIVATE_LOCATION_MEMBER, {
-    update(cache) {
-      cache.evict({ id: 'ROOT_QUERY', fieldName: 'locationCompanyMembers' }); // companies list the farm's people too
-      cache.gc();
-    },
-  })[0];
+/** Asks the server for somebody as he is now. Gives nothing for who has left the farm. */
+export function useReadPerson() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  return async (accountId: string): Promise<FarmPerson | undefined> => {
+    const { data } = await client.query({ query: GET_LOCATION_MEMBERS, variables: { locationId }, ...AS_IT_IS_NOW });
+    return listPeople(data?.members ?? []).find(({ account }) => account.id === accountId);
+  };
+}
 
-export const useInviteDriver = () => useMutation(INVITE_DRIVER)[0];
-export const useInviteManager = () => useMutation(INVITE_MANAGER)[0];
-export const useInviteAdvisor = () => useMutation(INVITE_ADVISOR)[0];
-export const useUpdateAdvisorFieldCategories = () => useMutation(UPDATE_ADVISOR_FIELD_CATEGORY)[0];
+const useInviteDriver = change(INVITE_DRIVER, 'members');
+const useInviteManager = change(INVITE_MANAGER, 'members');
+const useInviteAdvisor = change(INVITE_ADVISOR, 'members');
+
+/** Invites somebody for one of the roles that can be given. Only an advisor's crops are asked for. */
+export function useInviteMember() {
+  const inviteDriver = useInviteDriver();
+  const inviteManager = useInviteManager();
+  const inviteAdvisor = useInviteAdvisor();
+  return (role: AccountRoleEnum, input: Api.AccountInput, fieldCategoryIds: string[], key?: RecordKey) => {
+    if (role === AccountRoleEnum.Manager) return inviteManager({ input }, key);
+    if (role === AccountRoleEnum.Advisor) return inviteAdvisor({ input, fieldCategoryIds }, key);
+    return inviteDriver({ input }, key);
+  };
+}
+
+/** Takes somebody from the farm. */
+export const useDeactivateMember = change(DEACTIVATE_LOCATION_MEMBER, 'members');
+export const useUpdateAdvisorFieldCategories = change(UPDATE_ADVISOR_FIELD_CATEGORY, 'members');

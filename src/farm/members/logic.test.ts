@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getPickableMembers, getValidMembers, type LocationMember } from './logic';
+import { getPickableMembers, getValidMembers, listPeople, type LocationMember, splitName } from './logic';
 
 test('advisors cannot be chosen for work, and the owner is listed once though he is his own crew too', () => {
   const members = [
@@ -19,4 +19,26 @@ test('people who have not joined are left out, and so is the owner as his own cr
     owner,
     advisor,
   ]);
+});
+
+test('somebody with two roles is listed once, with both, and with the crops that he sees as an advisor', () => {
+  const categories = [{ id: 'apple' }];
+  const members = [
+    { account: { id: '9' }, accountRole: 'DRIVER' },
+    { account: { id: '10' }, accountRole: 'DRIVER', categories: null },
+    { account: { id: '10' }, accountRole: 'ADVISOR', categories },
+  ] as LocationMember[];
+  expect(listPeople(members)).toMatchObject([
+    { account: { id: '10' }, roles: ['ADVISOR', 'DRIVER'], categories },
+    { account: { id: '9' }, roles: ['DRIVER'] },
+  ]);
+});
+
+test.each([
+  ['', '', undefined],
+  ['Nora', 'Nora', undefined],
+  ['Nora Berg', 'Nora', 'Berg'],
+  [' Anne  Marie Berg ', 'Anne Marie', 'Berg'],
+])('the last word of "%s" is the last name', (name, firstName, lastName) => {
+  expect(splitName(name)).toEqual({ firstName, lastName });
 });

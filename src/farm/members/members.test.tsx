@@ -2,9 +2,10 @@ import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { MEMBERS } from '../../../backend/access';
 import { useLocation } from '@/core/currentFarm';
+import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { useHasMembers, useLocationMembers, useRegisteredMembers } from './data';
-import { useChangeRoleToAdvisor, useChangeRoleToManager } from './roleChanges';
+import { useChangeRole } from './roleChanges';
 
 test.each([
   ['farmer', 4, 4, true],
@@ -28,8 +29,7 @@ async function openMembers() {
   const farm = await openHook(() => ({
     farm: useLocation(),
     members: useLocationMembers().data?.members,
-    toManager: useChangeRoleToManager(),
-    toAdvisor: useChangeRoleToAdvisor(),
+    changeRole: useChangeRole(),
   }));
   const { result, store } = farm;
   await waitFor(() => expect(result.current.members).toHaveLength(4));
@@ -40,10 +40,11 @@ async function openMembers() {
 }
 
 test('a member takes on another role; an advisor starts with all crops of the farm', async () => {
-  const { result, piotr, getRole, getStored } = await openMembers();
-  expect(await act(() => result.current.toManager(piotr))).toBe(true);
-  expect([getRole(), getStored()?.role]).toEqual(['MANAGER', 'MANAGER']);
-  expect(await act(() => result.current.toAdvisor(piotr))).toBe(true);
+  const { result, piotr, getRole, getStored, client } = await openMembers();
+  expect(await act(() => result.current.changeRole(piotr, 'MANAGER'))).toBe(true);
+  await waitFor(() => expect([getRole(), getStored()?.role]).toEqual(['MANAGER', 'MANAGER']));
+  expect(await act(() => result.current.changeRole(piotr, 'ADVISOR'))).toBe(true);
+  await expectFresh(client);
   expect(getRole()).toBe('ADVISOR');
   expect(new Set(getStored()?.categoryIds).size).toBeGreaterThan(1);
 });
@@ -55,7 +56,7 @@ test('a person who lost his role and could not be invited anew leaves the list, 
     line.isCut = JSON.stringify(options.mutation).includes('inviteManager');
     return mutate(options);
   }) as typeof client.mutate;
-  expect(await act(() => result.current.toManager(piotr))).toBe(false);
+  expect(await act(() => result.current.changeRole(piotr, 'MANAGER'))).toBe(false);
   expect(document.querySelector('dialog')?.textContent).toContain('Unable to send invitation.');
   expect(getStored()).toBeUndefined();
   await waitFor(() => expect(getRole()).toBeUndefined());

@@ -1,44 +1,66 @@
-import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { useRef } from 'react';
 import { useLocation } from '@/core/currentFarm';
-import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { keyOfPart, newRecordKey, withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { noop } from '@/lib/values';
-import { useUniqueFieldCategories } from '../fields/data';
-import { useDeactivateLocationMemberMutation, useInviteAdvisor, useInviteDriver, useInviteManager } from './data';
-import { GET_LOCATION_MEMBERS } from './documents';
+import { getUniqueLocationCategories } from '../fields/crops';
+import { GET_FIELDS } from '../fields/documents';
+import { hasValidGeometry } from '../fields/geometry';
+import { useInviteMember } from './data';
+import { DEACTIVATE_LOCATION_MEMBER, GET_LOCATION_MEMBERS } from './documents';
 import type { LocationMember } from './logic';
 
-type Invitation = {
-  variables: { locationId: string; input: { email: string } };
-  update: (cache: ApolloCache) => void;
-};
+/** A change that is pressed again after a lost answer goes on where it stopped; any other one begins anew. */
+function useKeyOfIntent() {
+  const last = useRef<{ intent: string; key: RecordKey }>(undefined);
+  return {
+    getKey(intent: string) {
+      if (last.current?.intent !== intent) last.current = { intent, key: newRecordKey() };
+      return last.current.key;
+    },
+    forget: () => void (last.current = undefined),
+  };
+}
 
 /**
- * The server changes a role by taking the old one away and inviting the person anew. True when he now holds the new
- * role; failures are told here.
+ * Gives somebody another role in place of all that he has: the server takes these away and invites him anew. An advisor
+ * starts with all crops of the farm. True when he holds the new role; failures are told here.
  */
-function useRoleChange(role: AccountRoleEnum, invite: (invitation: Invitation, accountId: string) => Promise<unknown>) {
+export function useChangeRole() {
   const client = useApolloClient();
-  const locationId = useLocation()?.id;
+  const locationId = useLocation().id;
   const handleError = useApiErrorHandler();
-  const deactivate = useDeactivateLocationMemberMutation();
+  const invite = useInviteMember();
+  const { getKey, forget } = useKeyOfIntent();
   const members = { query: GET_LOCATION_MEMBERS, variables: { locationId } };
 
-  return async ({ account }: Pick<LocationMember, 'account'>): Promise<boolean> => {
-    const changeRole = (member: LocationMember) =>
-      member.account.id === account.id ? { ...member, accountRole: role } : member;
-    const update = (cache: ApolloCache) =>
-      void cache.updateQuery(members, (held) => held && { members: held.members.map(changeRole) });
+  /** Before anything is taken from him: without the fields he would be an advisor who sees nothing. */
+  const readCrops = async () => {
+    const { data } = await client.query({ query: GET_FIELDS, variables: { locationId } });
+    return getUniqueLocationCategories(data!.getFields.content.filter(hasValidGeometry)).map(({ id }) => id);
+  };
+
+  return async ({ account }: Pick<LocationMember, 'account'>, role: AccountRoleEnum): Promise<boolean> => {
+    const key = getKey(`${account.id} ${role}`);
+    let cropIds: string[] = [];
     try {
-      const { data } = await deactivate({ variables: { locationId, accountId: account.id } });
-      if (!data?.deactivateUserOnLocation) return false;
+      if (role === AccountRoleEnum.Advisor) cropIds = await readCrops();
+      const { data } = await client.mutate({
+        mutation: DEACTIVATE_LOCATION_MEMBER,
+        variables: { locationId, accountId: account.id },
+        ...withRecordKey(keyOfPart(key, 'former role')),
+      });
+      if (!data?.deactivateUserOnLocation) throw new OvertakenError('errors.recordIsGone.message');
     } catch (error) {
       handleError(error, 'errors.deactivateAccount.message');
+      void client.query({ ...members, fetchPolicy: 'network-only' }).catch(noop);
       return false;
     }
     try {
-      await invite({ variables: { locationId, input: { email: account.email?.trim() ?? '' } }, update }, account.id);
+      await invite(role, { email: account.email?.trim() }, cropIds, key);
+      forget();
       return true;
     } catch (error) {
       handleError(error, 'errors.invitePeople.message');
@@ -49,31 +71,4 @@ function useRoleChange(role: AccountRoleEnum, invite: (invitation: Invitation, a
       return false;
     }
   };
-}
-
-export function useChangeRoleToCrew() {
-  const invite = useInviteDriver();
-  return useRoleChange(AccountRoleEnum.Driver, (invitation, id) =>
-    invite({ ...invitation, optimisticResponse: { inviteDriver: { id } } }),
-  );
-}
-
-export function useChangeRoleToManager() {
-  const invite = useInviteManager();
-  return useRoleChange(AccountRoleEnum.Manager, (invitation, id) =>
-    invite({ ...invitation, optimisticResponse: { inviteManager: { id } } }),
-  );
-}
-
-/** He starts with all crops of the farm. */
-export function useChangeRoleToAdvisor() {
-  const invite = useInviteAdvisor();
-  const { categories } = useUniqueFieldCategories();
-  return useRoleChange(AccountRoleEnum.Advisor, ({ variables, update }, id) =>
-    invite({
-      variables: { ...variables, fieldCategoryIds: categories.map((category) => category.id) },
-      update,
-      optimisticResponse: { inviteAdvisor: { id } },
-    }),
-  );
 }

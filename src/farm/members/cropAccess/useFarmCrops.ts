@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { getUniqueLocationCategories } from '../../fields/crops';
+import { useFieldsQuery } from '../../fields/data';
+import type { VarietyCategory } from '../../fields/types';
+
+export type FarmCrops = {
+  /** What grows on the farm. Nothing until its fields are read: no advisor can be saved before. */
+  crops: VarietyCategory[] | undefined;
+  error: unknown;
+  refetch: () => Promise<unknown>;
+};
+
+/** `skip` is for those who aren't advisors: they see all crops. */
+export function useFarmCrops(locationId: string, skip = false): FarmCrops {
+  const { data, error, refetch } = useFieldsQuery({ variables: { locationId }, skip });
+  useKeepFresh(async () => skip || refetch());
+  return { crops: data && getUniqueLocationCategories(data.getFields.content), error, refetch };
+}
+
+/** What somebody who becomes an advisor is to see: at first all that grows on the farm, then what is left ticked of it. */
+export function useNewAdvisorCrops(locationId: string, skip = false) {
+  const farmCrops = useFarmCrops(locationId, skip);
+  const [chosen, setChosen] = useState<string[]>();
+  const farmIds = farmCrops.crops?.map(({ id }) => id);
+  if (!chosen && farmIds?.length) setChosen(farmIds);
+  const chosenIds = chosen?.filter((id) => farmIds?.includes(id)) ?? [];
+  return { farmCrops, chosenIds, setChosenIds: setChosen };
+}
