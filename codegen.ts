@@ -43,6 +43,8 @@ const config: CodegenConfig = {
           JobRun: stored('features/jobs/records', 'JobRunRecord'),
           CatalogueTreatment: "import('../features/products/offers').CatalogueTreatment",
           CustomJobType: stored('features/jobs/records', 'CustomJobTypeRecord'),
+          AccountLabel: stored('features/notes/labels', 'LabelRecord'),
+          LocationLabel: stored('features/notes/labels', 'LabelRecord'),
           LocationMember: stored('access', 'MemberRecord'),
           LocationTreatmentLibrary: stored('features/products/libraries', 'LibraryAccessRecord'),
           MetosCredentials: stored('features/weather/weather', 'WeatherAccessRecord'),

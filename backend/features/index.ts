@@ -12,6 +12,8 @@ import { jobFeatures } from './jobs';
 import { justifications } from './justifications';
 import { labelAlerts } from './labelAlerts';
 import { leaving } from './leaving';
+import { advice } from './notes/advice';
+import { labels } from './notes/labels';
 import { notes } from './notes/notes';
 import { notifications } from './notifications';
 import { accounts } from './people/accounts';
@@ -41,6 +43,8 @@ export const features = [
   leaving,
   libraries,
   members,
+  advice,
+  labels,
   notes,
   notifications,
   products,

@@ -4,6 +4,7 @@ import { all, isOneOf, type Condition } from '../store/search';
 import type { Kind, Store, Stored } from '../store/store';
 import { FILES } from './files';
 import { JOB_RUNS, JOBS } from './jobs/records';
+import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
 import {
   ACCOUNTS,
   callerOf,
@@ -44,6 +45,16 @@ const MENTIONS = [
     kind: JOB_RUNS,
     names: (accountId) => isOneOf('driverId', [accountId]),
     rename: (_, driverId) => ({ driverId }),
+  }),
+  mention({
+    kind: FIELD_NOTES,
+    names: (accountId) => isOneOf('authorId', [accountId]),
+    rename: (_, authorId) => ({ authorId }),
+  }),
+  mention({
+    kind: FIELD_NOTE_COMMENTS,
+    names: (accountId) => isOneOf('authorId', [accountId]),
+    rename: (_, authorId) => ({ authorId }),
   }),
 ];
 

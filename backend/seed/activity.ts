@@ -1,4 +1,5 @@
 import { addDays, dayAt } from '../days';
+import { CAUSES } from '../features/causes';
 import { categoryId } from '../features/fields/categories';
 import { FIELDS } from '../features/fields/fields';
 import { HARVESTS } from '../features/harvests/records';
@@ -11,6 +12,7 @@ import { notify } from '../notices';
 import type { NotificationTypeEnum } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { toCoordinate } from './land';
+import { TRAP } from './notes';
 import type { People } from './people';
 import { begin, finish, type Planner } from './season';
 
@@ -80,6 +82,7 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
   });
   tell([...office, crew], 'FIELD_NOTE_CREATED', advisor, fieldNote);
   const answer = store.add(FIELD_NOTE_COMMENTS, {
+    farmId,
     fieldNoteId: fieldNote.id,
     authorId: manager,
     text: 'I will go there tomorrow morning.',
@@ -94,9 +97,10 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
   store.add(FIELD_NOTES, {
     farmId,
     fieldId: fieldId('Eplehagen øst'),
-    point: toCoordinate([290, 600]),
+    point: TRAP,
     authorId: manager,
     description: 'Codling moth trap at the third row',
+    causeIds: [store.first(CAUSES, { farmId, name: 'Codling moth' })!.id],
     category: 'TRAPPING',
     amount: 7,
     createdAt: hoursAgo(6),

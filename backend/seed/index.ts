@@ -8,6 +8,7 @@ import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addValleyMachines, addVineyardMachines } from './machines';
+import { addNotes } from './notes';
 import { makeOrchards } from './orchards';
 import { addPartners } from './partners';
 import { addPeople } from './people';
@@ -59,6 +60,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
     if (!fieldCount) {
       addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
+      addNotes(store, valley.id, people);
       addActivity(store, valley.id, people, addSeasons(store, valley.id, people));
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);

@@ -7,9 +7,12 @@ export interface FieldNoteRecord extends Omit<FieldNoteInput, 'shareWithAdvisor'
   authorId: string;
   imageIds?: string[];
   sharedWithAdvisor?: boolean;
+  /** Somebody has begun to write it. Nobody else knows of it, and no list has it. */
+  isDraft?: boolean | null;
 }
 
 export interface FieldNoteCommentRecord {
+  farmId: string;
   fieldNoteId: string;
   authorId: string;
   text: string;
