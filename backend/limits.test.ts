@@ -43,7 +43,7 @@ test('moments that nobody means, long texts and machines beyond measure are refu
   const { createJob, finishJob, editCompletedDate, machine, job } = openSpraying();
   const { id } = await createJob(job);
   await finishJob(id);
-  for (const moment of ['9999-12-31T23:59:59-14:00', '0000-01-01T00:00:00Z'])
+  for (const moment of ['2026-02-30T10:00:00Z', '9999-12-31T23:59:59-14:00', '0000-01-01T00:00:00Z'])
     await expect(editCompletedDate(id, moment)).rejects.toThrow('Expected a moment');
   await expect(editCompletedDate(id, '2199-12-31T00:00:00Z')).rejects.toThrow('in the future');
 

@@ -3,8 +3,10 @@ import type { Context } from './context';
 import { requireRight } from './features/jobs/access';
 import { renewReview } from './features/jobs/changes';
 import { JOBS, type JobRecord } from './features/jobs/records';
+import { toMoment } from './days';
 import { refuseOvertaken } from './overtaken';
 import { keepChanges, keepJournal, takeBack, type Journal, type Write } from './store/journal';
+import { isAtMost } from './store/search';
 import { kind, type Store } from './store/store';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
@@ -20,6 +22,14 @@ interface RunRecord extends Journal {
 }
 
 const RUNS = kind<RunRecord>('run');
+
+/** For as long as anybody may press again: an app that was closed over a request keeps it for a while. */
+const KEPT_MS = 30 * 86_400_000;
+
+function forgetOldRuns(store: Store): void {
+  const isOld = isAtMost('createdAt', toMoment(Date.now() - KEPT_MS));
+  for (const id of store.search(RUNS, isOld, ['id'], ['createdAt'])) store.remove(RUNS, id);
+}
 
 /**
  * A draft and the job that is made of it at once are one record: whoever lost the answer to the first sends the second
@@ -79,7 +89,10 @@ export const once =
     const answer = resolve(source, args, { ...context, store: journal.store }, info) ?? null;
     const run: RunRecord = { name, recordTry, input, answer: JSON.stringify(answer), ...journal.getJournal() };
     if (held) store.change(RUNS, held.id, run);
-    else store.add(RUNS, run);
+    else {
+      forgetOldRuns(store);
+      store.add(RUNS, run);
+    }
     if (!earlier || !found) return answer;
     keepChanges(store, earlier.writes, found, run.writes);
     for (const { id } of run.writes) {

@@ -9,7 +9,7 @@ const MOMENT = /^\d{4}-\d\d-\d\dT\d\d:\d\d(:\d\d(\.\d+)?)?(Z|[+-]\d\d:?\d\d)?$/;
 export const scalars = {
   Date: textScalar('a day such as 2024-05-06', (text) => (isDay(text) ? text : undefined)),
   DateTime: textScalar('a moment such as 2024-05-06T07:08:09Z', (text) => {
-    if (!MOMENT.test(text)) return undefined;
+    if (!MOMENT.test(text) || !isDay(text.slice(0, 10))) return undefined;
     const moment = /(Z|[+-]\d\d:?\d\d)$/.test(text) ? text : `${text}Z`;
     return isMoment(moment) ? new Date(moment).toISOString().replace('.000Z', 'Z') : undefined;
   }),

@@ -115,6 +115,11 @@ test('what would keep everybody waiting is refused at once: endless queries, and
     const { errors } = await (await ask(accessToken, query)).json();
     expect(errors).toMatchObject([{ message: 'No query goes deeper than 20 fields' }]);
   }
+  const wide = Array.from({ length: 1000 }, (_, at) => `f${at}: profile { id }`).join(' ');
+  for (const query of [`{ ${wide} }`, `{ ... { ${wide} } }`, `{ ...f } fragment f on Query { ${wide} }`]) {
+    const { errors } = await (await ask(accessToken, query)).json();
+    expect(errors).toMatchObject([{ message: 'No request asks more than 20 questions' }]);
+  }
 
   const send = (body: BodyInit, type: string) =>
     fetch(`${url}/graphql`, {

@@ -30,6 +30,23 @@ export class LimitedRequest extends IncomingMessage {
 /** Fields within fields: the app goes down to half of it. */
 const DEEPEST = 20;
 
+/** Questions in one request: the app asks a few, and everybody else waits until all are answered. */
+const MOST_QUESTIONS = 20;
+
+const countFields = (selections: readonly SelectionNode[]): number =>
+  selections.reduce(
+    (sum, one) => sum + (one.kind === Kind.INLINE_FRAGMENT ? countFields(one.selectionSet.selections) : 1),
+    0,
+  );
+
+/** Of an operation, or of a fragment that could hide them */
+function countQuestions(one: DocumentNode['definitions'][number]): number {
+  const isOnTop =
+    one.kind === Kind.OPERATION_DEFINITION ||
+    (one.kind === Kind.FRAGMENT_DEFINITION && ['Query', 'Mutation'].includes(one.typeCondition.name.value));
+  return isOnTop ? countFields(one.selectionSet.selections) : 0;
+}
+
 /** How many fields lie within each other, those of fragments included */
 function getDepth({ definitions }: DocumentNode): number {
   const fragments = new Map(
@@ -51,15 +68,19 @@ function getDepth({ definitions }: DocumentNode): number {
   return definitions.reduce((most, one) => Math.max(most, measure(one)), 0);
 }
 
-const parseShallow: typeof parse = (source, options) => {
+const refuse = (message: string) => new GraphQLError(message, { extensions: { code: 'BAD_USER_INPUT' } });
+
+const parseSmall: typeof parse = (source, options) => {
   try {
     const document = parse(source, options);
+    if (document.definitions.some((one) => countQuestions(one) > MOST_QUESTIONS))
+      throw refuse(`No request asks more than ${MOST_QUESTIONS} questions`);
     if (getDepth(document) <= DEEPEST) return document;
   } catch (error) {
     if (!(error instanceof RangeError)) throw error; // that one was too deep even to be read
   }
-  throw new GraphQLError(`No query goes deeper than ${DEEPEST} fields`, { extensions: { code: 'BAD_USER_INPUT' } });
+  throw refuse(`No query goes deeper than ${DEEPEST} fields`);
 };
 
 /** Farm, fields, their jobs, their fields, their jobs: without an end to it, one query would keep everybody waiting. */
-export const limitDepth: Plugin = { onParse: ({ setParseFn }) => setParseFn(parseShallow) };
+export const limitQueries: Plugin = { onParse: ({ setParseFn }) => setParseFn(parseSmall) };

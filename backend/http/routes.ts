@@ -14,7 +14,7 @@ import { serveLand } from '../land/land';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';
 import type { Store } from '../store/store';
-import { limitDepth } from './limits';
+import { limitQueries } from './limits';
 import { html, readJson, sendJson, sendPage } from './pages';
 
 const wholeMutations: Plugin = { onExecute: ({ setExecuteFn }) => setExecuteFn(execute) };
@@ -32,7 +32,7 @@ export function makeRoutes(
   const yoga = createYoga<Context>({
     schema,
     context: ({ params }) => readExtensions(params.extensions),
-    plugins: [limitDepth, wholeMutations, compressAnswers()],
+    plugins: [limitQueries, wholeMutations, compressAnswers()],
     cors: false,
     graphiql: false,
     landingPage: false,
@@ -53,12 +53,13 @@ export function makeRoutes(
       return response.writeHead(typeof caller === 'number' ? caller : 200).end();
     },
 
-    /** Takes the track of a running job: /locations/FARM/logrunraw/RUN */
+    /** Takes the track of a running job: /locations/FARM/logrunraw/RUN?phoneTime=1777620000000 */
     async locations(request, response, [farmId, what, runId]) {
       if (request.method !== 'POST' || what !== 'logrunraw') return response.writeHead(404).end();
       const caller = await authenticate(request.headers.authorization, request);
       if (typeof caller === 'number') return response.writeHead(401).end();
-      return response.writeHead(receiveTrack(caller, farmId, runId, await readJson(request))).end();
+      const phoneTime = Number(new URL(request.url!, 'http://app').searchParams.get('phoneTime')) || undefined;
+      return response.writeHead(receiveTrack(caller, farmId, runId, await readJson(request), phoneTime)).end();
     },
 
     oidc(request, response) {

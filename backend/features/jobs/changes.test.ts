@@ -5,7 +5,7 @@ import { CAUSES } from '../causes';
 import { EQUIPMENT } from '../equipment';
 import { FIELDS } from '../fields/fields';
 import { CUSTOM_JOB_TYPES, JOB_COMMENTS, JOB_POINTS, JOBS } from './records';
-import { PRODUCTS } from '../products/records';
+import { PRODUCTS, TREATMENTS } from '../products/records';
 
 const NOTICES =
   'query ($farm: ID!) { getNotifications(locationId: $farm, pageInput: {}) { content { type entity { ... on Job { id } } } } }';
@@ -81,6 +81,23 @@ test('what is gone from the farm, or another farm’s, makes no new job', async 
   await create({});
   store.remove(EQUIPMENT, machine('Mist blower, orchard'));
   await expect(create({ fields: [] })).rejects.toMatchObject(refused('EQUIPMENT_CONFIGURATION_WAS_DELETED'));
+});
+
+test("an advisor's own product is open to the farm only once he has recommended it there", async () => {
+  const { as, createJob, spraying, store } = openPlanning();
+  const advisor = as('advisor');
+  const accountId = advisor.me;
+  const { id: productId } = store.add(PRODUCTS, {
+    ...store.find(PRODUCTS)[0],
+    farmId: undefined,
+    accountId,
+    name: 'Secret',
+  });
+  const { id: originalTreatmentId } = store.add(TREATMENTS, { ...store.find(TREATMENTS)[0], productId });
+  const job = { ...spraying, treatments: [{ originalTreatmentId, amount: 1 }] };
+  await expect(createJob(job)).rejects.toThrow('There is no such product');
+  await advisor.recommendJob(job);
+  expect((await createJob(job)).treatments).toMatchObject([{ originalProduct: { name: 'Secret' } }]);
 });
 
 test("the farm plans an advisor's recommendation again, also against a cause of his own", async () => {

@@ -11,7 +11,7 @@ import type {
   JobTypeEnum,
   JobUpdateInput,
 } from '../../schema/types';
-import { all, hasOneOf, isOneOf } from '../../store/search';
+import { all, hasOneOf, isOneOf, type Condition } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { categoryOf } from '../fields/categories';
 import { CAUSES, checkCauses } from '../causes';
@@ -139,8 +139,8 @@ export function readTreatment(
 type JobTreatmentCopy = Omit<JobTreatmentRecord, 'id'>;
 
 /**
- * A registered use with its product, of the farm, of its advisor or of the caller himself. One that was deleted will do:
- * somebody was planning with it.
+ * A registered use with its product, of the farm or of the caller himself, or an advisor's that a job of his has used
+ * here: what else he keeps is nobody's business. One that was deleted will do: somebody was planning with it.
  */
 export function findTreatment({ store, callerId }: Context, farmId: string, id: string) {
   const treatment = store.get(TREATMENTS, id) ?? store.get(DELETED_TREATMENTS, id);
@@ -148,7 +148,7 @@ export function findTreatment({ store, callerId }: Context, farmId: string, id: 
   const product = store.get(PRODUCTS, productId) ?? store.get(DELETED_PRODUCTS, productId);
   const owner = product?.accountId;
   const isAtHand = owner
-    ? owner === callerId || store.first(MEMBERS, { farmId, accountId: owner })
+    ? owner === callerId || findUsed(store, farmId, id, isOneOf('authorId', [owner]))
     : product?.farmId === farmId;
   return treatment && product && isAtHand ? { treatment, product } : undefined;
 }
@@ -169,8 +169,8 @@ export function copyTreatment(context: Context, farmId: string, treatmentId: str
   };
 }
 
-function findUsed(store: Store, farmId: string, treatmentId: string): JobTreatmentRecord | undefined {
-  const hasUsed = all([isOneOf('farmId', [farmId]), hasOneOf('treatments', [treatmentId], 'treatmentId')]);
+function findUsed(store: Store, farmId: string, treatmentId: string, ...more: Condition[]) {
+  const hasUsed = all([isOneOf('farmId', [farmId]), hasOneOf('treatments', [treatmentId], 'treatmentId'), ...more]);
   const [jobId] = store.search(JOBS, hasUsed, ['id DESC']);
   return store.get(JOBS, jobId)?.treatments?.find((one) => one.treatmentId === treatmentId);
 }

@@ -123,6 +123,8 @@ export interface JobRunRecord {
   driverId: string;
   status: RunStatus;
   startDate: string;
+  /** The key of the request that has last started or resumed it: only the device that sent it records the way. */
+  startKey?: string | null;
   /** In time order. */
   history: { timestamp: string; status: RunStatus }[];
 }

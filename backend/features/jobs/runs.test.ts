@@ -54,6 +54,20 @@ function planSpraying() {
 
 const today = dayAt('Europe/Oslo');
 
+test('what was pressed in a dead spot counts from the press on, and in its order', async () => {
+  const { crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const send = async (source: string, variables: object, minutesAgo: number) =>
+    (await crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: minutesAgo * 60_000 })).run;
+  const { id: run } = await send(CREATE, { id, driver: crew.me }, 30);
+  await send(CHANGE, { run, status: 'RUNNING' }, 30);
+  await send(CHANGE, { run, status: 'PAUSED' }, 10);
+  await send(CHANGE, { run, status: 'RUNNING' }, 600); // no clock runs backwards
+  const ago = (moment: string) => Math.round((Date.now() - Date.parse(`${moment}Z`)) / 60_000);
+  expect(ago(store.get(JOBS, id)!.startDate!)).toBe(30);
+  expect(store.get(JOB_RUNS, run)!.history.map(({ timestamp }) => ago(timestamp))).toEqual([30, 10, 10]);
+});
+
 test('a run is started, paused, resumed and finished, each once, however often it is asked for', async () => {
   const { crew, plan } = planSpraying();
   const { id } = await plan({ startDate: '2026-01-01T06:00:00Z' });

@@ -11,14 +11,22 @@ import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
 
 const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 
+/** When the caller pressed. A press that waited for a signal counts from then. */
+const pressedAt = ({ agoMs = 0 }: Context): string => toMoment(Date.now() - Math.min(agoMs, LONGEST_WAIT_MS));
+const LONGEST_WAIT_MS = 7 * 86_400_000;
+
+/** What comes late never begins before what the run did last. */
 function enter(
   store: Store,
   run: Stored<JobRunRecord>,
   status: RunStatus,
-  timestamp = toMoment(),
+  moment: string,
+  startKey?: string,
 ): Stored<JobRunRecord> {
   if (run.status === status) return run;
-  return store.change(JOB_RUNS, run.id, { status, history: [...run.history, { timestamp, status }] });
+  const last = run.history.at(-1)?.timestamp ?? '';
+  const timestamp = moment < last ? last : moment;
+  return store.change(JOB_RUNS, run.id, { status, startKey, history: [...run.history, { timestamp, status }] });
 }
 
 /** Everybody works on open jobs, an advisor only on his own. */
@@ -50,7 +58,14 @@ export const jobRuns: Resolvers = {
       if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer) throw forbidden('Somebody else does this job');
       checkMember(store, locationId, driverId);
       const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
-      const run = { farmId: locationId, jobId, driverId, startDate: toMoment(), status: 'NEW' as const, history: [] };
+      const run = {
+        farmId: locationId,
+        jobId,
+        driverId,
+        startDate: pressedAt(context),
+        status: 'NEW' as const,
+        history: [],
+      };
       return going ?? store.add(JOB_RUNS, run);
     },
 
@@ -64,8 +79,9 @@ export const jobRuns: Resolvers = {
       // A pause that comes late, after the job was finished, changes nothing.
       if (!isGoing(run) || !job || !isOpen(job)) return run;
       if (runStatus === 'RUNNING' && job.jobStatus !== 'IN_PROGRESS')
-        store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS', startDate: toMoment() });
-      return enter(store, run, runStatus);
+        store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS', startDate: pressedAt(context) });
+      const startKey = runStatus === 'RUNNING' ? context.recordKey : undefined;
+      return enter(store, run, runStatus, pressedAt(context), startKey);
     },
 
     finishRunWithoutRefill(_, { locationId, jobId }, context) {
@@ -74,7 +90,7 @@ export const jobRuns: Resolvers = {
       // The answer to the first request was lost, or somebody else was faster.
       if (job.jobStatus === 'COMPLETED') return job;
       requireOpen(job);
-      const end = toMoment();
+      const end = pressedAt(context);
       for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED', end);
       return completeJob(context, job, end);
     },

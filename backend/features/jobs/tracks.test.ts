@@ -12,8 +12,8 @@ function openRun() {
   const { id: jobId, farmId } = crew.store.first(JOBS, { assignedAccountId: crew.context.callerId })!;
   const times = { startDate: '2026-05-01T06:00:00', history: [] };
   const run = crew.store.add(JOB_RUNS, { farmId, jobId, driverId: crew.context.callerId, status: 'RUNNING', ...times });
-  const send = (points: unknown, { by = crew.context, farm = farmId, id = run.id } = {}) =>
-    receiveTrack(by, farm, id, points);
+  const send = (points: unknown, { by = crew.context, farm = farmId, id = run.id, phoneTime = 0 } = {}) =>
+    receiveTrack(by, farm, id, points, phoneTime);
   const readTrack = async () => {
     const { job } = await ask(`{ job(locationId: ${farmId}, id: ${jobId}) { trackRaw { point { x y } logDate } } }`);
     return job.trackRaw;
@@ -28,6 +28,24 @@ test('a point that comes again is kept once, and the track is read in time order
   expect(await readTrack()).toEqual(
     [1, 2, 3].map((second) => ({ point: { x: 10.5, y: 60 }, logDate: `1970-01-01T00:00:0${second}.000Z` })),
   );
+});
+
+test('a phone whose clock is wrong records its way at the right time, and each point once', async () => {
+  const { send, readTrack } = openRun();
+  const hour = 3_600_000;
+  const driven = Date.now() - 60_000;
+  for (const phoneTime of [Date.now() - 3 * hour, Date.now() - 3 * hour - 5000])
+    expect(send([point(driven - 3 * hour)], { phoneTime })).toBe(204);
+  expect(send([point(driven)], { phoneTime: Date.now() - 10_000 })).toBe(204); // the upload took its time
+  const times = (await readTrack()).map(({ logDate }: { logDate: string }) => Date.parse(logDate) - driven);
+  expect(times).toHaveLength(2);
+  for (const difference of times) expect(Math.abs(difference)).toBeLessThan(5000);
+});
+
+test('the points of a deleted run are told to be of no use any more', () => {
+  const { crew, run, send } = openRun();
+  crew.store.remove(JOB_RUNS, run.id);
+  expect(send([point(1)])).toBe(410);
 });
 
 test("nobody writes into another's run, and what is no track is refused as a whole", async () => {

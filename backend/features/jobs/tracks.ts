@@ -15,7 +15,16 @@ export interface TrackPoint {
   heading: number | null;
 }
 
-type Entry = Omit<TrackPoint, 'logDate'>;
+/** `lateMs`: how far the phone's clock was behind */
+type Entry = Omit<TrackPoint, 'logDate'> & { lateMs?: number };
+
+/** An upload takes its time: a clock that differs by less counts as right. */
+const LONGEST_UPLOAD_MS = 30_000;
+
+const getLateness = (phoneTime: number | undefined): number | undefined => {
+  const difference = phoneTime ? Date.now() - phoneTime : 0;
+  return Math.abs(difference) > LONGEST_UPLOAD_MS ? difference : undefined;
+};
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 
@@ -33,30 +42,43 @@ function isTrackPoint(value: unknown): value is TrackPoint {
   );
 }
 
-/** A point that comes again, because the phone never got the answer, is kept once. */
-export function addPoints(store: Store, runId: string, points: TrackPoint[]): void {
+/** A point that comes again, because the phone never got the answer, is kept once: the phone's own time tells it. */
+export function addPoints(store: Store, runId: string, points: TrackPoint[], lateMs?: number): void {
   for (const { logDate, position, speed, heading } of points)
-    store.addEntry(runId, logDate, { position, speed, heading });
+    store.addEntry(runId, logDate, { position, speed, heading, lateMs });
 }
 
 /** Where a run went, in time order. */
 export const tracksOf = (store: Store, runId: string): JobTrackPoint[] =>
-  store.readEntries<Entry>(runId).map(({ at, position }) => ({ point: position, logDate: new Date(at).toISOString() }));
+  store.readEntries<Entry>(runId).map(({ at, position, lateMs = 0 }) => ({
+    point: position,
+    logDate: new Date(at + lateMs).toISOString(),
+  }));
 
 /**
  * Stores what a driver's phone has recorded, before and after the end of the run. Answers the HTTP status: anything else
- * than 204 leaves the points on the phone.
+ * than 204 leaves the points on the phone, but for 410: their run was deleted. `phoneTime` is what the phone's clock
+ * shows, which may be wrong.
  */
-export function receiveTrack(context: Context, farmId: string, runId: string, points: unknown): number {
+export function receiveTrack(
+  context: Context,
+  farmId: string,
+  runId: string,
+  points: unknown,
+  phoneTime?: number,
+): number {
   const { store, callerId } = context;
   const run = store.get(JOB_RUNS, runId);
+  if (!run && store.lastWrite(runId)) return 410;
   if (run?.farmId !== farmId) return 404;
   if (run.driverId !== callerId) return 403;
   if (!Array.isArray(points) || !points.every(isTrackPoint)) return 400;
   store.atomic(() => {
-    addPoints(store, runId, points);
+    const lateMs = getLateness(phoneTime);
+    addPoints(store, runId, points, lateMs);
     // Whoever was taken off the farm still hands in his way, but moves no end of its jobs.
-    if (membershipsOf(context).some((membership) => membership.farmId === farmId)) followLateWork(context, run, points);
+    if (membershipsOf(context).some((membership) => membership.farmId === farmId))
+      followLateWork(context, run, Math.max(0, ...points.map(({ logDate }) => logDate)) + (lateMs ?? 0));
   });
   return 204;
 }
@@ -65,12 +87,12 @@ export function receiveTrack(context: Context, farmId: string, runId: string, po
  * Somebody else may finish a job whose driver has no signal, and is still at work. It ended with his last point: days on
  * which the field stays closed are counted from there. An end that was corrected by hand stays.
  */
-function followLateWork(context: Context, run: Stored<JobRunRecord>, points: TrackPoint[]): void {
+function followLateWork(context: Context, run: Stored<JobRunRecord>, lastPoint: number): void {
   const { store } = context;
   const job = store.get(JOBS, run.jobId);
   const end = run.history.at(-1);
   const isEnd = job?.jobStatus === 'COMPLETED' && end?.status === 'COMPLETED' && end.timestamp === job.completedDate;
-  const completedDate = toMoment(Math.min(Date.now(), Math.max(0, ...points.map(({ logDate }) => logDate))));
+  const completedDate = toMoment(Math.min(Date.now(), lastPoint));
   if (!isEnd || completedDate <= end.timestamp) return;
   store.change(JOB_RUNS, run.id, { history: run.history.with(-1, { ...end, timestamp: completedDate }) });
   correctRecord(context, store.change(JOBS, job.id, { completedDate }), job);
