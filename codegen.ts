@@ -39,6 +39,7 @@ const config: CodegenConfig = {
           FieldVariety: "import('../features/fields/fields').VarietyRecord",
           File: stored('features/files', 'FileRecord'),
           Harvest: stored('features/harvests/records', 'HarvestRecord'),
+          HarvestBatch: stored('features/harvests/records', 'HarvestBatchRecord'),
           Job: stored('features/jobs/records', 'JobRecord'),
           JobRun: stored('features/jobs/records', 'JobRunRecord'),
           CatalogueTreatment: "import('../features/products/offers').CatalogueTreatment",

@@ -1,5 +1,7 @@
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
+import { refusal } from './errors';
+import { isSold } from './features/harvests/batches';
 import { requireRight } from './features/jobs/access';
 import { renewReview } from './features/jobs/changes';
 import { JOBS, type JobRecord } from './features/jobs/records';
@@ -53,9 +55,14 @@ function isGone(store: Store, { answer, writes }: RunRecord): boolean {
   return main !== undefined && !store.get(main.kind, main.id);
 }
 
-/** What the farm has accepted or begun meanwhile is its own: whoever proposed it can't write another dose into it. */
+/**
+ * What the farm has accepted or begun meanwhile is its own: whoever proposed it can't write another dose into it. Neither
+ * is a harvest another one once it was sold.
+ */
 function refuseLateCorrection(context: Context, writes: readonly Write[]): void {
   for (const { id, before, after } of writes) {
+    if (!before && isSold(context.store, id))
+      throw refusal('HARVEST_COULD_NOT_BE_UPDATED', 'A sale has taken from this harvest');
     const job = before ? undefined : context.store.get(JOBS, id);
     if (job && job.jobStatus !== after?.jobStatus)
       requireRight(context, job, job.assignedAccountId === context.callerId);

@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { notFound } from '../errors';
 import { readPictureType } from '../pictures';
 import type { Resolvers } from '../schema/types';
 import { kind, type Store, type Stored } from '../store/store';
@@ -9,16 +10,33 @@ export interface FileRecord {
   key: string;
   filename: string;
   mimetype: string;
+  /** Who uploaded it before there was a record to name it, and on which farm. */
+  upload?: { farmId: string; accountId: string };
 }
 
 export const FILES = kind<FileRecord>('file');
 
 /** All that people upload are photos. */
-export function saveUpload(store: Store, upload: UploadedFile): Stored<FileRecord> {
-  const mimetype = readPictureType(upload.bytes);
-  const file = store.add(FILES, { key: randomUUID(), filename: upload.name, mimetype });
-  store.writeContent(file.id, upload.bytes);
+export function saveUpload(
+  store: Store,
+  { name, bytes }: UploadedFile,
+  upload?: FileRecord['upload'],
+): Stored<FileRecord> {
+  const mimetype = readPictureType(bytes);
+  const file = store.add(FILES, { key: randomUUID(), filename: name, mimetype, upload });
+  store.writeContent(file.id, bytes);
   return file;
+}
+
+/** Ids can be guessed: a record names no photos but those that were uploaded for one on its farm, or that it has already. */
+export function checkPhotos(
+  store: Store,
+  farmId: string,
+  ids: string[] | null | undefined,
+  held?: string[] | null,
+): void {
+  const isOfFarm = (id: string) => store.get(FILES, id)?.upload?.farmId === farmId;
+  if (ids?.some((id) => !held?.includes(id) && !isOfFarm(id))) throw notFound('photo');
 }
 
 export const files: Resolvers = {

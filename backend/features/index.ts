@@ -6,6 +6,7 @@ import { fields } from './fields/fields';
 import { growthStages } from './fields/growthStages';
 import { files } from './files';
 import { boxes } from './harvests/boxes';
+import { harvestChanges } from './harvests/changes';
 import { harvests } from './harvests/harvests';
 import { timesheets } from './hours/timesheets';
 import { jobFeatures } from './jobs';
@@ -36,6 +37,7 @@ export const features = [
   fields,
   files,
   growthStages,
+  harvestChanges,
   harvests,
   ...jobFeatures,
   justifications,

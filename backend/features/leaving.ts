@@ -1,8 +1,9 @@
 import { MEMBERS } from '../access';
 import type { Resolvers } from '../schema/types';
-import { all, isOneOf, type Condition } from '../store/search';
+import { all, any, hasOneOf, isOneOf, type Condition } from '../store/search';
 import type { Kind, Store, Stored } from '../store/store';
 import { FILES } from './files';
+import { HARVESTS } from './harvests/records';
 import { JOB_RUNS, JOBS } from './jobs/records';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
 import {
@@ -55,6 +56,14 @@ const MENTIONS = [
     kind: FIELD_NOTE_COMMENTS,
     names: (accountId) => isOneOf('authorId', [accountId]),
     rename: (_, authorId) => ({ authorId }),
+  }),
+  mention({
+    kind: HARVESTS,
+    names: (accountId) => any([isOneOf('authorId', [accountId]), hasOneOf('teamLeadIds', [accountId])]),
+    rename: ({ authorId, teamLeadIds }, to, from) => ({
+      authorId: authorId === from ? to : authorId,
+      teamLeadIds: teamLeadIds?.map((id) => (id === from ? to : id)),
+    }),
   }),
 ];
 

@@ -5,6 +5,7 @@ import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from 
 import { page } from '../store/page';
 import { one } from '../store/references';
 import { kind, type Kind } from '../store/store';
+import { findHarvest } from './harvests/harvests';
 import { HARVESTS } from './harvests/records';
 import { TIMESHEETS } from './hours/records';
 import { findJob } from './jobs/access';
@@ -27,6 +28,11 @@ const ALL_ON: NotificationSettingsInput = {
 type Subject = [typeName: string, kind: Kind<object>, canSee?: (context: Context, record: any) => boolean];
 
 const JOB: Subject = ['Job', JOBS, (context, { farmId, id }) => findJob(context, farmId, id) !== undefined];
+const HARVEST: Subject = [
+  'Harvest',
+  HARVESTS,
+  (context, { farmId, id }) => findHarvest(context, farmId, id) !== undefined,
+];
 const FIELD_NOTE: Subject = ['FieldNote', FIELD_NOTES, canSeeNote];
 
 /** What each type of notification is about, and to what that belongs. */
@@ -40,7 +46,7 @@ const SUBJECTS: Partial<Record<NotificationTypeEnum, { entity: Subject; parent?:
   JOB_NOTE_CREATED: { entity: ['Note', JOB_COMMENTS], parent: JOB },
   FIELD_NOTE_CREATED: { entity: FIELD_NOTE },
   FIELD_NOTE_COMMENT_CREATED: { entity: ['FieldNoteComment', FIELD_NOTE_COMMENTS], parent: FIELD_NOTE },
-  HARVEST_CREATED: { entity: ['Harvest', HARVESTS] },
+  HARVEST_CREATED: { entity: HARVEST },
   TIMESHEET_CLOCKED_OUT: { entity: ['Timesheet', TIMESHEETS] },
 };
 

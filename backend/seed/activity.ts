@@ -2,14 +2,14 @@ import { addDays, dayAt } from '../days';
 import { CAUSES } from '../features/causes';
 import { categoryId } from '../features/fields/categories';
 import { FIELDS } from '../features/fields/fields';
-import { HARVESTS } from '../features/harvests/records';
+import { addHarvest } from '../features/harvests/changes';
 import { TIMESHEETS } from '../features/hours/records';
 import { closeField } from '../features/jobs/completion';
 import { JOB_COMMENTS, JOBS } from '../features/jobs/records';
 import { bookConsumption } from '../features/jobs/stock';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes/records';
 import { notify } from '../notices';
-import type { NotificationTypeEnum } from '../schema/types';
+import type { HarvestInput, NotificationTypeEnum } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { toCoordinate } from './land';
 import { TRAP } from './notes';
@@ -38,10 +38,7 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
   };
 
   for (let day = 12; day > 0; day--) {
-    const harvest = store.add(HARVESTS, {
-      farmId,
-      authorId: crew,
-      createdAt: hoursAgo(24 * day - 5),
+    const input: HarvestInput = {
       date: inDays(-day),
       fieldIds: [fieldId('Eplehagen øst')],
       categoryId: categoryId('GLOBAL', 'apple'),
@@ -50,7 +47,8 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
       countingUnit: 'WEIGHT',
       weightData: { weight: 900 + 35 * day, unit: 'KILOGRAM' },
       teamLeadIds: [crew],
-    });
+    };
+    const harvest = addHarvest({ store, callerId: crew, origin: '' }, farmId, input, hoursAgo(24 * day - 5));
     tell(office, 'HARVEST_CREATED', crew, harvest);
   }
 

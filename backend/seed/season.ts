@@ -1,7 +1,6 @@
 import { addDays, dayAt, readMoment, toMoment } from '../days';
 import { EQUIPMENT } from '../features/equipment';
 import { FIELDS, type FieldRecord } from '../features/fields/fields';
-import { HARVESTS } from '../features/harvests/records';
 import { addJob } from '../features/jobs/changes';
 import {
   CUSTOM_JOB_TYPES,
@@ -21,6 +20,7 @@ import type { Coordinate, JobInput, JobStatusEnum, JobTypeEnum } from '../schema
 import type { Kind, Store, Stored } from '../store/store';
 import { addPicture } from './addPicture';
 import { driveThrough } from './drive';
+import { harvestIn } from './harvests';
 import type { People } from './people';
 
 /** Work that comes round each year: day, who does it, type, fields, what with, hours, and what he wrote about it. */
@@ -211,7 +211,7 @@ export function addSeasons(store: Store, farmId: string, people: People): Planne
     for (const date of lastTwo(day, today)) {
       const job = plan([who, type, names, what], date, 'NOT_STARTED');
       finish(store, job, Number(hours));
-      if (type === 'HARVEST') addHarvest(store, job, Number(what));
+      if (type === 'HARVEST') harvestIn(store, job, Number(what));
       if (type === 'MULTI_LOCATION') photographPoint(store, job, what === 'DEAD_PLANTS' ? 'deadTree' : 'fence');
       if (what.startsWith('Spray sulfur')) photographProduct(store, job);
       if (remark)
@@ -282,25 +282,6 @@ function drive(store: Store, run: Stored<JobRunRecord>, way: Coordinate[], start
     heading: null,
   }));
   addPoints(store, run.id, points);
-}
-
-function addHarvest(store: Store, job: Stored<JobRecord>, kilograms: number): void {
-  const field = store.get(FIELDS, job.fieldIds[0])!;
-  const [{ categoryId, name }] = field.varieties;
-  for (const share of [0.6, 0.4])
-    store.add(HARVESTS, {
-      farmId: job.farmId,
-      authorId: job.assignedAccountId!,
-      createdAt: job.completedDate!,
-      date: job.dueDate!,
-      fieldIds: job.fieldIds,
-      categoryId,
-      variety: name,
-      quality: 4,
-      countingUnit: 'WEIGHT',
-      weightData: { weight: kilograms * share, unit: 'KILOGRAM' },
-      jobId: job.id,
-    });
 }
 
 const byWorker = ({ assignedAccountId }: JobRecord) => ({ accountId: assignedAccountId! });

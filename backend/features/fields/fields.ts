@@ -29,6 +29,12 @@ type Measures = Pick<FieldRecord, 'plantHeight' | 'areaSize' | 'averageDistanceB
 
 export const FIELDS = kind<FieldRecord>('field');
 
+/** Under the ids that they had: harvests, and what is in storage, go on naming them. */
+const DELETED_FIELDS = kind<FieldRecord>('deletedField');
+
+/** A field that stands in a record of what was harvested: as it is now, or as it was at last */
+export const findAnyField = (store: Store, id: string) => store.get(FIELDS, id) ?? store.get(DELETED_FIELDS, id);
+
 /** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
 export function canSeeField(
   context: Context,
@@ -177,6 +183,7 @@ export const fields: Resolvers = {
       for (const note of context.store.find(FIELD_NOTES, { farmId: locationId, fieldId: id }))
         removeNote(context.store, note.id);
       context.store.remove(FIELDS, id);
+      context.store.add(DELETED_FIELDS, field, id);
       return field;
     },
   },

@@ -1,14 +1,94 @@
-import type { Resolvers } from '../../schema/types';
-import { many, one } from '../../store/references';
+import { requireRole } from '../../access';
+import type { Context } from '../../context';
+import { notFound } from '../../errors';
+import type { AggregatedHarvestFilterInput, HarvestFilterInput, Resolvers } from '../../schema/types';
+import { many } from '../../store/references';
+import {
+  all,
+  any,
+  has,
+  hasOneOf,
+  isAtLeast,
+  isAtMost,
+  isOneOf,
+  isRecord,
+  searchPage,
+  type Condition,
+  type LongList,
+} from '../../store/search';
+import type { Stored } from '../../store/store';
 import { categoryOf } from '../fields/categories';
-import { fieldsOf } from '../fields/fields';
-import { ACCOUNTS } from '../people/accounts';
+import { findAnyField } from '../fields/fields';
+import { FILES } from '../files';
+import { findWorker } from '../people/accounts';
+import { HARVESTS, totalsOf, type HarvestRecord } from './records';
+
+const HARVEST_LIST: LongList<HarvestRecord> = {
+  kind: HARVESTS,
+  indexed: ['farmId'],
+  sortable: ['date', 'createdAt'],
+};
+
+/** The crew sees what was picked in jobs, advisors see nothing. */
+function visibleHarvests(context: Context, farmId: string): Condition {
+  const { role } = requireRole(context, farmId);
+  const isOfFarm = isOneOf('farmId', [farmId]);
+  if (role === 'ADVISOR') return any([]);
+  return role === 'DRIVER' ? all([isOfFarm, has('jobId')]) : isOfFarm;
+}
+
+export function findHarvest(context: Context, farmId: string, id: string): Stored<HarvestRecord> | undefined {
+  const isIt = all([isRecord(id), visibleHarvests(context, farmId)]);
+  return context.store.search(HARVESTS, isIt).length ? context.store.get(HARVESTS, id) : undefined;
+}
+
+export function harvestOf(context: Context, farmId: string, id: string): Stored<HarvestRecord> {
+  const harvest = findHarvest(context, farmId, id);
+  if (!harvest) throw notFound(HARVESTS.name);
+  return harvest;
+}
+
+type Filter = HarvestFilterInput & AggregatedHarvestFilterInput;
+
+/** List and totals name some of their filters differently. Crop and variety are the harvest's own, whatever its fields grow by now. */
+const FILTERS: { [Key in keyof Filter]-?: (value: NonNullable<Filter[Key]>) => Condition } = {
+  jobId: (id) => isOneOf('jobId', [id]),
+  teamId: (id) => hasOneOf('teamIds', [id]),
+  teamIds: (ids) => hasOneOf('teamIds', ids),
+  fieldIds: (ids) => hasOneOf('fieldIds', ids),
+  fieldCategoryIds: (ids) => isOneOf('categoryId', ids),
+  fieldVarieties: (names) => isOneOf('variety', names),
+  varieties: (names) => isOneOf('variety', names),
+  quality: (quality) => isOneOf('quality', [quality]),
+  dateFrom: (day) => isAtLeast('date', day),
+  dateTo: (day) => isAtMost('date', day),
+};
+
+/** What a filter lacks, or has an empty list for, does not count. */
+function matching(context: Context, farmId: string, filter: Filter | null | undefined): Condition {
+  const given = Object.entries(filter ?? {}).filter(
+    ([, value]) => value != null && (!Array.isArray(value) || value.length),
+  );
+  const conditions = given.map(([key, value]) => FILTERS[key as keyof Filter](value as never));
+  return all([visibleHarvests(context, farmId), ...conditions]);
+}
 
 export const harvests: Resolvers = {
+  Query: {
+    getHarvest: (_, { locationId, pageInput, filterBy }, context) =>
+      searchPage(context.store, HARVEST_LIST, matching(context, locationId, filterBy), pageInput),
+    harvestById: (_, { locationId, id }, context) => findHarvest(context, locationId, id) ?? null,
+    getAggregatedHarvest(_, { locationId, filterBy }, context) {
+      const ids = context.store.search(HARVESTS, matching(context, locationId, filterBy));
+      return totalsOf(ids.map((id) => context.store.get(HARVESTS, id)!));
+    },
+  },
   Harvest: {
-    author: one(ACCOUNTS, 'authorId'),
-    fields: fieldsOf,
-    teamLeads: many(ACCOUNTS, 'teamLeadIds'),
+    author: ({ authorId }, _, { store }) => findWorker(store, authorId) ?? null,
+    fields: ({ fieldIds }, _, { store }) => fieldIds.flatMap((id) => findAnyField(store, id) ?? []),
+    images: many(FILES, 'imageIds'),
+    point: ({ pointInput }) => pointInput ?? null,
+    teamLeads: ({ teamLeadIds }, _, { store }) => (teamLeadIds ?? []).flatMap((id) => findWorker(store, id) ?? []),
     varietyCategory: ({ categoryId }) => categoryOf(categoryId),
   },
 };

@@ -9,17 +9,56 @@ export interface HarvestRecord extends HarvestInput {
 
 export const HARVESTS = kind<HarvestRecord>('harvest');
 
+/** What one harvest brought into storage from one of its fields. What has left it are records of their own. */
+export interface HarvestBatchRecord {
+  farmId: string;
+  harvestId: string;
+  fieldId: string;
+  /** Square metres of the field at that time: a corrected harvest is shared out as it was at first. */
+  areaSize: number;
+  /** The day of the harvest */
+  date: string;
+  variety: string;
+  categoryId: string;
+  /** Kilograms */
+  totalVolume: number;
+  totalPieces: number;
+}
+
+export const HARVEST_BATCHES = kind<HarvestBatchRecord>('harvestBatch');
+
+/** What has left a batch. How much of it is sold, wasted or in storage is always computed from these. */
+export interface BatchWithdrawalRecord {
+  farmId: string;
+  batchId: string;
+  reason: 'SALE' | 'WASTE';
+  /** What a sale took names it, also when the buyer never got it and it was thrown away. */
+  saleId?: string;
+  /** Kilograms */
+  volume: number;
+  pieces: number;
+  date: string;
+  comment?: string | null;
+}
+
+export const BATCH_WITHDRAWALS = kind<BatchWithdrawalRecord>('batchWithdrawal');
+
+type Amounts = Pick<HarvestRecord, 'boxData' | 'pieceData' | 'weightData'>;
+
+export const kilogramsOf = ({ boxData, weightData }: Amounts): number =>
+  weightData
+    ? weightData.weight * KILOGRAMS[weightData.unit]
+    : boxData
+      ? boxData.count * boxData.size * KILOGRAMS[boxData.unit]
+      : 0;
+
 /** What was picked in all. Boxes count by what they hold. */
-export function totalsOf(harvests: HarvestRecord[]) {
-  const sum = (amount: (harvest: HarvestRecord) => number | null | undefined) =>
+export function totalsOf(harvests: Amounts[]) {
+  const sum = (amount: (harvest: Amounts) => number | undefined) =>
     harvests.reduce((total, harvest) => total + (amount(harvest) ?? 0), 0);
   return {
     count: harvests.length,
-    totalWeight: sum(({ weightData, boxData }) =>
-      weightData
-        ? weightData.weight * KILOGRAMS[weightData.unit]
-        : boxData && boxData.count * boxData.size * KILOGRAMS[boxData.unit],
-    ),
+    totalWeight: sum(kilogramsOf),
     totalBoxes: sum(({ boxData }) => boxData?.count),
     totalPieces: sum(({ pieceData }) => pieceData?.count),
   };
