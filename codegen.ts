@@ -54,6 +54,7 @@ const config: CodegenConfig = {
           Product: stored('features/products/records', 'ProductRecord'),
           ProductSpec: "import('../features/products/records').ProductSpecRecord",
           ProductTreatment: "import('../features/products/offers').AnyTreatment",
+          StockProductInventory: "import('../features/stock/stock').StockInventory",
           Timesheet: stored('features/hours/records', 'TimesheetRecord'),
           TreatmentLibrary: stored('features/products/libraries', 'LibraryRecord'),
           WeatherLinkCredentials: stored('features/weather/weather', 'WeatherAccessRecord'),

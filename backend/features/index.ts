@@ -22,6 +22,7 @@ import { members } from './people/members';
 import { catalogue } from './products/catalogue';
 import { libraries } from './products/libraries';
 import { products } from './products/products';
+import { stock } from './stock/stock';
 import { upcoming } from './upcoming';
 import { weather } from './weather/weather';
 
@@ -50,6 +51,7 @@ export const features = [
   notes,
   notifications,
   products,
+  stock,
   timesheets,
   weather,
 ];

@@ -12,8 +12,9 @@ import { addNotes } from './notes';
 import { makeOrchards } from './orchards';
 import { addPartners } from './partners';
 import { addPeople } from './people';
-import { addProducts, addStock } from './products';
+import { addProducts } from './products';
 import { addEarlierSeasons, addSeasons } from './season';
+import { addOrchardStock, addStock } from './stock';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
@@ -59,9 +60,10 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addCauses(store, { accountId: advisor });
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
     if (!fieldCount) {
-      addStock(store, valley.id, 'NOK', ['NPK 21-4-10', 'Calcium nitrate', 'Spray sulfur 80', 'Blight cover']);
       addNotes(store, valley.id, people);
-      addActivity(store, valley.id, people, addSeasons(store, valley.id, people));
+      const plan = addSeasons(store, valley.id, people);
+      addStock(store, valley.id);
+      addActivity(store, valley.id, people, plan);
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
 
@@ -93,7 +95,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addValleyMachines(store, orchards.id);
     addCauses(store, { farmId: orchards.id });
     addProducts(store, { farmId: orchards.id }, orchards, cropsOf(store, orchards.id));
-    addStock(store, orchards.id, 'EUR', ['Leaf calcium', 'Moth virus', 'Mite oil']);
+    addOrchardStock(store, orchards.id);
     addProducts(store, { accountId: advisor }, orchards, advisorsCrops);
   });
 }

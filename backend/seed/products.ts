@@ -7,7 +7,6 @@ import { officialProducts } from '../features/products/officialProducts';
 import { takeOver, type OfferedProduct } from '../features/products/offers';
 import { PRODUCTS, TREATMENTS, type ProductOwner } from '../features/products/records';
 import { makeUses, readProductTable, type Surroundings } from '../features/products/productTable';
-import { STOCK_MOVEMENTS } from '../features/stock/records';
 import type { LocationTypeEnum } from '../schema/types';
 import type { Store } from '../store/store';
 import { openLibraries } from './partners';
@@ -92,22 +91,4 @@ function takeSome(store: Store, owner: ProductOwner, offers: OfferedProduct[], c
     .map(({ treatments }) => treatments.filter((one) => categoryIds.includes(one.categoryId!)).map(({ id }) => id))
     .filter((ids) => ids.length);
   takeOver({ store }, owner, offers, fitting.filter((_, index) => index % 3 === 0).flat());
-}
-
-/** Bags of 20 kg that were bought in the last weeks. */
-export function addStock(store: Store, farmId: string, currency: string, names: string[]): void {
-  for (const [index, name] of names.entries()) {
-    const packages = { number: 3 + index, size: 20, price: 40 + 15 * index };
-    store.add(STOCK_MOVEMENTS, {
-      farmId,
-      productId: store.first(PRODUCTS, { farmId, name })!.id,
-      type: 'PURCHASE',
-      date: new Date(Date.now() - (20 + index) * 86_400_000).toISOString().slice(0, 19),
-      productWeightChange: packages.number * packages.size,
-      productUnit: 'KILOGRAM',
-      productCostChange: packages.number * packages.price,
-      currency,
-      packages,
-    });
-  }
 }

@@ -121,7 +121,7 @@ const SPRAYERS: Record<string, string> = {
   'global-strawberry': 'Mist blower, berries',
 };
 
-const read = (table: string) =>
+export const read = (table: string) =>
   table
     .trim()
     .split('\n')
@@ -197,7 +197,7 @@ function placesIn({ id, geometry: [outline] }: Field) {
 }
 
 /** The last two times that a day of the calendar came round. */
-function lastTwo(monthAndDay: string, today: string): string[] {
+export function lastTwo(monthAndDay: string, today: string): string[] {
   const year = Number(today.slice(0, 4));
   const days = [year, year - 1, year - 2].map((one) => `${one}-${monthAndDay}`);
   return days.filter((day) => day < addDays(today, -2)).slice(0, 2);
@@ -232,6 +232,7 @@ export function finish(store: Store, job: Stored<JobRecord>, hours: number, star
     jobStatus: 'COMPLETED',
     startDate: start,
     completedDate,
+    completionId: store.newId(),
     completedById: driverId,
     weather: weatherAt(store, job, start),
   });

@@ -21,6 +21,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     jobStatus: 'COMPLETED',
     assignedAccountId: job.assignedAccountId ?? driverId ?? callerId, // a record names who has done the work
     completedDate,
+    completionId: store.newId(),
     completedById: callerId,
     weather: weatherAt(store, job, completedDate),
     sowPlant: job.sowPlant && sow(context, job, completedDate),

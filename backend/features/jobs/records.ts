@@ -36,6 +36,8 @@ export interface JobRecord extends RegisterDetails {
   dueDate?: string | null;
   startDate?: string | null;
   completedDate?: string | null;
+  /** Rises with each job that is completed, as the ids of records do. */
+  completionId?: string;
   /** Who completed it. */
   completedById?: string;
   /** Seconds, entered by hand. */

@@ -158,9 +158,7 @@ test('what a job uses up leaves the stock once; corrections and a deletion give 
   const { manager, store, plan } = planSpraying();
   const productId = store.first(PRODUCTS, { farmId: manager.farm, name: 'Spray sulfur 80' })!.id;
   const used = () =>
-    store
-      .find(STOCK_MOVEMENTS, { productId, type: 'CONSUMPTION' })
-      .reduce((sum, { productWeightChange }) => sum - productWeightChange, 0);
+    store.find(STOCK_MOVEMENTS, { productId, type: 'CONSUMPTION' }).reduce((sum, { amount }) => sum + amount, 0);
   const before = used();
   const treat = (amount: number) => ({
     treatments: [

@@ -1,50 +1,37 @@
-import type { ConsumptionUnit, StockUnit } from '../../schema/types';
+import type { StockUnit } from '../../schema/types';
+import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
-import { POUND_IN_KILOGRAMS } from '../../units';
+import { dayAt } from '../../days';
+import { FARMS } from '../farms';
+import { STOCK_MOVEMENTS, stockOf, type StockAccount, type StockMovementRecord } from '../stock/records';
+import { convert, round } from '../stock/units';
+import { OPEN } from './access';
 import { consumptionOf } from './consumption';
-import type { JobRecord } from './records';
-import { STOCK_MOVEMENTS, type StockMovementRecord } from '../stock/records';
+import { JOBS, type JobRecord } from './records';
 
-/** Kilograms or litres in one of each. Where a product is bought by the one and used by the other, they weigh the same. */
-const SIZES: Record<StockUnit | ConsumptionUnit, number> = {
-  GRAM: 0.001,
-  KILOGRAM: 1,
-  POUND: POUND_IN_KILOGRAMS,
-  OUNCE: POUND_IN_KILOGRAMS / 16,
-  MILLILITER: 0.001,
-  LITER: 1,
-  CUBIC_METER: 1000,
-  US_GALLON: 3.785411784,
-  US_FLUID_OUNCE: 3.785411784 / 128,
-  IMPERIAL_GALLON: 4.54609,
-  IMPERIAL_FLUID_OUNCE: 4.54609 / 160,
-  PIECES: 1,
-};
-
-const sum = (movements: StockMovementRecord[], member: 'productWeightChange' | 'productCostChange') =>
-  movements.reduce((total, movement) => total + movement[member], 0);
+/** What was used up before there was a stock of it came out of no stock. */
+function isTakenFrom(store: Store, { id, firstDay }: StockAccount, { farmId, completionId, completedDate }: JobRecord) {
+  const wasBegun = Number(id) < Number(completionId ?? 0);
+  return wasBegun && dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!) >= firstDay;
+}
 
 /** What a completed job used up leaves the stock, once, whatever is corrected later. A deleted job gives it back. */
 export function bookConsumption(store: Store, jobId: string, job: Stored<JobRecord> | null): void {
   const booked = store.find(STOCK_MOVEMENTS, { jobId });
   for (const { product, amount, unit } of job ? consumptionOf(store, job).products : []) {
-    const purchases = store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'PURCHASE' });
-    // The farm keeps no stock of what it never bought.
-    if (!job || !amount || !unit || !purchases.length) continue;
-    const { productUnit, currency } = purchases[0];
-    if ((unit === 'PIECES') !== (productUnit === 'PIECES')) continue;
-    const productWeightChange = (-amount * SIZES[unit]) / SIZES[productUnit];
-    const price = sum(purchases, 'productCostChange') / sum(purchases, 'productWeightChange');
+    const stock = stockOf(store, product.id);
+    if (!job || !amount || !unit || !stock || !isTakenFrom(store, stock, job)) continue;
+    if (convert(amount, unit, stock.unit) === null) continue;
     const movement: StockMovementRecord = {
       farmId: job.farmId,
       productId: product.id,
       type: 'CONSUMPTION',
       date: job.completedDate!,
-      productWeightChange,
-      productUnit,
-      productCostChange: productWeightChange * price,
-      currency,
+      amount,
+      unit,
       jobId,
+      countsFrom: job.completionId,
+      stock,
     };
     const index = booked.findIndex(({ productId }) => productId === product.id);
     const [held] = index < 0 ? [] : booked.splice(index, 1);
@@ -52,4 +39,18 @@ export function bookConsumption(store: Store, jobId: string, job: Stored<JobReco
     else store.add(STOCK_MOVEMENTS, movement);
   }
   for (const { id } of booked) store.remove(STOCK_MOVEMENTS, id);
+}
+
+/** What open jobs will use of a product */
+export function plannedUseOf(store: Store, farmId: string, productId: string, unit: StockUnit): number {
+  const isMeant = all([
+    isOneOf('farmId', [farmId]),
+    isOneOf('jobStatus', OPEN),
+    hasOneOf('treatments', [productId], 'product.id'),
+  ]);
+  const uses = store.search(JOBS, isMeant, ['id'], ['farmId', 'jobStatus']).flatMap((id) => {
+    const { products } = consumptionOf(store, store.get(JOBS, id)!);
+    return products.filter(({ product }) => product.id === productId);
+  });
+  return round(uses.reduce((sum, use) => sum + (convert(use.amount ?? 0, use.unit ?? unit, unit) ?? 0), 0));
 }
