@@ -6,7 +6,7 @@ export const unlistedTexts = {
   'errors.rejectReview.message': 'Unable to send the recommended changes.',
   'errors.requestReview.message': 'Unable to request the review.',
   'errors.recordIsGone.message': 'Somebody has deleted this meanwhile.',
-  'errors.jobHasChanged.message': 'Somebody has changed this job meanwhile. Have a look at it first.',
+  'errors.recordHasChanged.message': 'Somebody has changed this meanwhile. Have a look at it first.',
   'errors.jobIsCompleted.message': 'This job was completed meanwhile. Have a look at the record first.',
   'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
   'errors.map.message': "This browser can't show maps. Try another one.",

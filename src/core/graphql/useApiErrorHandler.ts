@@ -14,18 +14,19 @@ const KNOWN_REFUSALS: Record<string, TextKey> = {
   HARVEST_COULD_NOT_BE_UPDATED: 'apiErrors.harvestPartiallySold',
   HARVEST_COULD_NOT_BE_DELETED: 'apiErrors.harvestPartiallySold',
   INVALID_MILESTONE_ACTUAL_DATE: 'apiErrors.invalidPlantMilestoneDate',
+  RECORD_HAS_CHANGED: 'errors.recordHasChanged.message',
 };
 
-/** Somebody else was faster. The user is told what has happened, where there is a text for it. */
+/** Somebody else was faster: the user is told what has happened. */
 export class OvertakenError extends Error {
-  constructor(readonly messageKey?: TextKey) {
+  constructor(readonly messageKey: TextKey = 'errors.recordHasChanged.message') {
     super(messageKey);
   }
 }
 
 /** What to tell the user: the title, and the reason where it has a text, else the caller's message. */
 export function extractErrorTranslation(error: unknown, messageKey: TextKey): { title: TextKey; message: TextKey } {
-  if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey ?? messageKey };
+  if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey };
   if (CombinedGraphQLErrors.is(error)) {
     const status = error.errors[0]?.extensions?.status as string | undefined;
     return { title: 'errors.api.title', message: KNOWN_REFUSALS[status ?? ''] ?? messageKey };

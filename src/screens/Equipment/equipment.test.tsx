@@ -54,7 +54,7 @@ test('who renames a machine just after somebody else is told, keeps his name, an
   const { id } = store.first(EQUIPMENT, { name: 'Field sprayer' })!;
   line.meanwhile.UpdateEquipment = () => store.change(EQUIPMENT, id, { name: 'Big sprayer' });
   await press('Save');
-  await findByText('Unable to update equipment.');
+  await findByText(/^Somebody has changed this meanwhile/);
   await press('OK');
   expect(store.get(EQUIPMENT, id)!.name).toBe('Big sprayer');
   expect(getByLabelText('Equipment name')).toHaveProperty('value', 'Old sprayer');

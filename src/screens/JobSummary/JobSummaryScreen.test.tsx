@@ -196,7 +196,7 @@ test('two people correct a plan at once: both doses count, and of the same one t
   await save();
   expect(getDoses()).toEqual([1.4, 0.7]);
   line.meanwhile.UpdateJob = () => changeDoses(0.9, 0.7);
-  await expect(save()).rejects.toThrow('errors.jobHasChanged.message');
+  await expect(save()).rejects.toThrow('errors.recordHasChanged.message');
   expect(getDoses()).toEqual([0.9, 0.7]);
   await save();
   expect(getDoses()).toEqual([1.4, 0.7]);

@@ -54,7 +54,7 @@ test('who changes the same as somebody else is told, and has his way once he kno
     },
   ];
   for (const { what, edited, sent } of cases) {
-    expect(() => getChanges(OPENED, edited, theirs), what).toThrow('errors.jobHasChanged.message');
+    expect(() => getChanges(OPENED, edited, theirs), what).toThrow('errors.recordHasChanged.message');
     expect(getChanges(OPENED, edited, theirs, [theirs]), what).toEqual(sent ? { treatments: sent } : edited);
   }
 });

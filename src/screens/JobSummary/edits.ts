@@ -18,6 +18,6 @@ export function getChanges(
   const edits: Edits<Api.JobInput> = Object.fromEntries(
     touched.map((key) => [key, { opened: opened[key], edited: edited[key] }]),
   );
-  if (isContested(edits, latest, known)) throw new OvertakenError('errors.jobHasChanged.message');
+  if (isContested(edits, latest, known)) throw new OvertakenError();
   return merge(edits, latest);
 }

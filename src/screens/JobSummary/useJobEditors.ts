@@ -97,7 +97,7 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
       lendStore().changeOnAccept((acceptJobInput: Api.AcceptJobInput) =>
         acceptJob({ jobId: job.id, acceptJobInput }).catch(async (error: unknown) => {
           const isOpen = (await readJob())?.jobStatus === JobStatusEnum.Draft;
-          throw isOpen ? error : new OvertakenError('errors.jobHasChanged.message');
+          throw isOpen ? error : new OvertakenError();
         }),
       );
       navigation.navigate('ConfigureAcceptedJobModal');

@@ -55,7 +55,7 @@ function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
     save(
       () =>
         changeLatest(readJob, async ({ jobStatus }) => {
-          if (!declinable.includes(jobStatus)) throw new OvertakenError('errors.jobHasChanged.message');
+          if (!declinable.includes(jobStatus)) throw new OvertakenError();
           await cancelJob({ jobId });
         }),
       'errors.declineJob.message',

@@ -35,7 +35,7 @@ export function AdvisorReviewButtons({ job, review: { status, comment } }: Advis
     changeLatest(
       () => readJob(job.id), // the page shows it from now on
       async (latest) => {
-        if (getReviewed(latest) !== getReviewed(job)) throw new OvertakenError('errors.jobHasChanged.message');
+        if (getReviewed(latest) !== getReviewed(job)) throw new OvertakenError();
         await approveReview({ jobId: job.id });
       },
     );

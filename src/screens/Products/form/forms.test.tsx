@@ -125,7 +125,7 @@ test('a rate is saved in the unit in which it was typed, once its user knows tha
   const theirs = { amount: 2000, unit: 'GRAM_PER_HECTARE' } as const;
   store.change(TREATMENTS, treatmentId, theirs);
   await press('Save');
-  await screen.findByText('Unable to edit treatment');
+  await screen.findByText(/^Somebody has changed this meanwhile/);
   await press('OK');
   expect(store.get(TREATMENTS, treatmentId)).toMatchObject(theirs);
   line.meanwhile.UpdateLocationProductTreatment = () =>
