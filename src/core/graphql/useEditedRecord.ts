@@ -15,11 +15,14 @@ export const AS_IT_IS_NOW = { fetchPolicy: 'network-only', context: { queryDedup
  * gone. `saveLatest` gives `write` the values to save, and the record as it is now, from which they are made. It fails
  * without a signal and for a record that is gone, and once where somebody else has changed the same value meanwhile:
  * the form keeps what was typed, and whoever saves it again means it.
+ *
+ * `asShown` is for forms that show a value otherwise than it was typed: what they will show of it once it is saved.
  */
 export function useEditedRecord<Item extends { id: string }, Values extends object>(
   held: Item,
   read: () => Promise<Item | null | undefined>,
   toValues: (item: Item) => Values,
+  asShown = (values: Values, _latest: Item): Values => values,
 ) {
   const [item, setItem] = useState(held);
   const [touched, setTouched] = useState<Edits<Values>>({});
@@ -34,7 +37,7 @@ export function useEditedRecord<Item extends { id: string }, Values extends obje
       const now = toValues(latest);
       const values = { ...now, ...merge(touched, now) };
       const isNews = isContested(touched, now, known.current);
-      known.current = isNews ? [now] : [now, values]; // the answer to this save may get lost
+      known.current = isNews ? [now] : [now, asShown(values, latest)]; // the answer to this save may get lost
       if (isNews) throw new OvertakenError();
       return write(values, latest);
     });

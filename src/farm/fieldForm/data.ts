@@ -87,11 +87,29 @@ export function useFieldEdit(held: Field) {
     name: field.name,
     ...getOptionalDetailValues(field, isImperialUnitSystem),
   });
-  const { item, values, change, saveLatest } = useEditedRecord(held, () => readField(held.id), toValues);
+  const toForm = ({ fieldType }: Field, optionalDetails: FieldValues) => ({
+    fieldType,
+    optionalDetails,
+    isImperialUnitSystem,
+    isSIEXLocation,
+  });
+  const { item, values, change, saveLatest } = useEditedRecord(
+    held,
+    () => readField(held.id),
+    toValues,
+    (typed, field) => ({
+      ...typed,
+      ...getOptionalDetailValues(
+        { ...field, ...generateEditedDetailsInput(field, toForm(field, typed)) },
+        isImperialUnitSystem,
+      ),
+    }),
+  );
 
-  const send = async (originalField: Field, { name, ...optionalDetails }: FieldValues) => {
+  const send = async (originalField: Field, typed: FieldValues) => {
     const { id, fieldType } = originalField;
-    const form = { fieldType, optionalDetails, isImperialUnitSystem, isSIEXLocation };
+    const { name } = typed;
+    const form = toForm(originalField, typed);
     if (isSIEXLocation) {
       const input = { ...generateEditedDetailsInput(originalField, form), name, fieldType };
       const { data } = await updateRegistryField({ variables: { locationId, fieldId: id, input } });

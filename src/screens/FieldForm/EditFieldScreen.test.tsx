@@ -80,6 +80,22 @@ test('what colleagues change meanwhile stays, and shows where nobody has typed',
   expect(nameInput).toHaveProperty('value', 'Vest');
 });
 
+test('sizes are saved again after a lost answer, however they were typed', async () => {
+  const { save, line, getStored, onDone } = await edit('Eplehagen vest');
+  fireEvent.click(screen.getByRole('button', { name: 'Optional details' }));
+  const typed = { 'Canopy height': '250,5', 'Distance between rows': '0', 'Total number of plants': '0' };
+  for (const [label, value] of Object.entries(typed))
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  line.meanwhile.EditField = () => (line.losesAnswers = true);
+  save.click();
+  await screen.findByText('Unable to update the field.');
+  line.losesAnswers = false;
+  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  save.click();
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(getStored()).toMatchObject({ plantHeight: 2.505, numberOfPlants: null });
+});
+
 test('a field that a colleague has deleted is not made anew', async () => {
   const { store, save, nameInput, getStored, onDone, sent } = await edit('Eplehagen vest');
   fireEvent.change(nameInput, { target: { value: 'Vest' } });
