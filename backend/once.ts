@@ -5,33 +5,12 @@ import { isSold } from './features/harvests/batches';
 import { requireRight } from './features/jobs/access';
 import { renewReview } from './features/jobs/changes';
 import { JOBS, type JobRecord } from './features/jobs/records';
-import { toMoment } from './days';
 import { refuseOvertaken } from './overtaken';
-import { keepChanges, keepJournal, takeBack, type Journal, type Write } from './store/journal';
-import { isAtMost } from './store/search';
-import { kind, type Store } from './store/store';
+import { forgetOldRuns, RUNS, type RunRecord } from './runs';
+import { keepChanges, keepJournal, takeBack, type Write } from './store/journal';
+import type { Store } from './store/store';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
-
-/** What came of a key from a device. A request that names it again means the same record. */
-interface RunRecord extends Journal {
-  /** Whose key it is, and of which mutation on which farm and job */
-  name: string;
-  /** The latest try that has arrived */
-  recordTry: number;
-  input: string;
-  answer: string;
-}
-
-const RUNS = kind<RunRecord>('run');
-
-/** For as long as anybody may press again: an app that was closed over a request keeps it for a while. */
-const KEPT_MS = 30 * 86_400_000;
-
-function forgetOldRuns(store: Store): void {
-  const isOld = isAtMost('createdAt', toMoment(Date.now() - KEPT_MS));
-  for (const id of store.search(RUNS, isOld, ['id'], ['createdAt'])) store.remove(RUNS, id);
-}
 
 /**
  * A draft and the job that is made of it at once are one record: whoever lost the answer to the first sends the second
@@ -94,7 +73,14 @@ export const once =
     const found = earlier && takeBack(store, earlier.writes);
     const journal = keepJournal(checked, earlier);
     const answer = resolve(source, args, { ...context, store: journal.store }, info) ?? null;
-    const run: RunRecord = { name, recordTry, input, answer: JSON.stringify(answer), ...journal.getJournal() };
+    const run: RunRecord = {
+      name,
+      recordKey,
+      recordTry,
+      input,
+      answer: JSON.stringify(answer),
+      ...journal.getJournal(),
+    };
     if (held) store.change(RUNS, held.id, run);
     else {
       forgetOldRuns(store);

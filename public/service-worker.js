@@ -15,7 +15,7 @@ async function keepCode() {
 }
 
 async function forgetOtherBuilds() {
-  for (const name of await caches.keys()) if (name !== build) await caches.delete(name);
+  for (const name of await caches.keys()) if (name.startsWith('?') && name !== build) await caches.delete(name);
 }
 
 self.addEventListener('install', (event) => {

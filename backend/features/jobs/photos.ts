@@ -1,6 +1,8 @@
 import { forbidden } from '../../errors';
 import type { Resolvers } from '../../schema/types';
+import type { Context } from '../../context';
 import type { Store } from '../../store/store';
+import { toId } from '../../runs';
 import { FILES, saveUpload } from '../files';
 import { isManagedBy, jobOf } from './access';
 import { JOBS, type JobImage } from './records';
@@ -8,10 +10,14 @@ import { JOBS, type JobImage } from './records';
 export const photosOf = (store: Store, images: JobImage[] = []) =>
   images.flatMap(({ fileId }) => store.get(FILES, fileId) ?? []);
 
-/** Deletes a photo and answers what is left. One that is gone already is no reason to fail: the answer may have been lost. */
-export function withoutPhoto(store: Store, images: JobImage[], id: string): JobImage[] {
+/**
+ * Deletes a photo, named by its id or by the key under which it was sent, and answers what is left. One that is gone
+ * already is no reason to fail: the answer may have been lost.
+ */
+export function withoutPhoto(context: Context, images: JobImage[], idOrKey: string): JobImage[] {
+  const id = toId(context, FILES, idOrKey);
   const left = images.filter(({ fileId }) => fileId !== id);
-  if (left.length < images.length) store.remove(FILES, id);
+  if (left.length < images.length) context.store.remove(FILES, id);
   return left;
 }
 
@@ -28,10 +34,10 @@ export const jobPhotos: Resolvers = {
 
     deleteJobProductImage(_, { locationId, jobId, fileId }, context) {
       const { id, productImages = [] } = jobOf(context, locationId, jobId);
-      const photo = productImages.find((image) => image.fileId === fileId);
+      const photo = productImages.find((image) => image.fileId === toId(context, FILES, fileId));
       if (photo && photo.accountId !== context.callerId && !isManagedBy(context, locationId))
         throw forbidden('Somebody else has added this photo');
-      context.store.change(JOBS, id, { productImages: withoutPhoto(context.store, productImages, fileId) });
+      context.store.change(JOBS, id, { productImages: withoutPhoto(context, productImages, fileId) });
       return true;
     },
   },

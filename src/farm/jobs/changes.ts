@@ -152,4 +152,4 @@ export const useCreateJobPoint = change(CREATE_JOB_POINT);
 export const useEditJobPoint = change(EDIT_JOB_POINT);
 export const useRemovePoint = change(DELETE_JOB_POINT);
 export const useUploadJobPointImage = change(UPLOAD_JOB_POINT_IMAGE);
-export const useDeleteJobPointImage = change(DELETE_JOB_POINT_IMAGE);
+export const useDeleteJobPointImage = change(DELETE_JOB_POINT_IMAGE, 'job');

@@ -3,3 +3,12 @@ export type FileAddress = { uri: string; name: string; type: string };
 /** The file in the form in which this platform can send it. */
 export type ReadFile = (file: FileAddress) => Promise<unknown>;
 export { readFile } from './readFile';
+
+/** Copies that outlast the app: a phone clears away what its camera or gallery has handed over. */
+export type KeptFiles = {
+  keep: (key: string, uri: string) => Promise<void>;
+  /** Where the copy lies now */
+  find: (key: string) => Promise<string | undefined>;
+  remove: (key: string) => Promise<void>;
+};
+export { keptFiles } from './keptFiles';

@@ -2,18 +2,22 @@ import { nanoid } from 'nanoid/non-secure';
 import { createStore, type StoreApi } from 'zustand';
 import { makeQueue } from '@/lib/inTurn';
 import type { PickedPhoto } from '@/platform/photos';
+import { forgetAllPhotos, forgetPhoto, keepPhoto } from './keptPhotos';
 
 /** A photo as the server keeps it. */
 export type StoredImage = { id: string; path: string };
 
 /** One photo of a list that is being edited. It has no remote image until it is on the server. */
 export type ImageAttachment = {
+  /** Also the key under which it is sent: the server knows it by that, too. */
   localId: string;
   localImage?: PickedPhoto;
   remoteImage?: StoredImage;
   /** It could not be sent, and waits until somebody tries again. */
   hasFailed?: boolean;
-  /** It was removed before it had arrived. */
+  /** It has left the device: the server may have it, although no answer came. */
+  wasSent?: boolean;
+  /** It was removed before anybody knew whether it has arrived. */
   isUnwanted?: boolean;
 };
 
@@ -30,19 +34,22 @@ const isUnsent = ({ remoteImage }: ImageAttachment) => !remoteImage;
 
 function makePhotoList(record: string): StoreApi<PhotoList> {
   const list = createStore<PhotoList>(() => ({ images: [], removals: 0, inTurn: makeQueue() }));
-  list.subscribe(({ images }) => {
-    if (images.some(isUnsent)) unsent.set(record, list);
+  list.subscribe(({ images }, { images: before }) => {
+    const [waiting, waited] = [images.filter(isUnsent), before.filter(isUnsent)];
+    if (waiting.length > 0) unsent.set(record, list);
     else unsent.delete(record);
+    for (const image of waiting) {
+      const { isUnwanted } = waited.find(({ localId }) => localId === image.localId) ?? { isUnwanted: null };
+      if (isUnwanted !== image.isUnwanted) void keepPhoto(record, image);
+    }
+    for (const { localId } of waited)
+      if (!waiting.some((image) => image.localId === localId)) void forgetPhoto(localId);
   });
   return list;
 }
 
-/**
- * The photos of a record. Those that are not on the server yet may exist nowhere else: whoever leaves them behind finds
- * them there when he comes back.
- */
-export function openPhotoList(record: string, stored: readonly StoredImage[]): StoreApi<PhotoList> {
-  const list = unsent.get(record) ?? makePhotoList(record);
+/** Takes over what the server has of a record's photos, beside those that are not there yet. */
+export const takeStored = (list: StoreApi<PhotoList>, stored: readonly StoredImage[]): void =>
   list.setState(({ images }) => ({
     images: [
       ...stored.map((remoteImage) => {
@@ -52,8 +59,19 @@ export function openPhotoList(record: string, stored: readonly StoredImage[]): S
       ...images.filter(isUnsent),
     ],
   }));
+
+/**
+ * The photos of a record. Those that are not on the server yet may exist nowhere else: whoever leaves them behind finds
+ * them there when he comes back.
+ */
+export function openPhotoList(record: string, stored: readonly StoredImage[]): StoreApi<PhotoList> {
+  const list = unsent.get(record) ?? makePhotoList(record);
+  takeStored(list, stored);
   return list;
 }
 
 /** For the sign-out. What still waits is never sent: the next user's token would go with it. */
-export const forgetUnsentPhotos = () => [...unsent.values()].forEach((list) => list.setState({ images: [] }));
+export const forgetUnsentPhotos = (): Promise<void> => {
+  unsent.forEach((list) => list.setState({ images: [] }));
+  return forgetAllPhotos();
+};

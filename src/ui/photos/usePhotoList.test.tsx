@@ -5,8 +5,16 @@ import { forgetUnsentPhotos, type StoredImage } from './photoList';
 import { usePhotoList } from './usePhotoList';
 
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }));
-beforeEach(() => {
-  forgetUnsentPhotos();
+const { disk } = vi.hoisted(() => ({ disk: new Map<string, string>() }));
+vi.mock('@/platform/files', () => ({
+  keptFiles: {
+    keep: async (key: string, uri: string) => void disk.set(key, uri),
+    find: async (key: string) => disk.get(key),
+    remove: async (key: string) => void disk.delete(key),
+  },
+}));
+beforeEach(async () => {
+  await forgetUnsentPhotos();
   vi.mocked(showAlert).mockClear();
 });
 
@@ -159,6 +167,59 @@ test('a photo that the server had before its answer came is there once, and gone
   expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }]);
 });
 
+test('what was not sent when the app was closed is sent when the record is opened again', async () => {
+  const { unmount, fail, add } = openSlowList();
+  await add('a', 'b');
+  await fail();
+  await fail();
+  unmount();
+  await waitFor(() => expect(disk.size).toBe(2));
+  vi.resetModules(); // as after a restart
+  const anew = await import('./usePhotoList');
+  const keys: string[] = [];
+  const upload = async ({ name, uri }: ReturnType<typeof photo>, key: string) => {
+    keys.push(key);
+    return { id: name, path: uri };
+  };
+  const { result } = renderHook(() => anew.usePhotoList('job 1', [], { upload, remove: async () => true }));
+  await waitFor(() =>
+    expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }, { remoteImage: { id: 'b' } }]),
+  );
+  await waitFor(() => expect(disk.size).toBe(0));
+  expect(result.current.images.map(({ localId }) => localId)).toEqual(keys);
+});
+
+test('a photo whose answers were lost does not come back once it is removed, even where the line is still dead', async () => {
+  const { result, open, unmount, remove, fail, add } = openSlowList();
+  await add('a');
+  await fail();
+  await fail();
+  const [{ localId }] = result.current.images;
+  remove.mockRejectedValueOnce(new Error('offline'));
+  await act(async () => expect(await result.current.deleteImage(result.current.images[0])).toBe(true));
+  expect([result.current.images, result.current.loading]).toEqual([[], false]);
+  unmount();
+  open();
+  await waitFor(() => expect(remove).toHaveBeenCalledTimes(2));
+  expect(remove.mock.calls).toEqual([[{ id: localId, path: '' }], [{ id: localId, path: '' }]]);
+  expect(showAlert).toHaveBeenCalledOnce(); // when it could not be sent
+});
+
+test('photos that others add or remove meanwhile follow', () => {
+  const calls = { upload: vi.fn(), remove: vi.fn() };
+  const { result, rerender } = renderHook(
+    ({ ids }) =>
+      usePhotoList(
+        'job 1',
+        ids.map((id) => ({ id, path: '' })),
+        calls,
+      ),
+    { initialProps: { ids: ['a', 'b'] } },
+  );
+  rerender({ ids: ['b', 'c'] });
+  expect(result.current.images.map(({ remoteImage }) => remoteImage!.id)).toEqual(['b', 'c']);
+});
+
 test('whoever leaves the screen finds what was not sent when he comes back, unless he has signed out', async () => {
   const { open, unmount, asked, answer, fail, add } = openSlowList();
   await add('a', 'b');
@@ -167,13 +228,9 @@ test('whoever leaves the screen finds what was not sent when he comes back, unle
   await fail();
   await answer();
   const { result } = open({ id: 'b', path: '' });
-  expect(result.current.images).toMatchObject([
-    { remoteImage: { id: 'b' } },
-    { localImage: { name: 'a' }, hasFailed: true },
-  ]);
-
-  await act(async () => void result.current.sendAgain(result.current.images[1]));
-  act(forgetUnsentPhotos);
+  expect(result.current.images).toMatchObject([{ remoteImage: { id: 'b' } }, { localImage: { name: 'a' } }]);
+  await waitFor(() => expect(asked).toEqual(['a', 'a', 'b', 'a']));
+  await act(forgetUnsentPhotos);
   await fail();
   expect(asked).toEqual(['a', 'a', 'b', 'a']); // once only: the next user's token would go with it
   expect(open().result.current.images).toEqual([]);

@@ -1,22 +1,24 @@
 import { nanoid } from 'nanoid/non-secure';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { type PickedPhoto, pickPhotos } from '@/platform/photos';
-import { openPhotoList, type ImageAttachment, type StoredImage } from './photoList';
+import { readKeptPhotos } from './keptPhotos';
+import { openPhotoList, takeStored, type ImageAttachment, type StoredImage } from './photoList';
 
 type ServerCalls = {
   /** Gives the stored photo, or nothing when it could not be stored. The key names this photo in each try. */
   upload: (photo: PickedPhoto, recordKey: string) => Promise<StoredImage | null | undefined>;
-  /** Gives whether the photo is gone. */
+  /** Gives whether the photo is gone. One whose answer was lost has its key in place of the id. */
   remove: (image: StoredImage) => Promise<boolean | null | undefined>;
 };
 
 /**
  * The photos of a record that is being edited, such as "job 12". Picked photos show at once and are sent one after the
- * other: a weak signal brings one of them whole before it has the halves of five. One that fails stays, and can be sent
- * again. The server calls may fail as they like: nothing of it reaches the caller.
+ * other: a weak signal brings one of them whole before it has the halves of five. One that fails stays, also when the app
+ * is closed. It is sent again by a press, or when the record is opened the next time. The server calls may fail as they
+ * like: nothing of it reaches the caller.
  */
 export function usePhotoList(
   record: string,
@@ -44,13 +46,21 @@ export function usePhotoList(
     return !!isGone;
   };
 
+  /** For a photo that was removed, and may have arrived all the same. If nobody can be asked, it waits unseen. */
+  const takeBack = async (localId: string): Promise<void> => {
+    const isGone = !find(localId)?.wasSent || (await remove({ id: localId, path: '' }).catch(() => false));
+    if (isGone) drop(localId);
+    else change(localId, { hasFailed: true });
+  };
+
   /** Says whether it failed. */
   const send = async (localId: string): Promise<boolean> => {
     const { localImage, isUnwanted } = find(localId) ?? {};
     if (!localImage || isUnwanted) {
-      drop(localId); // it was removed before its turn came
+      await takeBack(localId);
       return false;
     }
+    change(localId, { wasSent: true, hasFailed: false });
     const call = async () => find(localId) && upload(localImage, localId);
     // Once more: only the answer may have been lost, and a photo picked again would be a second one.
     const remoteImage =
@@ -64,7 +74,8 @@ export function usePhotoList(
       held.filter((one) => one.localId === localId || one.remoteImage?.id !== (remoteImage?.id ?? '')),
     );
     if (image.isUnwanted) {
-      if (!remoteImage || (await removeFromServer(remoteImage))) drop(localId);
+      if (!remoteImage) await takeBack(localId);
+      else if (await removeFromServer(remoteImage)) drop(localId);
       else change(localId, { remoteImage, isUnwanted: false }); // the server keeps it
       return false;
     }
@@ -81,6 +92,21 @@ export function usePhotoList(
     setImages((held) => [...held, ...added]);
     await sendAll(added);
   };
+
+  const takeUp = useEffectEvent(async () => {
+    const kept = await readKeptPhotos(record);
+    setImages((held) => [...held, ...kept.filter(({ localId }) => !held.some((image) => image.localId === localId))]);
+    const waiting = list.getState().images.filter(({ hasFailed }) => hasFailed);
+    for (const { localId } of waiting) {
+      change(localId, { hasFailed: false });
+      void inTurn(() => send(localId));
+    }
+  });
+  useEffect(() => void takeUp(), []);
+  const storedIds = stored?.map(({ id }) => id).join();
+  const follow = useEffectEvent(() => takeStored(list, stored ?? []));
+  useEffect(() => follow(), [storedIds]);
+
   const pickFrom = async (source: 'camera' | 'gallery') => {
     const photos = await pickPhotos(source, { multiple: true });
     if (photos.length > 0) await addPhotos(photos);
@@ -104,11 +130,12 @@ export function usePhotoList(
     },
     deleteImage: async ({ localId }: ImageAttachment): Promise<boolean> => {
       const { remoteImage, hasFailed } = find(localId) ?? {}; // it may have arrived while he was asked
-      if (!remoteImage && !hasFailed) {
-        change(localId, { isUnwanted: true }); // if it arrives after all, it is deleted
+      if (!remoteImage) {
+        change(localId, { isUnwanted: true });
+        if (hasFailed) void inTurn(() => takeBack(localId)); // else it is on its way, and deleted when it has arrived
         return true;
       }
-      const isGone = !remoteImage || (await removeFromServer(remoteImage));
+      const isGone = await removeFromServer(remoteImage);
       if (isGone) drop(localId);
       return isGone;
     },

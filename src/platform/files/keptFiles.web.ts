@@ -1,0 +1,13 @@
+import type { KeptFiles } from '.';
+
+const open = () => caches.open('kept-files');
+const getAddress = (key: string) => `/kept/${key}`;
+
+export const keptFiles: KeptFiles = {
+  keep: async (key, uri) => (await open()).put(getAddress(key), await fetch(uri)),
+  async find(key) {
+    const file = await (await open()).match(getAddress(key));
+    return file && URL.createObjectURL(await file.blob());
+  },
+  remove: async (key) => void (await (await open()).delete(getAddress(key))),
+};
