@@ -215,13 +215,15 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   // Onboarding and farm administration
   Profile: async () => (await import('@/screens/Profile/ProfileScreen')).ProfileScreen,
   PersonalInformation: null,
-  InviteMember: null,
-  InviteMemberModal: null,
-  CompleteMemberInvitation: null,
-  CompleteMemberInvitationModal: null,
-  EditMemberModal: null,
-  EditAdvisorAccessModal: null,
-  ManageMembers: null,
+  InviteMember: async () => (await import('@/screens/Members/invitation/InviteMemberScreen')).InviteMemberScreen,
+  InviteMemberModal: async () => (await import('@/screens/Members/invitation/InviteMemberScreen')).InviteMemberScreen,
+  CompleteMemberInvitation: async () =>
+    (await import('@/screens/Members/invitation/CompleteMemberInvitationScreen')).CompleteMemberInvitationScreen,
+  CompleteMemberInvitationModal: async () =>
+    (await import('@/screens/Members/invitation/CompleteMemberInvitationScreen')).CompleteMemberInvitationScreen,
+  EditMemberModal: async () => (await import('@/screens/Members/details/EditMemberScreen')).EditMemberScreen,
+  EditAdvisorAccessModal: async () => (await import('@/screens/Members/details/EditMemberScreen')).EditMemberScreen,
+  ManageMembers: async () => (await import('@/screens/Members/list/ManageMembersScreen')).ManageMembersScreen,
   LocationSettings: async () => (await import('@/screens/FarmSettings/LocationSettingsScreen')).LocationSettingsScreen,
   CreateLocation: null,
   OnboardingNameInput: async () => (await import('@/screens/Onboarding/OnboardingNameInput')).OnboardingNameInput,

@@ -42,14 +42,21 @@ export function useRegisteredMembers(): readonly LocationMember[] {
   return data ? getValidMembers(data.members) : emptyArr;
 }
 
-/** Asks the server for somebody as he is now. Gives nothing for who has left the farm. */
-export function useReadPerson() {
+/** Asks the server who is on the farm now. */
+export function useReadMembers() {
   const client = useApolloClient();
   const locationId = useLocation().id;
-  return async (accountId: string): Promise<FarmPerson | undefined> => {
+  return async (): Promise<readonly LocationMember[]> => {
     const { data } = await client.query({ query: GET_LOCATION_MEMBERS, variables: { locationId }, ...AS_IT_IS_NOW });
-    return listPeople(data?.members ?? []).find(({ account }) => account.id === accountId);
+    return data!.members;
   };
+}
+
+/** The same for one of them; nothing for who has left the farm. */
+export function useReadPerson() {
+  const readMembers = useReadMembers();
+  return async (accountId: string): Promise<FarmPerson | undefined> =>
+    listPeople(await readMembers()).find(({ account }) => account.id === accountId);
 }
 
 const useInviteDriver = change(INVITE_DRIVER, 'members');

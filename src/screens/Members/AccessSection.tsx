@@ -1,0 +1,34 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { AccountRoleEnum } from '@/core/schema/enums';
+import { CropAccess } from '@/farm/members/cropAccess/CropAccess';
+import { FieldsContainer } from '@/farm/members/FieldsContainer';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { Divider } from '@/ui/layout';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+
+type AccessSectionProps = ComponentProps<typeof CropAccess> & { role: AccountRoleEnum };
+
+/** What a role opens to somebody. For an advisor it can be chosen. */
+export function AccessSection({ role, ...crops }: AccessSectionProps) {
+  const { t } = useIntl();
+  const text = role === AccountRoleEnum.Driver ? 'crewDescription' : 'managerDescription';
+  return (
+    <>
+      <Divider style={styles.divider} />
+      <FieldsContainer title="labels.access">
+        {role === AccountRoleEnum.Advisor ? (
+          <CropAccess {...crops} />
+        ) : (
+          <AppText style={styles.text}>{t(`profile.farmDetails.invitePeople.${text}`)}</AppText>
+        )}
+      </FieldsContainer>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  divider: { marginHorizontal: 16 },
+  text: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
+});

@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+import { useLocation } from '@/core/currentFarm';
+import type { RecordKey } from '@/core/graphql/recordKeys';
+import { useSave } from '@/core/graphql/useSave';
+import { usePrePromptControls } from '@/core/prompts';
+import { AccountRoleEnum } from '@/core/schema/enums';
+import { useNewAdvisorCrops } from '@/farm/members/cropAccess/useFarmCrops';
+import { useInviteMember, useReadMembers } from '@/farm/members/data';
+import { FieldsContainer } from '@/farm/members/FieldsContainer';
+import { useIntl } from '@/i18n';
+import { showAlert } from '@/platform/alert';
+import { FormScreen } from '@/ui/FormScreen';
+import { InputHelper } from '@/ui/forms/inputs/InputHelper';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { useModalOffsetCompensator } from '@/ui/forms/inputs/useModalOffsetCompensator';
+import type { ScreenProps } from '@/ui/navigation';
+import { AccessSection } from '../AccessSection';
+import { type Invitation, isMember, makeInvitation } from './logic';
+
+const TITLES = {
+  [AccountRoleEnum.Driver]: 'crewTitle',
+  [AccountRoleEnum.Advisor]: 'advisorTitle',
+  [AccountRoleEnum.Manager]: 'managerTitle',
+} as const;
+
+/** Who is invited, and what he may see if he is an advisor */
+export function CompleteMemberInvitationScreen({
+  navigation,
+  route,
+}: ScreenProps<'CompleteMemberInvitation'> | ScreenProps<'CompleteMemberInvitationModal'>) {
+  const { t } = useIntl();
+  const { memberType, onDone } = route.params;
+  const isModal = route.name === 'CompleteMemberInvitationModal';
+  const isAdvisor = memberType === AccountRoleEnum.Advisor;
+  const { farmCrops, chosenIds, setChosenIds } = useNewAdvisorCrops(useLocation().id, !isAdvisor);
+  const readMembers = useReadMembers();
+  const inviteMember = useInviteMember();
+  const { showPrePromptWhenFarmerInvitesMember } = usePrePromptControls();
+  const { save } = useSave();
+  const [inputs] = useState(() => new InputHelper(['name', 'email']));
+  const [name, setName] = useState('');
+  const [email, setEmail] = useState('');
+  const sentTo = useRef<string>(undefined);
+
+  const invitation = makeInvitation(name, email);
+  const canSend = invitation && (!isAdvisor || chosenIds.length > 0);
+  /** False for who is a member already. After a lost answer he may be one by this very invitation. */
+  const invite = async (input: Invitation, key: RecordKey) => {
+    if (input.email !== sentTo.current && isMember(await readMembers(), input.email)) return false;
+    sentTo.current = input.email;
+    await inviteMember(memberType, input, chosenIds, key);
+    return true;
+  };
+  const goOn = (isInvited: boolean) => {
+    if (!isInvited) return showAlert(t('errors.inviteMember.title'), t('errors.inviteMember.message'));
+    showPrePromptWhenFarmerInvitesMember();
+    if (onDone) onDone();
+    else navigation.navigate('ManageMembers');
+  };
+  const send = () => invitation && save((key) => invite(invitation, key), 'errors.invitePeople.message', goOn);
+  return (
+    <FormScreen
+      modal={isModal}
+      title={t(`profile.farmDetails.completeInvitation.${TITLES[memberType]}`)}
+      action={{ label: t('labels.send'), onPress: canSend ? send : undefined }}
+      contentStyle={[{ paddingHorizontal: 0 }, useModalOffsetCompensator(isModal)]}
+    >
+      <FieldsContainer title="labels.details">
+        <InputOutlined
+          {...inputs.getInputProps('name')}
+          label={t('profile.manageMembers.form.name')}
+          value={name}
+          onChangeText={setName}
+          autoComplete="name"
+        />
+        <InputOutlined
+          {...inputs.getInputProps('email')}
+          label={t('profile.manageMembers.form.email')}
+          value={email}
+          onChangeText={setEmail}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+        />
+      </FieldsContainer>
+      <AccessSection role={memberType} farmCrops={farmCrops} chosenIds={chosenIds} onChange={setChosenIds} />
+    </FormScreen>
+  );
+}
