@@ -225,7 +225,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   EditAdvisorAccessModal: async () => (await import('@/screens/Members/details/EditMemberScreen')).EditMemberScreen,
   ManageMembers: async () => (await import('@/screens/Members/list/ManageMembersScreen')).ManageMembersScreen,
   LocationSettings: async () => (await import('@/screens/FarmSettings/LocationSettingsScreen')).LocationSettingsScreen,
-  CreateLocation: null,
+  CreateLocation: async () =>
+    (await import('@/screens/FarmSettings/farmForm/CreateLocationScreen')).CreateLocationScreen,
   OnboardingNameInput: async () => (await import('@/screens/Onboarding/OnboardingNameInput')).OnboardingNameInput,
   CountryPicker: async () => (await import('@/screens/Onboarding/CountryPickerScreen')).CountryPickerScreen,
   FarmNameInput: async () => (await import('@/screens/Onboarding/FarmNameInputScreen')).FarmNameInputScreen,

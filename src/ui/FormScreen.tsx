@@ -14,8 +14,8 @@ type HeaderProps = Pick<
   'title' | 'subtitle' | 'modal' | 'backHandler' | 'headerLeft' | 'headerRight'
 >;
 type FormScreenProps = HeaderProps & {
-  /** The button that leads on. It is grey as long as there is nothing to do. */
-  action: { label: string; onPress: (() => void) | undefined };
+  /** The button that leads on. It is grey as long as there is nothing to do. Without it the form is only to be read. */
+  action?: { label: string; onPress: (() => void) | undefined };
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
   /** Moves the inputs by hand. */
@@ -45,14 +45,14 @@ export function FormScreen({
   const { isAnyMarked, mark } = useMarkedInputs();
   const button = {
     busy: isSaving,
-    disabled: (!action.onPress || isAnyMarked) && !isSaving,
+    disabled: (!action?.onPress || isAnyMarked) && !isSaving,
     // A second press can reach a screen that is sliding away.
-    onPress: () => (navigation?.isFocused() ?? true) && action.onPress?.(),
-    children: action.label,
+    onPress: () => (navigation?.isFocused() ?? true) && action?.onPress?.(),
+    children: action?.label,
   };
   return (
     <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader {...header} headerRight={actionAtFoot ? headerRight : <ActionButton {...button} />} />
+      <AppHeader {...header} headerRight={action && !actionAtFoot ? <ActionButton {...button} /> : headerRight} />
       <MarkedInputsContext value={mark}>
         <View {...(isSaving && RESTING)} style={styles.form}>
           {hasOwnScroll ? (

@@ -6,6 +6,7 @@ import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import type * as Api from '../graphql/api';
 import { changeAtOnce, inTurn } from '../graphql/inTurn';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
+import { AS_IT_IS_NOW } from '../graphql/useEditedRecord';
 import { AccountRoleEnum } from '../schema/enums';
 import {
   CREATE_LOCATION,
@@ -30,6 +31,14 @@ export function useLocationQuery(options?: FarmQueryOptions) {
     skip: !farm || !isManagement(farm.relation),
     ...options,
   });
+}
+
+/** Asks the server for the farm's record as it is now. */
+export function useReadLocation() {
+  const client = useApolloClient();
+  const { id } = useLocation();
+  return async (): Promise<Api.LocationFragment | null | undefined> =>
+    (await client.query({ query: GET_LOCATION, variables: { id }, ...AS_IT_IS_NOW })).data?.location;
 }
 
 /** The farm as a change of it is sent: lay the changed fields over it. */

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { useProfile } from '@/core/profile';
-import { COUNTRY_CODES, useIntl } from '@/i18n';
+import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
-import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
-import { makeSearchableList } from '@/ui/forms/itemList/items';
+import { CountryPicker } from '@/ui/forms/pickers/CountryPicker';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { OnboardingStep } from './OnboardingStep';
 import { useOnboardingStore } from './store';
@@ -14,8 +13,7 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
   const { t } = useIntl();
   const { firstName } = useProfile();
   const country = useOnboardingStore((answers) => answers.country);
-  const getCountryName = (code: string) => t(`countries.${code}`, { defaultValue: code });
-  const countryName = getCountryName(country);
+  const countryName = t(`countries.${country}`, { defaultValue: country });
 
   return (
     <OnboardingStep
@@ -36,12 +34,9 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
       onNext={country ? () => navigation.navigate('FarmNameInput') : undefined}
     >
       {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
-      <AutocompletablePicker
-        forceMatch
-        label={t('location.createLocation.fields.country')}
-        value={countryName}
-        data={makeSearchableList(COUNTRY_CODES.map((key) => ({ key, value: getCountryName(key) })))}
-        onExit={({ key }) => useOnboardingStore.setState({ country: key })}
+      <CountryPicker
+        value={country}
+        onChange={(code) => useOnboardingStore.setState({ country: code })}
         testID="country"
       />
     </OnboardingStep>

@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { useCreateLocation, useFarmCreated } from '@/core/currentFarm';
+import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import { useSave } from '@/core/graphql/useSave';
+import { useIntl } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { CountryPicker } from '@/ui/forms/pickers/CountryPicker';
+import { textField } from '@/ui/forms/record/form';
+import type { CreateLocationParams } from '../params';
+import { canSaveFarm, makeNewFarm, toFarmValues } from './logic';
+
+/** Name and country will do; everything else can be told later. */
+export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) {
+  const { t } = useIntl();
+  const [values, setValues] = useState(() => toFarmValues({}));
+  const change = (changes: Partial<typeof values>) => setValues({ ...values, ...changes });
+  const createLocation = useCreateLocation();
+  const openNewFarm = useFarmCreated();
+  const { save } = useSave();
+
+  const create = async (key: RecordKey) => {
+    const { data } = await createLocation({ variables: { input: makeNewFarm(values) }, ...withRecordKey(key) });
+    return data!.createLocation;
+  };
+  const submit = () => save(create, 'errors.createLocation.message', onCreated ?? openNewFarm);
+  return (
+    <FormScreen
+      title={t('location.createLocation.title')}
+      action={{ label: t('labels.create'), onPress: canSaveFarm(values) ? submit : undefined }}
+    >
+      <InputOutlined label={t('location.createLocation.fields.farmName')} {...textField({ values, change }, 'name')} />
+      <CountryPicker value={values.country} onChange={(country) => change({ country })} />
+    </FormScreen>
+  );
+}
