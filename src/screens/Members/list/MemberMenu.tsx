@@ -50,7 +50,7 @@ export function MemberMenu({ member }: { member: FarmPerson }) {
   ];
   return (
     <DropdownTrigger options={options} dropdownWidth={calculateDropdownWidth(options)} disabled={saving}>
-      {saving && <Spinner size="small" />}
+      {saving ? <Spinner size="small" /> : undefined}
     </DropdownTrigger>
   );
 }
