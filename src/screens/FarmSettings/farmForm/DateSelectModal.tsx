@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppButton } from '@/ui/controls/buttons';
 import { DatePickerModal, type DatePickerModalProps } from '@/ui/forms/calendar/DatePickerModal';
 import { FormFooter } from '@/ui/forms/fields/FormFooter';
@@ -14,6 +15,7 @@ type DateSelectModalProps = Omit<DatePickerModalProps, 'title' | 'calendarProps'
 export function DateSelectModal({ date, onSubmit, ...rest }: DateSelectModalProps) {
   const { t, format } = useIntl();
   const [day, setDay] = useState(date);
+  const thisMonth = useCurrentDate().getMonth();
   return (
     <DatePickerModal
       {...rest}
@@ -22,7 +24,7 @@ export function DateSelectModal({ date, onSubmit, ...rest }: DateSelectModalProp
       calendarProps={{
         initialDates: { startDate: day, endDate: null },
         onDatesChange: ({ startDate }) => startDate && setDay(startDate),
-        displayMonthsBefore: new Date().getMonth(),
+        displayMonthsBefore: thisMonth,
         disabledFrom: `${date.slice(0, 4)}-12-31`,
       }}
       renderFooter={() => (

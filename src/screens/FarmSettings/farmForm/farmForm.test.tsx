@@ -28,10 +28,7 @@ test('a farm whose answer was lost is created once, with what its owner is used 
 });
 
 /** The demo farm, as the settings open it */
-const getFarm = () => {
-  const { spanishSpec, ...farm } = openBackend().store.find(FARMS)[0];
-  return farm as never;
-};
+const getFarm = () => openBackend().store.find(FARMS)[0] as never;
 
 test('an address that is emptied stays so, and with it the name that a colleague has given meanwhile', async () => {
   const { store, went, client } = openScreen(CreateLocationScreen, { location: getFarm() });
