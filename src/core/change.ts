@@ -33,6 +33,10 @@ export const ROOT_FIELDS = {
     'getStockProductInventories',
     'getProductInventoryCostStats',
     'getStockProductInventoryByProductId',
+    'getProductInventoryPurchase',
+    'getProductInventoryRecount',
+    'getProductInventoryDispose',
+    'getProductInventoryConsumption',
   ],
   zones: ['getIrrigationZones', 'getFieldCoverage'],
   economics: [

@@ -20,6 +20,10 @@ export function readNumber(text: string, whole = false): number | undefined {
 export const inputToNumber = (value: string | number | null | undefined, whole = false): number =>
   readNumber(String(value ?? ''), whole) ?? 0;
 
+/** Whether an amount can be read from what somebody types; an empty text is none that is wrong. */
+export const isAmountText = (text: string, whole = false): boolean =>
+  text === '' || (readNumber(text, whole) ?? -1) >= 0;
+
 export const inputToNumberWithPrecisionTwo = (value: string | number | null | undefined): number =>
   Math.round(inputToNumber(value) * 100) / 100;
 

@@ -13,6 +13,7 @@ import type { JobRunningParams } from '@/screens/JobRunning/params';
 import type { EditRequestReviewParams, RequestReviewParams } from '@/screens/JobSummary/review/params';
 import type { CreateLocationParams } from '@/screens/FarmSettings/params';
 import type { CompleteMemberInvitationParams, EditMemberParams, InviteMemberParams } from '@/screens/Members/params';
+import type { ProductInventoryParams } from '@/screens/ProductInventory/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
@@ -51,7 +52,8 @@ export type TabRoutes = {
   CuadernoDashboard: undefined;
   Harvest: undefined;
   Notes: undefined;
-  ProductInventory: undefined;
+  /** The list to show; without it, the tab stays as it was left. */
+  ProductInventory: ProductInventoryParams | undefined;
   Hours: undefined;
   Sales: undefined;
   Storage: undefined;
@@ -180,18 +182,19 @@ export type Routes = {
   BoxSettings: Open;
   CreateHarvestBox: { onCreated?: (box: Box) => void } | undefined;
   // Stock and storage
-  ConfigureRecountDetails: Open;
-  ConfigureDisposeDetails: Open;
-  ConfigurePurchaseDetails: Open;
-  SelectProductForInventory: Open;
-  SelectProductMissingStock: Open;
-  SelectInventoryMovementType: Open;
+  ConfigureRecountDetails: undefined;
+  ConfigureDisposeDetails: undefined;
+  ConfigurePurchaseDetails: undefined;
+  SelectProductForInventory: undefined;
+  SelectProductMissingStock: undefined;
+  SelectInventoryMovementType: undefined;
   InventorySummary: Open;
-  ProductInventoryPurchase: Open;
-  ProductInventoryRecount: Open;
-  ProductInventoryDispose: Open;
-  ProductInventoryConsumption: Open;
-  ProductInventoryInStock: Open;
+  ProductInventoryPurchase: { movementId: string };
+  ProductInventoryRecount: { movementId: string };
+  ProductInventoryDispose: { movementId: string };
+  ProductInventoryConsumption: { movementId: string };
+  /** By the id of its product */
+  ProductInventoryInStock: { movementId: string };
   RegisterWaste: Open;
   // Sales and customers
   CustomersSettings: Open;

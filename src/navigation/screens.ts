@@ -170,18 +170,32 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   BoxSettings: null,
   CreateHarvestBox: async () => (await import('@/screens/Harvest/boxes/CreateBoxScreen')).CreateBoxScreen,
   // Stock and storage
-  ConfigureRecountDetails: null,
-  ConfigureDisposeDetails: null,
-  ConfigurePurchaseDetails: null,
-  SelectProductForInventory: null,
-  SelectProductMissingStock: null,
-  SelectInventoryMovementType: null,
+  ConfigureRecountDetails: async () =>
+    (await import('@/screens/ProductInventory/movement/MovementDetailsScreen')).ConfigureRecountDetailsScreen,
+  ConfigureDisposeDetails: async () =>
+    (await import('@/screens/ProductInventory/movement/MovementDetailsScreen')).ConfigureDisposeDetailsScreen,
+  ConfigurePurchaseDetails: async () =>
+    (await import('@/screens/ProductInventory/movement/MovementDetailsScreen')).ConfigurePurchaseDetailsScreen,
+  SelectProductForInventory: async () =>
+    (await import('@/screens/ProductInventory/movement/SelectProductForInventoryScreen'))
+      .SelectProductForInventoryScreen,
+  SelectProductMissingStock: async () =>
+    (await import('@/screens/ProductInventory/movement/SelectProductMissingStockScreen'))
+      .SelectProductMissingStockScreen,
+  SelectInventoryMovementType: async () =>
+    (await import('@/screens/ProductInventory/movement/SelectInventoryMovementTypeScreen'))
+      .SelectInventoryMovementTypeScreen,
   InventorySummary: null,
-  ProductInventoryPurchase: null,
-  ProductInventoryRecount: null,
-  ProductInventoryDispose: null,
-  ProductInventoryConsumption: null,
-  ProductInventoryInStock: null,
+  ProductInventoryPurchase: async () =>
+    (await import('@/screens/ProductInventory/details/movementScreens')).ProductInventoryPurchaseScreen,
+  ProductInventoryRecount: async () =>
+    (await import('@/screens/ProductInventory/details/movementScreens')).ProductInventoryRecountScreen,
+  ProductInventoryDispose: async () =>
+    (await import('@/screens/ProductInventory/details/movementScreens')).ProductInventoryDisposeScreen,
+  ProductInventoryConsumption: async () =>
+    (await import('@/screens/ProductInventory/details/movementScreens')).ProductInventoryConsumptionScreen,
+  ProductInventoryInStock: async () =>
+    (await import('@/screens/ProductInventory/details/ProductInventoryInStockScreen')).ProductInventoryInStockScreen,
   RegisterWaste: null,
   // Sales and customers
   CustomersSettings: null,
@@ -272,7 +286,8 @@ export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabSc
   CuadernoDashboard: null,
   Harvest: null,
   Notes: null,
-  ProductInventory: null,
+  ProductInventory: async () =>
+    (await import('@/screens/ProductInventory/list/ProductInventoryScreen')).ProductInventoryScreen,
   Hours: null,
   Sales: null,
   Storage: null,

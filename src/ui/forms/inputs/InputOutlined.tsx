@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
-import { readNumber } from '@/lib/numbers';
+import { isAmountText } from '@/lib/numbers';
 import { COLOR_BLACK_60, COLOR_NEUTRAL_20 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { focusOnPress } from '../focusOnPress';
@@ -71,7 +71,7 @@ export function InputOutlined({
   const [focused, setFocused] = useState(false);
   const ownText = useOwnText(value ?? '', onChangeText, withDebounce);
   const text = withDebounce ? ownText.text : (value ?? '');
-  const isNoNumber = !!number && text !== '' && !((readNumber(text, number === 'whole') ?? -1) >= 0);
+  const isNoNumber = !!number && !isAmountText(text, number === 'whole');
   useMarkedInput(isNoNumber);
   const floating = !label || focused || text !== '';
   return (

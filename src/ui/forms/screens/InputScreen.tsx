@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, type TextInput, View } from 'react-native';
 import type { ScreenProps } from '@/ui/navigation';
+import { isAmountText } from '@/lib/numbers';
 import { AppText } from '../../AppText';
+import { COLOR_DANGER } from '../../theme';
 import { finish, InputScreenLayout } from './InputScreenLayout';
 import { LargeInput, largeText } from './LargeInput';
 
@@ -10,6 +12,8 @@ export type InputParams = {
   buttonText?: string;
   value?: string;
   keyboardType?: KeyboardTypeOptions;
+  /** Asks for a number: brings the keyboard for it, and takes nothing else. */
+  number?: 'decimal';
   /** Shown right after the input, such as a currency. */
   appendTextToValue?: string;
   onDone: (text: string) => void;
@@ -17,13 +21,15 @@ export type InputParams = {
 
 /** Edits one text or number. */
 export function InputScreen({ navigation, route }: ScreenProps<'Input'>) {
-  const { title, buttonText, value = '', keyboardType, appendTextToValue, onDone } = route.params;
+  const { title, buttonText, value = '', keyboardType, number, appendTextToValue, onDone } = route.params;
   const [text, setText] = useState(value);
   const input = useRef<TextInput>(null);
+  const isNoNumber = !!number && !isAmountText(text);
   return (
     <InputScreenLayout
       title={title}
       buttonText={buttonText}
+      disabled={isNoNumber}
       onContentPress={() => input.current?.focus()}
       onDone={() => finish(navigation, () => onDone(text))}
     >
@@ -33,7 +39,8 @@ export function InputScreen({ navigation, route }: ScreenProps<'Input'>) {
           accessibilityLabel={title}
           value={text}
           onChangeText={setText}
-          keyboardType={keyboardType}
+          keyboardType={number ? 'decimal-pad' : keyboardType}
+          style={isNoNumber && styles.wrong}
         />
         {!!appendTextToValue && <AppText style={largeText}>{appendTextToValue}</AppText>}
       </View>
@@ -42,5 +49,6 @@ export function InputScreen({ navigation, route }: ScreenProps<'Input'>) {
 }
 
 const styles = StyleSheet.create({
+  wrong: { color: COLOR_DANGER },
   row: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingHorizontal: 16 },
 });

@@ -12,12 +12,21 @@ type InputScreenLayoutProps = {
   title?: string;
   buttonText?: string;
   onDone: () => void;
+  /** What was typed can't be taken. */
+  disabled?: boolean;
   onContentPress?: () => void;
   children: ReactNode;
 };
 
 /** One value over the whole screen: its title above, the button that takes it below. */
-export function InputScreenLayout({ title, buttonText, onDone, onContentPress, children }: InputScreenLayoutProps) {
+export function InputScreenLayout({
+  title,
+  buttonText,
+  onDone,
+  disabled,
+  onContentPress,
+  children,
+}: InputScreenLayoutProps) {
   const { t } = useIntl();
   useScreenTitle(title);
   return (
@@ -32,7 +41,7 @@ export function InputScreenLayout({ title, buttonText, onDone, onContentPress, c
         {children}
       </Pressable>
       <View style={[COLUMN, styles.foot]}>
-        <AppButton onPress={onDone} style={styles.button}>
+        <AppButton disabled={disabled} onPress={onDone} style={styles.button}>
           {buttonText ?? t('labels.done')}
         </AppButton>
       </View>

@@ -1,0 +1,88 @@
+import { create } from 'zustand';
+import { atSignOut } from '@/core/auth/atSignOut';
+import type * as Api from '@/core/graphql/api';
+import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
+import { productUnitToStockUnitOnlyBaseUnits } from '@/core/units/stockUnits';
+import { inputToNumber } from '@/lib/numbers';
+import type { Product } from '../products/data';
+
+type MovedProduct = Api.ProductLiteFragment & {
+  /** In which its first use is counted */
+  recommendedUnit: StockUnit | undefined;
+};
+
+/** What somebody enters of a purchase, a recount or a disposal: numbers as they are typed */
+export type EnteredMovement = {
+  movementType?: InventoryMovementTypeEnum;
+  product?: MovedProduct;
+  date: Date;
+  packageSize?: string;
+  packagesNumber?: string;
+  packagePrice?: string;
+  /** Of a package, or of `amount` */
+  packageUnit?: StockUnit;
+  currency?: string;
+  /** What was counted, or thrown away */
+  amount?: string;
+};
+
+type MovementStore = EnteredMovement & {
+  resetStore: () => void;
+  /** Begins a movement of this product: nothing of another one is left. */
+  chooseProduct: (movementType: InventoryMovementTypeEnum, product: Product) => void;
+};
+
+const getEmpty = (): EnteredMovement => ({ date: new Date() });
+
+/** The movement on its way through the screens that ask for it. Whoever opens the first of them empties it. */
+export const useInventoryMovementStore = create<MovementStore>()((set, getState, { getInitialState }) => {
+  const begin = (movement: Partial<EnteredMovement>) => set({ ...getInitialState(), ...getEmpty(), ...movement }, true);
+  return {
+    ...getEmpty(),
+    resetStore: () => begin({}),
+    chooseProduct: (movementType, { id, name, createdAt, discriminator, treatments }) => {
+      const recommendedUnit = productUnitToStockUnitOnlyBaseUnits(treatments?.[0]?.unit);
+      begin({ movementType, product: { id, name, createdAt, discriminator, recommendedUnit } });
+    },
+  };
+});
+atSignOut(useInventoryMovementStore.getState().resetStore);
+
+// ---------------------------------------------------------------- what is sent, or null while something is missing
+
+export function createPurchaseInput(entered: EnteredMovement): Api.ProductInventoryPurchaseInput | null {
+  const { date, packageUnit, currency } = entered;
+  const packageSize = inputToNumber(entered.packageSize);
+  const packagePrice = inputToNumber(entered.packagePrice); // what was given away costs nothing
+  const packagesNumber = inputToNumber(entered.packagesNumber);
+  if (!packageUnit || !currency || !(packageSize > 0 && packagePrice >= 0 && packagesNumber > 0)) return null;
+  return {
+    date: date.toISOString(),
+    packageSize,
+    packagePrice,
+    packageUnit,
+    packagesNumber,
+    currency,
+    comment: null,
+  };
+}
+
+export function createDisposeInput({
+  date,
+  amount,
+  packageUnit,
+}: EnteredMovement): Api.ProductInventoryDisposeInput | null {
+  const productWeight = inputToNumber(amount);
+  if (!packageUnit || !(productWeight > 0)) return null;
+  return { date: date.toISOString(), productWeight, productUnit: packageUnit, comment: null };
+}
+
+export function createRecountInput({
+  date,
+  amount,
+  packageUnit,
+}: EnteredMovement): Api.ProductInventoryRecountInput | null {
+  const storeProductWeight = inputToNumber(amount);
+  if (!packageUnit || !amount || !(storeProductWeight >= 0)) return null;
+  return { date: date.toISOString(), storeProductWeight, productUnit: packageUnit, comment: null };
+}

@@ -1,0 +1,108 @@
+import { useSave } from '@/core/graphql/useSave';
+import { JobTypeEnum } from '@/core/schema/enums';
+import {
+  useProductInventoryConsumption,
+  useProductInventoryDispose,
+  useProductInventoryPurchase,
+  useProductInventoryRecount,
+  useUpdatePurchaseMutation,
+} from '@/farm/stock/data';
+import { useJobBasedOnRole } from '@/farm/jobs/data';
+import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
+import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
+import { ActionButton } from '@/ui/headers/buttons';
+import type { ScreenProps } from '@/ui/navigation';
+import { LogMenu } from './LogMenu';
+import { MovementDetails } from './MovementDetails';
+import { getChangeRows, getPurchaseRows } from './rows';
+
+/** A purchase, whose price can be corrected: bills come later than bags. */
+export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProps<'ProductInventoryPurchase'>) {
+  const { t } = useIntl();
+  const { movementId } = route.params;
+  const { movement, error, refetch } = useProductInventoryPurchase(movementId);
+  const updatePurchase = useUpdatePurchaseMutation();
+  const { save } = useSave();
+  const correctPrice = () =>
+    navigation.navigate('Input', {
+      title: t('labels.edit'),
+      buttonText: t('labels.save'),
+      value: String(movement?.packagePrice ?? ''),
+      number: 'decimal',
+      appendTextToValue: movement?.currency ?? undefined,
+      onDone: (price) =>
+        void save(
+          () => updatePurchase({ logId: movementId, packagePrice: inputToNumber(price) }),
+          'errors.somethingWrong.message',
+        ),
+    });
+  return (
+    <MovementDetails
+      rows={movement && getPurchaseRows(t, movement)}
+      error={error}
+      onRetry={refetch}
+      headerRight={<LogMenu movementId={movementId} editHandler={correctPrice} />}
+    />
+  );
+}
+
+export function ProductInventoryRecountScreen({ route }: ScreenProps<'ProductInventoryRecount'>) {
+  const { t } = useIntl();
+  const { movementId } = route.params;
+  const { movement, error, refetch } = useProductInventoryRecount(movementId);
+  return (
+    <MovementDetails
+      rows={movement && getChangeRows(t, movement)}
+      error={error}
+      onRetry={refetch}
+      headerRight={<LogMenu movementId={movementId} />}
+    />
+  );
+}
+
+export function ProductInventoryDisposeScreen({ route }: ScreenProps<'ProductInventoryDispose'>) {
+  const { t } = useIntl();
+  const { movementId } = route.params;
+  const { movement, error, refetch } = useProductInventoryDispose(movementId);
+  return (
+    <MovementDetails
+      rows={movement && getChangeRows(t, movement)}
+      error={error}
+      onRetry={refetch}
+      headerRight={<LogMenu movementId={movementId} />}
+    />
+  );
+}
+
+/** What a job has used: it is corrected there. */
+export function ProductInventoryConsumptionScreen({ navigation, route }: ScreenProps<'ProductInventoryConsumption'>) {
+  const { t } = useIntl();
+  const { movement, error, refetch } = useProductInventoryConsumption(route.params.movementId);
+  const { jobId, jobType } = movement ?? {};
+  const hasSummary = jobType && jobType !== JobTypeEnum.Custom;
+  const { job } = useJobBasedOnRole(jobId, {
+    isIrrigationJob: jobType === JobTypeEnum.IrrigateFertigate,
+    skip: !hasSummary,
+  });
+  const openJob = useJobNavigator(navigation);
+  return (
+    <MovementDetails
+      rows={movement && getChangeRows(t, movement)}
+      error={error}
+      onRetry={refetch}
+      headerRight={
+        job && (
+          <ActionButton
+            onPress={() => {
+              navigation.goBack(); // from the job one comes back to the list
+              openJob(job);
+            }}
+          >
+            {t('productInventory.goToJob')}
+          </ActionButton>
+        )
+      }
+    />
+  );
+}

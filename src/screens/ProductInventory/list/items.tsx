@@ -1,0 +1,87 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import type { StockMovement, StockRecord } from '@/farm/stock/data';
+import { formatMovementDate, toRoundedText } from '@/farm/stock/movementTexts';
+import { stockUnitShortTranslates } from '@/farm/stock/units';
+import { useIntl } from '@/i18n';
+import { dateFromApiFormat } from '@/lib/dates';
+import { useCurrentDate } from '@/lib/useCurrentDate';
+import { AppText } from '@/ui/AppText';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
+import { TouchableComponent } from '@/ui/touch/TouchableComponent';
+
+type ItemProps<Item> = { item: Item; onPress: () => void };
+
+/** What was bought, and what it cost */
+export function PurchasedItem({ item, onPress }: ItemProps<StockMovement>) {
+  const { productWeightChange, productCostChange, currency } = item;
+  const unit = useUnitText(item);
+  return (
+    <Row title={useMovementTitle(item)} onPress={onPress}>
+      <AppText style={styles.detail}>{`${productWeightChange} ${unit} · ${productCostChange} ${currency}`}</AppText>
+    </Row>
+  );
+}
+
+/** What jobs have used, and how a count or waste has changed the stock */
+export function UsedItem({ item, onPress }: ItemProps<StockMovement>) {
+  const { t } = useIntl();
+  const unit = useUnitText(item);
+  return (
+    <Row title={useMovementTitle(item)} onPress={onPress}>
+      <AppText weight="bold" style={styles.detail}>
+        {`${t(`productInventory.renderMovementType.${item.type}`)}: ${toRoundedText(item.productWeightChange)} ${unit}`}
+      </AppText>
+    </Row>
+  );
+}
+
+/** What there is of a product, and what that is worth */
+export function InStockItem({ item, onPress }: ItemProps<StockRecord>) {
+  const { t } = useIntl();
+  const { product, productWeight, productCost, currency } = item;
+  return (
+    <Row title={product.name ?? ''} onPress={onPress}>
+      <AppText style={styles.detail}>
+        {`${t('productInventory.stock')}: ${toRoundedText(productWeight)} ${useUnitText(item)}`}
+      </AppText>
+      <AppText style={styles.detail}>
+        {`${t('productInventory.totalValue')}: ${toRoundedText(productCost)} ${currency}`}
+      </AppText>
+    </Row>
+  );
+}
+
+function useUnitText({ productUnit }: Pick<StockMovement, 'productUnit'>): string {
+  const { t } = useIntl();
+  return productUnit ? t(stockUnitShortTranslates[productUnit]) : '';
+}
+
+function useMovementTitle({ date, productName }: StockMovement): string {
+  const isOfThisYear = dateFromApiFormat(date).getFullYear() === useCurrentDate().getFullYear();
+  return `${formatMovementDate(date, isOfThisYear ? 'LLL d' : 'LLL d yyyy')} · ${productName}`;
+}
+
+const Row = ({ title, onPress, children }: { title: string; onPress: () => void; children: ReactNode }) => (
+  <TouchableComponent onPress={onPress} style={styles.row}>
+    <AppText style={styles.title}>{title}</AppText>
+    {children}
+  </TouchableComponent>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    gap: 2,
+    minHeight: 64,
+    justifyContent: 'center',
+    marginHorizontal: 16,
+    marginBottom: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLOR_BLACK_12,
+    backgroundColor: COLOR_WHITE,
+  },
+  title: { fontSize: 16, lineHeight: 22 },
+  detail: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
+});

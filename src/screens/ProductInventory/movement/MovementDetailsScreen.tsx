@@ -1,0 +1,157 @@
+import { useLocationCurrency, useLocationQuery } from '@/core/currentFarm';
+import type { RecordKey } from '@/core/graphql/recordKeys';
+import { useSave } from '@/core/graphql/useSave';
+import { InventoryMovementTypeEnum } from '@/core/schema/enums';
+import {
+  useCreateDisposeMutation,
+  useCreatePurchaseMutation,
+  useCreateRecountMutation,
+  useStockProductInventoryByProductId,
+} from '@/farm/stock/data';
+import {
+  createDisposeInput,
+  createPurchaseInput,
+  createRecountInput,
+  type EnteredMovement,
+  useInventoryMovementStore,
+} from '@/farm/stock/movement';
+import { useGetUnitOptions } from '@/farm/stock/units';
+import { useIntl, type TextKey } from '@/i18n';
+import { noop } from '@/lib/values';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { FormScreen } from '@/ui/FormScreen';
+import { Divider } from '@/ui/layout';
+import { useAppNavigation } from '@/ui/navigation';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import type { ProductInventoryStatsCardsEnum } from '../params';
+import { completeMovement } from './logic';
+import { MovementInputs } from './MovementInputs';
+import { ProductInventoryForecast } from './ProductInventoryForecast';
+import { SetCurrencyOnFarmModal } from './SetCurrencyOnFarmModal';
+
+type MovementForm<Input> = {
+  movementType: Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
+  title: TextKey;
+  titles: { date: TextKey; amount: TextKey };
+  createInput: (entered: EnteredMovement) => Input | null;
+  errorMessage: TextKey;
+  /** Where the movement is seen afterwards */
+  defaultTab: ProductInventoryStatsCardsEnum;
+};
+
+const PURCHASE: MovementForm<NonNullable<ReturnType<typeof createPurchaseInput>>> = {
+  movementType: InventoryMovementTypeEnum.Purchase,
+  title: 'inventoryMovement.purchaseDetails',
+  titles: { date: 'inventoryMovement.purchaseDate', amount: 'labels.amount' },
+  createInput: createPurchaseInput,
+  errorMessage: 'errors.addPurchase.message',
+  defaultTab: 'PURCHASED',
+};
+const RECOUNT: MovementForm<NonNullable<ReturnType<typeof createRecountInput>>> = {
+  movementType: InventoryMovementTypeEnum.Recount,
+  title: 'inventoryMovement.recountDetails',
+  titles: { date: 'inventoryMovement.recountDate', amount: 'inventoryMovement.recountAmountText' },
+  createInput: createRecountInput,
+  errorMessage: 'errors.addRecount.message',
+  defaultTab: 'USED',
+};
+const DISPOSE: MovementForm<NonNullable<ReturnType<typeof createDisposeInput>>> = {
+  movementType: InventoryMovementTypeEnum.Dispose,
+  title: 'inventoryMovement.disposeDetails',
+  titles: { date: 'inventoryMovement.disposeDate', amount: 'labels.amount' },
+  createInput: createDisposeInput,
+  errorMessage: 'errors.addDispose.message',
+  defaultTab: 'USED',
+};
+
+export const ConfigurePurchaseDetailsScreen = () => (
+  <MovementDetailsScreen form={PURCHASE} create={useCreatePurchaseMutation()} />
+);
+export const ConfigureRecountDetailsScreen = () => (
+  <MovementDetailsScreen form={RECOUNT} create={useCreateRecountMutation()} />
+);
+export const ConfigureDisposeDetailsScreen = () => (
+  <MovementDetailsScreen form={DISPOSE} create={useCreateDisposeMutation()} />
+);
+
+type MovementDetailsScreenProps<Input> = {
+  form: MovementForm<Input>;
+  create: (variables: { productId: string; input: Input }, key: RecordKey) => Promise<unknown>;
+};
+
+/** The last step of a purchase, a recount or a disposal */
+function MovementDetailsScreen<Input>({ form, create }: MovementDetailsScreenProps<Input>) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { movementType, title, defaultTab } = form;
+  const isPurchase = movementType === InventoryMovementTypeEnum.Purchase;
+
+  const movement = useInventoryMovementStore();
+  const { product } = movement;
+  const { stock, error, refetch } = useStockProductInventoryByProductId(product?.id, { isFresh: true });
+  const farm = useLocationQuery();
+  const farmCurrency = farm.data?.location?.currency;
+  const countryCurrency = useLocationCurrency();
+  const units = useGetUnitOptions(stock?.productUnit);
+
+  const isKnown = stock !== undefined && (!isPurchase || farm.data);
+  const entered = completeMovement(movement, {
+    stock: stock ?? null,
+    units: units.map(({ id }) => id),
+    farmCurrency,
+    countryCurrency,
+  });
+  const input = isKnown ? form.createInput(entered) : null;
+
+  const { save } = useSave();
+  const currencyDialog = useModalControls();
+  const submit = async () => {
+    if (!input || !product) return;
+    await save(
+      (key) => create({ productId: product.id, input }, key),
+      form.errorMessage,
+      () => navigation.navigate('ProductInventory', { defaultTab }),
+    );
+  };
+  const needsCurrency = isPurchase && !farmCurrency;
+  return (
+    <FormScreen
+      title={isPurchase ? (product?.name ?? '') : t(title)}
+      subtitle={isPurchase ? t(title) : (product?.name ?? '')}
+      action={{ label: t('labels.save'), onPress: input ? (needsCurrency ? currencyDialog.open : submit) : undefined }}
+      actionAtFoot
+      hasOwnScroll={!isKnown}
+    >
+      {isKnown ? (
+        <>
+          <MovementInputs
+            movementType={movementType}
+            titles={form.titles}
+            form={{ values: entered, change: useInventoryMovementStore.setState }}
+            units={units}
+            isUnitFixed={!!stock}
+            isCurrencyFixed={!!farmCurrency}
+          />
+          {!(isPurchase && !stock) && (
+            <>
+              <Divider />
+              <ProductInventoryForecast entered={entered} stock={stock} />
+            </>
+          )}
+        </>
+      ) : (
+        <ScreenLoader
+          title={t('labels.loading')}
+          error={error ?? farm.error}
+          onRetry={() => Promise.all([refetch(), farm.refetch()]).catch(noop)}
+        />
+      )}
+      <SetCurrencyOnFarmModal
+        visible={currencyDialog.visible}
+        currency={entered.currency!}
+        close={currencyDialog.close}
+        onAccept={submit}
+      />
+    </FormScreen>
+  );
+}

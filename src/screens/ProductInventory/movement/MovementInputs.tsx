@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
+import type { EnteredMovement } from '@/farm/stock/movement';
+import { useIntl, type TextKey } from '@/i18n';
+import { CURRENCIES } from '@/ui/forms/pickers/currencies';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
+import { type Form, textField } from '@/ui/forms/record/form';
+import { Picker, type PickerProps } from '@/ui/forms/screens/Picker';
+import type { PickerOption } from '@/ui/forms/screens/pickerOptions';
+import { Divider } from '@/ui/layout';
+import { MovementDateInput } from './MovementDateInput';
+
+type MovementInputsProps = {
+  movementType: Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
+  form: Form<EnteredMovement>;
+  titles: { date: TextKey; amount: TextKey };
+  units: readonly PickerOption[];
+  /** The product has a stock: all that comes in and goes out is entered in its unit. */
+  isUnitFixed: boolean;
+  isCurrencyFixed: boolean;
+};
+
+/** What is asked of a purchase, a recount or a disposal */
+export function MovementInputs(props: MovementInputsProps) {
+  const { movementType, form, titles, units, isUnitFixed, isCurrencyFixed } = props;
+  const { t } = useIntl();
+  const { values, change } = form;
+  const unit = (
+    <ChoiceAtEnd
+      options={units}
+      value={values.packageUnit}
+      onChange={(id) => change({ packageUnit: id as StockUnit })}
+      disabled={isUnitFixed}
+    />
+  );
+  return (
+    <>
+      <SectionTitle title={titles.date} style={styles.title} />
+      <MovementDateInput movementType={movementType} date={values.date} onChange={(date) => change({ date })} />
+      <Divider style={styles.divider} />
+      <SectionTitle title={titles.amount} style={styles.title} />
+      {movementType === InventoryMovementTypeEnum.Purchase ? (
+        <>
+          <View style={sideBySide.row}>
+            <NumberField
+              label={t('inventoryMovement.inputs.packageSize.label')}
+              {...textField(form, 'packageSize')}
+              append={unit}
+              containerStyle={sideBySide.long}
+            />
+            <NumberField
+              label={t('inventoryMovement.inputs.numberOfPackages.label')}
+              {...textField(form, 'packagesNumber')}
+              containerStyle={sideBySide.long}
+            />
+          </View>
+          <NumberField
+            label={t('inventoryMovement.inputs.packagePrice.label')}
+            {...textField(form, 'packagePrice')}
+            append={
+              <ChoiceAtEnd
+                options={CURRENCIES as PickerOption[]}
+                value={values.currency}
+                onChange={(currency) => change({ currency })}
+                disabled={isCurrencyFixed}
+              />
+            }
+          />
+        </>
+      ) : (
+        <NumberField
+          label={t(`inventoryMovement.inputs.amount.${movementType}`)}
+          {...textField(form, 'amount')}
+          append={unit}
+        />
+      )}
+    </>
+  );
+}
+
+const ChoiceAtEnd = (props: PickerProps) => <Picker {...props} textStyle={styles.choice} />;
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 16 },
+  divider: { marginBottom: 24 },
+  choice: { fontSize: 16 },
+});

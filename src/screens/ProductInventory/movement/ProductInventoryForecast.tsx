@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import type { StockRecord } from '@/farm/stock/data';
+import type { EnteredMovement } from '@/farm/stock/movement';
+import { getStockUnitText } from '@/farm/stock/units';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { COLOR_BLACK_12, COLOR_ERROR } from '@/ui/theme';
+import { getForecast } from './logic';
+
+type ProductInventoryForecastProps = { entered: EnteredMovement; stock: StockRecord | null };
+
+/** Whether what is entered will do for the jobs that are planned */
+export function ProductInventoryForecast({ entered, stock }: ProductInventoryForecastProps) {
+  const { t } = useIntl();
+  const unit = getStockUnitText(t, entered.packageUnit!);
+  const rows = getForecast(entered, stock);
+  return (
+    <View>
+      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+        {t('inventoryMovement.productInventoryForecast.title')}
+      </AppText>
+      <View style={styles.table}>
+        <Row name={entered.product?.name ?? ''} value={t('labels.amount')} isBold />
+        {rows.map(({ id, title, amount, isWarning }, index) => (
+          <Row
+            key={id}
+            name={t(title)}
+            value={`${amount} ${unit}`}
+            isBold={index === rows.length - 1}
+            isWarning={isWarning}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+type RowProps = { name: string; value: string; isBold?: boolean; isWarning?: boolean };
+
+const Row = ({ name, value, isBold, isWarning }: RowProps) => (
+  <View style={styles.row}>
+    <AppText weight={isBold ? 'bold' : 'regular'} style={[styles.text, styles.name]}>
+      {name}
+    </AppText>
+    <AppText weight="bold" style={[styles.text, isWarning && styles.warning]}>
+      {value}
+    </AppText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  title: { marginVertical: 16, fontSize: 16 },
+  table: { borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
+  row: {
+    flexDirection: 'row',
+    gap: 16,
+    marginTop: -1, // each line once, and none over the frame
+    borderTopWidth: 1,
+    borderColor: COLOR_BLACK_12,
+    padding: 12,
+  },
+  text: { fontSize: 14, lineHeight: 20 },
+  name: { flex: 1 },
+  warning: { color: COLOR_ERROR },
+});

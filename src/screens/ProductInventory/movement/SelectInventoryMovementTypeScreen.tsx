@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import type { InventoryMovementTypeEnum } from '@/core/schema/enums';
+import { useInventoryMovementStore } from '@/farm/stock/movement';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { CenterView, COLUMN, SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { COLOR_BLACK_12, COLOR_MAIN, COLOR_MAIN_12 } from '@/ui/theme';
+import { Touchable } from '@/ui/touch/Touchable';
+import { INVENTORY_MOVEMENT_CREATION_LIST } from './movementTypes';
+
+/** The first step of every entry in the inventory: did something come in, go to waste, or was it counted? */
+export function SelectInventoryMovementTypeScreen({ navigation }: ScreenProps<'SelectInventoryMovementType'>) {
+  const { t } = useIntl();
+  const choose = (movementType: InventoryMovementTypeEnum) => {
+    useInventoryMovementStore.getState().resetStore();
+    useInventoryMovementStore.setState({ movementType });
+    navigation.navigate('SelectProductForInventory');
+  };
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader title={t('productInventory.movement')} hasBottomBorder />
+      <ScrollView contentContainerStyle={[COLUMN, styles.grid]}>
+        {INVENTORY_MOVEMENT_CREATION_LIST.map(({ type, name, Icon }) => (
+          <Touchable key={type} onPress={() => choose(type)} style={styles.tile}>
+            <CenterView style={styles.icon}>
+              <Icon color={COLOR_MAIN} />
+            </CenterView>
+            <AppText weight="bold" style={styles.name}>
+              {t(name)}
+            </AppText>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 },
+  tile: {
+    flexBasis: '45%',
+    flexGrow: 1,
+    maxWidth: '50%',
+    minHeight: 104,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLOR_BLACK_12,
+  },
+  icon: { width: 40, height: 40, borderRadius: 20, backgroundColor: COLOR_MAIN_12 },
+  name: { fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,22 @@
+import { InventoryMovementTypeEnum } from '@/core/schema/enums';
+import { useInventoryMovementStore } from '@/farm/stock/movement';
+import { useIntl } from '@/i18n';
+import type { ScreenProps } from '@/ui/navigation';
+import { ProductsList } from './ProductsList';
+
+/** The shortest way to the first purchase of a product */
+export function SelectProductMissingStockScreen({ navigation }: ScreenProps<'SelectProductMissingStock'>) {
+  const { t } = useIntl();
+  const chooseProduct = useInventoryMovementStore((movement) => movement.chooseProduct);
+  return (
+    <ProductsList
+      header={t('inventoryMovement.firstPurchaseTitle')}
+      title={t('products.productMissingStock.title')}
+      hasInventory={false}
+      onItemPress={(product) => {
+        chooseProduct(InventoryMovementTypeEnum.Purchase, product);
+        navigation.navigate('ConfigurePurchaseDetails');
+      }}
+    />
+  );
+}
