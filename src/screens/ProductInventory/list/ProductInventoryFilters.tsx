@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { ScrollView } from 'react-native';
 import type { StockFilter } from '@/farm/stock/filter';
 import { useIntl } from '@/i18n';
 import { DaysFilter } from '@/ui/forms/filters/DaysFilter';
@@ -14,8 +16,9 @@ type ProductInventoryFiltersProps = {
 /** Which days and products the figures and the lists are about. What is in stock has no day. */
 export function ProductInventoryFilters({ activeStatsCard, filter, setFilter }: ProductInventoryFiltersProps) {
   const { t } = useIntl();
+  const bar = useRef<ScrollView>(null);
   return (
-    <FilterBar>
+    <FilterBar ref={bar}>
       {activeStatsCard !== ProductInventoryStatsCardsEnum.InStock && (
         <DaysFilter
           placeholder={t('filters.date.placeholder')}
@@ -27,6 +30,7 @@ export function ProductInventoryFilters({ activeStatsCard, filter, setFilter }: 
       <TextFilter
         placeholder={t('products.productPicker.searchPlaceholder')}
         onChange={(productName) => setFilter({ productName })}
+        onAnimatingEnd={() => bar.current?.scrollToEnd()}
       />
     </FilterBar>
   );

@@ -53,7 +53,7 @@ export function MovementInputs(props: MovementInputsProps) {
             <NumberField
               label={t('inventoryMovement.inputs.numberOfPackages.label')}
               {...textField(form, 'packagesNumber')}
-              containerStyle={sideBySide.long}
+              containerStyle={styles.number}
             />
           </View>
           <NumberField
@@ -85,5 +85,6 @@ const ChoiceAtEnd = (props: PickerProps) => <Picker {...props} textStyle={styles
 const styles = StyleSheet.create({
   title: { marginBottom: 16 },
   divider: { marginBottom: 24 },
+  number: { flexGrow: 1, flexBasis: 194 }, // its label has to be read on a phone
   choice: { fontSize: 16 },
 });

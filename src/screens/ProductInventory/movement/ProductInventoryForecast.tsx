@@ -20,7 +20,7 @@ export function ProductInventoryForecast({ entered, stock }: ProductInventoryFor
         {t('inventoryMovement.productInventoryForecast.title')}
       </AppText>
       <View style={styles.table}>
-        <Row name={entered.product?.name ?? ''} value={t('labels.amount')} isBold />
+        <Row isFirst name={entered.product?.name ?? ''} value={t('labels.amount')} isBold />
         {rows.map(({ id, title, amount, isWarning }, index) => (
           <Row
             key={id}
@@ -35,10 +35,10 @@ export function ProductInventoryForecast({ entered, stock }: ProductInventoryFor
   );
 }
 
-type RowProps = { name: string; value: string; isBold?: boolean; isWarning?: boolean };
+type RowProps = { name: string; value: string; isFirst?: boolean; isBold?: boolean; isWarning?: boolean };
 
-const Row = ({ name, value, isBold, isWarning }: RowProps) => (
-  <View style={styles.row}>
+const Row = ({ name, value, isFirst, isBold, isWarning }: RowProps) => (
+  <View style={[styles.row, !isFirst && styles.line]}>
     <AppText weight={isBold ? 'bold' : 'regular'} style={[styles.text, styles.name]}>
       {name}
     </AppText>
@@ -51,14 +51,8 @@ const Row = ({ name, value, isBold, isWarning }: RowProps) => (
 const styles = StyleSheet.create({
   title: { marginVertical: 16, fontSize: 16 },
   table: { borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
-  row: {
-    flexDirection: 'row',
-    gap: 16,
-    marginTop: -1, // each line once, and none over the frame
-    borderTopWidth: 1,
-    borderColor: COLOR_BLACK_12,
-    padding: 12,
-  },
+  row: { flexDirection: 'row', gap: 16, padding: 12 },
+  line: { borderTopWidth: 1, borderColor: COLOR_BLACK_12 },
   text: { fontSize: 14, lineHeight: 20 },
   name: { flex: 1 },
   warning: { color: COLOR_ERROR },

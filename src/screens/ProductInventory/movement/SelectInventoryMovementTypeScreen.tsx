@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
 import { useIntl } from '@/i18n';
@@ -23,14 +23,16 @@ export function SelectInventoryMovementTypeScreen({ navigation }: ScreenProps<'S
       <AppHeader title={t('productInventory.movement')} hasBottomBorder />
       <ScrollView contentContainerStyle={[COLUMN, styles.grid]}>
         {INVENTORY_MOVEMENT_CREATION_LIST.map(({ type, name, Icon }) => (
-          <Touchable key={type} onPress={() => choose(type)} style={styles.tile}>
-            <CenterView style={styles.icon}>
-              <Icon color={COLOR_MAIN} />
-            </CenterView>
-            <AppText weight="bold" style={styles.name}>
-              {t(name)}
-            </AppText>
-          </Touchable>
+          <View key={type} style={styles.cell}>
+            <Touchable onPress={() => choose(type)} style={styles.tile}>
+              <CenterView style={styles.icon}>
+                <Icon color={COLOR_MAIN} />
+              </CenterView>
+              <AppText weight="bold" style={styles.name}>
+                {t(name)}
+              </AppText>
+            </Touchable>
+          </View>
         ))}
       </ScrollView>
     </SafeScreenContainer>
@@ -38,11 +40,9 @@ export function SelectInventoryMovementTypeScreen({ navigation }: ScreenProps<'S
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', padding: 10 },
+  cell: { width: '50%', padding: 6 },
   tile: {
-    flexBasis: '45%',
-    flexGrow: 1,
-    maxWidth: '50%',
     minHeight: 104,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,18 +1,21 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { COLUMN_WIDTH } from '../../layout';
 
 type FilterBarProps = {
+  /** To bring a field into view that has opened at its end */
+  ref?: Ref<ScrollView>;
   /** Into which the chips fall on wide screens: what stands below stays where it is when the last of them come. */
   rows?: number;
   children: ReactNode;
 };
 
 /** The chips that narrow down a list. Only phones have them in one row: a mouse can't pull it. */
-export function FilterBar({ rows = 1, children }: FilterBarProps) {
+export function FilterBar({ ref, rows = 1, children }: FilterBarProps) {
   const isPhone = useWindowDimensions().width < COLUMN_WIDTH;
   return (
     <ScrollView
+      ref={ref}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
