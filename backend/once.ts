@@ -61,7 +61,8 @@ export const once =
     const { fieldName } = info;
     const maker = SAME_RECORD[fieldName] ?? fieldName;
     const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey, args.jobId]);
-    const input = JSON.stringify([fieldName, args]);
+    const { reaToken: _secret, ...asked } = args; // a login that was renewed in between asks for the same
+    const input = JSON.stringify([fieldName, asked]);
 
     const held = store.first(RUNS, { name });
     if (held && recordTry < held.recordTry) return readAnswer(store, held); // a later try has overtaken it

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import type Provider from 'oidc-provider';
 import { ACCOUNTS, findAccountByEmail, IDENTITIES, mailVerificationLink, readEmail } from '../features/people/accounts';
+import { REGIONAL_USER } from '../features/registries/regionalLogin';
 import { html, readForm, sendPage } from '../http/pages';
 import type { Store } from '../store/store';
 import { addIdentity, countSignIn } from './identities';
@@ -33,19 +34,21 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
       <button>Sign up</button>
     </form>
   `;
+  const { username, password, otp } = REGIONAL_USER;
+  const region = html`<p>Castilla y León knows one grower: NIF ${username}, code ${password}, OTP ${otp}.</p>`;
   const mails = html`<p>Nothing is really mailed here: <a href="/outbox" target="_blank">read what would be.</a></p>`;
   return params.screen_hint === 'signup'
     ? sendPage(
         response,
         'Welcome',
         html`<p>Come as somebody new, or choose somebody from the demo farm.</p>
-          ${unknown}${known}${mails}`,
+          ${unknown}${known}${mails}${region}`,
       )
     : sendPage(
         response,
         'Who are you?',
         html`<p>Choose somebody from the demo farm, or come as somebody new.</p>
-          ${known}${unknown}${mails}`,
+          ${known}${unknown}${mails}${region}`,
       );
 }
 

@@ -1,7 +1,14 @@
 import { MEMBERS, membershipsOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound } from '../errors';
-import type { LocationFeatureFlag, LocationInput, LocationTypeEnum, Resolvers } from '../schema/types';
+import type {
+  LocationFeatureFlag,
+  LocationInput,
+  LocationSpanishSpec,
+  LocationSwissSpec,
+  LocationTypeEnum,
+  Resolvers,
+} from '../schema/types';
 import { isDay } from '../scalars';
 import { kind, type Stored } from '../store/store';
 import { ACCOUNTS } from './people/accounts';
@@ -11,8 +18,8 @@ export interface FarmRecord extends LocationInput {
   name: string;
   type: LocationTypeEnum;
   featureFlags: LocationFeatureFlag[];
-  spanishSpec?: object;
-  swissSpec?: object;
+  spanishSpec?: LocationSpanishSpec;
+  swissSpec?: LocationSwissSpec;
 }
 
 export const FARMS = kind<FarmRecord>('farm');

@@ -22,6 +22,7 @@ import { members } from './people/members';
 import { catalogue } from './products/catalogue';
 import { libraries } from './products/libraries';
 import { products } from './products/products';
+import { spain } from './registries/spain';
 import { stock } from './stock/stock';
 import { upcoming } from './upcoming';
 import { weather } from './weather/weather';
@@ -51,6 +52,7 @@ export const features = [
   notes,
   notifications,
   products,
+  spain,
   stock,
   timesheets,
   weather,

@@ -13,9 +13,10 @@ import { receiveTrack } from '../features/jobs/tracks';
 import { serveLand } from '../land/land';
 import { outboxPage } from '../outbox';
 import { parcelsOfTile } from '../parcels';
+import { signInToRegion } from '../features/registries/regionalLogin';
 import type { Store } from '../store/store';
 import { limitQueries } from './limits';
-import { html, readJson, sendJson, sendPage } from './pages';
+import { html, readForm, readJson, sendJson, sendPage } from './pages';
 
 const wholeMutations: Plugin = { onExecute: ({ setExecuteFn }) => setExecuteFn(execute) };
 
@@ -94,6 +95,12 @@ export function makeRoutes(
     /** Stands in for the service that tells where a device is by its address: near the demo farm. */
     'ip-lookup': (_, response) =>
       sendJson(response, { latitude: 60.11, longitude: 11.26, country_name: 'Norway', country_code: 'NO' }),
+
+    /** Stands in for the login service of a Spanish region, which hands out tokens for its farm register. */
+    async 'regional-login'(request, response) {
+      const token = signInToRegion(store, await readForm(request));
+      return sendJson(response, token ? { token } : {});
+    },
 
     vectorsdg(_, response, path) {
       const [, column, row] = /^vector\/recinto@3857\/15\.(\d+)\.(\d+)\.geojson$/.exec(path.join('/')) ?? [];

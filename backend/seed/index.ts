@@ -3,6 +3,7 @@ import { FARMS, newFarm } from '../features/farms';
 import { categoryId } from '../features/fields/categories';
 import { addField, FIELDS } from '../features/fields/fields';
 import { BOXES } from '../features/harvests/boxes';
+import { addRegisteredPeople } from '../features/registries/records';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';
@@ -16,7 +17,7 @@ import { addProducts } from './products';
 import { addEarlierSeasons, addSeasons } from './season';
 import { addOrchardStock, addStock } from './stock';
 import { makeFields, VALLEY_FIELDS } from './valley';
-import { makeVineyards } from './vineyards';
+import { getVineyardSpec, makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
 
 /** How large the first farm is, where that is not what a person wants to see. */
@@ -73,12 +74,13 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
       type: 'SIEX',
       city: 'Haro',
       timeZone: 'Europe/Madrid',
-      spanishSpec: { siexLocationId: '26071001', reaLocationId: '26-071-0001', siexRegion: 'La Rioja' },
+      spanishSpec: getVineyardSpec(createdAt),
     });
     store.add(MEMBERS, { farmId: vineyard.id, accountId: farmer, role: 'FARMER' });
     store.add(MEMBERS, { farmId: vineyard.id, accountId: manager, role: 'MANAGER' });
     addFields(store, vineyard.id, makeVineyards());
     addVineyardMachines(store, vineyard.id);
+    addRegisteredPeople(store, vineyard.id);
     addCauses(store, { farmId: vineyard.id });
     addProducts(store, { farmId: vineyard.id }, vineyard, cropsOf(store, vineyard.id));
 

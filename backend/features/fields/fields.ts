@@ -83,14 +83,41 @@ function checkDetails(input: Details): void {
 export function addField(store: Store, farmId: string, input: FieldInput): Stored<FieldRecord> {
   const { varieties, geometryInput, ...details } = input;
   checkDetails(details);
-  const outline = readOutline(geometryInput);
-  const registeredArea = input.spanishSpec?.surfaceArea ?? 0;
   return store.add(FIELDS, {
     ...details,
-    ...outline,
+    ...measure(input),
     farmId,
-    areaSize: registeredArea > 0 ? registeredArea : areaOf(outline),
     varieties: readVarieties(store, varieties),
+  });
+}
+
+function measure({ geometryInput, spanishSpec }: FieldInput): Outline & { areaSize: number } {
+  const outline = readOutline(geometryInput);
+  const registeredArea = spanishSpec?.surfaceArea ?? 0;
+  return { ...outline, areaSize: registeredArea > 0 ? registeredArea : areaOf(outline) };
+}
+
+const cropsOf = (varieties: { categoryId: string }[]) =>
+  [...new Set(varieties.map(({ categoryId }) => categoryId))].toSorted();
+
+/**
+ * Brings a field up to date with its register. What the farm has written stays: the name, and the varieties as long as
+ * the same crops grow.
+ */
+export function renewField(store: Store, held: Stored<FieldRecord>, registered: FieldInput): void {
+  const { varieties, spanishSpec, registrationNumber } = registered;
+  const measured = measure(registered);
+  const isRedrawn = !isSame(measured.geometry, held.geometry);
+  const isReplanted = !isSame(cropsOf(varieties), cropsOf(held.varieties));
+  if (isRedrawn || isReplanted) refuseDuringJob(store, held);
+  store.change(FIELDS, held.id, {
+    spanishSpec,
+    registrationNumber,
+    ...(isRedrawn && measured),
+    ...(isReplanted && {
+      varieties: readVarieties(store, varieties),
+      formerVarieties: [...(held.formerVarieties ?? []), ...held.varieties],
+    }),
   });
 }
 

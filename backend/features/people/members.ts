@@ -10,7 +10,13 @@ import { ACCOUNTS, callerOf, findAccountByEmail, readEmail } from './accounts';
  * Makes somebody a member: at once when the address is known to be his, else once he has proved it. Whom nobody knows yet
  * gets an account that waits for him.
  */
-function invite(context: Context, farmId: string, input: AccountInput, role: AccountRoleEnum, categoryIds?: string[]) {
+export function invite(
+  context: Context,
+  farmId: string,
+  input: AccountInput,
+  role: AccountRoleEnum,
+  categoryIds?: string[],
+) {
   const { store } = context;
   const email = readEmail(input.email);
   categoryIds?.forEach(categoryOf); // fails for one that there is not

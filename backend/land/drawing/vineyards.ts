@@ -1,6 +1,7 @@
+import { TILE } from '../../features/registries/spanishRegister';
 import { parcelsOfTile } from '../../parcels';
 import { places, type Place } from '../../seed/land';
-import { makeVineyards, TILE } from '../../seed/vineyards';
+import { makeVineyards } from '../../seed/vineyards';
 import { drawFields } from './farmFields';
 import { box, makeHouse, type Crop, type Scene, type Thing } from './scene';
 
