@@ -60,7 +60,10 @@ const config: ExpoConfig = {
     supportsTablet: true,
     googleServicesFile: GOOGLE_SERVICE_INFO_PLIST,
     entitlements: hasFirebase ? { 'aps-environment': 'production' } : undefined,
-    infoPlist: { UIBackgroundModes: ['location', 'fetch', 'remote-notification'] },
+    infoPlist: {
+      UIBackgroundModes: ['location', 'fetch', 'remote-notification'],
+      LSApplicationQueriesSchemes: ['whatsapp'], // else iOS doesn't tell whether it is there
+    },
   },
   android: {
     package: 'example.tillora.app',

@@ -253,22 +253,31 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   AcceptDataSharing: null,
   EditDataSharing: null,
   DataSharingHelper: null,
-  SelectReaRegion: null,
-  CreateLocationSpain: null,
-  ImportFromRea: null,
-  ImportFromReaError: null,
-  ImportFromReaErrorCastillaLeon: null,
-  ImportReaFarm: null,
+  SelectReaRegion: async () => (await import('@/screens/Registries/spain/SelectReaRegionScreen')).SelectReaRegionScreen,
+  CreateLocationSpain: async () =>
+    (await import('@/screens/Registries/spain/CreateLocationSpainScreen')).CreateLocationSpainScreen,
+  ImportFromRea: async () => (await import('@/screens/Registries/spain/ImportFromReaScreen')).ImportFromReaScreen,
+  ImportFromReaError: async () => (await import('@/screens/Registries/spain/errorPages')).ImportFromReaErrorScreen,
+  ImportFromReaErrorCastillaLeon: async () =>
+    (await import('@/screens/Registries/spain/errorPages')).ImportFromReaErrorCastillaLeonScreen,
+  ImportReaFarm: async () => (await import('@/screens/Registries/spain/ImportReaFarmScreen')).ImportReaFarmScreen,
   SelectReaRoleMember: null,
   SaveReaMember: null,
   GovernmentCauses: null,
-  EnterReaFarmName: null,
-  CreateLocationSwitzerland: null,
-  ImportFromSwiss: null,
-  ImportFromSwissError: null,
-  ImportSwissFarm: null,
-  EnterSwissFarmName: null,
-  AuthCastillaLeon: null,
+  EnterReaFarmName: async () =>
+    (await import('@/screens/Registries/spain/EnterReaFarmNameScreen')).EnterReaFarmNameScreen,
+  CreateLocationSwitzerland: async () =>
+    (await import('@/screens/Registries/switzerland/CreateLocationSwitzerlandScreen')).CreateLocationSwitzerlandScreen,
+  ImportFromSwiss: async () =>
+    (await import('@/screens/Registries/switzerland/ImportFromSwissScreen')).ImportFromSwissScreen,
+  ImportFromSwissError: async () =>
+    (await import('@/screens/Registries/switzerland/ImportFromSwissErrorScreen')).ImportFromSwissErrorScreen,
+  ImportSwissFarm: async () =>
+    (await import('@/screens/Registries/switzerland/ImportSwissFarmScreen')).ImportSwissFarmScreen,
+  EnterSwissFarmName: async () =>
+    (await import('@/screens/Registries/switzerland/EnterSwissFarmNameScreen')).EnterSwissFarmNameScreen,
+  AuthCastillaLeon: async () =>
+    (await import('@/screens/Registries/spain/AuthCastillaLeonScreen')).AuthCastillaLeonScreen,
   // Report requests
   Reports: null,
   ReportTreatments: null,

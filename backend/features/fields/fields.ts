@@ -3,7 +3,7 @@ import { recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { badInput, notFound, refusal } from '../../errors';
 import { areaOf, readOutline, type Outline } from '../../geometry';
-import type { FieldInput, FieldUpdateInput, FieldVarietyInput, Resolvers } from '../../schema/types';
+import type { FieldInput, FieldUpdateInput, FieldVarietyInput, GeometryInput, Resolvers } from '../../schema/types';
 import { kind, type Store, type Stored } from '../../store/store';
 import { farmOf } from '../farms';
 import { hasActiveJob } from '../jobs/records';
@@ -85,13 +85,13 @@ export function addField(store: Store, farmId: string, input: FieldInput): Store
   checkDetails(details);
   return store.add(FIELDS, {
     ...details,
-    ...measure(input),
+    ...measure(geometryInput, input),
     farmId,
     varieties: readVarieties(store, varieties),
   });
 }
 
-function measure({ geometryInput, spanishSpec }: FieldInput): Outline & { areaSize: number } {
+function measure(geometryInput: GeometryInput, { spanishSpec }: FieldInput): Outline & { areaSize: number } {
   const outline = readOutline(geometryInput);
   const registeredArea = spanishSpec?.surfaceArea ?? 0;
   return { ...outline, areaSize: registeredArea > 0 ? registeredArea : areaOf(outline) };
@@ -106,7 +106,7 @@ const cropsOf = (varieties: { categoryId: string }[]) =>
  */
 export function renewField(store: Store, held: Stored<FieldRecord>, registered: FieldInput): void {
   const { varieties, spanishSpec, registrationNumber } = registered;
-  const measured = measure(registered);
+  const measured = measure(registered.geometryInput, registered);
   const isRedrawn = !isSame(measured.geometry, held.geometry);
   const isReplanted = !isSame(cropsOf(varieties), cropsOf(held.varieties));
   if (isRedrawn || isReplanted) refuseDuringJob(store, held);

@@ -26,7 +26,7 @@ function openRegister(person = 'new', personalId: string | null = '12345678Z', h
       reaLocationId: string;
       isImported: boolean;
     }[];
-  const take = async (id: string, region = 'La Rioja', more = {}, key?: object) =>
+  const take = async (id: string, region = 'La Rioja', more = {}, key?: Record<string, unknown>) =>
     (await backend.ask(IMPORT, { id, region, name: 'Finca Nueva', ...more }, key)).importSiexLocation;
   return { ...backend, list, take };
 }

@@ -2,6 +2,7 @@ import { switchToDeviceLocale } from '@/i18n/store';
 import { noop, wait } from '@/lib/values';
 import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
+import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { supportChat } from '@/platform/supportChat';
 import { forgetUnsentPhotos } from '@/ui/photos/photoList';
@@ -10,14 +11,18 @@ import { getCleanUps } from './atSignOut';
 import { getSubject } from './idToken';
 import { getIdTokenFromStorage } from './tokenStorage';
 
-/** Preferences of the user on this device: the farm, a regional registry's login, the answers to permission prompts. */
-const USER_KEYS = [CURRENT_LOCATION_STORAGE_KEY, 'auth-castilla-leon', '@prePrompt/statuses_v2'];
+/** Preferences of the user on this device: the farm, and the answers to permission prompts. */
+const USER_KEYS = [CURRENT_LOCATION_STORAGE_KEY, '@prePrompt/statuses_v2'];
+/** Where the token of a regional registry lies: it goes also when nothing of this run has read it. */
+export const REGIONAL_LOGIN_KEY = 'auth-castilla-leon';
 /** A service that doesn't answer must not keep the next user out. */
 const LONGEST_WAIT_MS = 10_000;
 
 let forgetting: Promise<unknown> = Promise.resolve();
 
-export const forgetPreferences = (): Promise<void> => storage.remove(...USER_KEYS).catch(noop);
+export async function forgetPreferences(): Promise<void> {
+  await Promise.allSettled([storage.remove(...USER_KEYS), secureStorage.remove(REGIONAL_LOGIN_KEY)]);
+}
 
 /** Leaves nothing of the user on the device. Every step is tried; afterwards it fails with the first failure. */
 export async function forgetUser(): Promise<void> {

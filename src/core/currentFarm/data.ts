@@ -13,7 +13,6 @@ import {
   GET_ACCOUNT_LOCATION_SETTINGS,
   GET_LOCATION,
   GET_LOCATIONS,
-  RE_IMPORT_SIEX_LOCATION,
   UPDATE_ACCOUNT_LOCATION_SETTING,
   UPDATE_LOCATION,
 } from './documents';
@@ -60,8 +59,6 @@ export const makeLocationInput = (farm: Api.LocationFragment): Api.LocationInput
 export const useCreateLocation = () => useMutation(CREATE_LOCATION)[0];
 
 export const useUpdateLocationMutation = () => useMutation(UPDATE_LOCATION)[0];
-
-export const useReImportSiexLocation = () => useMutation(RE_IMPORT_SIEX_LOCATION)[0];
 
 /** Changes the current farm. The farm list, held apart from the farm's record, follows. */
 export function useUpdateLocation() {

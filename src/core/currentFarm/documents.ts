@@ -52,18 +52,6 @@ export const UPDATE_LOCATION: TypedDocumentNode<Api.UpdateLocationMutation, Api.
   ${LocationFragment}
 `;
 
-export const RE_IMPORT_SIEX_LOCATION: TypedDocumentNode<
-  Api.ReImportSiexLocationMutation,
-  Api.ReImportSiexLocationMutationVariables
-> = gql`
-  mutation ReImportSiexLocation($locationId: ID!, $reaToken: String) {
-    reimportSiexLocation(locationId: $locationId, reaToken: $reaToken) {
-      ...LocationFragment
-    }
-  }
-  ${LocationFragment}
-`;
-
 export const GET_ACCOUNT_LOCATION_SETTINGS: TypedDocumentNode<
   Api.GetAccountLocationSettingQuery,
   Api.GetAccountLocationSettingQueryVariables

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFarmCreated, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
+import { authCastillaLeonStore } from '@/farm/registries/token';
 import { useIntl } from '@/i18n';
 import { device } from '@/platform/device';
 import { AppText } from '@/ui/AppText';
@@ -12,7 +13,6 @@ import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useAppNavigation } from '@/ui/navigation';
-import { authCastillaLeonStore } from '../neighbours';
 import { LocationItem } from './LocationItem';
 import { listFarms } from './listFarms';
 

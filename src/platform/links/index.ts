@@ -10,6 +10,11 @@ export const getFirstLink = (): Promise<string | null> => Linking.getInitialURL(
 export { openUrl };
 /** On top of the app, which stays open */
 export const openInAppBrowser = (url: string): Promise<unknown> => WebBrowser.openBrowserAsync(url);
+/** A chat with a telephone number: digits only, country code first. Nothing happens where there is no WhatsApp. */
+export async function openWhatsApp(number: string): Promise<void> {
+  const address = device.system === 'ios' ? `whatsapp://send?phone=${number}` : `https://wa.me/${number}`;
+  if (await Linking.canOpenURL(address)) await openUrl(address);
+}
 /** The app's own page in this device's store */
 export const openStorePage = (): Promise<unknown> =>
   openUrl(device.system === 'ios' ? APP_STORE_ADDRESS : GOOGLE_PLAY_ADDRESS);

@@ -5,16 +5,22 @@ export { storage };
 /** What belongs to one window of the app: a browser keeps it for a tab over its reloads, and shows it to no other tab. */
 export { windowStorage } from './windowStorage';
 
+type Place = {
+  get: (key: string) => Promise<string | null>;
+  set: (key: string, value: string) => Promise<void>;
+  remove: (key: string) => Promise<void>;
+};
+
 /** Keeps a store under its key as the plain record, without zustand's own wrapping. What can't be read counts as nothing. */
-export const plainRecord = <State>(): PersistStorage<State> => ({
+export const plainRecord = <State>(place: Place = storage): PersistStorage<State> => ({
   async getItem(key) {
     try {
-      const state: unknown = JSON.parse((await storage.get(key)) ?? 'null');
+      const state: unknown = JSON.parse((await place.get(key)) ?? 'null');
       return state && typeof state === 'object' ? { state: state as State } : null;
     } catch {
       return null;
     }
   },
-  setItem: (key, { state }) => storage.set(key, JSON.stringify(state)).catch(() => {}),
-  removeItem: (key) => storage.remove(key).catch(() => {}),
+  setItem: (key, { state }) => place.set(key, JSON.stringify(state)).catch(() => {}),
+  removeItem: (key) => place.remove(key).catch(() => {}),
 });

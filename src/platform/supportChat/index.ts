@@ -20,6 +20,8 @@ export type SupportChat = {
   logIn: (user: { userId: string; email: string }) => Promise<void>;
   updateUser: (user: SupportChatUser) => Promise<void>;
   logOut: () => Promise<void>;
+  /** Its main window */
+  openMessenger: () => Promise<void>;
   openMessageComposer: () => Promise<void>;
   openArticle: (id: string) => Promise<void>;
 };

@@ -28,6 +28,7 @@ export const supportChat: SupportChat = {
   logIn: (user) => ask(() => Intercom.loginUserWithUserAttributes(user)),
   updateUser: (user) => ask(() => Intercom.updateUser(user)),
   logOut: () => ask(() => Intercom.logout()),
+  openMessenger: () => ask(() => Intercom.present()),
   openMessageComposer: () => ask(() => Intercom.presentMessageComposer()),
   openArticle: (id) => ask(() => Intercom.presentContent({ type: 'ARTICLE', id } as never)),
 };

@@ -14,6 +14,7 @@ export const supportChat: SupportChat = {
   logIn: async (user) => record('logIn', user),
   updateUser: async (user) => record('updateUser', user),
   logOut: async () => record('logOut'),
+  openMessenger: async () => record('openMessenger'),
   openMessageComposer: async () => record('openMessageComposer'),
   openArticle: async (id) => record('openArticle', id),
 };

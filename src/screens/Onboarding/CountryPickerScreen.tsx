@@ -8,12 +8,21 @@ import { COLOR_BLACK_60 } from '@/ui/theme';
 import { OnboardingStep } from './OnboardingStep';
 import { useOnboardingStore } from './store';
 
+/** Where a farm can be taken over from its country's register */
+const REGISTER_ROUTES: Record<string, 'CreateLocationSpain' | 'CreateLocationSwitzerland'> = {
+  ES: 'CreateLocationSpain',
+  CH: 'CreateLocationSwitzerland',
+};
+
 /** Where the farm lies */
 export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>) {
   const { t } = useIntl();
   const { firstName } = useProfile();
   const country = useOnboardingStore((answers) => answers.country);
   const countryName = t(`countries.${country}`, { defaultValue: country });
+  const registerRoute = REGISTER_ROUTES[country];
+  const goOn = () =>
+    registerRoute ? navigation.navigate(registerRoute, { backButton: true }) : navigation.navigate('FarmNameInput');
 
   return (
     <OnboardingStep
@@ -31,7 +40,7 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
           t('location.createLocation.fields.country')
         )
       }
-      onNext={country ? () => navigation.navigate('FarmNameInput') : undefined}
+      onNext={country ? goOn : undefined}
     >
       {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
       <CountryPicker

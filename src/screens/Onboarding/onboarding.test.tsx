@@ -32,11 +32,15 @@ test('a name that could not be saved stays typed, and the step stays', async () 
   expect(store.first(ACCOUNTS, { email: 'new@tillora.example' })).toMatchObject({ firstName: 'Ola', lastName: 'Berg' });
 });
 
-test.each(['NO', 'ES', 'CH'])('a farm in %s gets its name', async (country) => {
+test.each([
+  ['NO', ['FarmNameInput']],
+  ['ES', ['CreateLocationSpain', { backButton: true }]],
+  ['CH', ['CreateLocationSwitzerland', { backButton: true }]],
+])('from %s the way leads on to %s', async (country, route) => {
   useOnboardingStore.setState({ country });
   const { went } = openScreen(CountryPickerScreen, undefined, { person: 'new' });
   await press('Next');
-  expect(went).toEqual([['FarmNameInput']]);
+  expect(went).toEqual([route]);
 });
 
 /** Types the farm's name; `create` presses the button at once. */

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { useFarmCreated } from '@/core/currentFarm';
+import type { RecordKey } from '@/core/graphql/recordKeys';
+import { useSave } from '@/core/graphql/useSave';
+import { useIntl } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+
+type FarmNameFormProps = {
+  buttonLabel: string;
+  /** Takes the farm over. Sent again with the same key, it is the same farm. */
+  importFarm: (locationName: string, key: RecordKey) => Promise<{ id: string }>;
+};
+
+/** Names a farm of a register, and takes it over. */
+export function FarmNameForm({ buttonLabel, importFarm }: FarmNameFormProps) {
+  const { t } = useIntl();
+  const { save } = useSave();
+  const openFarm = useFarmCreated();
+  const [name, setName] = useState('');
+  const submit = name
+    ? () => void save((key) => importFarm(name, key), 'errors.createLocation.message', openFarm)
+    : undefined;
+  return (
+    <FormScreen title={t('location.farmSettings.myFarm')} action={{ label: buttonLabel, onPress: submit }} actionAtFoot>
+      <InputOutlined
+        label={t('location.createLocation.fields.farmName')}
+        value={name}
+        onChangeText={setName}
+        onSubmitEditing={submit}
+        testID="farmName"
+      />
+    </FormScreen>
+  );
+}
