@@ -1,4 +1,5 @@
 import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
+import { useStore } from 'zustand';
 import { change } from '@/core/change';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
@@ -28,7 +29,7 @@ export const useGetSiexRegions = () => useQuery(GET_SIEX_REGIONS, { fetchPolicy:
 
 /** The farms that a region has registered under the user's personal id */
 export function useSiexLocations(region: string) {
-  const reaToken = authCastillaLeonStore((login) => login.authCastillaLeonToken);
+  const reaToken = useStore(authCastillaLeonStore, (login) => login.authCastillaLeonToken);
   return useQuery(GET_SIEX_LOCATIONS, { variables: { region, reaToken }, fetchPolicy: 'network-only' });
 }
 
