@@ -55,6 +55,8 @@ const config: CodegenConfig = {
           ProductSpec: "import('../features/products/records').ProductSpecRecord",
           ProductTreatment: "import('../features/products/offers').AnyTreatment",
           StockProductInventory: "import('../features/stock/stock').StockInventory",
+          Team: stored('features/hours/records', 'TeamRecord'),
+          TeamMember: stored('features/hours/records', 'TeamMemberRecord'),
           Timesheet: stored('features/hours/records', 'TimesheetRecord'),
           TreatmentLibrary: stored('features/products/libraries', 'LibraryRecord'),
           WeatherLinkCredentials: stored('features/weather/weather', 'WeatherAccessRecord'),

@@ -8,6 +8,7 @@ import { files } from './files';
 import { boxes } from './harvests/boxes';
 import { harvestChanges } from './harvests/changes';
 import { harvests } from './harvests/harvests';
+import { teams } from './hours/teams';
 import { timesheets } from './hours/timesheets';
 import { jobFeatures } from './jobs';
 import { justifications } from './justifications';
@@ -54,6 +55,7 @@ export const features = [
   products,
   spain,
   stock,
+  teams,
   timesheets,
   weather,
 ];

@@ -4,6 +4,7 @@ import { all, any, hasOneOf, isOneOf, type Condition } from '../store/search';
 import type { Kind, Store, Stored } from '../store/store';
 import { FILES } from './files';
 import { HARVESTS } from './harvests/records';
+import { TEAMS, TIMESHEETS } from './hours/records';
 import { JOB_RUNS, JOBS } from './jobs/records';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
 import {
@@ -64,6 +65,16 @@ const MENTIONS = [
       authorId: authorId === from ? to : authorId,
       teamLeadIds: teamLeadIds?.map((id) => (id === from ? to : id)),
     }),
+  }),
+  mention({
+    kind: TEAMS,
+    names: (accountId) => isOneOf('teamLeadId', [accountId]),
+    rename: (_, teamLeadId) => ({ teamLeadId }),
+  }),
+  mention({
+    kind: TIMESHEETS,
+    names: (accountId) => isOneOf('teamLeadId', [accountId]),
+    rename: (_, teamLeadId) => ({ teamLeadId }),
   }),
 ];
 

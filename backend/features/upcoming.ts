@@ -6,7 +6,6 @@ const noPage = () => ({ totalElements: 0, totalPages: 0, timesheets: [] });
 /** Lists that the app's first screens ask for. Each goes from here when its feature is built. */
 export const upcoming: Resolvers = {
   Query: {
-    getTeams: none,
     getTimesheets: noPage,
     locationCompanyInvites: none,
   },

@@ -8,6 +8,7 @@ import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
+import { addTeams } from './hours';
 import { addValleyMachines, addVineyardMachines } from './machines';
 import { addNotes } from './notes';
 import { makeOrchards } from './orchards';
@@ -52,6 +53,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     store.add(MEMBERS, { farmId: valley.id, accountId: manager, role: 'MANAGER' });
     store.add(MEMBERS, { farmId: valley.id, accountId: crew, role: 'DRIVER' });
     store.add(MEMBERS, { farmId: valley.id, accountId: advisor, role: 'ADVISOR', categoryIds: advisorsCrops });
+    addTeams(store, valley.id, people);
     addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
     addValleyMachines(store, valley.id);
     addWeatherStations(store, valley.id);

@@ -23,6 +23,7 @@ export const ROOT_FIELDS = {
   /** What labels say about planned jobs */
   labels: ['getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'],
   notes: ['fieldNotes', 'getFieldNoteStats'],
+  teams: ['getTeams'],
   hours: ['getTimesheets', 'getTimesheetStats'],
   harvests: ['getHarvest', 'getAggregatedHarvest'],
   storage: ['getHarvestBatches', 'getAggregatedHarvestBatches', 'getVarietiesInStorage'],

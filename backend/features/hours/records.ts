@@ -1,5 +1,5 @@
-import type { TimesheetInput, WorkLog } from '../../schema/types';
-import { kind } from '../../store/store';
+import type { TeamInput, TeamMemberInput, TimesheetInput, WorkLog } from '../../schema/types';
+import { kind, type Store } from '../../store/store';
 
 export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
   farmId: string;
@@ -7,3 +7,23 @@ export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
 }
 
 export const TIMESHEETS = kind<TimesheetRecord>('timesheet');
+
+export interface TeamRecord extends Pick<TeamInput, 'name' | 'teamLeadId'> {
+  farmId: string;
+  /** The present crew, in its order */
+  memberIds: string[];
+  /** Nobody can choose it any more. The hours and harvests that name it still do. */
+  deleted?: boolean;
+}
+
+export const TEAMS = kind<TeamRecord>('team');
+
+/** Somebody without an account. Whoever has left his team stays: his hours name him. */
+export interface TeamMemberRecord extends Omit<TeamMemberInput, 'id'> {
+  farmId: string;
+}
+
+export const TEAM_MEMBERS = kind<TeamMemberRecord>('teamMember');
+
+export const teamsOf = (store: Store, farmId: string) =>
+  store.find(TEAMS, { farmId }).filter(({ deleted }) => !deleted);

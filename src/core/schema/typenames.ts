@@ -34,3 +34,4 @@ export const TYPENAME_PRODUCT_SPEC = 'ProductSpec';
 export const TYPENAME_PRODUCT_INGREDIENT = 'ProductIngredient';
 export const TYPENAME_PRODUCT_TREATMENT = 'ProductTreatment';
 export const TYPENAME_LOCATION = 'Location';
+export const TYPENAME_TEAM_MEMBER = 'TeamMember';
