@@ -228,7 +228,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   SingleInputEdit: null,
   // Onboarding and farm administration
   Profile: async () => (await import('@/screens/Profile/ProfileScreen')).ProfileScreen,
-  PersonalInformation: null,
+  PersonalInformation: async () =>
+    (await import('@/screens/Profile/personal/PersonalInformationScreen')).PersonalInformationScreen,
   InviteMember: async () => (await import('@/screens/Members/invitation/InviteMemberScreen')).InviteMemberScreen,
   InviteMemberModal: async () => (await import('@/screens/Members/invitation/InviteMemberScreen')).InviteMemberScreen,
   CompleteMemberInvitation: async () =>

@@ -1,4 +1,4 @@
-export { atSignOut } from './atSignOut';
+export { atSignOut, mayLeave } from './atSignOut';
 export { AuthProvider } from './AuthProvider';
 export { REGIONAL_LOGIN_KEY } from './leftovers';
 export { getAccessToken, restoreSession } from './session';

@@ -7,7 +7,15 @@ import type * as Api from '../graphql/api';
 import { inTurn } from '../graphql/inTurn';
 import { IpGeolocationContext } from '../ipRegion';
 import { AccountRoleEnum } from '../schema/enums';
-import { GET_PROFILE, IS_EMAIL_VERIFIED, SEND_EMAIL_VERIFICATION, UPDATE_PROFILE } from './documents';
+import type { UploadFile } from '../graphql/uploads';
+import {
+  DELETE_ACCOUNT,
+  GET_PROFILE,
+  IS_EMAIL_VERIFIED,
+  SEND_EMAIL_VERIFICATION,
+  UPDATE_PROFILE,
+  UPLOAD_PROFILE_IMAGE,
+} from './documents';
 import { ProfileContext, useProfile, type Profile } from './ProfileProvider';
 
 /** The profile as a change of it is sent: lay the changed fields over it. */
@@ -38,6 +46,14 @@ export function useUpdateProfile() {
       return update({ variables: { input: { ...(held && makeProfileInput(held)), ...changes } } });
     });
 }
+
+export function useUploadProfileImage() {
+  const [upload] = useMutation(UPLOAD_PROFILE_IMAGE);
+  return (file: UploadFile) => upload({ variables: { file } });
+}
+
+/** Afterwards the caller signs out: nobody knows him any more. */
+export const useDeleteAccount = () => useMutation(DELETE_ACCOUNT)[0];
 
 /**
  * The language kept in the profile wins over the device's. A profile without one gets the language that the app

@@ -20,6 +20,27 @@ export const UPDATE_PROFILE: TypedDocumentNode<Api.UpdateAccountMutation, Api.Up
   ${FullUserFragment}
 `;
 
+export const UPLOAD_PROFILE_IMAGE: TypedDocumentNode<
+  Api.UploadProfileImageMutation,
+  Api.UploadProfileImageMutationVariables
+> = gql`
+  mutation UploadProfileImage($file: Upload!) {
+    uploadProfileImage(file: $file) {
+      id
+      profileImage {
+        id
+        path
+      }
+    }
+  }
+`;
+
+export const DELETE_ACCOUNT: TypedDocumentNode<Api.DeleteAccountMutation, Api.DeleteAccountMutationVariables> = gql`
+  mutation deleteAccount {
+    deleteAccount
+  }
+`;
+
 export const IS_EMAIL_VERIFIED: TypedDocumentNode<Api.IsEmailVerifiedQuery, Api.IsEmailVerifiedQueryVariables> = gql`
   query IsEmailVerified {
     isEmailVerified

@@ -16,6 +16,8 @@ type SettingsItemProps = ComponentProps<typeof View> & {
   disabled?: boolean;
   hideIcon?: boolean;
   prepend?: ReactNode;
+  /** Follows the label. */
+  labelIcon?: ReactNode;
 };
 
 /** A record in a settings list that opens in place for editing. */
@@ -26,6 +28,7 @@ export function SettingsItem({
   disabled = false,
   hideIcon = false,
   prepend,
+  labelIcon,
   children,
   style,
   ...rest
@@ -35,9 +38,12 @@ export function SettingsItem({
     <View {...rest} style={[styles.item, style]}>
       <View style={styles.header}>
         {prepend}
-        <AppText weight="bold" style={styles.label}>
-          {label}
-        </AppText>
+        <View style={styles.title}>
+          <AppText weight="bold" style={styles.label}>
+            {label}
+          </AppText>
+          {labelIcon}
+        </View>
         {!hideIcon && (
           <Touchable
             testID="editButton"
@@ -61,7 +67,8 @@ export function SettingsItem({
 const styles = StyleSheet.create({
   item: { paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
-  label: { flex: 1, minWidth: 0, fontSize: 14 },
+  title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minWidth: 0 },
+  label: { flexShrink: 1, minWidth: 0, fontSize: 14 },
   disabled: { opacity: 0.4 },
   body: { marginBottom: 16 },
 });

@@ -23,6 +23,7 @@ export function DayField({ value, onChange, ...rest }: DayFieldProps) {
       <InputOutlinedButton {...rest} value={day && format(day, DISPLAY_DATE_FORMAT)} onPress={open} />
       <BottomDatePickerModal
         visible={visible}
+        title={rest.label}
         onRequestClose={close}
         onSubmit={use}
         datePickerProps={{ date: day ?? undefined }}
