@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { ACCOUNTS } from '../../../../backend/features/people/accounts';
 import { openScreen } from '@/core/testing/openScreen';
