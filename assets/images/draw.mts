@@ -102,6 +102,33 @@ const badge = ([name, flag]: [string, string]): Picture => ({
     <circle cx="24" cy="24" r="23.25" fill="none" stroke="#000" stroke-opacity="0.15" stroke-width="1.5"/></g>`,
 });
 
+/** What notes are good for, without a word, so that one pair does for every language: 360 units wide and high */
+const LEAF = 'M0 -58C42 -30 42 26 0 58C-42 26 -42 -30 0 -58Z';
+const leaf = (place: string, color: string) =>
+  `<g transform="${place}"><path d="${LEAF}" fill="${color}"/><path d="M0 -44V66M0 -20L18 -32M0 -20L-18 -32M0 6L22 -8M0 6L-22 -8M0 32L16 20M0 32L-16 20"
+    fill="none" stroke="#066C4B" stroke-width="3" stroke-linecap="round"/></g>`;
+const line = (x: number, y: number, width: number, color = '#dedde5') =>
+  `<rect x="${x}" y="${y}" width="${width}" height="8" rx="4" fill="${color}"/>`;
+const person = (x: number, y: number, color: string) =>
+  `<circle cx="${x}" cy="${y}" r="15" fill="${color}"/><circle cx="${x}" cy="${y - 4}" r="5" fill="#fff"/><path d="M${x - 9} ${y + 9}a9 8 0 0 1 18 0Z" fill="#fff"/>`;
+const photographed = `<rect width="360" height="360" fill="#BFE8D2"/>${leaf('translate(64 250) rotate(-40) scale(1.5)', '#4CA07B')}
+  ${leaf('translate(306 120) rotate(35) scale(1.7)', '#4CA07B')}
+  <rect x="98" y="34" width="164" height="292" rx="22" fill="#222"/><rect x="106" y="44" width="148" height="272" rx="14" fill="#fff"/>
+  <rect x="116" y="58" width="128" height="120" rx="6" fill="#F6CF7C"/>${leaf('translate(180 118) rotate(20) scale(0.85)', '#4CA07B')}
+  <g fill="#A86B3F"><circle cx="172" cy="104" r="5"/><circle cx="188" cy="122" r="7"/><circle cx="170" cy="132" r="4"/></g>
+  <circle cx="188" cy="122" r="18" fill="none" stroke="${MAIN}" stroke-width="4"/>
+  ${line(116, 194, 112)}${line(116, 210, 124)}${line(116, 226, 72)}
+  <rect x="116" y="272" width="128" height="30" rx="6" fill="${MAIN}"/><path d="M172 287L178 293L190 281" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round"/>`;
+const answered = `<rect width="360" height="360" fill="#99ABD9"/>
+  <path d="M-10 210L150 170L200 370H-10Z" fill="#4CA07B"/><path d="M150 170L370 120V370H200Z" fill="#F6CF7C"/><path d="M-10 120L130 84L150 170L-10 210Z" fill="#BFE8D2"/>
+  <path d="M130 84L370 22V120L150 170Z" fill="#D79A6B"/><path d="M-10 120L370 22M-10 210L370 120M130 84L200 370" stroke="#fff" stroke-width="5"/>
+  <path d="M104 282C76 246 66 232 66 212a38 38 0 0 1 76 0C142 232 132 246 104 282Z" fill="${MAIN}"/><circle cx="104" cy="212" r="14" fill="#fff"/>
+  <path d="M128 64H300a14 14 0 0 1 14 14V118a14 14 0 0 1-14 14H160L138 152L140 132H128a14 14 0 0 1-14-14V78a14 14 0 0 1 14-14Z" fill="#fff"/>
+  ${person(142, 98, '#066C4B')}${line(168, 84, 124)}${line(168, 104, 84)}
+  <path d="M176 232H320a14 14 0 0 1 14 14V286a14 14 0 0 1-14 14H310L312 320L290 300H176a14 14 0 0 1-14-14V246a14 14 0 0 1 14-14Z" fill="#fff"/>
+  ${person(190, 266, MAIN)}${line(216, 252, 96)}${line(216, 272, 60)}`;
+const slide = (file: string, svg: string): Picture => ({ file, width: 720, svg: `<g transform="scale(2)">${svg}</g>` });
+
 const pictures: Picture[] = [
   // Phones round the corners themselves, so the ground fills the square.
   emblem('icon.png', 1024, 0.58, '#fff', MAIN),
@@ -110,6 +137,8 @@ const pictures: Picture[] = [
   emblem('splash.png', 512, 0.8, MAIN),
   emblem('favicon.png', 48, 0.96, MAIN),
   { file: 'onboarding-background.jpg', width: 1080, height: 1920, svg: sunset },
+  slide('notes-photo.png', photographed),
+  slide('notes-answer.png', answered),
   ...Object.entries(flags).map(badge),
 ];
 

@@ -24,6 +24,7 @@ export const ROOT_FIELDS = {
   labels: ['getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'],
   notes: ['fieldNotes', 'getFieldNoteStats'],
   teams: ['getTeams'],
+  noteLabels: ['getLocationLabels', 'getAccountLabels'],
   hours: ['getTimesheets', 'getTimesheetStats'],
   harvests: ['getHarvest', 'getAggregatedHarvest'],
   storage: ['getHarvestBatches', 'getAggregatedHarvestBatches', 'getVarietiesInStorage'],

@@ -14,6 +14,12 @@ import type { EditRequestReviewParams, RequestReviewParams } from '@/screens/Job
 import type { CreateLocationParams } from '@/screens/FarmSettings/params';
 import type { CompleteMemberInvitationParams, EditMemberParams, InviteMemberParams } from '@/screens/Members/params';
 import type { ProductInventoryParams } from '@/screens/ProductInventory/params';
+import type {
+  CreateNoteParams,
+  FieldNoteDetailsParams,
+  MonitoringNoteParams,
+  PickLabelsParams,
+} from '@/screens/Notes/params';
 import type { AddNewProductParams } from '@/screens/Products/add/params';
 import type { ProductsPickerParams } from '@/screens/Products/picker/params';
 import type { SelectJobFieldParams, SelectJobTypeParams } from '@/screens/JobWizard/params';
@@ -160,11 +166,11 @@ export type Routes = {
   RequestReview: RequestReviewParams;
   EditRequestReview: EditRequestReviewParams;
   // Field notes, labels and AI advice
-  PickLabels: Open;
-  MonitoringNote: Open;
-  CreateNoteAI: Open;
-  FieldNoteDetails: Open;
-  LabelsSettings: Open;
+  PickLabels: PickLabelsParams;
+  MonitoringNote: MonitoringNoteParams;
+  CreateNoteAI: CreateNoteParams;
+  FieldNoteDetails: FieldNoteDetailsParams;
+  LabelsSettings: undefined;
   // Timesheets, teams and work logs
   TeamsSettings: Open;
   SaveTeam: Open;

@@ -148,11 +148,11 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   RequestReview: async () => (await import('@/screens/JobSummary/review/RequestReviewScreen')).RequestReviewScreen,
   EditRequestReview: async () => (await import('@/screens/JobSummary/review/RequestReviewScreen')).RequestReviewScreen,
   // Field notes, labels and AI advice
-  PickLabels: null,
-  MonitoringNote: null,
-  CreateNoteAI: null,
-  FieldNoteDetails: null,
-  LabelsSettings: null,
+  PickLabels: async () => (await import('@/screens/Notes/labels/PickLabelsScreen')).PickLabelsScreen,
+  MonitoringNote: async () => (await import('@/screens/Notes/monitoring/MonitoringNoteScreen')).MonitoringNoteScreen,
+  CreateNoteAI: async () => (await import('@/screens/Notes/editor/CreateNoteAIScreen')).CreateNoteAIScreen,
+  FieldNoteDetails: async () => (await import('@/screens/Notes/details/FieldNoteDetailsScreen')).FieldNoteDetailsScreen,
+  LabelsSettings: async () => (await import('@/screens/Notes/labels/LabelsSettingsScreen')).LabelsSettingsScreen,
   // Timesheets, teams and work logs
   TeamsSettings: null,
   SaveTeam: null,
@@ -295,7 +295,7 @@ export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabSc
   Jobs: async () => (await import('@/screens/Jobs/JobsScreen')).JobsScreen,
   CuadernoDashboard: null,
   Harvest: null,
-  Notes: null,
+  Notes: async () => (await import('@/screens/Notes/list/NotesScreen')).NotesScreen,
   ProductInventory: async () =>
     (await import('@/screens/ProductInventory/list/ProductInventoryScreen')).ProductInventoryScreen,
   Hours: null,

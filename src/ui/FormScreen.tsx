@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, type ComponentProps, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppButton } from './controls/buttons';
+import { FooterBar, FooterBarButton } from './controls/footerButtons';
 import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
@@ -18,6 +19,8 @@ type FormScreenProps = HeaderProps & {
   action?: { label: string; onPress: (() => void) | undefined };
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
+  /** Another way out, beside the button at the foot */
+  otherAction?: { label: string; onPress: () => void };
   /** Moves the inputs by hand. */
   scrollRef?: Ref<ScrollView>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -33,6 +36,7 @@ type FormScreenProps = HeaderProps & {
 export function FormScreen({
   action,
   actionAtFoot = false,
+  otherAction,
   scrollRef,
   contentStyle,
   hasOwnScroll = false,
@@ -68,12 +72,20 @@ export function FormScreen({
           )}
         </View>
       </MarkedInputsContext>
-      {actionAtFoot && (
+      {actionAtFoot && !otherAction && (
         <AppButton
           {...button}
           style={[styles.foot, button.disabled && styles.greyFoot]}
           textStyle={button.disabled && styles.greyLabel}
         />
+      )}
+      {actionAtFoot && otherAction && (
+        <FooterBar>
+          <FooterBarButton secondary disabled={isSaving} onPress={otherAction.onPress}>
+            {otherAction.label}
+          </FooterBarButton>
+          <FooterBarButton {...button} />
+        </FooterBar>
       )}
     </SafeScreenContainer>
   );

@@ -26,3 +26,6 @@ export function makeNotesPaginatedQueryVariables(
     filterBy: given.length > 0 ? Object.fromEntries(given) : null,
   };
 }
+
+export const isMonitoringNote = ({ category }: { category?: Api.FieldNoteCategoryEnum | null }): boolean =>
+  category != null && NOTES_MONITORING_CATEGORIES.includes(category);

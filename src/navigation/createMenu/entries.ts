@@ -49,7 +49,7 @@ const entries: Entry[] = [
         multiple: false,
         actionButton: {
           title: t('labels.next'),
-          onPress: ([field]: unknown[]) =>
+          onPress: ([field]) =>
             navigation.navigate('CreateNoteAI', { field, onDone: () => navigation.navigate('Notes') }),
         },
       }),

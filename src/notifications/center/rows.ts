@@ -49,7 +49,7 @@ const aboutFieldNote = (part: 'entity' | 'parentEntity', getMessage: (reader: Re
   about(part, 'FieldNote', (note, reader) => {
     const field = reader.fieldMap[note.field?.id ?? ''];
     const params = {
-      note: { ...note, category: note.fieldNoteCategory, field },
+      note: { ...note, category: note.fieldNoteCategory, field: field ?? null },
       field,
       scrollToBottom: part === 'parentEntity', // to the new comment
     };

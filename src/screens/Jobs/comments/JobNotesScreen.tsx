@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { CommentMenu } from '@/farm/jobs/comments/CommentMenu';
@@ -8,6 +9,8 @@ import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { compareDates, dateFromApiFormat } from '@/lib/dates';
 import { noop } from '@/lib/values';
+import { useNotificationControls, useUnseenJobNotes } from '@/notifications';
+import { useViewedRows } from '@/notifications/useViewedRows';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -16,7 +19,6 @@ import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment } from '@/ui/people/comments';
 import { JobNoteInput } from './JobNoteInput';
 import { useStayAtEnd } from './useStayAtEnd';
-import { useViewedJobNotesControl } from './useViewedJobNotesControl';
 
 const sortOldestFirst = (notes: readonly JobNote[]): JobNote[] =>
   [...notes].sort((a, b) => compareDates(dateFromApiFormat(b.createdAt), dateFromApiFormat(a.createdAt)));
@@ -31,7 +33,8 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
   const { id: currentUserId } = useProfile();
   const { job, loading, error, refetch } = useJobBasedOnRole(opened.id);
   useKeepFresh(refetch);
-  const { handleViewedNotes, isNotViewedNote } = useViewedJobNotesControl();
+  const unseenIds = useUnseenJobNotes(useLocation().id);
+  const handleViewedNotes = useViewedRows(useNotificationControls().markJobNotesAsSeen);
   const [editedNote, setEditedNote] = useState(route.params.editedNote);
 
   const list = useStayAtEnd();
@@ -59,7 +62,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
               author={note.account ?? { id: '' }}
               linkedToNext={index < notes.length - 1}
               currentUserId={currentUserId}
-              notViewed={isNotViewedNote(note.id)}
+              notViewed={unseenIds.includes(note.id)}
               appendRight={
                 <CommentMenu
                   jobId={job.id}

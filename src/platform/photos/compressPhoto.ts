@@ -1,0 +1,26 @@
+import { type FileAddress, readFile } from '../files';
+import { type Encoding, planCompression, planSecondPass } from './compression';
+import type { PickedPhoto } from '.';
+
+const getSize = async (file: FileAddress) => ((await readFile(file)) as { size: number }).size;
+
+async function encode(photo: PickedPhoto, { quality, resize }: Encoding): Promise<PickedPhoto> {
+  const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
+  const changes = resize ? [{ resize }] : [];
+  const save = { compress: quality, format: SaveFormat.JPEG };
+  const { uri, width, height } = await manipulateAsync(photo.uri, changes, save);
+  return { ...photo, uri, width, height, type: 'image/jpeg' };
+}
+
+/** Makes a photo small enough for the server. One that can't be encoded is sent as it is. */
+export async function compressPhoto(photo: PickedPhoto): Promise<PickedPhoto> {
+  try {
+    const plan = planCompression({ ...photo, size: await getSize(photo) });
+    if (!plan) return photo;
+    const smaller = await encode(photo, plan);
+    const nextPlan = planSecondPass(plan, await getSize(smaller));
+    return nextPlan ? await encode(smaller, nextPlan) : smaller;
+  } catch {
+    return photo;
+  }
+}

@@ -1,0 +1,124 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LocationPoint } from '@/farm/fieldMap';
+import type { FieldNote } from '@/farm/notes/data';
+import { LabelChips } from '@/farm/notes/labels/LabelChips';
+import { isMonitoringNote } from '@/farm/notes/logic';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
+import { Divider } from '@/ui/layout';
+import { LocationImageGallery } from '@/ui/photos/LocationImageGallery';
+import { LocationImagePreview } from '@/ui/photos/LocationImagePreview';
+import { PhotoPager } from '@/ui/photos/PhotoPager';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { AIComment } from '../AIComment';
+import { CauseChips } from '../CauseChips';
+
+type NoteProps = { note: FieldNote };
+
+/** All that a note says */
+export const NoteBody = ({ note }: NoteProps) => (
+  <View style={styles.body}>
+    {isMonitoringNote(note) ? <MonitoringNoteDetails note={note} /> : <RegularNoteDetails note={note} />}
+  </View>
+);
+
+const RegularNoteDetails = ({ note }: NoteProps) => (
+  <>
+    <Photos note={note} aiComment={note.aiComment} />
+    {!!note.description && <AppText style={styles.text}>{note.description}</AppText>}
+    <Causes note={note} />
+    <Place note={note} />
+    <Labels note={note} />
+  </>
+);
+
+function MonitoringNoteDetails({ note }: NoteProps) {
+  const { t } = useIntl();
+  const hasCauses = !!note.fieldNoteCauses?.length;
+  return (
+    <>
+      <Block label={t('notes.create.monitoringBy')}>
+        <AppText style={styles.text}>{t(`notes.create.categories.${note.category}`, { defaultValue: '' })}</AppText>
+      </Block>
+      <Divider />
+      {hasCauses && (
+        <>
+          <Causes note={note} />
+          <Divider />
+        </>
+      )}
+      <Block label={t('notes.create.amount.label')}>
+        <AppText style={styles.text}>{note.amount}</AppText>
+      </Block>
+      <Divider />
+      <Block label={t('notes.create.comment.label')}>
+        <AppText style={styles.text}>{note.description || t('notes.noteSummary.noData')}</AppText>
+      </Block>
+      <Photos note={note} />
+      <Place note={note} />
+      <Labels note={note} />
+    </>
+  );
+}
+
+const Block = ({ label, children }: { label: string; children: ReactNode }) => (
+  <FieldWrapper label={label} style={styles.block}>
+    {children}
+  </FieldWrapper>
+);
+
+function Causes({ note: { fieldNoteCauses } }: NoteProps) {
+  const { t } = useIntl();
+  if (!fieldNoteCauses?.length) return null;
+  return (
+    <Block label={t('notes.create.cause')}>
+      <CauseChips causes={fieldNoteCauses} />
+    </Block>
+  );
+}
+
+const Place = ({ note: { point } }: NoteProps) => point && <LocationPoint point={point} style={styles.map} />;
+
+const Labels = ({ note: { labels } }: NoteProps) => !!labels?.length && <LabelChips names={labels} />;
+
+/** One photo at a time, and over the whole screen after a press. What was found on them hangs under them. */
+function Photos({ note, aiComment }: NoteProps & { aiComment?: string | null }) {
+  const gallery = useModalControls();
+  const [pressed, setPressed] = useState(0);
+  const { images } = note;
+  if (!images?.length) return null;
+  return (
+    <View>
+      <PhotoPager
+        photos={images}
+        keyExtractor={({ id }) => id}
+        renderPhoto={(image, index) => (
+          <LocationImagePreview
+            image={image}
+            onlyTopBorderRadius={!!aiComment}
+            onImagePress={() => {
+              setPressed(index);
+              gallery.open();
+            }}
+          />
+        )}
+      />
+      {!!aiComment && <AIComment>{aiComment}</AIComment>}
+      <LocationImageGallery
+        images={images.map(({ path }) => ({ url: path }))}
+        currentImage={pressed}
+        isActive={gallery.visible}
+        onGalleryClose={gallery.close}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16, paddingBottom: 24 },
+  text: { fontSize: 16, lineHeight: 24 },
+  block: { marginVertical: 0, paddingHorizontal: 0 },
+  map: { aspectRatio: 1.5 },
+});

@@ -1,0 +1,184 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSave } from '@/core/graphql/useSave';
+import { CausePickerByFullItem } from '@/farm/causes/CausePickerByFullItem';
+import { GeolocationPickerModal, LocationPoint, useGeolocationControls } from '@/farm/fieldMap';
+import { isMonitoringNote } from '@/farm/notes/logic';
+import { useIntl } from '@/i18n';
+import { showAlert } from '@/platform/alert';
+import { PrimaryButton, PrimaryLeftTextButton } from '@/ui/controls/floatingButtons';
+import { Tabs } from '@/ui/controls/Tabs';
+import { FormScreen } from '@/ui/FormScreen';
+import { AIBlackIcon, CauseBlackIcon, GalleryIcon, LabelBlackIcon, PinBlackIcon } from '@/ui/icons';
+import { COLUMN } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { type AddItem, AddItemsModal } from './AddItemsModal';
+import { AskAIBottomSheet } from './AskAIBottomSheet';
+import { MonitoringNoteForm } from './MonitoringNoteForm';
+import { RegularNoteForm } from './RegularNoteForm';
+import { useDevicePoint } from './useDevicePoint';
+import { useNoteEditor } from './useNoteEditor';
+
+/** How long the keyboard takes to open */
+const KEYBOARD_MS = 200;
+
+/** Writes down what was seen in a field, or changes what somebody has written */
+export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProps<'CreateNoteAI'>) {
+  const { t } = useIntl();
+  const { field, note, onDone, preselectedPoint, preselectedCauses, preselectedCategory } = params;
+  const isPreset = !!(note ?? preselectedPoint ?? preselectedCauses ?? preselectedCategory);
+  const [isMonitoring, setMonitoring] = useState(isMonitoringNote(note ?? { category: preselectedCategory }));
+
+  const {
+    draft,
+    change,
+    photos,
+    getNoteId,
+    save: saveNote,
+  } = useNoteEditor(params, isMonitoring, () => {
+    const isEmpty = !draft.text && !draft.labels.length && !photos.images.length;
+    // Whoever has begun to write by then goes on: his note is made when it is saved.
+    showAlert(t('errors.api.title'), t('errors.createFieldNote.message'), [
+      { text: t('labels.ok'), onPress: () => isEmpty && navigation.goBack() },
+    ]);
+  });
+  const { save } = useSave();
+  const submit = () =>
+    void save(
+      saveNote!,
+      note ? 'errors.updateFieldNote.message' : 'errors.publishFieldNote.message',
+      onDone ?? (() => navigation.goBack()),
+    );
+
+  const devicePoint = useDevicePoint(field);
+  const { fieldCenter } = useGeolocationControls(null, field);
+  const [map, causes, menu, advice] = [useModalControls(), useModalControls(), useModalControls(), useModalControls()];
+
+  const [wantsAdvice, setWantsAdvice] = useState(false);
+  if (wantsAdvice && photos.images.length > 0) {
+    setWantsAdvice(false);
+    advice.open();
+  }
+  const askForAdvice = () => {
+    if (photos.images.length > 0) return advice.open();
+    setWantsAdvice(true); // it opens with the first photo
+    photos.pickImages();
+  };
+
+  const pickLabels = () =>
+    navigation.navigate('PickLabels', {
+      selected: draft.labels,
+      extra: note?.labels,
+      onExit: (labels) => change({ labels }),
+    });
+  const forBoth: AddItem[] = [
+    { title: 'notes.create.addModal.images', Icon: GalleryIcon, onPress: photos.pickImages },
+    { title: 'notes.create.addModal.location', Icon: PinBlackIcon, onPress: map.open },
+  ];
+  const items: AddItem[] = isMonitoring
+    ? forBoth
+    : [
+        {
+          title: 'notes.create.ai.buttons.askAINew',
+          Icon: AIBlackIcon,
+          onPress: askForAdvice,
+          disabled: !!draft.aiComment,
+        },
+        ...forBoth,
+        { title: 'notes.create.addModal.labels', Icon: LabelBlackIcon, onPress: pickLabels },
+        { title: 'notes.create.addModal.causes', Icon: CauseBlackIcon, onPress: causes.open },
+      ];
+
+  const scroller = useRef<ScrollView>(null);
+  const place = draft.point && (
+    <LocationPoint
+      point={draft.point}
+      onPress={map.open}
+      removable={!preselectedPoint}
+      onRemove={() => change({ point: null })}
+      style={styles.map}
+    />
+  );
+  return (
+    <FormScreen
+      title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
+      subtitle={field?.name}
+      actionAtFoot
+      action={{ label: t('labels.save'), onPress: saveNote && submit }}
+      otherAction={{ label: t('labels.close'), onPress: () => navigation.goBack() }}
+      hasOwnScroll
+    >
+      <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={[COLUMN, styles.content]}>
+        <Tabs
+          fullWidth
+          fontSize={16}
+          items={[t('notes.create.tabs.regular'), t('notes.create.tabs.monitoring')]}
+          activeTab={Number(isMonitoring)}
+          onTabPress={(index) => setMonitoring(index === 1)}
+          disabled={isPreset}
+        />
+        {isMonitoring ? (
+          <MonitoringNoteForm
+            draft={draft}
+            change={change}
+            photos={photos}
+            place={place}
+            isNew={!isPreset}
+            hasFixedCauses={!!preselectedCauses}
+            openCauses={causes.open}
+            openPlace={map.open}
+          />
+        ) : (
+          <RegularNoteForm
+            draft={draft}
+            change={change}
+            photos={photos}
+            place={place}
+            autoFocus={!note}
+            onFocus={(y) => setTimeout(() => scroller.current?.scrollTo({ y: y - 100 }), KEYBOARD_MS)}
+          />
+        )}
+      </ScrollView>
+      <View style={styles.floating}>
+        {!isMonitoring && !draft.aiComment && (
+          <PrimaryLeftTextButton Icon={AIBlackIcon} onPress={askForAdvice} style={styles.button}>
+            {t('notes.create.ai.buttons.askAINew')}
+          </PrimaryLeftTextButton>
+        )}
+        <PrimaryButton inverse accessibilityLabel={t('labels.add')} onPress={menu.open} style={styles.add} />
+      </View>
+
+      <AddItemsModal isOpen={menu.visible} onClose={menu.close} items={items} />
+      <AskAIBottomSheet
+        isOpen={advice.visible}
+        onClose={advice.close}
+        photos={photos}
+        field={field}
+        getNoteId={getNoteId}
+        onTake={(aiComment) => change({ aiComment })}
+      />
+      <GeolocationPickerModal
+        visible={map.visible}
+        onRequestClose={map.close}
+        point={draft.point ?? devicePoint ?? fieldCenter}
+        onChange={(point) => change({ point })}
+      />
+      <CausePickerByFullItem
+        optionsVisible={causes.visible}
+        hideOptions={causes.close}
+        hideAddButton
+        value={draft.causes[0]}
+        onChange={(cause) => change({ causes: [cause] })}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8, paddingHorizontal: 16, paddingBottom: 96 },
+  map: { aspectRatio: 1.5 },
+  floating: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
+  button: { bottom: 16 },
+  add: { width: 44, height: 44 },
+});

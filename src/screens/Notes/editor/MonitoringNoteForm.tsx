@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NOTES_MONITORING_CATEGORIES } from '@/farm/notes/logic';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AddButton } from '@/ui/controls/buttons';
+import { TouchableChip } from '@/ui/controls/chips';
+import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
+import { TextField } from '@/ui/forms/fields/TextField';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { Divider } from '@/ui/layout';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { CauseChips } from '../CauseChips';
+import type { NoteDraft } from './logic';
+import { NotePhotos, type Photos } from './NotePhotos';
+
+type MonitoringNoteFormProps = {
+  draft: NoteDraft;
+  change: (changes: Partial<NoteDraft>) => void;
+  photos: Photos;
+  /** The place on the map, if there is one */
+  place: ReactNode;
+  isNew: boolean;
+  /** A further count of the same */
+  hasFixedCauses: boolean;
+  openCauses: () => void;
+  openPlace: () => void;
+};
+
+/** How many there were of something, at one place */
+export function MonitoringNoteForm({
+  draft,
+  change,
+  photos,
+  place,
+  isNew,
+  hasFixedCauses,
+  openCauses,
+  openPlace,
+}: MonitoringNoteFormProps) {
+  const { t } = useIntl();
+  return (
+    <View style={styles.form}>
+      {isNew && <AppText style={styles.instructions}>{t('notes.create.instructions')}</AppText>}
+      <FieldWrapper label={t('notes.create.monitoringBy')} style={styles.row}>
+        <View style={styles.chips}>
+          {NOTES_MONITORING_CATEGORIES.map((category) => (
+            <TouchableChip key={category} active={category === draft.category} onPress={() => change({ category })}>
+              {t(`notes.create.categories.${category}`, { defaultValue: '' })}
+            </TouchableChip>
+          ))}
+        </View>
+      </FieldWrapper>
+      <Divider />
+      <FieldWrapper label={t('notes.create.cause')} style={styles.row}>
+        <CauseChips causes={draft.causes} onChange={hasFixedCauses ? undefined : (causes) => change({ causes })} />
+        {!hasFixedCauses && (
+          <AddButton onPress={openCauses} style={styles.pill}>
+            {t('notes.buttons.cause')}
+          </AddButton>
+        )}
+      </FieldWrapper>
+      <Divider />
+      <FieldWrapper label={t('notes.create.amount.label')} style={styles.row}>
+        <NumberField
+          dense
+          accessibilityLabel={t('notes.create.amount.label')}
+          placeholder={t('notes.create.amount.placeholder')}
+          value={draft.amount}
+          onChangeText={(amount) => change({ amount })}
+          containerStyle={styles.input}
+        />
+      </FieldWrapper>
+      <Divider />
+      <FieldWrapper label={t('notes.create.comment.label')} style={styles.row}>
+        <TextField
+          multiline
+          value={draft.text}
+          onChangeText={(text) => change({ text })}
+          placeholder={t('notes.create.comment.placeholder')}
+        />
+      </FieldWrapper>
+      {photos.images.length > 0 && <NotePhotos photos={photos} />}
+      {place ?? (
+        <AddButton onPress={openPlace} style={styles.pill}>
+          {t('notes.create.addModal.location')}
+        </AddButton>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingTop: 16 },
+  instructions: { marginBottom: 8, fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
+  row: { paddingHorizontal: 0 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap' },
+  input: { marginBottom: 0 },
+  pill: { marginTop: 8 },
+});

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type * as Api from '@/core/graphql/api';
+import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { usePublishFieldNote, useUpdateFieldNote } from '@/farm/notes/changes';
+import { useReadFieldNote } from '@/farm/notes/data';
+import { useNotePhotos } from '@/farm/notes/photos';
+import type { CreateNoteParams } from '../params';
+import { type EditedNote, makeNewNote, makeNoteInput, type NoteDraft, toNoteDraft } from './logic';
+import { useNoteId } from './useNoteId';
+
+/** A note that is being written: what its editor holds, its photos, and its save, as soon as that is possible */
+export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, onNoNote: () => void) {
+  const { note, field } = params;
+  const [start] = useState<EditedNote>(() => note ?? makeNewNote(params));
+  const getNoteId = useNoteId(note?.id, onNoNote);
+  const readNote = useReadFieldNote();
+  const publishNote = usePublishFieldNote();
+  const updateNote = useUpdateFieldNote();
+
+  const [record] = useState(() => `note ${note?.id ?? newRecordKey()}`);
+  const photos = useNotePhotos(record, start.images, getNoteId);
+  // Nobody comes back to a note that he has given up before it was saved.
+  const forgetUnsent = useEffectEvent(() => {
+    if (!note) for (const image of photos.images) if (!image.remoteImage) void photos.deleteImage(image);
+  });
+  useEffect(() => () => forgetUnsent(), []);
+
+  const edited = useEditedRecord(start, async () => note && readNote(note.id), toNoteDraft);
+  /** What was found on photos goes with the last of them. */
+  const withAdvice = (draft: NoteDraft, images: readonly unknown[] | null) =>
+    images?.length ? draft : { ...draft, aiComment: null };
+  const toInput = (draft: NoteDraft) => makeNoteInput(draft, isMonitoring, field?.id);
+
+  const draft = withAdvice(edited.values, photos.images);
+  const input = photos.loading ? null : toInput(draft);
+  const save = async (newInput: Api.FieldNoteInput, key: RecordKey): Promise<unknown> => {
+    if (!note) return publishNote({ id: await getNoteId(), input: newInput }, key);
+    return edited.saveLatest((values, latest) =>
+      updateNote({ fieldNoteId: note.id, input: toInput(withAdvice(values, latest.images))! }),
+    );
+  };
+  return {
+    draft,
+    change: edited.change,
+    photos,
+    getNoteId,
+    /** Undefined while something is missing, or a photo is not on the server yet */
+    save: input ? (key: RecordKey) => save(input, key) : undefined,
+  };
+}

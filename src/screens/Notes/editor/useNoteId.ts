@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { newRecordKey } from '@/core/graphql/recordKeys';
+import { useCreateFieldNote } from '@/farm/notes/changes';
+
+/**
+ * Gives the note that photos go into. A new one is made, still empty, as soon as its editor opens; where that fails,
+ * whoever needs it next tries again.
+ */
+export function useNoteId(heldId: string | undefined, onFailure: () => void): () => Promise<string> {
+  const createNote = useCreateFieldNote();
+  const [recordKey] = useState(newRecordKey);
+  const making = useRef<Promise<string>>(undefined);
+  const getNoteId = async () => {
+    if (heldId) return heldId;
+    making.current ??= createNote({}, recordKey);
+    try {
+      return await making.current;
+    } catch (error) {
+      making.current = undefined;
+      throw error;
+    }
+  };
+  const begin = useEffectEvent(() => void getNoteId().catch(onFailure));
+  useEffect(() => begin(), []);
+  return getNoteId;
+}

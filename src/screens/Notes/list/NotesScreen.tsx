@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useFieldsData } from '@/farm/fields/data';
+import { NoteItem } from '@/farm/noteItems/NoteItem';
+import { type FieldNote, type NotesFilterValues, useFieldNotesPaginated, useNoteStatsQuery } from '@/farm/notes/data';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { useUnseenItems } from '@/notifications';
+import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
+import { useSliderAdapter } from '@/ui/charts/statsCards/useSliderAdapter';
+import { EmptyStateScreen } from '@/ui/feedback/EmptyStateScreen';
+import { NoData } from '@/ui/feedback/NoData';
+import { PagedList } from '@/ui/feedback/PagedList';
+import { LocationHeader } from '@/ui/headers/LocationHeader';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { TabScreenProps } from '@/ui/navigation';
+import { COLOR_MAIN } from '@/ui/theme';
+import { INTRO_PICTURES } from './introPictures';
+import { NotesFilters } from './NotesFilters';
+
+/** What people have seen in the fields, the newest first */
+export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
+  const { t } = useIntl();
+  const unseen = useUnseenItems(useLocation().id);
+  const { fieldMap } = useFieldsData();
+  const [filters, setFilters] = useState<NotesFilterValues>({});
+  const isFiltered = Object.values(filters).some((value) => value?.length);
+  const list = useFieldNotesPaginated(filters);
+
+  const stats = useNoteStatsQuery();
+  const readStats = () => stats.refetch().catch(noop);
+  useKeepFresh(readStats);
+  const cards = useSliderAdapter(stats.data ? [stats.data.getFieldNoteStats] : [], {
+    formatTitle: (name) => (name === 'Notes' ? t('notes.tabName') : name),
+  });
+
+  const addNote = () =>
+    navigation.navigate('SelectFieldStep', {
+      title: t('notes.edit.selectField'),
+      multiple: false,
+      actionButton: {
+        title: t('labels.next'),
+        onPress: ([field]) =>
+          navigation.navigate('CreateNoteAI', { field, onDone: () => navigation.navigate('Notes') }),
+      },
+    });
+  const isNew = ({ id, comments }: FieldNote) =>
+    !!unseen?.fieldNoteIds.includes(id) ||
+    !!comments?.some((comment) => unseen?.fieldNoteCommentIds.includes(comment.id));
+
+  const isFirstNoteDue = !isFiltered && list.rows.length === 0 && !list.loading && !list.error;
+  return (
+    <SafeScreenContainer top={false} bottom={false}>
+      <LocationHeader />
+      <PagedList
+        list={{ ...list, refresh: () => Promise.all([list.refresh(), readStats()]) }}
+        loadingText={t('notes.loadingText')}
+        ListHeaderComponent={
+          isFirstNoteDue ? null : (
+            <View style={styles.head}>
+              {cards.length > 0 ? (
+                <StatsCards cards={cards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
+              ) : (
+                stats.loading && <View style={styles.figuresToCome} />
+              )}
+              <NotesFilters values={filters} onChange={(change) => setFilters((held) => ({ ...held, ...change }))} />
+            </View>
+          )
+        }
+        empty={
+          isFirstNoteDue ? (
+            <EmptyStateScreen
+              title={t('notes.emptyState.title')}
+              description={t('notes.emptyState.description')}
+              buttonText={t('notes.emptyState.buttonText')}
+              onPressButton={addNote}
+              images={INTRO_PICTURES}
+            />
+          ) : (
+            <NoData isFiltered title={t('notes.emptyFilteredList.title')} style={styles.empty}>
+              {t('notes.emptyFilteredList.message')}
+            </NoData>
+          )
+        }
+        renderRow={(note) => {
+          const field = fieldMap[note.field?.id ?? ''];
+          return (
+            <NoteItem
+              note={note}
+              fieldName={field?.name}
+              highlighted={isNew(note)}
+              onPress={() => navigation.navigate('FieldNoteDetails', { note, field })}
+              style={styles.note}
+            />
+          );
+        }}
+        extraData={[fieldMap, unseen]}
+        contentContainerStyle={styles.content}
+      />
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingBottom: 4 },
+  figuresToCome: { height: 105 }, // a note stays where it is when they are there
+  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
+  note: { marginHorizontal: 16, marginBottom: 8 },
+  empty: { marginTop: 24 },
+});

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { format } from 'date-fns/format';
+import type { FieldNote } from '@/farm/notes/data';
+import { useIntl } from '@/i18n';
+import { dateFromApiFormat } from '@/lib/dates';
+import { AppText } from '@/ui/AppText';
+import { LightButton } from '@/ui/controls/buttons';
+import { Tabs } from '@/ui/controls/Tabs';
+import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
+import { type Routes, type ScreenProps, useAppNavigation } from '@/ui/navigation';
+import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
+import { Touchable } from '@/ui/touch/Touchable';
+import { sortNewestFirst } from './logic';
+import { MonitoringNoteChart } from './MonitoringNoteChart';
+
+/** How long a phone takes to put the card away, before another screen may slide in */
+const CLOSING_MS = 100;
+
+/** What was counted at one place, on a card over the map */
+export function MonitoringNoteScreen({ navigation, route: { params } }: ScreenProps<'MonitoringNote'>) {
+  const { t } = useIntl();
+  const { notes, field, onExit } = params;
+  const [first] = notes;
+  const [isList, setList] = useState(false);
+  const goOn = useGoOn();
+  const addNew = () =>
+    goOn('CreateNoteAI', {
+      field,
+      preselectedCauses: first?.fieldNoteCauses,
+      preselectedPoint: first?.point,
+      preselectedCategory: first?.category,
+    });
+  const close = () => {
+    onExit?.();
+    navigation.goBack();
+  };
+  return (
+    <SafeScreenContainer>
+      <CenterView style={styles.room}>
+        <View style={styles.card}>
+          <View style={styles.header}>
+            <AppText weight="bold" accessibilityRole="header" numberOfLines={1} style={styles.title}>
+              {first?.fieldNoteCauses?.[0]?.name ?? t('notes.modals.monitoring.title')}
+            </AppText>
+            <LightButton onPress={addNew}>{t('notes.modals.monitoring.addNewButton')}</LightButton>
+          </View>
+          <View style={styles.frame}>
+            <Tabs
+              fullWidth
+              items={[t('notes.modals.monitoring.tabs.graph'), t('notes.modals.monitoring.tabs.list')]}
+              activeTab={Number(isList)}
+              onTabPress={(index) => setList(index === 1)}
+            />
+            <View style={styles.content}>
+              {isList ? (
+                <MonitoringNoteList items={notes} onSelect={(note) => goOn('FieldNoteDetails', { note, field })} />
+              ) : (
+                <MonitoringNoteChart items={notes} />
+              )}
+            </View>
+          </View>
+          <LightButton onPress={close} style={styles.close}>
+            {t('labels.close')}
+          </LightButton>
+        </View>
+      </CenterView>
+    </SafeScreenContainer>
+  );
+}
+
+/** Closes the card, and opens what follows. */
+function useGoOn() {
+  const navigation = useAppNavigation();
+  return <Name extends 'CreateNoteAI' | 'FieldNoteDetails'>(name: Name, params: Routes[Name]) => {
+    navigation.goBack();
+    setTimeout(() => navigation.navigate({ name, params } as never), CLOSING_MS);
+  };
+}
+
+type MonitoringNoteListProps = { items: readonly FieldNote[]; onSelect: (note: FieldNote) => void };
+
+const MonitoringNoteList = ({ items, onSelect }: MonitoringNoteListProps) => (
+  <ScrollView>
+    {sortNewestFirst(items).map((note) => (
+      <View key={note.id}>
+        <Touchable onPress={() => onSelect(note)} style={styles.row}>
+          <AppText style={styles.date}>{format(dateFromApiFormat(note.createdAt), 'dd.MM')}</AppText>
+          <AppText style={styles.amount}>{note.amount}</AppText>
+        </Touchable>
+        <Divider />
+      </View>
+    ))}
+  </ScrollView>
+);
+
+const styles = StyleSheet.create({
+  room: { flex: 1, paddingHorizontal: 16 },
+  card: { width: '100%', maxWidth: 480, borderRadius: 8, backgroundColor: COLOR_WHITE },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 64, paddingLeft: 16 },
+  title: { flex: 1, fontSize: 18 },
+  frame: { marginHorizontal: 16, borderWidth: 1, borderRadius: 4, borderColor: COLOR_BLACK_12 },
+  content: { height: 160 },
+  close: { alignSelf: 'flex-end', marginVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', height: 32, paddingHorizontal: 16 },
+  date: { width: 100, fontSize: 14 },
+  amount: { fontSize: 14 },
+});
