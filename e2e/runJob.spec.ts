@@ -49,6 +49,49 @@ test('a job is driven, paused and finished, and its track is on the server once'
   expect(new Set(moments).size).toBe(moments.length);
 });
 
+test('what is started in a dead spot is recorded from the press on, also on a page opened anew', async ({
+  page,
+  context,
+  signIn,
+  server: { store },
+}) => {
+  test.slow(); // it drives for some seconds
+  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+  store.change(JOBS, jobId, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const app = '/?replay=/tracks/storaakeren.json&speed=10';
+  await page.goto(app);
+  await signIn(CREW);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('Maybe later').click();
+  await page.goto('/outbox'); // the page that was left lies in the browser's memory, and had the device's database
+  await page.goto(app);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await page.getByText('Spray sulfur 80').first().click();
+  await button('Start now').click();
+  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
+  await button('Start job').click();
+  await expect(button('Start')).toBeEnabled();
+
+  await context.setOffline(true);
+  await button('Start').click();
+  await expect(button('Pause')).toBeVisible({ timeout: 2000 });
+  await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 30_000 }); // some hundred metres
+  await button('Pause').click();
+  await expect(button('Resume')).toBeVisible({ timeout: 2000 });
+  expect(store.first(JOB_RUNS, { jobId })).toBeUndefined();
+
+  await context.setOffline(false);
+  const readRun = () => store.first(JOB_RUNS, { jobId });
+  await expect.poll(() => readRun()?.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED']);
+  const [start, pause] = readRun()!.history.map(({ timestamp }) => Date.parse(`${timestamp}Z`));
+  expect(pause - start).toBeGreaterThan(1000);
+  await button('Finish').click();
+  await expect(page.getByRole('textbox').last()).toBeVisible();
+  const track = tracksOf(store, readRun()!.id);
+  expect(track.length).toBeGreaterThan(2);
+});
+
 test('whoever allows his position only after a refusal has a track all the same', async ({
   page,
   context,

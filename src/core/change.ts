@@ -65,11 +65,15 @@ export const change = <Data extends object, Variables extends { locationId: stri
   function useChange() {
     const client = useApolloClient();
     const locationId = useLocation().id;
-    return async (variables: Omit<Variables, 'locationId'>, key?: RecordKey): Promise<Data[keyof Data]> => {
+    return async (
+      variables: Omit<Variables, 'locationId'>,
+      key?: RecordKey,
+      doneAt?: number,
+    ): Promise<Data[keyof Data]> => {
       const { data } = await client.mutate({
         mutation: mutation as TypedDocumentNode<Data>,
         variables: { locationId, ...variables },
-        ...withRecordKey(key),
+        ...withRecordKey(key, doneAt),
         ...makesStale(...stale),
       });
       return Object.values(data as Data)[0] as Data[keyof Data];

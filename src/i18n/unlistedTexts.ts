@@ -15,6 +15,7 @@ export const unlistedTexts = {
   'fields.register.draw.outlineCrossesItself': "Can't be saved: the outline crosses itself",
   'fields.register.draw.outlineWithoutSize': "Can't be saved: the outline has no size",
   'harvestBatches.loadingText': 'Loading batches...',
+  'jobs.jobRunning.status.runningInBrowser': 'Keep this page open and in front: your way is recorded only then.',
   'labels.error': 'Error',
   'labels.unnamed': 'Unnamed',
   'sales.saleSummary.noData': 'No data',

@@ -13,9 +13,9 @@ export const nameInWords = (routeName: string): string =>
   firstLetterToUpperCase(
     routeName
       .replace(/(Screen|Modal|New)$/, '')
-      .replaceAll(/(?<=[a-z])(?=[A-Z])/g, ' ')
+      .replaceAll(/([a-z])([A-Z])/g, '$1 $2')
       .toLowerCase()
-      .replace(/(?<!multi )\blocation\b/, 'farm'),
+      .replace(/(multi )?\blocation\b/, (words, multi) => (multi ? words : 'farm')),
   );
 
 function NotBuilt({ name }: { name: string }) {

@@ -23,7 +23,8 @@ function enter(
   moment: string,
   startKey?: string,
 ): Stored<JobRunRecord> {
-  if (run.status === status) return run;
+  // Resumed on another device while it ran: from now on that one records it.
+  if (run.status === status) return startKey ? store.change(JOB_RUNS, run.id, { startKey }) : run;
   const last = run.history.at(-1)?.timestamp ?? '';
   const timestamp = moment < last ? last : moment;
   return store.change(JOB_RUNS, run.id, { status, startKey, history: [...run.history, { timestamp, status }] });

@@ -12,8 +12,13 @@ export const newRecordKey = (): RecordKey => nanoid();
 /** The key of what is made together with a record, each with one of its own: `keyOfPart(key, 'comment')` */
 export const keyOfPart = (key: RecordKey, part: string): RecordKey => `${key}/${part}`;
 
-/** Options of the call that makes the record: `create({ variables, ...withRecordKey(key) })` */
-export const withRecordKey = (recordKey: RecordKey | undefined) => ({ context: { recordKey } });
+/**
+ * Options of the call that makes the record: `create({ variables, ...withRecordKey(key) })`. `doneAt`, by the clock of this
+ * device, is for what was done without a signal, and counts from then.
+ */
+export const withRecordKey = (recordKey: RecordKey | undefined, doneAt?: number) => ({
+  context: { recordKey, doneAt },
+});
 
 let lastTry = 0;
 /** Rises with each try, also over a restart of the app: one that is overtaken on its way must not undo the next. */
@@ -21,7 +26,8 @@ const numberTry = () => (lastTry = Math.max(lastTry + 1, Date.now()));
 
 /** In the request's `extensions`: browsers refuse a request with a header that the server doesn't list. */
 export const sendRecordKeys = new ApolloLink((operation, forward) => {
-  const { recordKey } = operation.getContext() as { recordKey?: RecordKey };
+  const { recordKey, doneAt } = operation.getContext() as { recordKey?: RecordKey; doneAt?: number };
   if (recordKey) operation.extensions = { ...operation.extensions, recordKey, recordTry: numberTry() };
+  if (doneAt) operation.extensions = { ...operation.extensions, agoMs: Date.now() - doneAt };
   return forward(operation);
 });

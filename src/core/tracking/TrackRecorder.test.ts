@@ -17,7 +17,7 @@ const answer = { status: 204, type: null as string | null };
 const arrived: Record<string, number[]> = {};
 const request = vi.fn(async (address: string, { body }: { body: string }) => {
   const { status, type } = answer;
-  const run = address.split('/').at(-1)!;
+  const run = new URL(address).pathname.split('/').at(-1)!;
   const times = JSON.parse(body).map(({ logDate }: { logDate: number }) => logDate);
   if (status < 300 && !type) arrived[run] = [...(arrived[run] ?? []), ...times];
   return {
@@ -55,7 +55,7 @@ test('a batch goes to the server at once, the next ones a minute later, and leav
   await recorder.storeLocation([place(1), place(2)]);
   await recorder.storeLocation([place(3)]);
   const [address, { body, headers }] = request.mock.calls[0] as unknown as [string, { body: string; headers: object }];
-  expect(address).toBe('https://server/locations/farm/logrunraw/run');
+  expect(address).toMatch(/^https:\/\/server\/locations\/farm\/logrunraw\/run\?phoneTime=\d{13}$/);
   expect(headers).toMatchObject({ authorization: 'Bearer token' });
   expect(JSON.parse(body)[1]).toEqual({ logDate: 2, position: { x: 10, y: 60 }, speed: 2, heading: null });
   expect([arrived.run, count('coords')]).toEqual([[1, 2], 3]);
@@ -79,6 +79,26 @@ test('hours without a signal go up in portions, and none of them twice', async (
   expect(await recorder.flushCoords()).toBe(true);
   expect(arrived.run).toEqual(Array.from({ length: 1200 }, (_, index) => index));
   expect(request).toHaveBeenCalledTimes(1 + 2 + 2);
+});
+
+test('points of a start without a signal wait for their run; those of a deleted one go', async () => {
+  const recorder = openRecorder();
+  await bind(recorder, '');
+  await recorder.storeLocation([place(1)]);
+  expect(await recorder.flushCoords()).toBe(false);
+  expect(request).not.toHaveBeenCalled();
+  await recorder.nameRun({ locationId: 'farm', jobId: 'job', runId: 'run' });
+  expect(await recorder.flushCoords()).toBe(true);
+  expect(arrived.run).toEqual([1]);
+
+  await recorder.storeLocation([place(2)]);
+  answer.status = 410;
+  expect(await recorder.flushCoords()).toBe(true);
+  expect(count('coords')).toBe(0);
+  await bind(recorder, '');
+  await recorder.storeLocation([place(3)]);
+  await recorder.dropUnknownRun();
+  expect([await recorder.flushCoords(), count('coords')]).toEqual([true, 0]);
 });
 
 test('positions from before the start, and those without a place, are dropped', async () => {

@@ -18,6 +18,8 @@ export const TRACK_INTERVAL = 2000;
 /** A weak signal gets this many through in one go: some 50 kB. */
 const PORTION = 500;
 const LONGEST_UPLOAD_MS = 60_000;
+/** HTTP's "Gone": nobody will ever want these points. */
+const RUN_IS_DELETED = 410;
 
 const isSame = (a: JobData, b: JobData) => a.locationId === b.locationId && a.jobId === b.jobId && a.runId === b.runId;
 
@@ -29,6 +31,8 @@ export class TrackRecorder {
   private jobData: JobData | null = null;
   /** Bound since the app has started: whoever did it may still record. */
   private isBound = false;
+  /** How many have got through since the app has started: a weak signal takes its time, and none takes for ever. */
+  sentPortions = 0;
   private lastSyncAt: number | null = null;
   private ignoreCoordsBefore: number | null = null;
   private unreadLocations: Place[] = [];
@@ -144,6 +148,18 @@ export class TrackRecorder {
     });
   }
 
+  /** The server has got to know of a run that was started without a signal: now its points can go there. */
+  async nameRun(jobData: JobData): Promise<void> {
+    await this.use((database) => database.name(jobData));
+    if (this.jobData?.jobId === jobData.jobId && !this.jobData.runId) this.jobData = jobData;
+  }
+
+  /** For a start that the server has refused: what was recorded since belongs nowhere. */
+  async dropUnknownRun(): Promise<void> {
+    await this.inTurn(() => this.use((database) => database.removeUnknown())).catch(noop);
+    if (this.jobData?.runId === '') this.jobData = null;
+  }
+
   /** Removes everything, unsent points included. */
   async reset(): Promise<void> {
     await this.inTurn(async () => {
@@ -176,6 +192,7 @@ export class TrackRecorder {
 
   /** Each portion is marked as sent by itself: what has got through never goes again. */
   private async sendRun(database: TrackDatabase, run: StoredRun, end: number): Promise<boolean> {
+    if (!run.runId) return false;
     for (;;) {
       const points = await database.readUnsent(run, end, PORTION);
       const last = points.at(-1);
@@ -187,6 +204,7 @@ export class TrackRecorder {
         return this.report(error, 'syncCoords');
       }
       await database.markSent(run, last);
+      this.sentPortions += 1;
     }
   }
 
@@ -199,7 +217,9 @@ export class TrackRecorder {
       speed,
       heading,
     }));
-    const response = await this.request(`${API_HOST}/locations/${locationId}/logrunraw/${runId}`, {
+    // With its own time the phone tells whether its clock is wrong.
+    const address = `${API_HOST}/locations/${locationId}/logrunraw/${runId}?phoneTime=${Date.now()}`;
+    const response = await this.request(address, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', authorization: `Bearer ${this.tokens.getAccessToken()}` },
       body: JSON.stringify(body),
@@ -207,6 +227,7 @@ export class TrackRecorder {
     }).finally(() => clearTimeout(timer));
     // A Wi-Fi with a page of its own, or a server that doesn't know the address, answers every request like that.
     const isPage = response.headers.get('content-type')?.startsWith('text/html');
+    if (response.status === RUN_IS_DELETED) return;
     if (!response.ok || isPage) throw new Error(`Sync failed with status ${response.statusText}`);
   }
 

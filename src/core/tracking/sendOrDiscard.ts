@@ -3,8 +3,8 @@ import { wait } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import type { TrackRecorder } from './TrackRecorder';
 
-/** On a weak signal the driver decides whether he goes on waiting. */
-const LONGEST_WAIT_MS = 15_000;
+/** When nothing at all gets through, the driver decides whether he goes on waiting. */
+const LONGEST_SILENCE_MS = 15_000;
 
 type Choice = 'send' | 'discard' | undefined;
 const askWhatToDo = () =>
@@ -14,6 +14,7 @@ const askWhatToDo = () =>
       t('prompts.gpsDataSync.title'),
       t('prompts.gpsDataSync.message'),
       [
+        { text: t('labels.cancel'), style: 'cancel', onPress: choose(undefined) },
         { text: t('prompts.gpsDataSync.cancel'), style: 'destructive', onPress: choose('discard') },
         { text: t('prompts.gpsDataSync.ok'), onPress: choose('send') },
       ],
@@ -21,8 +22,15 @@ const askWhatToDo = () =>
     );
   });
 
-const send = async (recorder: TrackRecorder): Promise<boolean> =>
-  (await Promise.race([recorder.flushCoords(), wait(LONGEST_WAIT_MS)])) === true;
+async function send(recorder: TrackRecorder): Promise<boolean> {
+  const sending = recorder.flushCoords();
+  for (;;) {
+    const { sentPortions } = recorder;
+    const isSent = await Promise.race([sending, wait(LONGEST_SILENCE_MS)]);
+    if (isSent !== undefined) return isSent;
+    if (recorder.sentPortions === sentPortions) return false;
+  }
+}
 
 /**
  * Sends the points that the server lacks, before something that they would be in the way of. Where that fails the driver

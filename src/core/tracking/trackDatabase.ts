@@ -5,7 +5,7 @@ export const DATABASE_NAME = 'locations';
 /** As SQLite calls a database that lives as long as the app */
 export const IN_MEMORY = ':memory:';
 
-/** The run that points belong to. */
+/** The run that points belong to. `runId` is empty until the server knows of it: a job may be started without a signal. */
 export type JobData = { locationId: string; jobId: string; runId: string };
 export type StoredPoint = Pick<Place, 'timestamp' | 'latitude' | 'longitude' | 'heading' | 'speed'> & { rowid: number };
 export type StoredRun = JobData & { rowid: number };
@@ -49,6 +49,16 @@ export async function openTrackDatabase(name = DATABASE_NAME) {
       database.transaction(async ({ run }) => {
         await run('INSERT INTO jobData VALUES (?, ?, ?)', locationId, jobId, runId);
         await run(`UPDATE coords SET run = ${PRESENT_RUN} WHERE run IS NULL`);
+      }),
+
+    /** The server has got to know of a run. */
+    name: ({ jobId, runId }: JobData) =>
+      database.run("UPDATE jobData SET runId = ? WHERE jobId = ? AND runId = ''", runId, jobId),
+
+    removeUnknown: () =>
+      database.transaction(async ({ run }) => {
+        await run("DELETE FROM coords WHERE run IN (SELECT rowid FROM jobData WHERE runId = '')");
+        await run("DELETE FROM jobData WHERE runId = ''");
       }),
 
     findLast: async () => (await database.all<{ last: number }>('SELECT max(rowid) AS last FROM coords'))[0].last,

@@ -12,7 +12,9 @@ import { isAssignedTo } from '../jobs/assignee';
 import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
 import { JOB_TYPES } from '../jobs/jobTypes';
 import { FarmOfJob } from './FarmOfJob';
+import { useRunPresses } from './presses';
 import { restoreRun } from './restoreRun';
+import { SendPresses } from './SendPresses';
 import { useJobTrackingStore } from './store';
 import { getTracker, showNewPoints, type TrackedRun } from './tracker';
 import { buildJobTrackingState } from './trackingState';
@@ -20,7 +22,6 @@ import { useJobRunControls } from './useJobRunControls';
 import type { Capabilities } from './useTrackingPermissions';
 
 const TICK_MS = 1000;
-/** A pause doesn't wait for hours of points on a weak signal: they go up later. */
 const LONGEST_SYNC_MS = 5000;
 
 /** Whether positions are recorded on this job. The farm decides it for its own kinds of work. */
@@ -48,9 +49,12 @@ export function JobTrackingInitializer() {
     if (isLost) useJobTrackingStore.getState().clearCurrentJobData(); // nobody follows him any more
   }, [isLost]);
   return (
-    <FarmOfJob>
-      <Lifecycle />
-    </FarmOfJob>
+    <>
+      <SendPresses />
+      <FarmOfJob>
+        <Lifecycle />
+      </FarmOfJob>
+    </>
   );
 }
 
@@ -87,10 +91,11 @@ export function useJobTrackingLifecycle(): void {
   }, [trackRaw, runStatusHistory]);
 
   useEffect(() => {
+    /** Hours of points on a weak signal go up later. */
     const sync = () => Promise.race([recorder.syncCoords(), wait(LONGEST_SYNC_MS)]);
     useJobTrackingStore.setState({
       startJobRun: controls.startJobRun,
-      stopJobRun: (onDone) => sync().then(() => controls.stopJobRun(onDone)),
+      stopJobRun: controls.stopJobRun,
       finishJobRun: (onDone) => sync().then(() => controls.finishJobRun(onDone)),
       refetchJob,
       refetchJobTracks: async () => (await refetchTracks()).data?.job ?? null,
@@ -99,16 +104,17 @@ export function useJobTrackingLifecycle(): void {
   });
 
   // Somebody may change the dose meanwhile, give the job to another one, or finish it.
-  const readJob = async () => run && Promise.all([refetchJob(), controls.readRun()]);
+  const isHere = useRunPresses(({ startKey }) => !run?.startKey || run.startKey === startKey);
+  const readJob = async () => run && Promise.all([refetchJob(), controls.readRun(), !isHere && refetchTracks()]);
   useKeepFresh(readJob);
   const readQuietly = useEffectEvent(() => void readJob().catch(noop));
   const isRunning = run?.status === JobRunStatusEnum.Running;
   const runId = run?.id;
   const source = getSource(shouldTrackLocation, capabilities);
   useEffect(() => {
-    const isWanted = isRunning && source && runId && farmId;
+    const isWanted = isRunning && isHere && source && runId !== undefined && farmId;
     void getTracker(recorder)(isWanted ? { source, locationId: farmId, jobId, runId } : null);
-  }, [isRunning, source, farmId, jobId, runId, recorder]);
+  }, [isRunning, isHere, source, farmId, jobId, runId, recorder]);
   useEffect(() => () => void getTracker(recorder)(null), [recorder]);
 
   const isInFront = useAppState() === 'active';

@@ -6,6 +6,7 @@ import { openFarm } from '@/core/testing/openFarm';
 import { MEMBERS } from '../../../backend/access';
 import { JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
+import { useRunPresses } from './presses';
 import { useJobTrackingStore } from './store';
 
 const { recorder, updates } = vi.hoisted(() => ({
@@ -17,6 +18,8 @@ const { recorder, updates } = vi.hoisted(() => ({
     clearUnreadLocations: () => {},
     syncCoords: async () => true,
     flushCoords: vi.fn(async () => true),
+    nameRun: vi.fn(async () => {}),
+    dropUnknownRun: vi.fn(async () => {}),
   },
   updates: { define: vi.fn(), start: vi.fn(async () => {}), stop: vi.fn(async () => {}) },
 }));
@@ -27,12 +30,13 @@ vi.mock('@/core/tracking', () => ({
 }));
 vi.mock('@/platform/backgroundPosition', () => ({ backgroundPosition: updates }));
 vi.mock('@/platform/permissions', () => {
-  const granted = async () => 'granted';
-  return { locationPermission: { getForeground: granted, getBackground: granted, isAvailable: async () => true } };
+  const getForTracking = async () => ({ foreground: 'granted', background: 'granted' });
+  return { locationPermission: { getForTracking, isAvailable: async () => true } };
 });
 vi.mock('@/core/prompts', () => ({ usePrePromptControls: () => ({ canUseLocation: true }) }));
 
 const getRunning = () => useJobTrackingStore.getState();
+const untilKnown = () => waitFor(() => expect(useRunPresses.getState().waiting).toEqual([]));
 
 /** The farmer has a spraying job of his own on his first farm. */
 function openApp() {
@@ -71,6 +75,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   recorder.getJobData.mockResolvedValue(null);
   useJobTrackingStore.setState(useJobTrackingStore.getInitialState());
+  useRunPresses.setState(useRunPresses.getInitialState());
 });
 
 test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
@@ -80,12 +85,15 @@ test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
   const onDone = vi.fn();
   await act(() => getRunning().startJobRun(onDone));
   expect(onDone).toHaveBeenCalledOnce();
-  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
-  expect(recorder.setJobData).toHaveBeenCalledWith(job.farmId, job.id, getRun()!.id);
+  await untilKnown();
   expect(getRun()!.status).toBe('RUNNING');
+  const { farmId: locationId, id: jobId } = job;
+  expect(recorder.nameRun).toHaveBeenCalledWith({ locationId, jobId, runId: getRun()!.id });
+  expect(updates.start).toHaveBeenCalledOnce();
 
   await lookAtOtherFarm();
   await act(() => getRunning().stopJobRun());
+  await untilKnown();
   expect(getRun()!.status).toBe('PAUSED');
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
   await act(() => getRunning().finishJobRun(getRunning().clearCurrentJobData));
@@ -99,10 +107,11 @@ test('whoever is taken off the farm in the middle of a run is followed no longer
   await openJob();
   await act(() => getRunning().startJobRun());
   await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  await untilKnown();
   store.remove(MEMBERS, store.first(MEMBERS, { accountId: context.callerId!, farmId: job.farmId })!.id);
   await act(() => getRunning().stopJobRun()); // refused
   await waitFor(() => expect(getRunning()).toMatchObject({ farm: null, job: null, run: undefined }));
-  expect(updates.stop).toHaveBeenCalledOnce();
+  await waitFor(() => expect(updates.stop).toHaveBeenCalledTimes(updates.start.mock.calls.length));
 });
 
 test('a run is recorded on where nothing can be read any more', async () => {
@@ -110,7 +119,8 @@ test('a run is recorded on where nothing can be read any more', async () => {
   start();
   await openJob();
   await act(() => getRunning().startJobRun());
-  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  await untilKnown();
+  await waitFor(() => expect(getRunning().job?.jobStatus).toBe('IN_PROGRESS'));
   line.isCut = true;
   sent.length = 0;
   await act(async () => {
@@ -125,37 +135,57 @@ test('a run is recorded on where nothing can be read any more', async () => {
   expect(updates.stop).not.toHaveBeenCalled();
 });
 
-test('a start that fails half-way is taken up by the next press', async () => {
-  const { line, getRun, start, openJob } = openApp();
+test('what is pressed in a dead spot holds at once, and reaches the server later, with its time', async () => {
+  const { line, store, job, getRun, start, openJob } = openApp();
   start();
   await openJob();
-  line.losesAnswers = true;
-  await act(() => getRunning().startJobRun());
-  expect(document.querySelector('dialog')?.textContent).toContain('Unable to initialize the job run.');
-  expect(getRunning().run).toBeNull();
-  line.losesAnswers = false;
-  await act(() => getRunning().startJobRun());
-  await waitFor(() => expect(getRunning().run?.status).toBe('RUNNING'));
-  expect(getRun()!.status).toBe('RUNNING');
-});
-
-test('a pause whose answer is lost is a pause: the run is read again, and nobody hears of it', async () => {
-  const { line, sent, start, openJob } = openApp();
-  start();
-  await openJob();
+  line.isCut = true;
+  const pressedAt = Date.now();
   await act(() => getRunning().startJobRun());
   await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
-  Object.assign(line, { losesAnswers: true, delay: 200 });
-  sent.length = 0;
-  const onDone = vi.fn();
-  const pausing = act(() => getRunning().stopJobRun(onDone));
-  await vi.waitFor(() => expect(sent).toEqual(['UpdateJobRun', 'GetCurrentJobRun']));
-  Object.assign(line, { losesAnswers: false, delay: 0 });
-  await pausing;
-  expect(onDone).toHaveBeenCalledOnce();
-  expect(getRunning().run?.status).toBe('PAUSED');
+  expect(recorder.setJobData).toHaveBeenLastCalledWith(job.farmId, job.id, '');
+  vi.setSystemTime(pressedAt + 600_000);
+  await act(() => getRunning().stopJobRun());
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
+  expect([getRunning().run?.status, getRun()]).toEqual(['PAUSED', undefined]);
+
+  line.isCut = false;
+  vi.setSystemTime(pressedAt + 3_600_000);
+  act(readAgainInFront);
+  await untilKnown();
+  const { history, status } = getRun()!;
+  expect([status, history.map((entry) => entry.status)]).toEqual(['PAUSED', ['RUNNING', 'PAUSED']]);
+  const times = history.map(({ timestamp }) => Date.parse(`${timestamp}Z`) - pressedAt);
+  expect(times.map((ms) => Math.round(ms / 60_000) + 0)).toEqual([0, 10]);
+  expect(store.get(JOBS, job.id)!.jobStatus).toBe('IN_PROGRESS');
   expect(document.querySelector('dialog')).toBeNull();
+  vi.useRealTimers();
+});
+
+test('a start that the server refuses is taken back, and the driver hears it', async () => {
+  const { store, job, start, openJob } = openApp();
+  start();
+  await openJob();
+  store.change(JOBS, job.id, { jobStatus: 'COMPLETED' });
+  await act(() => getRunning().startJobRun());
+  await waitFor(() =>
+    expect(document.querySelector('dialog')?.textContent).toContain('Unable to initialize the job run.'),
+  );
+  await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
+  expect(getRunning().run).toBeNull();
+  await waitFor(() => expect(recorder.dropUnknownRun).toHaveBeenCalledOnce());
+});
+
+test('a run that was resumed on another device is recorded there alone', async () => {
+  const { store, getRun, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  store.change(JOB_RUNS, getRun()!.id, { startKey: 'tablet' });
+  act(readAgainInFront);
+  await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
+  expect(getRunning().run?.status).toBe('RUNNING');
 });
 
 test.each([

@@ -28,13 +28,18 @@ const SOURCES = {
   clock: async (): Promise<Stop> => noop,
 };
 
+/** `runId` is empty as long as the server doesn't know of the start. */
 export type TrackedRun = { source: keyof typeof SOURCES; locationId: string; jobId: string; runId: string };
 
 const isSame = (a: TrackedRun | null, b: TrackedRun | null) =>
   a === b || (a?.source === b?.source && a?.runId === b?.runId && a?.jobId === b?.jobId);
 
+/** The server has got to know of the start meanwhile. */
+const isNamed = (before: TrackedRun | null, now: TrackedRun | null) =>
+  before?.runId === '' && isSame({ ...before, runId: now?.runId ?? '' }, now);
+
 /** As the tabs of a browser know it: one of them has the device's database, and records for all. */
-const nameTask = ({ runId }: TrackedRun) => `track of run ${runId}`;
+const nameTask = ({ jobId }: TrackedRun) => `track of job ${jobId}`;
 
 const report = (error: unknown, step: string) => crashReports.recordError(error, `JobTracking.${step}`);
 
@@ -107,7 +112,10 @@ function makeTracker(recorder: TrackRecorder) {
     wanted = run;
     if (isMoving) return;
     isMoving = true;
-    while (!isSame(current, wanted)) await (current ? stop(current) : start(wanted!));
+    while (!isSame(current, wanted))
+      if (isNamed(current, wanted))
+        current = wanted; // it goes on without a gap
+      else await (current ? stop(current) : start(wanted!));
     isMoving = false;
   }
   return follow;

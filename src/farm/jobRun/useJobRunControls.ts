@@ -3,41 +3,36 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
-import type { TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
-import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJobRun } from '../jobs/changes';
+import { useFinishJobRunWithoutRefill } from '../jobs/changes';
 import { useCurrentJobRun } from '../jobs/data';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
+import { press, useRunPresses, waitUntilKnown } from './presses';
 import { type JobRun, useJobTrackingStore } from './store';
 import { useTrackingPermissions } from './useTrackingPermissions';
 
 const READ_AGAIN_MS = 5000;
 
-/** Starts, pauses and finishes the user's own run of a job: one request at a time. */
+/** The run as its driver has left it: what he has pressed counts, whether the server knows of it or not. */
+function usePressedRun(jobId: string | undefined, held: JobRun | null | undefined): JobRun | null | undefined {
+  const status = useRunPresses(({ waiting }) => waiting.filter((one) => one.jobId === jobId).at(-1)?.status);
+  return status ? { id: '', startDate: null, ...held, status, startKey: null } : held;
+}
+
+/** Starts, pauses and finishes the user's own run of a job. */
 export function useJobRunControls(jobId: string | undefined, shouldTrackLocation: boolean) {
   const client = useApolloClient();
-  const locationId = useLocation().id;
-  const driverId = useProfile().id;
-  const { isTrackingPossible, capabilities } = useTrackingPermissions(shouldTrackLocation);
+  const farmId = useLocation().id;
+  // Nobody is asked for his position without a job.
+  const { isTrackingPossible, capabilities } = useTrackingPermissions(shouldTrackLocation && jobId !== undefined);
   const { data, error, refetch } = useCurrentJobRun(jobId ?? '', { skip: !jobId });
-  const run = jobId ? data?.runIncompleteForDriver : undefined;
+  const run = usePressedRun(jobId, jobId ? data?.runIncompleteForDriver : undefined);
   useKeepFresh(async () => jobId && refetch());
-  const createRun = useCreateJobRunWithoutRefill();
-  const updateRun = useUpdateJobRun();
   const finishRun = useFinishJobRunWithoutRefill();
   const { save, saving: runProcessing } = useSave();
 
-  const holdRun = (runIncompleteForDriver: JobRun | null) =>
-    client.writeQuery({
-      query: GET_CURRENT_JOB_RUN,
-      variables: { locationId, jobId: jobId! },
-      data: { runIncompleteForDriver },
-    });
-  const enter = (runId: string, runStatus: JobRunStatusEnum) => updateRun({ runId, runStatus });
-
-  /** A change has failed, and nobody knows yet whether the server has made it. */
+  /** The end was not told, and nobody knows yet whether the server has it. */
   const [isInDoubt, setInDoubt] = useState(false);
   const readRun = useEffectEvent(refetch);
   useEffect(() => {
@@ -46,34 +41,25 @@ export function useJobRunControls(jobId: string | undefined, shouldTrackLocation
     const settle = () => isOvertaken || setInDoubt(false);
     const timer = setInterval(() => void readRun().then(settle, noop), READ_AGAIN_MS);
     return () => {
-      isOvertaken = true; // by the next change: what is on its way may be old
+      isOvertaken = true; // by the next try: what is on its way may be old
       clearInterval(timer);
     };
   }, [isInDoubt, runProcessing, jobId]);
 
-  /**
-   * Makes a change. When it fails, perhaps only the answer was lost: screen and recorder follow what the server holds, and
-   * the driver hears of it only where that isn't what he wanted.
-   */
-  const change = (
-    steps: () => Promise<unknown>,
-    isMade: (held: JobRun | null | undefined) => boolean,
-    message: TextKey,
-    onDone?: () => void,
-  ) => {
-    const makeOrFind = async () => {
-      try {
-        await steps();
-      } catch (error) {
-        const read = await refetch().catch(noop);
-        setInDoubt(!read);
-        if (!read || !isMade(read.data?.runIncompleteForDriver)) throw error;
-        void useJobTrackingStore.getState().refetchJob().catch(noop);
-      }
-    };
-    return save(makeOrFind, message, onDone);
-  };
-  const isNow = (status: JobRunStatusEnum) => (held: JobRun | null | undefined) => held?.status === status;
+  /** When it fails, perhaps only the answer was lost: then there is no run any more, and the driver hears nothing of it. */
+  async function finish(doneAt: number) {
+    try {
+      await waitUntilKnown(jobId!);
+      await finishRun({ jobId: jobId! }, undefined, doneAt);
+      const variables = { locationId: farmId, jobId: jobId! };
+      client.writeQuery({ query: GET_CURRENT_JOB_RUN, variables, data: { runIncompleteForDriver: null } });
+    } catch (error) {
+      const read = await refetch().catch(noop);
+      setInDoubt(!read);
+      if (!run || !read || read.data?.runIncompleteForDriver) throw error;
+      void useJobTrackingStore.getState().refetchJob().catch(noop);
+    }
+  }
 
   return {
     run,
@@ -85,29 +71,19 @@ export function useJobRunControls(jobId: string | undefined, shouldTrackLocation
     async startJobRun(onDone?: () => void) {
       const isPossible = await isTrackingPossible();
       if (!jobId || run === undefined || !isPossible) return;
-      const start = async () => {
-        const known = run ?? (await createRun({ jobId, driverId }));
-        if (!known) throw new Error('Job run was not created');
-        if (!run) holdRun(known);
-        await enter(known.id, JobRunStatusEnum.Running);
-      };
-      const message = run ? 'errors.updateRun.message' : 'errors.createRun.message';
-      await change(start, isNow(JobRunStatusEnum.Running), message, onDone);
+      press({ farmId, jobId, status: JobRunStatusEnum.Running });
+      onDone?.();
     },
 
     async stopJobRun(onDone?: () => void) {
-      if (!run) return;
-      const pause = () => enter(run.id, JobRunStatusEnum.Paused);
-      await change(pause, isNow(JobRunStatusEnum.Paused), 'errors.updateRun.message', onDone);
+      if (!run || !jobId) return;
+      press({ farmId, jobId, status: JobRunStatusEnum.Paused });
+      onDone?.();
     },
 
     async finishJobRun(onDone?: () => void) {
-      if (!jobId) return;
-      const finish = async () => {
-        await finishRun({ jobId });
-        holdRun(null);
-      };
-      await change(finish, (held) => !!run && !held, 'errors.completeJob.message', onDone);
+      const doneAt = Date.now();
+      if (jobId) await save(() => finish(doneAt), 'errors.completeJob.message', onDone);
     },
   };
 }

@@ -4,20 +4,18 @@ import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { useAppState } from '@/platform/appState';
-import { locationPermission, openAppSettings, type PermissionAnswer } from '@/platform/permissions';
+import { locationPermission, openAppSettings } from '@/platform/permissions';
 
 export type Capabilities = { canTrackInForeground: boolean; canTrackInBackground: boolean };
 
-const isGranted = (asked: Promise<PermissionAnswer>) =>
-  asked.then(
-    (answer) => answer === 'granted',
-    () => false,
+const readCapabilities = (): Promise<Capabilities> =>
+  locationPermission.getForTracking().then(
+    ({ foreground, background }) => ({
+      canTrackInForeground: foreground === 'granted',
+      canTrackInBackground: background === 'granted',
+    }),
+    () => ({ canTrackInForeground: false, canTrackInBackground: false }),
   );
-
-const readCapabilities = async (): Promise<Capabilities> => ({
-  canTrackInForeground: await isGranted(locationPermission.getForeground()),
-  canTrackInBackground: await isGranted(locationPermission.getBackground()),
-});
 
 const ALL: Capabilities = { canTrackInForeground: true, canTrackInBackground: true };
 

@@ -95,9 +95,10 @@ const change = <Data extends object, Variables extends { locationId: string }>(
     return async (
       variables: Omit<Variables, 'locationId' | 'locale'>,
       recordKey?: RecordKey,
+      doneAt?: number,
     ): Promise<Data[keyof Data]> => {
       const localized = { locale, ...variables } as unknown as Omit<Variables, 'locationId'>;
-      const answer = await request(localized, recordKey).catch((error: unknown) => {
+      const answer = await request(localized, recordKey, doneAt).catch((error: unknown) => {
         if (CombinedGraphQLErrors.is(error) && stale.length > 0) READ.job(client); // points have readers of their own
         throw error;
       });

@@ -1,15 +1,16 @@
 import * as Location from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
-import { isReplayingPositions, toPlace } from '../position';
+import { isReplayingPositions, toPhoneTime, toPlace } from '../position';
 import { inApp } from './inApp';
 import type { BackgroundPosition } from '.';
 
 const system: BackgroundPosition = {
+  endsBehind: false,
   define(task, receive, fail) {
     if (TaskManager.isTaskDefined(task)) return;
     TaskManager.defineTask<{ locations?: Location.LocationObject[] }>(task, async ({ data, error }) => {
       if (error) fail(error);
-      else if (data.locations?.length) await receive(data.locations.map(toPlace));
+      else if (data.locations?.length) await receive(toPhoneTime(data.locations.map(toPlace)));
     });
   },
   start: (task, { intervalMs, distanceM, noticeTitle, noticeBody }) =>

@@ -6,6 +6,7 @@ const receivers = new Map<string, (places: Place[]) => Promise<void>>();
 const running = new Map<string, () => void>();
 
 export const inApp: BackgroundPosition = {
+  endsBehind: true,
   define: (task, receive) => void receivers.set(task, receive),
   async start(task, options) {
     running.get(task)?.();

@@ -1,6 +1,8 @@
 import type { Place, WatchOptions } from '../position';
 
 export type BackgroundPosition = {
+  /** Whether positions stop as soon as something else is in front */
+  endsBehind: boolean;
   /**
    * Once per process and before any screen: the places arrive here also while the app is behind. A phone lets the app run
    * there until `receive` has ended.

@@ -1,5 +1,6 @@
 import * as SQLite from 'expo-sqlite';
 import { makeQueue } from '@/lib/inTurn';
+import { catchWorker, renewWorker } from './renewableWorker';
 
 type Value = string | number | null;
 type Statements = {
@@ -18,7 +19,11 @@ export type Database = Statements & {
  * time have it; in the others this fails.
  */
 export async function openDatabase(name: string): Promise<Database> {
-  const database = await SQLite.openDatabaseAsync(name);
+  catchWorker();
+  const database = await SQLite.openDatabaseAsync(name).catch((error: unknown) => {
+    renewWorker();
+    throw error;
+  });
   const statements: Statements = {
     run: async (sql, ...values) => void (await database.runAsync(sql, values)),
     all: (sql, ...values) => database.getAllAsync(sql, values),

@@ -1,6 +1,7 @@
 import * as Location from 'expo-location';
 import * as Linking from 'expo-linking';
 import { isReplayingPositions } from '../position';
+import { askBrowser } from './askBrowser';
 
 export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
 
@@ -14,6 +15,14 @@ export const locationPermission = {
   requestForeground: () => ask(Location.requestForegroundPermissionsAsync),
   getBackground: () => ask(Location.getBackgroundPermissionsAsync),
   requestBackground: () => ask(Location.requestBackgroundPermissionsAsync),
+  /** For somebody who is about to record his way: a browser may ask him now. */
+  async getForTracking() {
+    if (askBrowser) return { foreground: await ask(askBrowser), background: await ask(askBrowser) };
+    return {
+      foreground: await ask(Location.getForegroundPermissionsAsync),
+      background: await ask(Location.getBackgroundPermissionsAsync),
+    };
+  },
   /** False while the device's location services are off altogether. */
   isAvailable: async () => isReplayingPositions() || Location.hasServicesEnabledAsync(),
 };

@@ -1,10 +1,11 @@
 import * as Location from 'expo-location';
 import { API_HOST, REPLAY_SPEED, REPLAY_TRACK } from '../settings';
+import { toPhoneTime } from './phoneTime';
 import { replayTrack, type Track } from './replay';
 import { toPlace } from './toPlace';
 import { watchDevice } from './watchDevice';
 
-export { toPlace };
+export { toPhoneTime, toPlace };
 
 /** Where the device is; speed in metres per second, heading in degrees, time in milliseconds since 1970. */
 export type Place = {
@@ -26,7 +27,7 @@ export type PositionSource = {
 
 const deviceSource: PositionSource = {
   getCurrent: async () => toPlace(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Highest })),
-  watch: watchDevice,
+  watch: (receive, options) => watchDevice((place) => receive(toPhoneTime([place])[0]), options),
 };
 
 let isReplay = false;

@@ -10,6 +10,7 @@ import type { Job } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { OverlayBlock } from '@/map';
 import { useMarkJobAsSeen } from '@/notifications/useMarkJobAsSeen';
+import { backgroundPosition } from '@/platform/backgroundPosition';
 import { useKeepAwake } from '@/platform/keepAwake';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -95,7 +96,9 @@ function StatusBanner({ job, isAssignee }: { job: Job; isAssignee: boolean }) {
   const { t } = useIntl();
   const run = useJobTrackingStore((state) => state.run);
   const canTrackInBackground = useJobTrackingStore((state) => state.canTrackInBackground);
-  const status = getRunStatus(job, { isAssignee, run, canTrackInBackground });
+  const isTracked = useJobTrackingStore((state) => state.shouldTrackLocation);
+  const endsBehind = isTracked && backgroundPosition.endsBehind;
+  const status = getRunStatus(job, { isAssignee, run, canTrackInBackground, endsBehind });
   const { firstName, lastName, email } = job.assignedAccount ?? {};
   return (
     status && (

@@ -69,5 +69,11 @@ test.each([
   [makeJob({ assignedAccount: null }), '', false, false, undefined],
 ])('over the map of %j, run %s, assignee %s, background %s: %s', (job, status, isAssignee, background, text) => {
   const run = status ? makeRun(status) : null;
-  expect(getRunStatus(job, { isAssignee, run, canTrackInBackground: background })).toBe(text);
+  expect(getRunStatus(job, { isAssignee, run, canTrackInBackground: background, endsBehind: false })).toBe(text);
+});
+
+test('whoever runs a job in a browser is told to keep it in front', () => {
+  const situation = { isAssignee: true, canTrackInBackground: true, endsBehind: true };
+  expect(getRunStatus(makeJob(), { ...situation, run: makeRun('RUNNING') })).toBe('runningInBrowser');
+  expect(getRunStatus(makeJob(), { ...situation, run: makeRun('PAUSED') })).toBe('paused');
 });

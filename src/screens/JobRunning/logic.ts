@@ -59,7 +59,13 @@ export function getRunButtons(job: Job, run: JobRun | null | undefined, isAssign
 
 // ---------------------------------------------------------------- what stands over the map
 
-type Situation = { isAssignee: boolean; run: JobRun | null | undefined; canTrackInBackground: boolean };
+type Situation = {
+  isAssignee: boolean;
+  run: JobRun | null | undefined;
+  canTrackInBackground: boolean;
+  /** A page gets no positions while something else is in front. */
+  endsBehind: boolean;
+};
 
 const CREW_STATUS: Partial<Record<JobStatusEnum, 'active' | 'completed'>> = {
   [JobStatusEnum.InProgress]: 'active',
@@ -69,12 +75,13 @@ const CREW_STATUS: Partial<Record<JobStatusEnum, 'active' | 'completed'>> = {
 /** As the dictionary has them under "jobs.jobRunning.status."; the crew's texts name the assignee. */
 export function getRunStatus(
   { jobStatus, jobType, assignedAccount }: Job,
-  { isAssignee, run, canTrackInBackground }: Situation,
+  { isAssignee, run, canTrackInBackground, endsBehind }: Situation,
 ) {
   if (!assignedAccount) return undefined;
   const isOver = jobStatus === JobStatusEnum.Completed; // a driver may learn it from here, while he is still at work
   if (!isAssignee || isOver) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
   if (run?.status === JobRunStatusEnum.Paused) return 'paused';
-  const isCut = run?.status === JobRunStatusEnum.Running && !canTrackInBackground && jobType !== JobTypeEnum.Harvest;
-  return isCut ? 'runningForeground' : undefined;
+  if (run?.status !== JobRunStatusEnum.Running || jobType === JobTypeEnum.Harvest) return undefined;
+  if (endsBehind) return 'runningInBrowser';
+  return canTrackInBackground ? undefined : 'runningForeground';
 }

@@ -140,6 +140,7 @@ export const CREATE_JOB_RUN_WITHOUT_REFILL: TypedDocumentNode<
       id
       status
       startDate
+      startKey
     }
   }
 `;
@@ -149,6 +150,7 @@ export const UPDATE_JOB_RUN: TypedDocumentNode<Api.UpdateJobRunMutation, Api.Upd
     updateRun(runId: $runId, locationId: $locationId, runStatus: $runStatus) {
       id
       status
+      startKey
     }
   }
 `;

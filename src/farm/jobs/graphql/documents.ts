@@ -125,6 +125,7 @@ export const GET_CURRENT_JOB_RUN: TypedDocumentNode<Api.GetCurrentJobRunQuery, A
         id
         status
         startDate
+        startKey
       }
     }
   `;
