@@ -25,6 +25,7 @@ import { libraries } from './products/libraries';
 import { products } from './products/products';
 import { spain } from './registries/spain';
 import { stock } from './stock/stock';
+import { storage } from './stock/storage';
 import { upcoming } from './upcoming';
 import { weather } from './weather/weather';
 
@@ -56,6 +57,7 @@ export const features = [
   spain,
   stock,
   teams,
+  storage,
   timesheets,
   weather,
 ];

@@ -16,7 +16,7 @@ import { addPartners } from './partners';
 import { addPeople } from './people';
 import { addProducts } from './products';
 import { addEarlierSeasons, addSeasons } from './season';
-import { addOrchardStock, addStock } from './stock';
+import { addOrchardStock, addStock, addStorage } from './stock';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { getVineyardSpec, makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
@@ -66,6 +66,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
       addNotes(store, valley.id, people);
       const plan = addSeasons(store, valley.id, people);
       addStock(store, valley.id);
+      addStorage(store, valley.id, people);
       addActivity(store, valley.id, people, plan);
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);

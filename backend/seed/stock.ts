@@ -1,12 +1,18 @@
 import { dayAt, readMoment, toMoment } from '../days';
 import { farmOf } from '../features/farms';
+import { categoryId } from '../features/fields/categories';
+import { FIELDS } from '../features/fields/fields';
+import { addHarvest } from '../features/harvests/changes';
+import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../features/harvests/records';
 import { JOBS } from '../features/jobs/records';
 import { bookConsumption } from '../features/jobs/stock';
 import { PRODUCTS } from '../features/products/records';
 import { hasStock } from '../features/stock/records';
 import { enterMovement } from '../features/stock/stock';
+import { round } from '../features/stock/units';
 import type { InventoryMovementTypeEnum, StockUnit } from '../schema/types';
 import type { Store } from '../store/store';
+import type { People } from './people';
 import { lastTwo, read } from './season';
 
 /** What comes round each year: day, type, product, amount (of a purchase: packages and what one holds), price of one. */
@@ -80,4 +86,36 @@ export function addStock(store: Store, farmId: string): void {
 
 export function addOrchardStock(store: Store, farmId: string): void {
   for (const { enter } of addMovements(store, farmId, ON_THE_ORCHARDS, (days) => [daysAgo(days)])) enter();
+}
+
+/** What went bad: variety, which part of its latest harvest, and why */
+const WASTE = `
+  Glen Ample | 1    | Soft after the rain
+  Asterix    | 0.04 | Green ones
+  Summerred  | 0.1  | Bruised
+`;
+
+/** What lies in storage beside what the jobs have harvested: a crate that was counted, and what was thrown away. */
+export function addStorage(store: Store, farmId: string, people: People): void {
+  const date = dayAt('Europe/Oslo', daysAgo('15'));
+  addHarvest(
+    { store, callerId: people.crew, origin: '' },
+    farmId,
+    {
+      date,
+      fieldIds: [store.first(FIELDS, { farmId, name: 'Drivhuset' })!.id],
+      categoryId: categoryId('GLOBAL', 'cucumber'),
+      variety: 'Euphoria',
+      quality: 5,
+      countingUnit: 'PIECES',
+      pieceData: { count: 480 },
+    },
+    `${date}T14:00:00`,
+  );
+  for (const [variety, part, comment] of read(WASTE)) {
+    const batches = store.find(HARVEST_BATCHES, { farmId, variety }).toSorted((a, b) => a.date.localeCompare(b.date));
+    const { id: batchId, totalVolume, date: day } = batches.at(-1)!;
+    const volume = round(totalVolume * Number(part));
+    store.add(BATCH_WITHDRAWALS, { farmId, batchId, reason: 'WASTE', volume, pieces: 0, date: day, comment });
+  }
 }

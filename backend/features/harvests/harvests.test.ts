@@ -83,7 +83,10 @@ test('a harvest is one batch a field, also the second one of a day; a correction
   ]);
   expect(store.find(BATCH_WITHDRAWALS, { batchId: first.id })).toHaveLength(1);
   await ask(DELETE, { farm, id });
-  expect([store.find(HARVEST_BATCHES, { harvestId: id }), store.find(BATCH_WITHDRAWALS)]).toEqual([[], []]);
+  expect([
+    store.find(HARVEST_BATCHES, { harvestId: id }),
+    store.find(BATCH_WITHDRAWALS, { batchId: first.id }),
+  ]).toEqual([[], []]);
 });
 
 test('what a sale has taken from is neither corrected nor deleted, until the sale is gone', async () => {

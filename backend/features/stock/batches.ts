@@ -1,0 +1,38 @@
+import type { Store, Stored } from '../../store/store';
+import {
+  BATCH_WITHDRAWALS,
+  HARVEST_BATCHES,
+  type BatchWithdrawalRecord,
+  type HarvestBatchRecord,
+} from '../harvests/records';
+import { round } from './units';
+
+export type HarvestBatch = Stored<HarvestBatchRecord>;
+
+/** Kilograms. Less than this is what computers leave over, not what lies in a crate. */
+export const HALF_A_GRAM = 0.0005;
+
+/** What has become of a batch: weights in kilograms, and pieces. */
+export function amountsOf({ totalVolume, totalPieces }: HarvestBatchRecord, withdrawals: BatchWithdrawalRecord[]) {
+  const sum = (wanted: BatchWithdrawalRecord['reason'], member: 'volume' | 'pieces') =>
+    round(withdrawals.reduce((total, one) => (one.reason === wanted ? total + one[member] : total), 0));
+  const [soldVolume, wasteVolume] = [sum('SALE', 'volume'), sum('WASTE', 'volume')];
+  const [soldPieces, wastePieces] = [sum('SALE', 'pieces'), sum('WASTE', 'pieces')];
+  const volume = round(totalVolume - soldVolume - wasteVolume);
+  const pieces = totalPieces - soldPieces - wastePieces;
+  const isEmpty = volume < HALF_A_GRAM && pieces <= 0;
+  return { soldVolume, wasteVolume, soldPieces, wastePieces, left: { volume, pieces }, isEmpty };
+}
+
+export const amountsNow = (store: Store, batch: HarvestBatch) =>
+  amountsOf(batch, store.find(BATCH_WITHDRAWALS, { batchId: batch.id }));
+
+/** All batches of a farm, with what has become of them */
+export function storageOf(store: Store, farmId: string) {
+  const withdrawals = new Map<string, BatchWithdrawalRecord[]>();
+  for (const one of store.find(BATCH_WITHDRAWALS, { farmId }))
+    withdrawals.set(one.batchId, [...(withdrawals.get(one.batchId) ?? []), one]);
+  return store
+    .find(HARVEST_BATCHES, { farmId })
+    .map((batch) => ({ batch, amounts: amountsOf(batch, withdrawals.get(batch.id) ?? []) }));
+}

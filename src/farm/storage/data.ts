@@ -1,0 +1,59 @@
+import { useQuery } from '@apollo/client/react';
+import { change } from '@/core/change';
+import { useLocation } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { usePagedList } from '@/core/graphql/usePagedList';
+import { SortDirectionEnum } from '@/core/schema/enums';
+import { GET_AGGREGATED_HARVEST_BATCHES, GET_HARVEST_BATCHES, REGISTER_WASTED_HARVEST } from './documents';
+
+/** What one harvest brought from one field, and what has become of it: weights in kilograms */
+export type HarvestBatch = Api.HarvestBatchFragment;
+export type StorageTotals = Api.GetAggregatedHarvestBatchesQuery['getAggregatedHarvestBatches'][number];
+
+const HARVEST_BATCHES_PAGE_SIZE = 10;
+const HARVEST_BATCHES_DEFAULT_SORT = { field: 'date', direction: SortDirectionEnum.Desc };
+const OLDEST_FIRST = { field: 'date', direction: SortDirectionEnum.Asc };
+
+type BatchListOptions = { filterBy?: Api.HarvestBatchFilterInput; sortBy?: Api.SortByInput[]; skip?: boolean };
+
+/** The batches, newest first unless asked for otherwise */
+export const useHarvestBatchesPaginated = ({
+  filterBy,
+  sortBy = [HARVEST_BATCHES_DEFAULT_SORT],
+  skip,
+}: BatchListOptions = {}) =>
+  usePagedList(
+    useQuery(GET_HARVEST_BATCHES, {
+      variables: {
+        locationId: useLocation().id,
+        pageInput: { limit: HARVEST_BATCHES_PAGE_SIZE, offset: 0, sortBy },
+        ...(filterBy && { filterBy }),
+      },
+      skip,
+    }),
+    (data) => data.getHarvestBatches,
+    'errors.getHarvestBatches.message',
+  );
+
+/** `totals` has one record, or none where no batch matches. Those of the filter before stay while new ones are reckoned. */
+export function useAggregatedHarvestBatchesQuery(filterBy: Api.AggregatedHarvestBatchFilterInput, skip = false) {
+  const { data, previousData, loading, error, refetch } = useQuery(GET_AGGREGATED_HARVEST_BATCHES, {
+    variables: { locationId: useLocation().id, filterBy },
+    skip,
+  });
+  useKeepFresh(refetch);
+  const held = data ?? (loading ? previousData : undefined);
+  return { totals: held?.getAggregatedHarvestBatches, error, refetch };
+}
+
+/** The day of the farm's first batch: null where there is none, undefined while nobody knows */
+export function useFirstHarvestBatchDate(): string | null | undefined {
+  const { data, refetch } = useQuery(GET_HARVEST_BATCHES, {
+    variables: { locationId: useLocation().id, pageInput: { limit: 1, offset: 0, sortBy: [OLDEST_FIRST] } },
+  });
+  useKeepFresh(refetch);
+  return data && (data.getHarvestBatches.content[0]?.date ?? null);
+}
+
+export const useRegisterWastedHarvest = change(REGISTER_WASTED_HARVEST, 'storage');
