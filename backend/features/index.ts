@@ -23,6 +23,7 @@ import { members } from './people/members';
 import { catalogue } from './products/catalogue';
 import { libraries } from './products/libraries';
 import { products } from './products/products';
+import { recordBook } from './registries/recordBook';
 import { spain } from './registries/spain';
 import { stock } from './stock/stock';
 import { storage } from './stock/storage';
@@ -54,6 +55,7 @@ export const features = [
   notes,
   notifications,
   products,
+  recordBook,
   spain,
   stock,
   teams,

@@ -19,14 +19,14 @@ export const ROOT_FIELDS = {
   causes: ['getLocationCauses', 'getAccountCauses'],
   /** Companies and the Spanish register list the farm's people, too. */
   members: ['members', 'locationCompanyMembers', 'getSiexMembers'],
-  jobs: ['getJobs', 'getJobStats'],
+  jobs: ['getJobs', 'getJobStats', 'getSiexCuadernoDashboard'],
   /** What labels say about planned jobs */
   labels: ['getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'],
   notes: ['fieldNotes', 'getFieldNoteStats'],
   teams: ['getTeams'],
   noteLabels: ['getLocationLabels', 'getAccountLabels'],
   hours: ['getTimesheets', 'getTimesheetStats'],
-  harvests: ['getHarvest', 'getAggregatedHarvest'],
+  harvests: ['getHarvest', 'getAggregatedHarvest', 'getSiexCuadernoDashboard'],
   storage: ['getHarvestBatches', 'getAggregatedHarvestBatches', 'getVarietiesInStorage'],
   sales: ['getSales', 'getAggregatedSales'],
   customers: ['getCustomers'],

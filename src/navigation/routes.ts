@@ -1,9 +1,12 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { SeasonBoundaries } from '@/core/currentFarm/seasons';
 import type { Cause } from '@/farm/causes/data';
 import type { NewFieldParams } from '@/farm/fieldForm';
 import type { Box } from '@/farm/harvests/boxes/data';
 import type { SprayCalculatorParams } from '@/farm/jobBlocks/OpenTankMixButton';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
+import type { InvitedRole } from '@/farm/members/RoleChoice';
+import type { SiexMember } from '@/farm/registries/data';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
@@ -56,7 +59,8 @@ export type TabRoutes = {
   /** Laid over the defaults; without them the list stays as it was left. */
   Jobs: { filters?: Partial<JobsFilterValues> } | undefined;
   CuadernoDashboard: undefined;
-  Harvest: undefined;
+  /** Days or moments between which the list opens; without them it stays as it was left. */
+  Harvest: { filters?: Partial<SeasonBoundaries> } | undefined;
   Notes: undefined;
   /** The list to show; without it, the tab stays as it was left. */
   ProductInventory: ProductInventoryParams | undefined;
@@ -248,7 +252,7 @@ export type Routes = {
   FarmNameInput: undefined;
   AiCreateField: undefined;
   // Regional registries and data sharing
-  ImportReaEquipment: Open;
+  ImportReaEquipment: undefined;
   DataSharingSettings: Open;
   EnterpriseCompanyMembersControl: Open;
   EnterpriseHubInvitation: Open;
@@ -261,9 +265,9 @@ export type Routes = {
   ImportFromReaError: undefined;
   ImportFromReaErrorCastillaLeon: undefined;
   ImportReaFarm: { region: string };
-  SelectReaRoleMember: Open;
-  SaveReaMember: Open;
-  GovernmentCauses: Open;
+  SelectReaRoleMember: { person: SiexMember };
+  SaveReaMember: { person: SiexMember; memberType: InvitedRole };
+  GovernmentCauses: undefined;
   EnterReaFarmName: { reaLocationId: string; region: string };
   CreateLocationSwitzerland: { backButton?: boolean } | undefined;
   ImportFromSwiss: undefined;

@@ -247,7 +247,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   FarmNameInput: async () => (await import('@/screens/Onboarding/FarmNameInputScreen')).FarmNameInputScreen,
   AiCreateField: async () => (await import('@/screens/Onboarding/AiCreateFieldScreen')).AiCreateFieldScreen,
   // Regional registries and data sharing
-  ImportReaEquipment: null,
+  ImportReaEquipment: async () =>
+    (await import('@/screens/Registries/machines/ImportReaEquipmentScreen')).ImportReaEquipmentScreen,
   DataSharingSettings: null,
   EnterpriseCompanyMembersControl: null,
   EnterpriseHubInvitation: null,
@@ -262,9 +263,11 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   ImportFromReaErrorCastillaLeon: async () =>
     (await import('@/screens/Registries/spain/errorPages')).ImportFromReaErrorCastillaLeonScreen,
   ImportReaFarm: async () => (await import('@/screens/Registries/spain/ImportReaFarmScreen')).ImportReaFarmScreen,
-  SelectReaRoleMember: null,
-  SaveReaMember: null,
-  GovernmentCauses: null,
+  SelectReaRoleMember: async () =>
+    (await import('@/screens/Registries/people/SelectReaRoleMemberScreen')).SelectReaRoleMemberScreen,
+  SaveReaMember: async () => (await import('@/screens/Registries/people/SaveReaMemberScreen')).SaveReaMemberScreen,
+  GovernmentCauses: async () =>
+    (await import('@/screens/Registries/causes/GovernmentCausesScreen')).GovernmentCausesScreen,
   EnterReaFarmName: async () =>
     (await import('@/screens/Registries/spain/EnterReaFarmNameScreen')).EnterReaFarmNameScreen,
   CreateLocationSwitzerland: async () =>
@@ -293,7 +296,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
 export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabScreenProps<Name>>>) | null } = {
   Fields: atHand(FieldsScreen), // most starts show it first
   Jobs: async () => (await import('@/screens/Jobs/JobsScreen')).JobsScreen,
-  CuadernoDashboard: null,
+  CuadernoDashboard: async () =>
+    (await import('@/screens/Registries/dashboard/CuadernoDashboardScreen')).CuadernoDashboardScreen,
   Harvest: null,
   Notes: async () => (await import('@/screens/Notes/list/NotesScreen')).NotesScreen,
   ProductInventory: async () =>

@@ -73,15 +73,18 @@ function matching(context: Context, farmId: string, filter: Filter | null | unde
   return all([visibleHarvests(context, farmId), ...conditions]);
 }
 
+/** What was picked in all of the harvests that a filter leaves */
+export function sumHarvests(context: Context, farmId: string, filter: Filter | null | undefined) {
+  const ids = context.store.search(HARVESTS, matching(context, farmId, filter));
+  return totalsOf(ids.map((id) => context.store.get(HARVESTS, id)!));
+}
+
 export const harvests: Resolvers = {
   Query: {
     getHarvest: (_, { locationId, pageInput, filterBy }, context) =>
       searchPage(context.store, HARVEST_LIST, matching(context, locationId, filterBy), pageInput),
     harvestById: (_, { locationId, id }, context) => findHarvest(context, locationId, id) ?? null,
-    getAggregatedHarvest(_, { locationId, filterBy }, context) {
-      const ids = context.store.search(HARVESTS, matching(context, locationId, filterBy));
-      return totalsOf(ids.map((id) => context.store.get(HARVESTS, id)!));
-    },
+    getAggregatedHarvest: (_, { locationId, filterBy }, context) => sumHarvests(context, locationId, filterBy),
   },
   Harvest: {
     author: ({ authorId }, _, { store }) => findWorker(store, authorId) ?? null,

@@ -89,7 +89,7 @@ function countCompleted(context: Context, farmId: string, first: string, next: s
   });
 }
 
-const countJobs = (context: Context, farmId: string, filter: JobFilterInput, condition = all([])) =>
+export const countJobs = (context: Context, farmId: string, filter: JobFilterInput, condition = all([])) =>
   context.store.search(JOBS, all([matching(context, farmId, filter), condition])).length;
 
 /** What an advisor proposed and the farm accepted is no longer his to do: his list leaves it out. */

@@ -7,6 +7,7 @@ import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { GET_FIELDS } from '@/farm/fields/documents';
 import { noop } from '@/lib/values';
 import {
+  GET_CUADERNO_DASHBOARD,
   GET_SIEX_LOCATIONS,
   GET_SIEX_MEMBERS,
   GET_SIEX_REGIONS,
@@ -72,6 +73,13 @@ export function useReImportSiexLocation() {
     await client.query({ query: GET_FIELDS, variables: { locationId }, fetchPolicy: 'network-only' }).catch(noop);
   };
 }
+
+/** What the farm's official record book counts between two moments */
+export const useGetCuadernoDashboard = (range: Pick<Api.CuadernoRequest, 'dateFrom' | 'dateTo'>) =>
+  useQuery(GET_CUADERNO_DASHBOARD, {
+    variables: { input: { locationId: useLocation().id, ...range } },
+    fetchPolicy: 'cache-and-network',
+  });
 
 /** Those whom the register names with the farm, and who are no members of it yet. Other farms have none. */
 export function useSiexMembers() {

@@ -5,6 +5,7 @@ import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
 import { useDeleteEquipment, useEquipment, useSiexEquipments } from '@/farm/equipment/data';
 import { normalizeEquipment } from '@/farm/equipment/logic';
+import { ReaEquipments } from '@/farm/equipment/ReaEquipments';
 import { useIntl, type TextKey } from '@/i18n';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -13,7 +14,6 @@ import { ActionButton } from '@/ui/headers/buttons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { EquipmentItem } from './EquipmentItem';
-import { ReaEquipments } from './ReaEquipments';
 
 /** The farm's machines. A farm of the Spanish registry also sees which of its registered ones it can take over. */
 export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSettings'>) {

@@ -1,5 +1,6 @@
 import type { AccountRoleEnum } from '@/core/schema/enums';
 import type { FarmPerson } from '@/farm/members/logic';
+import type { InvitedRole } from '@/farm/members/RoleChoice';
 
 /** Follows a sent invitation. Without it the list of members does. */
 type WhatFollows = { onDone?: () => void };
@@ -8,7 +9,5 @@ export type InviteMemberParams = WhatFollows & {
   /** Whom the caller has a use for; without it, everybody who can be invited */
   availableRolesForAssign?: ReadonlySet<AccountRoleEnum>;
 };
-/** What somebody can be invited for */
-export type InvitedRole = Exclude<AccountRoleEnum, 'FARMER' | 'ADMIN'>;
 export type CompleteMemberInvitationParams = WhatFollows & { memberType: InvitedRole };
 export type EditMemberParams = { member: FarmPerson };

@@ -4,6 +4,7 @@ import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { AccountRoleEnum } from '@/core/schema/enums';
+import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
 import { type FarmCrops, useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
 import { useReadPerson, useUpdateAdvisorFieldCategories } from '@/farm/members/data';
 import { FieldsContainer } from '@/farm/members/FieldsContainer';
@@ -14,7 +15,6 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { useModalOffsetCompensator } from '@/ui/forms/inputs/useModalOffsetCompensator';
 import type { ScreenProps } from '@/ui/navigation';
 import { UserPic } from '@/ui/people/UserPic';
-import { AccessSection } from '../AccessSection';
 import { MemberPlantProtectionCertificate } from './MemberPlantProtectionCertificate';
 
 /** Who somebody on the farm is. What an advisor may see can be changed. */

@@ -4,6 +4,7 @@ import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { usePrePromptControls } from '@/core/prompts';
 import { AccountRoleEnum } from '@/core/schema/enums';
+import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
 import { useNewAdvisorCrops } from '@/farm/members/cropAccess/useFarmCrops';
 import { useInviteMember, useReadMembers } from '@/farm/members/data';
 import { FieldsContainer } from '@/farm/members/FieldsContainer';
@@ -14,7 +15,6 @@ import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { useModalOffsetCompensator } from '@/ui/forms/inputs/useModalOffsetCompensator';
 import type { ScreenProps } from '@/ui/navigation';
-import { AccessSection } from '../AccessSection';
 import { type Invitation, isMember, makeInvitation } from './logic';
 
 const TITLES = {

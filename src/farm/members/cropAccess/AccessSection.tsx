@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { AccountRoleEnum } from '@/core/schema/enums';
-import { CropAccess } from '@/farm/members/cropAccess/CropAccess';
-import { FieldsContainer } from '@/farm/members/FieldsContainer';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
+import { FieldsContainer } from '../FieldsContainer';
+import { CropAccess } from './CropAccess';
 
 type AccessSectionProps = ComponentProps<typeof CropAccess> & { role: AccountRoleEnum };
 
