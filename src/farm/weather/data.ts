@@ -12,8 +12,8 @@ export const useWeatherStations = () => useQuery(GET_WEATHER_STATIONS, { variabl
 
 const NOWHERE = { latitude: 0, longitude: 0 };
 
-/** A spraying takes hours, and the wind of its beginning says nothing about now. */
-const WEATHER_LASTS_MS = 5 * 60_000;
+/** Whoever looks at it for longer sees what is true then: the wind of this morning says nothing about now. */
+export const WEATHER_LASTS_MS = 5 * 60_000;
 
 /** The nearest stations that can tell whether to spray. As long as nobody knows where the device is, some of them. */
 export function useClosestWeatherStations() {

@@ -67,12 +67,16 @@ test('soil moisture without a unit is a share of water', async () => {
 test('the nearest station with the sensor that is asked for, the first one of equals, and none that is silent', () => {
   const station = (id: string, latitude: number | null, sensorData: object) =>
     ({ id, latitude, longitude: 11, sensorData }) as WeatherStation;
-  const air = { air: { currentTemperature: measured(0) } };
+  const air = { air: { currentTemperature: measured(68), humidity: 40 } };
   const wind = { wind: { speedAverage: measured(5) } };
   const stations = [
     station('lost', null, { ...air, ...wind }),
     station('far', 61, { ...air, ...wind }),
-    station('empty', 60, {}),
+    station('thermometer alone', 60, { air: { currentTemperature: measured(68) } }),
+    station('broken', 60, {
+      air: { currentTemperature: measured(0), humidity: 40 },
+      wind: { speedAverage: measured(0) },
+    }),
     station('silent', 60, { ...air, ...wind, updatedAt: '2026-05-12T08:00:00' }),
     station('air', 60.1, air),
     station('air too', 60.1, air),
@@ -82,7 +86,7 @@ test('the nearest station with the sensor that is asked for, the first one of eq
     return [closest.deltaTClosestWeatherStation?.id, closest.windClosestWeatherStation?.id];
   };
   expect(find(stations)).toEqual(['air', 'far']);
-  expect(find(stations.slice(2, 3))).toEqual([undefined, undefined]);
+  expect(find(stations.slice(2, 4))).toEqual([undefined, undefined]);
 });
 
 test('wind that rises during a spraying is told', async () => {

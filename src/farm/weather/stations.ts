@@ -27,25 +27,22 @@ function findClosest(stations: readonly WeatherStation[], place: Coords): Weathe
 /** Some stations report once an hour. One that has been silent for longer than this knows nothing about the weather now. */
 const SILENT_AFTER_MS = 3 * 3_600_000;
 
-const isSilent = ({ updatedAt }: SensorData, now: Date): boolean =>
+export const isSilent = ({ updatedAt }: SensorData, now: Date): boolean =>
   !!updatedAt && now.getTime() - dateFromApiFormat(updatedAt).getTime() > SILENT_AFTER_MS;
+
+/** Temperature and either humidity or wet bulb: enough to know the delta T. A sensor that says 0 is broken. */
+export function isWeatherStationHasDeltaT({ sensorData: { air } }: WeatherStation): boolean {
+  return Boolean(air?.currentTemperature?.value && (air.humidity || air.wetBulb?.value));
+}
 
 /** The stations to ask about spraying: each sensor may stand on another one. */
 export function findClosestStations(stations: readonly WeatherStation[], place: Coords, now: Date) {
   const talking = stations.filter(({ sensorData }) => !isSilent(sensorData, now));
   return {
-    deltaTClosestWeatherStation: findClosest(
-      talking.filter(({ sensorData }) => sensorData.air?.currentTemperature),
-      place,
-    ),
+    deltaTClosestWeatherStation: findClosest(talking.filter(isWeatherStationHasDeltaT), place),
     windClosestWeatherStation: findClosest(
-      talking.filter(({ sensorData }) => sensorData.wind?.speedAverage),
+      talking.filter(({ sensorData }) => sensorData.wind?.speedAverage?.value),
       place,
     ),
   };
-}
-
-/** Temperature and either humidity or wet bulb: enough to know the delta T. */
-export function isWeatherStationHasDeltaT({ sensorData: { air } }: WeatherStation): boolean {
-  return Boolean(air?.currentTemperature && (air.humidity || air.wetBulb));
 }

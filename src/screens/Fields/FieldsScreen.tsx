@@ -15,11 +15,12 @@ import {
   useMapFilterSettings,
 } from '@/farm/fieldMap';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
-import { useWeatherStations } from '@/farm/weather/data';
+import { useWeatherStations, WEATHER_LASTS_MS } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { prepareMap } from '@/map';
 import type { TabScreenProps } from '@/ui/navigation';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { supportChat } from '@/platform/supportChat';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { SafeScreenContainer } from '@/ui/layout';
@@ -79,7 +80,8 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const settings = useMapFilterSettings();
   const ipRegion = useIpBasedRegion();
   const stations = useWeatherStations();
-  useKeepFresh(stations.refetch); // the weather of this morning says nothing about now
+  useKeepFresh(stations.refetch, { everyMs: WEATHER_LASTS_MS });
+  const now = useCurrentDate();
 
   const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
   const defaultRegion = fields.length > 0 ? getFieldsRegion(fields) : ipRegion;
@@ -110,7 +112,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           onDrawn={() => setDrawn(true)}
           onRegionChangeComplete={keepRegion}
           showsUserLocation={canUseLocation}
-          weatherStationMarkers={makeStationPlaces(stations.data?.listWeatherStations ?? [])}
+          weatherStationMarkers={makeStationPlaces(stations.data?.listWeatherStations ?? [], now)}
           showFieldBadges
           showFieldHazards={settings.hazardNotes}
           showMonitoringNotes={settings.monitoringNotes}

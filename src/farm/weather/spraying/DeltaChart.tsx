@@ -99,7 +99,7 @@ export function DeltaChart({ chartConfig, weatherStation, ...rest }: DeltaChartP
               />
             </G>
           ))}
-          {!!temperature && !!humidity && (
+          {!!temperature && !!humidity && deltaT.value && (
             <Present x={x(temperature)} y={y(humidity)} plotWidth={width}>
               {t('jobs.jobsRunning.deltaT.value', { value: deltaT.value })}
             </Present>

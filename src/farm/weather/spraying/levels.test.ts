@@ -30,8 +30,6 @@ test.each([
   // Freezing is no reading on a metric farm, and 32 degrees on an imperial one
   [metric, { dry: 32, humidity: 50 }, 0, 'sprayWithCaution', yellow],
   [imperial, { dry: 32, humidity: 50 }, 6.3, 'allClear', green],
-  [metric, { dry: 70 }, 0, 'sprayWithCaution', yellow],
-  [imperial, { humidity: 50 }, 0, 'sprayWithCaution', yellow],
 ])('delta T, imperial %s: %j is %s, "%s"', (isImperial, readings, value, text, color) => {
   const warning = getDeltaTWarning(station(readings), isImperial);
   expect(warning.value).toBeCloseTo(value, 1);
@@ -53,14 +51,15 @@ test.each([
   expect(warning).toMatchObject({ message: `jobs.jobsRunning.sprayingWarnings.wind.${text}`, color });
 });
 
-test('without a station, or with a wind of 0, there is no verdict on the wind', () => {
-  const none = { value: 0, message: 'labels.notApplicable', color: COLOR_WHITE_70 };
+test('what nothing measures has no verdict', () => {
+  const none = { value: null, message: 'labels.notApplicable', color: COLOR_WHITE_70 };
   expect([undefined, station({ wind: 0 }), station({})].map((it) => getWindWarning(it, metric))).toEqual([
     none,
     none,
     none,
   ]);
-  expect(getDeltaTWarning(undefined, metric)).toMatchObject({ value: 0, color: yellow });
+  for (const it of [undefined, station({ dry: 70 }), station({ humidity: 50 }), station({ dry: 0, humidity: 50 })])
+    expect(getDeltaTWarning(it, metric)).toEqual(none);
 });
 
 /** The colour of the chart's ground at a place: of the last zone that reaches so far. */

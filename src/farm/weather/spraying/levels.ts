@@ -1,7 +1,7 @@
 import type { TextKey } from '@/i18n';
 import { milePerHourToFtPerSecond, milePerHourToMetersPerSecond } from '@/lib/units';
 import { COLOR_DELTA_MARGINAL, COLOR_DELTA_PREFERRED, COLOR_DELTA_UNSUITABLE, COLOR_WHITE_70 } from '@/ui/theme';
-import type { WeatherStation } from '../stations';
+import { isWeatherStationHasDeltaT, type WeatherStation } from '../stations';
 import { getDeltaT } from './deltaT';
 
 /** From here up to the level before it in its list */
@@ -40,13 +40,16 @@ const { deltaTInCelsius, deltaTInFahrenheit, windInMetersPerSecond } = SPRAYING_
 
 export const getDeltaTLevels = (isImperial: boolean) => (isImperial ? deltaTInFahrenheit : deltaTInCelsius);
 
-/** A number and what it means */
-export type Warning = Omit<SprayingLevel, 'from'> & { value: number };
+/** A number and what it means; null where nothing measures it */
+export type Warning = Omit<SprayingLevel, 'from'> & { value: number | null };
+
+const UNKNOWN: Warning = { value: null, message: 'labels.notApplicable', color: COLOR_WHITE_70 };
 
 const judge = (levels: SprayingLevel[], reading: number): Omit<Warning, 'value'> =>
   levels.find(({ from }) => reading >= from)!;
 
 export function getDeltaTWarning(station: WeatherStation | undefined, isImperial: boolean): Warning {
+  if (!station || !isWeatherStationHasDeltaT(station)) return UNKNOWN;
   const value = getDeltaT(station, isImperial);
   return { ...judge(getDeltaTLevels(isImperial), value), value };
 }
@@ -54,7 +57,7 @@ export function getDeltaTWarning(station: WeatherStation | undefined, isImperial
 /** In metres per second, on imperial farms in feet per second. */
 export function getWindWarning(station: WeatherStation | undefined, isImperial: boolean): Warning {
   const milesPerHour = station?.sensorData.wind?.speedAverage?.value;
-  if (!milesPerHour) return { value: 0, message: 'labels.notApplicable', color: COLOR_WHITE_70 };
+  if (!milesPerHour) return UNKNOWN;
   const speed = milePerHourToMetersPerSecond(milesPerHour);
   const value = isImperial ? milePerHourToFtPerSecond(milesPerHour) : speed;
   return { ...judge(windInMetersPerSecond, speed), value };

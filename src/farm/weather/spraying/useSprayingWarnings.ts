@@ -9,7 +9,11 @@ export function useSprayingWarnings(station: WeatherStation | undefined) {
   const { t } = useIntl();
   const toNumber = useToNumberFormatter();
   const { isImperialUnitSystem } = useLocation();
-  const write = ({ value, message, color }: Warning) => ({ value: toNumber(value), message: t(message), color });
+  const write = ({ value, message, color }: Warning) => ({
+    value: value === null ? undefined : toNumber(value),
+    message: t(message),
+    color,
+  });
   return {
     deltaT: write(getDeltaTWarning(station, isImperialUnitSystem)),
     windSpeed: write(getWindWarning(station, isImperialUnitSystem)),

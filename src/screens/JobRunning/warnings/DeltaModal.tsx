@@ -5,7 +5,6 @@ import { chartConfig, DeltaChart, getDeltaTConfig } from '@/farm/weather/sprayin
 import type { WeatherStation } from '@/farm/weather/stations';
 import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { ModalButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
@@ -28,7 +27,7 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
   return (
     <OverlayModal
       {...rest}
-      onRequestClose={noop}
+      onRequestClose={onRequestClose}
       dialogMaxWidth={344}
       bodyStyle={styles.body}
       footer={

@@ -24,18 +24,30 @@ export function SprayingWarnings({ style, ...rest }: ComponentProps<typeof View>
   const { windSpeed } = useSprayingWarnings(windClosestWeatherStation);
   const modal = useModalControls();
   const temperature = station?.sensorData.air?.currentTemperature?.value;
-  const isFrost = !temperature || fahrenheitToCelsius(temperature) <= 0; // delta T says nothing then
+  const isFrost = !!temperature && fahrenheitToCelsius(temperature) <= 0; // delta T says nothing then
   return (
     <View {...rest} style={[styles.root, style]}>
       {!isFrost && (
-        <Touchable onPress={modal.open} hitSlop={hitSlop(4)} style={[styles.chip, { backgroundColor: deltaT.color }]}>
-          <Warning label={t(`${WARNINGS}.deltaLabel`)} value={deltaT.value} message={deltaT.message} hasMore />
+        <Touchable
+          disabled={!station}
+          onPress={modal.open}
+          hitSlop={hitSlop(4)}
+          style={[styles.chip, { backgroundColor: deltaT.color }]}
+        >
+          <Warning
+            label={t(`${WARNINGS}.deltaLabel`)}
+            value={deltaT.value}
+            message={deltaT.message}
+            hasMore={!!station}
+          />
         </Touchable>
       )}
       <View style={[styles.chip, { backgroundColor: windSpeed.color }]}>
         <Warning
           label={t(`${WARNINGS}.windLabel`)}
-          value={t(isImperialUnitSystem ? 'units.ft_per_s' : 'units.m_per_s', { value: windSpeed.value })}
+          value={
+            windSpeed.value && t(isImperialUnitSystem ? 'units.ft_per_s' : 'units.m_per_s', { value: windSpeed.value })
+          }
           message={windSpeed.message}
         />
       </View>
@@ -44,7 +56,7 @@ export function SprayingWarnings({ style, ...rest }: ComponentProps<typeof View>
   );
 }
 
-type WarningProps = { label: string; value: string; message: string; hasMore?: boolean };
+type WarningProps = { label: string; value: string | undefined; message: string; hasMore?: boolean };
 
 const Warning = ({ label, value, message, hasMore = false }: WarningProps) => (
   <>

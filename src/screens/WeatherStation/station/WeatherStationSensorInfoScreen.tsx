@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useWeatherStations } from '@/farm/weather/data';
+import { useWeatherStations, WEATHER_LASTS_MS } from '@/farm/weather/data';
 import { ProviderLink } from '@/farm/weather/ProviderLink';
 import { useWeatherStationSensorItems } from '@/farm/weather/sensorItems';
 import { DeltaChart, getDeltaTConfig } from '@/farm/weather/spraying/DeltaChart';
-import { isWeatherStationHasDeltaT, type WeatherStation } from '@/farm/weather/stations';
+import { isSilent, isWeatherStationHasDeltaT, type WeatherStation } from '@/farm/weather/stations';
 import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
 import { useIntl } from '@/i18n';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
@@ -20,7 +21,7 @@ import type { ScreenProps } from '@/ui/navigation';
 export function WeatherStationSensorInfoScreen({ route }: ScreenProps<'WeatherStationSensorInfo'>) {
   const { t } = useIntl();
   const { data, error, refetch } = useWeatherStations();
-  useKeepFresh(refetch, { atOnce: true }); // the map may have read the weather hours ago
+  useKeepFresh(refetch, { atOnce: true, everyMs: WEATHER_LASTS_MS }); // the map may have read it hours ago
   const [refreshing, setRefreshing] = useState(false);
   const refresh = async () => {
     setRefreshing(true);
@@ -50,6 +51,7 @@ function Readings({ station }: { station: WeatherStation }) {
   const width = useColumnWidth();
   const { type, sensorData } = station;
   const items = useWeatherStationSensorItems(sensorData);
+  const knowsNow = !isSilent(sensorData, useCurrentDate());
   return (
     <>
       <WeatherStationSummary weatherStation={station} style={styles.summary} />
@@ -62,14 +64,15 @@ function Readings({ station }: { station: WeatherStation }) {
                 <Icon />
                 <AppText style={styles.title}>{title}</AppText>
                 <AppText style={styles.value}>
-                  {value} <AppText style={styles.unit}>{unit}</AppText>
+                  {knowsNow ? value : t('labels.notApplicable')}{' '}
+                  {knowsNow && <AppText style={styles.unit}>{unit}</AppText>}
                 </AppText>
               </View>
               <Divider />
             </View>
           ),
       )}
-      {isWeatherStationHasDeltaT(station) && (
+      {knowsNow && isWeatherStationHasDeltaT(station) && (
         <>
           <View style={styles.chart}>
             <AppText style={styles.title}>{t('weatherStation.sensorInfo.deltaT')}</AppText>
