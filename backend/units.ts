@@ -4,5 +4,8 @@
  */
 export const POUND_IN_KILOGRAMS = 0.453592;
 
+/** Litres in one (US) gallon, by which valves are measured */
+export const GALLON_IN_LITERS = 3.78541;
+
 /** Kilograms in one of each unit that a harvest is weighed in */
 export const KILOGRAMS = { KILOGRAM: 1, POUND: POUND_IN_KILOGRAMS };

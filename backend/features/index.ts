@@ -10,6 +10,7 @@ import { harvestChanges } from './harvests/changes';
 import { harvests } from './harvests/harvests';
 import { teams } from './hours/teams';
 import { timesheets } from './hours/timesheets';
+import { irrigation } from './irrigation/zones';
 import { jobFeatures } from './jobs';
 import { justifications } from './justifications';
 import { labelAlerts } from './labelAlerts';
@@ -44,6 +45,7 @@ export const features = [
   growthStages,
   harvestChanges,
   harvests,
+  irrigation,
   ...jobFeatures,
   justifications,
   labelAlerts,

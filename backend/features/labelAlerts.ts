@@ -5,11 +5,12 @@ import { all, any, hasOneOf, isOneOf, member } from '../store/search';
 import type { Stored } from '../store/store';
 import { farmOf } from './farms';
 import { fieldsOf, type FieldRecord } from './fields/fields';
+import { consumptionOf } from './jobs/consumption';
 import { fieldsOfJob } from './jobs/fields';
 import { findTreatment } from './jobs/input';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobs/records';
 import type { TreatmentRecord } from './products/records';
-import { computeConsumption, convertRate, type Measured } from './tankMix';
+import { convertRate, type Measured } from './tankMix';
 
 type Treatment = Stored<TreatmentRecord>;
 
@@ -58,13 +59,7 @@ function rateOn(
   unit: ProductUnitEnum,
 ): number | null {
   const field = fieldsOfJob(store, job).find((one) => one.id === id)!;
-  const { products } = computeConsumption({
-    jobType: job.jobType,
-    treatments: job.treatments!.filter(isUseOf(treatment)).map(({ amount, unit }) => ({ product: null, amount, unit })),
-    fields: [field],
-    machine: job.equipment,
-    waterPercentage: job.adjustedWaterPercentage,
-  });
+  const { products } = consumptionOf(store, { ...job, treatments: job.treatments!.filter(isUseOf(treatment)) }, id);
   const rates = products.map(({ amount, unit: measure }) =>
     amount === null || measure === null
       ? null

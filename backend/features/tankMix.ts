@@ -131,6 +131,8 @@ export interface Mix<Product> {
   machine?: Pick<EquipmentInput, 'rate' | 'tankSize'> | null;
   /** 50: every second row is driven. */
   waterPercentage?: number | null;
+  /** Litres, where no machine carries them; null where nobody knows. */
+  water?: number | null;
 }
 
 export interface Measured extends Pick<
@@ -144,7 +146,8 @@ export interface Measured extends Pick<
 /** The tank mix. Rates come as they are to be used: whoever scales them for the size of the trees has done so. */
 export function computeConsumption<Product>(mix: Mix<Product>): Consumption<Product> {
   const { jobType, treatments, fields, machine, waterPercentage } = mix;
-  const water = jobType === 'FERTILIZER' ? null : waterFor(fields, machine, waterPercentage ?? 100);
+  const carried = jobType === 'FERTILIZER' ? null : waterFor(fields, machine, waterPercentage ?? 100);
+  const { water = carried } = mix;
   const products = treatments.map(({ product, amount, unit }) => {
     const rate = unit && RATES[unit];
     return {

@@ -9,6 +9,7 @@ import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addTeams } from './hours';
+import { addIrrigation, addZones } from './irrigation';
 import { addValleyMachines, addVineyardMachines } from './machines';
 import { addNotes } from './notes';
 import { makeOrchards } from './orchards';
@@ -64,7 +65,9 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
     if (!fieldCount) {
       addNotes(store, valley.id, people);
+      addZones(store, valley.id);
       const plan = addSeasons(store, valley.id, people);
+      addIrrigation(store, people, plan);
       addStock(store, valley.id);
       addStorage(store, valley.id, people);
       addActivity(store, valley.id, people, plan);

@@ -14,6 +14,8 @@ import {
   type JobRunRecord,
 } from '../features/jobs/records';
 import { weatherAt } from '../features/jobs/weather';
+import { keepZones } from '../features/jobs/zones';
+import { ZONES } from '../features/irrigation/records';
 import { PRODUCTS, TREATMENTS } from '../features/products/records';
 import { addPoints } from '../features/jobs/tracks';
 import type { Coordinate, JobInput, JobStatusEnum, JobTypeEnum } from '../schema/types';
@@ -141,7 +143,7 @@ function makePlanner(store: Store, farmId: string, people: People) {
   const details: Record<JobTypeEnum, (what: string, fields: Field[]) => Partial<JobInput>> = {
     SPRAYING: (what, [field]) => treat(what, field, SPRAYERS[field.varieties[0].categoryId] ?? 'Field sprayer'),
     FERTILIZER: (what, [field]) => ({ ...treat(what, field, 'Disc spreader'), causeIds: [] }),
-    IRRIGATE_FERTIGATE: (what, [field]) => treat(what, field),
+    IRRIGATE_FERTIGATE: (what, fields) => ({ ...treat(what, fields[0]), causeIds: [], ...water(fields) }),
     FERTIGATE: (what, [field]) => treat(what, field),
     CUSTOM: (what) => ({ customJobTypeId: types.get(what) }),
     HARVEST: () => ({ harvestCountingUnit: 'WEIGHT' }),
@@ -164,6 +166,14 @@ function makePlanner(store: Store, farmId: string, people: People) {
       causeIds: [...new Set(uses.flatMap(({ causeIds }) => causeIds ?? []))],
       equipment: machine ? { equipmentId: idOf(EQUIPMENT, machine) } : null,
     };
+  }
+
+  /** The zones that these fields lie in, forty minutes each. */
+  function water(fields: Field[]): Partial<JobInput> {
+    const zones = store
+      .find(ZONES, { farmId })
+      .filter(({ covers }) => covers.some(({ fieldId }) => fields.some(({ id }) => id === fieldId)));
+    return { jobIrrigationZones: zones.map(({ id }) => ({ irrigationZoneId: id, duration: 2400 })) };
   }
 
   return ([who, type, names, what]: string[], dueDate: string, jobStatus: JobStatusEnum) => {
@@ -235,6 +245,7 @@ export function finish(store: Store, job: Stored<JobRecord>, hours: number, star
     completionId: store.newId(),
     completedById: driverId,
     weather: weatherAt(store, job, start),
+    irrigationZones: keepZones(store, job),
   });
   const run = addRun(store, job, [
     { timestamp: start, status: 'RUNNING' },

@@ -6,6 +6,7 @@ import { areaOf, readOutline, type Outline } from '../../geometry';
 import type { FieldInput, FieldUpdateInput, FieldVarietyInput, GeometryInput, Resolvers } from '../../schema/types';
 import { kind, type Store, type Stored } from '../../store/store';
 import { farmOf } from '../farms';
+import { coverAnew } from '../irrigation/covers';
 import { hasActiveJob } from '../jobs/records';
 import { FIELD_NOTES, removeNote } from '../notes/records';
 import { categoryOf } from './categories';
@@ -83,12 +84,14 @@ function checkDetails(input: Details): void {
 export function addField(store: Store, farmId: string, input: FieldInput): Stored<FieldRecord> {
   const { varieties, geometryInput, ...details } = input;
   checkDetails(details);
-  return store.add(FIELDS, {
+  const field = store.add(FIELDS, {
     ...details,
     ...measure(geometryInput, input),
     farmId,
     varieties: readVarieties(store, varieties),
   });
+  coverAnew(store, farmId, field.id, field);
+  return field;
 }
 
 function measure(geometryInput: GeometryInput, { spanishSpec }: FieldInput): Outline & { areaSize: number } {
@@ -110,6 +113,7 @@ export function renewField(store: Store, held: Stored<FieldRecord>, registered: 
   const isRedrawn = !isSame(measured.geometry, held.geometry);
   const isReplanted = !isSame(cropsOf(varieties), cropsOf(held.varieties));
   if (isRedrawn || isReplanted) refuseDuringJob(store, held);
+  if (isRedrawn) coverAnew(store, held.farmId, held.id, measured);
   store.change(FIELDS, held.id, {
     spanishSpec,
     registrationNumber,
@@ -183,6 +187,7 @@ export const fields: Resolvers = {
       const outline = readOutline(geometryInput);
       const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
       if (isRedrawn || input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
+      if (isRedrawn) coverAnew(context.store, locationId, id, outline);
       return context.store.change(FIELDS, id, {
         ...details,
         ...(isRedrawn && { ...outline, areaSize: areaOf(outline) }),
@@ -211,6 +216,7 @@ export const fields: Resolvers = {
         removeNote(context.store, note.id);
       context.store.remove(FIELDS, id);
       context.store.add(DELETED_FIELDS, field, id);
+      coverAnew(context.store, locationId, id);
       return field;
     },
   },

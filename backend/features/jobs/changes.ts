@@ -95,7 +95,10 @@ export const jobChanges: Resolvers = {
     acceptJob(_, { locationId, jobId, acceptJobInput }, context) {
       const { store, callerId } = context;
       const job = jobOf(context, locationId, jobId);
-      const assignedAccountId = acceptJobInput?.assignedAccountId ?? job.assignedAccountId;
+      const given = acceptJobInput?.assignedAccountId ?? job.assignedAccountId;
+      // An advisor proposes irrigation with himself as assignee: whoever accepts it will do it.
+      const isToBeTaken = job.jobType === 'IRRIGATE_FERTIGATE' && (!given || given === job.authorId);
+      const assignedAccountId = isToBeTaken ? callerId : given === '' ? null : given;
       const isAdvisor = requireRole(context, locationId).role === 'ADVISOR';
       const isHis = job.jobType === 'MULTI_LOCATION' && job.authorId === callerId;
       const isForHim = [callerId, job.assignedAccountId].includes(assignedAccountId);

@@ -12,6 +12,7 @@ import { copyTreatment } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
 import { bookConsumption } from './stock';
 import { weatherAt } from './weather';
+import { keepZones } from './zones';
 
 /** Ends the work on a job: from now on it is a record. */
 export function completeJob(context: Context, job: Stored<JobRecord>, completedDate: string): Stored<JobRecord> {
@@ -24,6 +25,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     completionId: store.newId(),
     completedById: callerId,
     weather: weatherAt(store, job, completedDate),
+    irrigationZones: keepZones(store, job),
     sowPlant: job.sowPlant && sow(context, job, completedDate),
     // The label may have been corrected since the job was planned.
     treatments: job.treatments?.map((one) => ({ ...one, ...copyTreatment(context, job.farmId, one.treatmentId) })),
@@ -151,11 +153,14 @@ const readWeather = ({ store }: Context, job: Stored<JobRecord>): Stored<JobReco
 /** The end of today may lie ahead, by a clock that is wrong a little more. A field would stay closed until years from now. */
 const FARTHEST_AHEAD = 2 * 86_400_000;
 
+export function checkMoment(completedDate: string): void {
+  if (readMoment(completedDate) > Date.now() + FARTHEST_AHEAD) throw badInput('Nobody has done any work in the future');
+}
+
 /** What follows from a completed job follows its corrections. */
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
   const isMoved = job.completedDate !== before.completedDate;
-  if (isMoved && readMoment(job.completedDate!) > Date.now() + FARTHEST_AHEAD)
-    throw badInput('Nobody has done any work in the future');
+  if (isMoved) checkMoment(job.completedDate!);
   const corrected = isMoved ? moveSowing(context, readWeather(context, job)) : job;
   settleCompletion(context, corrected, before);
   return corrected;

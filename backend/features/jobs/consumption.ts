@@ -1,19 +1,24 @@
 import type { Context } from '../../context';
 import type { ConsumptionUnitsInput, JobInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { computeConsumption, type Consumption } from '../tankMix';
+import { litersOf } from '../irrigation/water';
+import { computeConsumption, type Consumption, type Mix } from '../tankMix';
 import { EQUIPMENT } from '../equipment';
 import { fieldsOf } from '../fields/fields';
-import { fieldsOfJob } from './fields';
+import { fieldsOfJob, type FieldOfJob } from './fields';
 import { readTreatment } from './input';
 import type { JobRecord, JobTreatmentRecord } from './records';
 import { PRODUCTS, type ProductRecord } from '../products/records';
+import { zonesOfJob } from './zones';
 
 /** `copyId` names the copy that a saved job has of a product. */
 type UsedProduct = JobTreatmentRecord['product'] & { copyId?: string };
 type JobConsumption = Consumption<UsedProduct>;
 
-export const consumptionOf = (store: Store, job: JobRecord): JobConsumption =>
+/** Where products go together: the fields of a job, or what a zone covers of them, with the water that goes there. */
+type Place = Pick<Mix<UsedProduct>, 'fields' | 'water'>;
+
+const consumptionAt = (job: JobRecord, place: Place): JobConsumption =>
   computeConsumption({
     jobType: job.jobType,
     treatments: (job.treatments ?? []).map(({ id, product, amount, unit }) => ({
@@ -21,10 +26,49 @@ export const consumptionOf = (store: Store, job: JobRecord): JobConsumption =>
       amount,
       unit,
     })),
-    fields: fieldsOfJob(store, job),
-    machine: job.equipment,
+    machine: job.jobType === 'IRRIGATE_FERTIGATE' ? null : job.equipment,
     waterPercentage: job.adjustedWaterPercentage,
+    ...place,
   });
+
+/** What a job uses up, or of that only what one of its fields gets. */
+export function consumptionOf(store: Store, job: JobRecord, fieldId?: string): JobConsumption {
+  const fields = fieldsOfJob(store, job);
+  if (job.jobType !== 'IRRIGATE_FERTIGATE')
+    return consumptionAt(job, { fields: fieldId ? fields.filter(({ id }) => id === fieldId) : fields });
+  const nowhere: Place = { fields: [], water: 0 };
+  const places = zonesOfJob(store, job).map((zone) => placeIn(zone, fields, fieldId));
+  return [nowhere, ...places].map((place) => consumptionAt(job, place)).reduce(add);
+}
+
+const addAmounts = <Total extends { amount: number | null }>(a: Total, b: Total): Total => ({
+  ...a,
+  amount: a.amount === null || b.amount === null ? null : a.amount + b.amount,
+});
+
+const add = (a: JobConsumption, b: JobConsumption): JobConsumption => ({
+  products: a.products.map((total, index) => addAmounts(total, b.products[index])),
+  water: a.water && b.water && addAmounts(a.water, b.water),
+});
+
+type ZoneOfJob = ReturnType<typeof zonesOfJob>[number];
+
+/** What lies of the fields in a zone, each with its part of the land, the plants and the leaves. */
+function placeIn({ state, duration }: ZoneOfJob, fields: FieldOfJob[], fieldId?: string): Place {
+  const covered = state.covers.flatMap(({ fieldId: id, share }) => {
+    const field = fields.find((one) => one.id === id);
+    if (!field) return [];
+    const { areaSize, numberOfPlants } = field;
+    return { ...field, areaSize: areaSize * share, numberOfPlants: numberOfPlants && numberOfPlants * share };
+  });
+  const liters = litersOf(state.valve, duration);
+  if (!fieldId) return { fields: covered, water: liters };
+  const own = covered.filter(({ id }) => id === fieldId);
+  const part = own.length ? areaOf(own) / areaOf(covered) : 0;
+  return { fields: own, water: liters && liters * part };
+}
+
+const areaOf = (fields: FieldOfJob[]) => fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
 
 /** What a job that is being written would use up. Its machine may be half chosen, and its fields may be gone. */
 function consumptionOfInput(context: Context, farmId: string, input: JobInput): JobConsumption {
@@ -61,6 +105,14 @@ export const jobConsumption: Resolvers = {
   },
   Job: {
     jobConsumption: (job, _, { store }) => consumptionOf(store, job),
+    jobIrrigationZones: (job, _, { store }) =>
+      job.irrigationZones
+        ? zonesOfJob(store, job).map((zone) => ({
+            irrigationZone: zone.shown,
+            duration: zone.duration,
+            consumption: consumptionAt(job, placeIn(zone, fieldsOfJob(store, job))),
+          }))
+        : null,
   },
   JobConsumption: {
     useFixedUnits: (consumption: JobConsumption, { units }) => convert(consumption, units),

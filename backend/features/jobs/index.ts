@@ -2,6 +2,7 @@ import { jobChanges } from './changes';
 import { jobComments } from './comments';
 import { jobConsumption } from './consumption';
 import { customJobTypes } from './customTypes';
+import { irrigationRuns } from './irrigationRuns';
 import { jobs } from './jobs';
 import { jobPhotos } from './photos';
 import { jobPoints } from './points';
@@ -11,6 +12,7 @@ import { tracks } from './tracks';
 
 export const jobFeatures = [
   customJobTypes,
+  irrigationRuns,
   jobChanges,
   jobComments,
   jobConsumption,

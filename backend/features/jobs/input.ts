@@ -26,6 +26,7 @@ import {
   type JobSowPlantRecord,
   type JobTreatmentRecord,
 } from './records';
+import { coveredFieldIds, readZones } from './zones';
 import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../products/records';
 
 /** More products than anybody mixes. */
@@ -55,15 +56,20 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     checkCustomType(store, farmId, input.customJobTypeId);
   if (input.assignedAccountId && input.assignedAccountId !== held?.assignedAccountId)
     checkMember(store, farmId, input.assignedAccountId);
+  const zones = listed(input.jobIrrigationZones);
+  const irrigationZones = zones && readZones(store, farmId, zones, held);
   return {
     jobType: input.jobType ?? undefined,
     customJobTypeId: input.customJobTypeId,
-    assignedAccountId: input.assignedAccountId,
+    assignedAccountId: input.assignedAccountId === '' ? null : input.assignedAccountId, // nobody
     dueDate: input.dueDate,
     startDate: readDate(input.startDate),
     completedDate: readDate(input.completedDate),
     customDuration: input.customDuration,
-    fieldIds: listed(input.fields && [...new Set(input.fields)]), // one named twice would double the dose
+    fieldIds:
+      jobType === 'IRRIGATE_FERTIGATE'
+        ? irrigationZones && coveredFieldIds(store, { irrigationZones })
+        : listed(input.fields && [...new Set(input.fields)]), // one named twice would double the dose
     causeIds: listed(input.causeIds),
     treatments: listed(treatments)?.map((one) => ({
       ...readTreatment(context, farmId, one, held),
@@ -74,7 +80,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     equipment: input.equipment && { ...readMachine(store, farmId, input.equipment, held), id: store.newId() },
     adjustedProductsPercentage: input.adjustedProductsPercentage,
     adjustedWaterPercentage: input.adjustedWaterPercentage,
-    irrigationZones: listed(input.jobIrrigationZones),
+    irrigationZones,
     harvestCountingUnit: input.harvestCountingUnit,
     sowPlant: jobType === 'SOW_PLANT' && input.sowPlant ? readSowPlant(store, input.sowPlant) : undefined,
     subscriberPlan: input.subscriberPlan,

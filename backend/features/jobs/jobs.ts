@@ -145,6 +145,7 @@ export const jobs: Resolvers = {
       return account ? { ...account, id, assignedAccountId } : null;
     },
     fields(job, _, context) {
+      if (job.jobType === 'IRRIGATE_FERTIGATE') return []; // it has zones instead
       return fieldsOfJob(context.store, job).filter(canSeeField(context, job.farmId));
     },
     jobCauses: ({ causeIds }, _, { store }) => causesOf(store, causeIds),

@@ -3,7 +3,6 @@ import type {
   FieldTypeEnum,
   HarvestCountingUnitEnum,
   JobInput,
-  JobIrrigationZoneInput,
   JobReviewStatusEnum,
   JobSeedInput,
   JobStatusEnum,
@@ -52,7 +51,8 @@ export interface JobRecord extends RegisterDetails {
   equipment?: JobMachine | null;
   adjustedProductsPercentage?: number | null;
   adjustedWaterPercentage?: number | null;
-  irrigationZones?: JobIrrigationZoneInput[];
+  /** In watering order. Its fields are those that these zones cover. */
+  irrigationZones?: JobZoneRecord[];
   /** Its points are records of their own. */
   multiLocationName?: string | null;
   harvestCountingUnit?: HarvestCountingUnitEnum | null;
@@ -81,6 +81,14 @@ export interface JobTreatmentRecord {
   withholdingPeriod?: number | null;
   /** As it was when it was chosen. */
   product: { id: string; name: string; createdAt: string; farmId?: string; accountId?: string };
+}
+
+/** What is watered for how many seconds. */
+export interface JobZoneRecord {
+  zoneId: string;
+  /** Of `ZONE_COPIES`: the zone as it was when the work was done, or when it was deleted. */
+  copyId?: string;
+  duration: number;
 }
 
 /** The job's own copy of a machine, with the rate and the tank of this job. */

@@ -30,6 +30,10 @@ function enter(
   return store.change(JOB_RUNS, run.id, { status, startKey, history: [...run.history, { timestamp, status }] });
 }
 
+export function endRuns(store: Store, jobId: string, end: string): void {
+  for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED', end);
+}
+
 /** Everybody works on open jobs, an advisor only on his own. */
 function jobToRun(context: Context, farmId: string, jobId: string): Stored<JobRecord> {
   const job = jobOf(context, farmId, jobId);
@@ -92,7 +96,7 @@ export const jobRuns: Resolvers = {
       if (job.jobStatus === 'COMPLETED') return job;
       requireOpen(job);
       const end = pressedAt(context);
-      for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED', end);
+      endRuns(store, jobId, end);
       return completeJob(context, job, end);
     },
   },
