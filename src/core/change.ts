@@ -41,6 +41,7 @@ export const ROOT_FIELDS = {
     'getProductInventoryConsumption',
   ],
   zones: ['getIrrigationZones', 'getFieldCoverage'],
+  valves: ['getValves'],
   economics: [
     'getFieldHarvestPerSeason',
     'getFieldWorkHoursPerSeason',

@@ -1,4 +1,4 @@
-import type { ApolloClient, OperationVariables, TypedDocumentNode, Unmasked } from '@apollo/client';
+import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode, Unmasked } from '@apollo/client';
 import { makeQueue } from '@/lib/inTurn';
 import { atSignOut } from '../auth/atSignOut';
 import { newRecordKey } from './recordKeys';
@@ -30,13 +30,27 @@ export async function changeAtOnce<Data, Variables extends OperationVariables>(
   change: (data: Unmasked<Data> | null) => Unmasked<Data> | null,
   write: (data: Unmasked<Data>) => Promise<unknown>,
 ): Promise<void> {
+  await showMeanwhile(
+    cache,
+    (shown) => void shown.updateQuery(held, change),
+    () =>
+      inTurn(JSON.stringify(held), async () => {
+        const data = change(cache.readQuery(held));
+        if (data) await write(data);
+      }),
+  );
+}
+
+/** While the steps run, everybody sees the cache as `change` leaves it; then what they have brought. */
+export async function showMeanwhile<Result>(
+  cache: ApolloCache,
+  change: (shown: ApolloCache) => void,
+  steps: () => Promise<Result>,
+): Promise<Result> {
   const layer = newRecordKey();
-  cache.recordOptimisticTransaction((shown) => void shown.updateQuery(held, change), layer);
+  cache.recordOptimisticTransaction(change, layer);
   try {
-    await inTurn(JSON.stringify(held), async () => {
-      const data = change(cache.readQuery(held));
-      if (data) await write(data);
-    });
+    return await steps();
   } finally {
     cache.removeOptimistic(layer);
   }

@@ -291,6 +291,15 @@ export const EquipmentTankSizeUnitEnum = {
 } as const;
 export type EquipmentTankSizeUnitEnum = (typeof EquipmentTankSizeUnitEnum)[keyof typeof EquipmentTankSizeUnitEnum];
 
+export const IrrigationSystemEnum = {
+  Drip: 'DRIP',
+  Boom: 'BOOM',
+  Pivot: 'PIVOT',
+  Sprinkler: 'SPRINKLER',
+  Reel: 'REEL',
+} as const;
+export type IrrigationSystemEnum = (typeof IrrigationSystemEnum)[keyof typeof IrrigationSystemEnum];
+
 export const FlowRateUnitEnum = {
   LITER_PER_HOUR: 'LITER_PER_HOUR',
   GALLON_PER_HOUR: 'GALLON_PER_HOUR',

@@ -1,5 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { useRef } from 'react';
+import { makesStale } from '@/core/change';
 import { useLocation, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
@@ -63,7 +64,10 @@ export function useSaveNewField() {
     const { data } = await createField({
       variables: { locationId, input },
       ...withRecordKey(outline.recordKey ?? key),
-      update: (cache, answer) => answer.data && addToList(cache, answer.data.createField),
+      update(cache, answer) {
+        if (answer.data) addToList(cache, answer.data.createField);
+        makesStale('zones').update(cache); // it may lie in one
+      },
     });
     const field = checkSaved(data?.createField);
     client.query({ ...list, fetchPolicy: 'network-only' }).catch(noop);

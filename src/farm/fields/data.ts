@@ -200,13 +200,13 @@ export function changeInLists(cache: ApolloCache, id: string, change: Partial<Ap
 }
 
 export const useCreateField = () => useMutation(CREATE_FIELD);
-/** Warnings about products depend on what is known of a field. */
+/** Warnings about products depend on what is known of a field, and irrigation zones cover it. */
 export const useEditField = () => {
-  const warnings = makesStale('labels');
+  const others = makesStale('labels', 'zones');
   return useMutation(EDIT_FIELD, {
     update(cache, { data }, { variables }) {
       if (variables) changeInLists(cache, variables.id, data?.editField);
-      warnings.update(cache);
+      others.update(cache);
     },
   });
 };
@@ -222,4 +222,4 @@ export const useUpdateSIEXField = () =>
       if (variables) changeInLists(cache, variables.fieldId, data?.updateSiexField);
     },
   });
-export const useDeleteField = () => useMutation(DELETE_FIELD);
+export const useDeleteField = () => useMutation(DELETE_FIELD, makesStale('zones'));

@@ -1,6 +1,19 @@
 import { gql } from '@apollo/client';
 import { FieldListFragment } from '../fields/fragments';
 
+export const ValveFragment = gql`
+  fragment ValveFragment on Valve {
+    id
+    name
+    position {
+      x
+      y
+    }
+    flowRate
+    flowRateUnit
+  }
+`;
+
 export const IrrigationZoneFragment = gql`
   fragment IrrigationZoneFragment on IrrigationZone {
     id
@@ -20,14 +33,7 @@ export const IrrigationZoneFragment = gql`
     }
     type
     valve {
-      id
-      name
-      position {
-        x
-        y
-      }
-      flowRate
-      flowRateUnit
+      ...ValveFragment
     }
     waterSource
     fieldCoverage {
@@ -37,5 +43,6 @@ export const IrrigationZoneFragment = gql`
       coverage
     }
   }
+  ${ValveFragment}
   ${FieldListFragment}
 `;

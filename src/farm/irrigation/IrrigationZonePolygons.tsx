@@ -1,0 +1,90 @@
+import { StyleSheet } from 'react-native';
+import { getFieldCenterByPoint, pointToCoords } from '@/lib/geometry';
+import { FieldLabels, getFieldLook, Marker, Shapes, type FieldState } from '@/map';
+import { ValveIcon } from '@/ui/icons';
+import { CenterView } from '@/ui/layout';
+import { COLOR_BLACK, COLOR_WHITE } from '@/ui/theme';
+import type { IrrigationZone } from './data';
+
+/** A valve from above */
+export const ValveMark = () => (
+  <CenterView style={styles.valve}>
+    <ValveIcon />
+  </CenterView>
+);
+
+/** Above the fields, like all that stands on them */
+const VALVE_Z_INDEX = 10;
+
+type IrrigationZonePolygonsProps = {
+  zones: readonly IrrigationZone[];
+  getState?: (zone: IrrigationZone) => FieldState;
+  /** On an outline, a name or a valve */
+  onPress?: (zone: IrrigationZone) => void;
+  showZoneLabel?: boolean;
+  hideValve?: boolean;
+};
+
+/** Any number of irrigation zones in a `FieldMap`, each with its areas and its valve */
+export function IrrigationZonePolygons({
+  zones,
+  getState,
+  onPress,
+  showZoneLabel = false,
+  hideValve = false,
+}: IrrigationZonePolygonsProps) {
+  const areas = zones.flatMap((zone) =>
+    zone.geometries.map(({ geometry }, index) => ({ id: `${zone.id}/${index}`, zone, rings: geometry })),
+  );
+  const press =
+    onPress &&
+    ((areaId: string) => {
+      const area = areas.find(({ id }) => id === areaId);
+      if (area) onPress(area.zone);
+    });
+  const labels = areas.map(({ id, zone, rings }) => ({
+    id,
+    title: zone.name,
+    coordinate: getFieldCenterByPoint(rings[0]),
+  }));
+  return (
+    <>
+      <Shapes
+        shapes={areas.map(({ id, zone, rings }) => ({
+          id,
+          rings,
+          tappable: !!press,
+          ...getFieldLook(getState?.(zone) ?? {}),
+        }))}
+        onPress={press}
+      />
+      {!hideValve &&
+        zones.map(
+          (zone) =>
+            zone.valve?.position && (
+              <Marker
+                key={zone.id}
+                coordinate={pointToCoords(zone.valve.position)}
+                zIndex={VALVE_Z_INDEX}
+                accessibilityLabel={onPress && zone.valve.name}
+                onPress={onPress && (() => onPress(zone))}
+              >
+                <ValveMark />
+              </Marker>
+            ),
+        )}
+      {showZoneLabel && <FieldLabels labels={labels} onPress={press} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  valve: {
+    width: 24,
+    height: 24,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: COLOR_BLACK,
+    backgroundColor: COLOR_WHITE,
+  },
+});
