@@ -32,8 +32,10 @@ export function useLocationMembers(skip = false) {
 }
 
 /** Whether anybody but the owner is there; undefined until it is known. */
-export const useHasMembers = (skip = false): boolean | undefined =>
-  useLocationMembers(skip).data?.members.some(({ accountRole }) => accountRole !== 'FARMER');
+export function useHasMembers(skip = false): boolean | undefined {
+  const { data } = useLocationMembers(skip);
+  return data && listPeople(data.members).some(({ roles }) => !roles.includes(AccountRoleEnum.Farmer));
+}
 
 /** Those by whom notes and hours can be filtered. */
 export function useRegisteredMembers(): readonly LocationMember[] {

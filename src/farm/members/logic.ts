@@ -41,6 +41,10 @@ export function listPeople(members: readonly LocationMember[]): FarmPerson[] {
   return [...people.values()].sort((a, b) => (a.account.id < b.account.id ? -1 : 1));
 }
 
+/** Those who are there by now, each once */
+export const countMembers = (members: readonly LocationMember[]): number =>
+  listPeople(members).filter(({ account, roles }) => !account.isPending && roles[0] !== AccountRoleEnum.Admin).length;
+
 /** A name as it is typed, in the two parts that the server keeps: the last of its words is the last name. */
 export function splitName(name: string): { firstName: string; lastName?: string } {
   const words = name.trim().split(/\s+/);

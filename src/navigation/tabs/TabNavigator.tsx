@@ -1,10 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { type ComponentType } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useHasLocationFields } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { COLUMN } from '@/ui/layout';
+import { lazyPiece } from '@/ui/lazyPiece';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
 import { lazyTab } from '../lazyScreen';
@@ -14,10 +17,16 @@ import type { ScreenProps } from '@/ui/navigation';
 import type { TabName, TabRoutes } from '../routes';
 import { tabScreens } from '../screens';
 import { CreateItemButton } from './CreateItemButton';
+import { useTabBarHeight } from './sizes';
 import { TabBar } from './TabBar';
 import { getTabs } from './tabs';
 
 const TABS = createBottomTabNavigator<TabRoutes>();
+
+/** Every tab has it; none of them waits for it. */
+const GuideButton = lazyPiece(async () => (await import('@/farm/setup/guide/GuideButton')).GuideButton);
+/** Above the tab bar, clear of the create button */
+const GUIDE_GAP = 36;
 
 /** A tab's screen starts anew with another farm: its filters and its place in a list belong to the old one. */
 const forEachFarm = (Screen: ComponentType<any>) => (props: object) => (
@@ -35,6 +44,8 @@ export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
   const farm = farms?.userLocation;
   const { hasLocationFields } = useHasLocationFields();
   const menu = useModalControls();
+  const { bottom } = useSafeAreaInsets();
+  const barHeight = useTabBarHeight();
   // The user's first farm was created, and the list of farms could not be read since.
   if (!farm) return <ScreenLoader error onRetry={farms?.refetchUserLocations} />;
 
@@ -58,8 +69,11 @@ export function TabNavigator({ navigation }: ScreenProps<'Main'>) {
           <TABS.Screen key={name} name={name} component={screens[name]} options={{ title: t(label) }} />
         ))}
       </TABS.Navigator>
+      <GuideButton style={[COLUMN, styles.guide, { bottom: bottom + barHeight + GUIDE_GAP }]} />
       <CreateItemButton accessibilityLabel={t('createModal.sectionLabel')} onPress={create} />
       <CreateItemModal visible={menu.visible} onRequestClose={menu.close} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({ guide: { position: 'absolute' } });

@@ -1,5 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { useLocation, useLocationSwitcherStore } from '@/core/currentFarm';
+import { useState } from 'react';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
+import { useLocation, useLocationPermissions, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
+import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
+import { useLocationMembers } from '@/farm/members/data';
 import { useIntl } from '@/i18n';
 import { useHasNotificationsAtOtherLocations } from '@/notifications';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
@@ -9,11 +12,13 @@ import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+import { CheckList } from './checkList/CheckList';
 import { SettingsList } from './SettingsList';
 
 /** All that can be set up on the current farm, and the way to the user's other farms */
 export function LocationSettingsScreen() {
   const openSwitcher = useLocationSwitcherStore((store) => store.onLocationSwitcherOpen);
+  const { isPulled, refresh } = useRefresh();
   return (
     <SafeScreenContainer top={false}>
       <AppHeader
@@ -22,11 +27,29 @@ export function LocationSettingsScreen() {
         onTitlePress={openSwitcher}
         headerRight={<FarmsButton onPress={openSwitcher} />}
       />
-      <ScrollView contentContainerStyle={COLUMN}>
-        <SettingsList />
+      <ScrollView refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}>
+        <CheckList />
+        <View style={COLUMN}>
+          <SettingsList />
+        </View>
       </ScrollView>
     </SafeScreenContainer>
   );
+}
+
+/** What is held stays where something can't be read. */
+function useRefresh() {
+  const farms = useLocationsContext();
+  const { canManageFarm } = useLocationPermissions();
+  const members = useLocationMembers();
+  const fields = useFieldsBasedOnRoleQuery();
+  const [isPulled, setPulled] = useState(false);
+  const refresh = async () => {
+    setPulled(true);
+    await Promise.allSettled([farms?.refetchUserLocations(), canManageFarm && members.refetch(), fields.refetch()]);
+    setPulled(false);
+  };
+  return { isPulled, refresh };
 }
 
 function FarmsButton({ onPress }: { onPress: () => void }) {

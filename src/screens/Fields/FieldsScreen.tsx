@@ -27,7 +27,6 @@ import { SafeScreenContainer } from '@/ui/layout';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { COLOR_WHITE } from '@/ui/theme';
 import { isFieldToBeCompleted, makeStationPlaces } from './logic';
-import { GuideButton } from './neighbours';
 
 /** Keeps the support chat's button above the tab bar */
 const CHAT_PADDING = 60;
@@ -121,7 +120,6 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
         {hasFields && shown.length === 0 && <NoFieldsFound />}
         {hasFields && <FieldFilter {...filter} style={styles.filter} />}
       </View>
-      <GuideButton />
     </SafeScreenContainer>
   );
 }

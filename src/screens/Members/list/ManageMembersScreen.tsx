@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useLocationTypeCheck } from '@/core/currentFarm';
+import { readAgainInFront, useKeepFresh } from '@/core/graphql/useKeepFresh';
 import type { AccountRoleEnum } from '@/core/schema/enums';
 import { useLocationMembers } from '@/farm/members/data';
 import { listPeople } from '@/farm/members/logic';
@@ -19,10 +20,12 @@ import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { filterPeople, listRoles } from './logic';
 import { MemberItem } from './MemberItem';
+import { ReaMembers } from './ReaMembers';
 
 /** Who is on the farm, and as what */
 export function ManageMembersScreen({ navigation }: ScreenProps<'ManageMembers'>) {
   const { t } = useIntl();
+  const { isSIEXLocation } = useLocationTypeCheck();
   const { data, error, refetch } = useLocationMembers();
   useKeepFresh(refetch);
   const [role, setRole] = useState<AccountRoleEnum>();
@@ -30,6 +33,7 @@ export function ManageMembersScreen({ navigation }: ScreenProps<'ManageMembers'>
   const [isPulled, setPulled] = useState(false);
   const refresh = async () => {
     setPulled(true);
+    readAgainInFront(); // those of the register, too
     await refetch().catch(noop); // what is held stays
     setPulled(false);
   };
@@ -69,6 +73,7 @@ export function ManageMembersScreen({ navigation }: ScreenProps<'ManageMembers'>
               {t('filters.emptyResult.message')}
             </NoData>
           }
+          ListFooterComponent={isSIEXLocation ? ReaMembers : undefined}
           keyboardShouldPersistTaps="handled"
           refreshing={isPulled}
           onRefresh={refresh}
