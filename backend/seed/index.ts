@@ -1,5 +1,5 @@
 import { MEMBERS } from '../access';
-import { FARMS, newFarm } from '../features/farms';
+import { type FarmRecord, FARMS, newFarm } from '../features/farms';
 import { categoryId } from '../features/fields/categories';
 import { addField, FIELDS } from '../features/fields/fields';
 import { BOXES } from '../features/harvests/boxes';
@@ -49,6 +49,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
       city: 'Nes på Hedmarken',
       timeZone: 'Europe/Oslo',
       productionMethods: ['IPM', 'ORGANIC'],
+      hideProductInventoryPopup: true, // it has kept its stock for years
     });
     store.add(MEMBERS, { farmId: valley.id, accountId: farmer, role: 'FARMER' });
     store.add(MEMBERS, { farmId: valley.id, accountId: manager, role: 'MANAGER' });
@@ -76,7 +77,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
 
     const vineyard = store.add(FARMS, {
       createdAt,
-      ...newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' }),
+      ...withCuaderno(newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' })),
       type: 'SIEX',
       city: 'Haro',
       timeZone: 'Europe/Madrid',
@@ -107,6 +108,12 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addProducts(store, { accountId: advisor }, orchards, advisorsCrops);
   });
 }
+
+/** A farm that reports its work to the Spanish authorities */
+const withCuaderno = (farm: FarmRecord): FarmRecord => ({
+  ...farm,
+  featureFlags: [...farm.featureFlags, { name: 'CUADERNO_DIGITAL', active: true }],
+});
 
 const cropsOf = (store: Store, farmId: string) => [
   ...new Set(store.find(FIELDS, { farmId }).flatMap(({ varieties }) => varieties.map((one) => one.categoryId))),

@@ -21,8 +21,13 @@ export function invite(
   const email = readEmail(input.email);
   categoryIds?.forEach(categoryOf); // fails for one that there is not
   const { firstName, lastName } = input;
-  const account =
-    findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email, firstName, lastName, isPending: true });
+  const known = findAccountByEmail(store, email);
+  const names = { firstName, lastName };
+  // Until somebody signs in with the address, he is called as the last invitation did.
+  const isRenamed = known?.isPending && firstName;
+  const account = isRenamed
+    ? store.change(ACCOUNTS, known.id, names)
+    : (known ?? store.add(ACCOUNTS, { email, ...names, isPending: true }));
 
   const membership = { farmId, accountId: account.id, role, categoryIds, isWaiting: !account.isEmailVerified };
   const held = store.first(MEMBERS, { farmId, accountId: account.id, role });

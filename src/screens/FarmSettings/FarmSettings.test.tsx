@@ -21,7 +21,7 @@ test('each role finds the settings that it may use', async () => {
 
   const advisor = await getEntries('advisor');
   expect(advisor.titles).toContain('Products & Treatments');
-  expect(advisor.titles).not.toContain('Members');
+  expect(advisor.titles).not.toContain('Invite and manage');
 });
 
 test("the farm's form opens with its record, read-only for those who don't manage it", async () => {

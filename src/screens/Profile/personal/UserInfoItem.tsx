@@ -37,6 +37,7 @@ export function UserInfoItem({ label, keyValue, value, disabled, onSubmit, keybo
           <FooterButton
             small
             disabled={disabled}
+            style={styles.button}
             onPress={() => onSubmit({ [keyValue]: edited.text }, () => setOpen(false))}
           >
             {t('labels.save')}
@@ -49,4 +50,4 @@ export function UserInfoItem({ label, keyValue, value, disabled, onSubmit, keybo
   );
 }
 
-const styles = StyleSheet.create({ input: { marginBottom: 16 } });
+const styles = StyleSheet.create({ input: { marginBottom: 16 }, button: { alignSelf: 'flex-start' } });
