@@ -3,6 +3,7 @@ import { GraphQLError } from 'graphql';
 /** The refusals that the app has an answer for. */
 export type RefusalStatus =
   | 'RECORD_HAS_CHANGED'
+  | 'JOB_IS_COMPLETED'
   | 'FIELD_HAS_ACTIVE_JOBS'
   | 'EQUIPMENT_USED_IN_ACTIVE_JOB'
   | 'INVALID_FIELDS_PASSED_TO_JOB'

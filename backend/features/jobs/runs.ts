@@ -1,7 +1,7 @@
 import { requireRole } from '../../access';
 import type { Context } from '../../context';
 import { toMoment } from '../../days';
-import { badInput, forbidden, notFound } from '../../errors';
+import { badInput, forbidden, notFound, refusal } from '../../errors';
 import type { Resolvers, RunStatus } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
 import { isManagedBy, isOpen, jobOf } from './access';
@@ -92,8 +92,11 @@ export const jobRuns: Resolvers = {
     finishRunWithoutRefill(_, { locationId, jobId }, context) {
       const { store } = context;
       const job = jobToRun(context, locationId, jobId);
-      // The answer to the first request was lost, or somebody else was faster.
-      if (job.jobStatus === 'COMPLETED') return job;
+      // The answer to the first request was lost, or somebody else was faster. With a key only he can have been.
+      if (job.jobStatus === 'COMPLETED') {
+        if (context.recordKey) throw refusal('JOB_IS_COMPLETED', 'Somebody else was faster');
+        return job;
+      }
       requireOpen(job);
       const end = pressedAt(context);
       endRuns(store, jobId, end);

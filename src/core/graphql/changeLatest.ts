@@ -1,9 +1,5 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { type Reading, readings } from './readings';
-import { OvertakenError } from './useApiErrorHandler';
-
-const isOvertaken = (error: unknown): boolean =>
-  CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.status === 'RECORD_HAS_CHANGED';
+import { getRefusal, OvertakenError } from './useApiErrorHandler';
 
 /** So many colleagues are never faster one after the other. */
 const MOST_TRIES = 5;
@@ -31,7 +27,7 @@ export async function changeLatest<Item extends { id: string }, Result>(
       reading.id = latest.id;
       return await write(latest);
     } catch (error) {
-      if (!isOvertaken(error) || tries === MOST_TRIES) throw error;
+      if (getRefusal(error) !== 'RECORD_HAS_CHANGED' || tries === MOST_TRIES) throw error;
     } finally {
       readings.delete(reading);
     }

@@ -15,7 +15,12 @@ const KNOWN_REFUSALS: Record<string, TextKey> = {
   HARVEST_COULD_NOT_BE_DELETED: 'apiErrors.harvestPartiallySold',
   INVALID_MILESTONE_ACTUAL_DATE: 'apiErrors.invalidPlantMilestoneDate',
   RECORD_HAS_CHANGED: 'errors.recordHasChanged.message',
+  JOB_IS_COMPLETED: 'errors.jobIsCompleted.message',
 };
+
+/** Why the server has refused, where the app has an answer to it */
+export const getRefusal = (error: unknown): string | undefined =>
+  CombinedGraphQLErrors.is(error) ? (error.errors[0]?.extensions?.status as string | undefined) : undefined;
 
 /** Somebody else was faster: the user is told what has happened. */
 export class OvertakenError extends Error {
@@ -27,10 +32,8 @@ export class OvertakenError extends Error {
 /** What to tell the user: the title, and the reason where it has a text, else the caller's message. */
 export function extractErrorTranslation(error: unknown, messageKey: TextKey): { title: TextKey; message: TextKey } {
   if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey };
-  if (CombinedGraphQLErrors.is(error)) {
-    const status = error.errors[0]?.extensions?.status as string | undefined;
-    return { title: 'errors.api.title', message: KNOWN_REFUSALS[status ?? ''] ?? messageKey };
-  }
+  if (CombinedGraphQLErrors.is(error))
+    return { title: 'errors.api.title', message: KNOWN_REFUSALS[getRefusal(error) ?? ''] ?? messageKey };
   const isNetworkError = typeof error === 'object' && error !== null && LinkError.is(error);
   return { title: isNetworkError ? 'errors.network.title' : 'errors.api.title', message: messageKey };
 }

@@ -105,16 +105,26 @@ test('after a lost answer it is completed with the next press', async () => {
   expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
 });
 
-test('the times of somebody who was faster stay', async () => {
-  const { find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
-  const button = await find('Completed');
-  const times = { completedDate: '2026-05-03T09:00:00', startDate: '2026-05-03T07:00:00' };
-  store.change(JOBS, jobId, { jobStatus: 'COMPLETED', ...times });
-  button.click();
-  await screen.findByText('03 May 2026');
-  expect(went).toEqual([]);
-  expect(getJob()).toMatchObject(times);
-});
+test.each(['at once', 'after a press that never arrived'])(
+  'the times of somebody who was faster stay, %s',
+  async (when) => {
+    const { find, click, went, getJob, store, jobId, line } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
+    const button = await find('Completed');
+    if (when !== 'at once') {
+      line.meanwhile.FinishRunWithoutRefill = () => (line.isCut = true);
+      await click('Completed');
+      await screen.findByText('Unable to finish the job.');
+      await press('OK');
+      line.isCut = false;
+    }
+    const times = { completedDate: '2026-05-03T09:00:00', startDate: '2026-05-03T07:00:00' };
+    store.change(JOBS, jobId, { jobStatus: 'COMPLETED', ...times });
+    button.click();
+    await screen.findByText('03 May 2026');
+    expect(went).toEqual([]);
+    expect(getJob()).toMatchObject(times);
+  },
+);
 
 test('a run that has ended while the page was open is as long as it was, not until now', async () => {
   const { find, store, jobId, getJob, idOf } = await openJob('farmer', 'CUSTOM', 'NOT_STARTED');

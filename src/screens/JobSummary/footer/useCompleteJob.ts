@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import type * as Api from '@/core/graphql/api';
-import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { keyOfPart } from '@/core/graphql/recordKeys';
+import { getRefusal, OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
@@ -37,7 +38,6 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   const checking = useSave();
   const completing = useSave();
   const [activeJobsCount, setActiveJobsCount] = useState(0);
-  const wasSent = useRef(false);
 
   const saveTimes = async (latest: Job) => {
     if (JOB_TYPES[job.jobType].hasStartTime)
@@ -48,12 +48,12 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
       async (key) => {
         const latest = await readJob();
         if (!latest) throw new OvertakenError('errors.recordIsGone.message');
-        // Somebody else was faster: his times are the true ones. After a lost answer it was this page itself.
-        if (latest.jobStatus === JobStatusEnum.Completed && !wasSent.current) return false;
-        wasSent.current = true;
         if (latest.jobStatus === JobStatusEnum.NotStarted)
           await createRun({ jobId: job.id, driverId }, key).catch(noop); // finishing works without a run
-        await finishRun({ jobId: job.id });
+        const isFinished = await finishRun({ jobId: job.id }, keyOfPart(key, 'end')).catch((error: unknown) => {
+          if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
+        });
+        if (!isFinished) return false; // somebody else was faster: his times are the true ones
         stopRecording(job.id);
         await saveTimes(latest).catch((error: unknown) => handleError(error, 'errors.updateJob.message'));
         return true;
