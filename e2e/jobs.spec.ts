@@ -24,6 +24,21 @@ test('without a signal a grower finds his way back to the jobs that he saw', asy
   await expect(jobs.filter({ hasText: 'Spray sulfur 80' })).toBeVisible();
 });
 
+test('whoever closes a job is back at its row', async ({ page, signIn }) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  const jobs = page.getByTestId('jobItem').filter({ visible: true });
+  const row = jobs.filter({ hasText: 'Løkka' }).first();
+  await row.scrollIntoViewIfNeeded();
+  const place = await row.boundingBox();
+  expect(place!.y).toBeGreaterThan(300);
+  await row.click();
+  await expect(jobs).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
+  await expect(row).toBeFocused();
+  expect(await row.boundingBox()).toEqual(place);
+});
+
 test('whoever has declined a recommendation sees what else there is to do', async ({ page, signIn }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
   const jobs = page.getByTestId('jobItem').filter({ visible: true });

@@ -17,6 +17,10 @@ await Promise.all([
   runQuietly('format', 'prettier', ['--check', '--log-level', 'warn', '.']),
 ]);
 await run('vitest', ['run']);
+// Days that shift west of Greenwich: where this runs, they may not.
+await runQuietly('rules, in Los Angeles', 'vitest', ['run', '--project', 'rules'], {
+  env: { TZ: 'America/Los_Angeles' },
+});
 
 copyMapWorker();
 const phones = mkdtempSync(join(tmpdir(), 'tillora-phones-'));

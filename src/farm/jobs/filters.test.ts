@@ -104,7 +104,7 @@ test.each<[Partial<JobsFilterValues>, Partial<JobsFilterValues>, boolean]>([
   [{ jobStatuses: ['TODO'] }, { jobStatuses: ['TODO', 'OVERDUE'] }, false],
   [{ field: undefined }, {}, true],
   [{ field: 'f' }, {}, false],
-  [{ completedDateFrom: '2026-05-13T00:00:00' }, { completedDateFrom: '2026-05-13T12:00:00' }, true],
+  [{ completedDateFrom: '2026-05-13T08:00:00' }, { completedDateFrom: '2026-05-13T16:00:00' }, true],
   [{ dateFrom: '2026-05-13' }, { dateFrom: '2026-05-14' }, false],
 ])('%o and %o are the same choice: %s', (first, second, isSame) => {
   const empty = getEmptyJobsFilterValues();
