@@ -10,6 +10,7 @@ export const expectFresh = (client: ApolloClient, ...gone: (string | undefined)[
       const { query } = shown.options;
       if (gone.includes(shown.queryName) || print(query).includes('@client')) continue;
       const { data } = await client.query({ query, variables: shown.variables, fetchPolicy: 'no-cache' });
-      expect([shown.queryName, shown.getCurrentResult().data]).toEqual([shown.queryName, data]);
+      // A list may know more of a record than it has asked for: what another screen has read of it.
+      expect([shown.queryName, shown.getCurrentResult().data]).toMatchObject([shown.queryName, data]);
     }
   });

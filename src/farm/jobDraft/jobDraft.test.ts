@@ -3,7 +3,11 @@ import type * as Api from '@/core/graphql/api';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { makeEquipmentInput } from './equipment';
 import { useJobStore } from './store';
-import { calculateTreatmentAmountWithAdjustedProductPercentage, makeTreatmentInput } from './treatments';
+import {
+  adjustTreatment,
+  calculateTreatmentAmountWithAdjustedProductPercentage,
+  makeTreatmentInput,
+} from './treatments';
 import type { DraftField } from './types';
 
 const draft = () => useJobStore.getState();
@@ -190,4 +194,8 @@ test('a copy is a new job: due today at the earliest, with nothing done', () => 
   expect(input.multiLocationJobType?.jobPoints).toEqual([{ point: { x: 11, y: 60 }, completed: false, fieldId: '1' }]);
   expect(draft()).toMatchObject({ isNewJob: true, multiLocationJob: null });
   expect(draft().recordKey).not.toBe(recordKey);
+});
+
+test('a saved rate for smaller trees is the whole one again at 100 %', () => {
+  expect(adjustTreatment({ ...treatment(), amount: '0.8' }, 100, 60).amount).toBe('1');
 });

@@ -4,7 +4,9 @@ import { TREATMENTS } from '../../../backend/features/products/records';
 import { JOBS } from '../../../backend/features/jobs/records';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
+import { useChangeField } from '../fields/changes';
 import { useFieldsData } from '../fields/data';
+import { makeUpdateFieldInput } from '../fields/editing/inputs';
 import { useProducts, useUpdateProductTreatment } from '../products/data';
 import { useGetMaxVolumePerSeasonAlerts, useGetProductFieldAlerts } from './alerts';
 import { useDeleteJob, useEditCompletedDate, useUpdateJob } from './changes';
@@ -31,6 +33,7 @@ async function openDesk() {
     editCompletedDate: useEditCompletedDate(),
     updateJob: useUpdateJob(),
     updateTreatment: useUpdateProductTreatment(),
+    changeField: useChangeField(),
   }));
   const { store, result } = farm;
   const [done] = store
@@ -52,6 +55,13 @@ const CHANGES: Record<string, (desk: Desk) => Promise<unknown>> = {
   'a label was corrected': async ({ result, job, store }) => {
     const { productId, id, categoryId, amount } = store.get(TREATMENTS, job.treatmentId)!;
     await result.current.updateTreatment(productId, id, { categoryId: categoryId!, amount, applicationInterval: 99 });
+  },
+  'a field got other trees': ({ result, job }) =>
+    result.current.changeField(job.fieldId, (field) => ({ ...makeUpdateFieldInput(field), plantHeight: 9 })),
+  'a correction was refused, and somebody else has changed the job': async ({ result, job, store }) => {
+    store.change(JOBS, job.id, { customDuration: 4711 });
+    const input = { completedDate: '2099-01-01T00:00:00' };
+    await expect(result.current.updateJob({ jobId: job.id, input })).rejects.toThrow();
   },
   'a job got other fields': ({ result, job }) => result.current.updateJob({ jobId: job.id, input: { fields: [] } }),
 };
