@@ -46,6 +46,7 @@ import type {
   WeatherLinkOrderParams,
   WeatherLinkSummaryParams,
 } from '@/screens/WeatherStation/params';
+import type { BatchParams } from '@/screens/Storage/params';
 import type { PickDateRangeParams } from '@/ui/forms/dateRange/DateRangePicker';
 import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScreen';
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
@@ -198,14 +199,14 @@ export type Routes = {
   SelectProductForInventory: undefined;
   SelectProductMissingStock: undefined;
   SelectInventoryMovementType: undefined;
-  InventorySummary: Open;
+  InventorySummary: BatchParams;
   ProductInventoryPurchase: { movementId: string };
   ProductInventoryRecount: { movementId: string };
   ProductInventoryDispose: { movementId: string };
   ProductInventoryConsumption: { movementId: string };
   /** By the id of its product */
   ProductInventoryInStock: { movementId: string };
-  RegisterWaste: Open;
+  RegisterWaste: BatchParams;
   // Sales and customers
   CustomersSettings: Open;
   SaveCustomer: Open;

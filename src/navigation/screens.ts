@@ -185,7 +185,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   SelectInventoryMovementType: async () =>
     (await import('@/screens/ProductInventory/movement/SelectInventoryMovementTypeScreen'))
       .SelectInventoryMovementTypeScreen,
-  InventorySummary: null,
+  InventorySummary: async () => (await import('@/screens/Storage/batch/InventorySummaryScreen')).InventorySummaryScreen,
   ProductInventoryPurchase: async () =>
     (await import('@/screens/ProductInventory/details/movementScreens')).ProductInventoryPurchaseScreen,
   ProductInventoryRecount: async () =>
@@ -196,7 +196,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/ProductInventory/details/movementScreens')).ProductInventoryConsumptionScreen,
   ProductInventoryInStock: async () =>
     (await import('@/screens/ProductInventory/details/ProductInventoryInStockScreen')).ProductInventoryInStockScreen,
-  RegisterWaste: null,
+  RegisterWaste: async () => (await import('@/screens/Storage/batch/RegisterWasteScreen')).RegisterWasteScreen,
   // Sales and customers
   CustomersSettings: null,
   SaveCustomer: null,
@@ -304,5 +304,5 @@ export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabSc
     (await import('@/screens/ProductInventory/list/ProductInventoryScreen')).ProductInventoryScreen,
   Hours: null,
   Sales: null,
-  Storage: null,
+  Storage: async () => (await import('@/screens/Storage/list/InventoryScreen')).InventoryScreen,
 };

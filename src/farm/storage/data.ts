@@ -2,7 +2,6 @@ import { useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { GET_AGGREGATED_HARVEST_BATCHES, GET_HARVEST_BATCHES, REGISTER_WASTED_HARVEST } from './documents';
@@ -42,18 +41,16 @@ export function useAggregatedHarvestBatchesQuery(filterBy: Api.AggregatedHarvest
     variables: { locationId: useLocation().id, filterBy },
     skip,
   });
-  useKeepFresh(refetch);
   const held = data ?? (loading ? previousData : undefined);
   return { totals: held?.getAggregatedHarvestBatches, error, refetch };
 }
 
-/** The day of the farm's first batch: null where there is none, undefined while nobody knows */
-export function useFirstHarvestBatchDate(): string | null | undefined {
-  const { data, refetch } = useQuery(GET_HARVEST_BATCHES, {
+/** The farm's oldest batch: null where there is none, undefined while nobody knows */
+export function useFirstHarvestBatch() {
+  const { data, error, refetch } = useQuery(GET_HARVEST_BATCHES, {
     variables: { locationId: useLocation().id, pageInput: { limit: 1, offset: 0, sortBy: [OLDEST_FIRST] } },
   });
-  useKeepFresh(refetch);
-  return data && (data.getHarvestBatches.content[0]?.date ?? null);
+  return { batch: data && (data.getHarvestBatches.content[0] ?? null), error, refetch };
 }
 
 export const useRegisterWastedHarvest = change(REGISTER_WASTED_HARVEST, 'storage');

@@ -1,0 +1,96 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useWeightFormatter } from '@/core/currentFarm';
+import { getBatchAvailableVolume, MAX_VOLUME_PRECISION } from '@/farm/storage/logic';
+import { useIntl, type TextKey } from '@/i18n';
+import { wait } from '@/lib/values';
+import { AppText } from '@/ui/AppText';
+import { LightButton } from '@/ui/controls/buttons';
+import { FooterButton } from '@/ui/controls/footerButtons';
+import { MODAL_NEEDS_SAFE_AREA_TOP } from '@/ui/headers/constants';
+import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
+import { Backdrop } from '@/ui/touch/Backdrop';
+
+const CLOSING_MS = 100;
+
+/** What has become of a batch, and what can become of the rest */
+export function InventorySummaryScreen({ navigation, route }: ScreenProps<'InventorySummary'>) {
+  const { t } = useIntl();
+  const { batch } = route.params;
+  const { totalVolume, soldVolume, wasteVolume } = batch;
+  const formatWeight = useWeightFormatter({ limitKg: 10_000 });
+  const isEmpty = getBatchAvailableVolume(batch) === 0;
+
+  /** The card goes first: else it would lie over what opens, and one would come back to old figures. */
+  const goOn = async (open: () => void) => {
+    navigation.goBack();
+    await wait(CLOSING_MS);
+    open();
+  };
+  const row = (label: TextKey, kilograms: number) => (
+    <View style={styles.row}>
+      <AppText style={styles.text}>{t(label)}</AppText>
+      <AppText weight="bold" style={styles.text}>
+        {formatWeight(kilograms, MAX_VOLUME_PRECISION)}
+      </AppText>
+    </View>
+  );
+  return (
+    <SafeScreenContainer top={MODAL_NEEDS_SAFE_AREA_TOP}>
+      <CenterView style={styles.room}>
+        <Backdrop onPress={navigation.goBack} />
+        <View style={styles.card}>
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+            <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+              {t('inventory.inventorySummary.title')}
+            </AppText>
+            <AppText style={styles.section}>{t('inventory.inventorySummary.details')}</AppText>
+            {row('inventory.inventorySummary.sold', soldVolume)}
+            {row('inventory.inventorySummary.storage', totalVolume - soldVolume - wasteVolume)}
+            {row('inventory.inventorySummary.waste', wasteVolume)}
+            <Divider style={styles.divider} />
+            <AppText style={styles.section}>{t('inventory.inventorySummary.register')}</AppText>
+            <View style={styles.buttons}>
+              <FooterButton
+                secondary
+                disabled={isEmpty}
+                onPress={() => goOn(() => navigation.navigate('RegisterSale', { batchPreselected: batch }))}
+                style={styles.button}
+              >
+                {t('inventory.inventorySummary.sale')}
+              </FooterButton>
+              <FooterButton
+                secondary
+                disabled={isEmpty}
+                onPress={() => goOn(() => navigation.navigate('RegisterWaste', { batch }))}
+                style={styles.button}
+              >
+                {t('inventory.inventorySummary.loss')}
+              </FooterButton>
+            </View>
+          </ScrollView>
+          <Divider />
+          <LightButton onPress={navigation.goBack} style={styles.close}>
+            {t('labels.close')}
+          </LightButton>
+        </View>
+      </CenterView>
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { flex: 1, padding: 16 },
+  card: { width: '100%', maxWidth: 380, maxHeight: '100%', borderRadius: 8, backgroundColor: COLOR_WHITE },
+  scroll: { flexGrow: 0 },
+  body: { padding: 24 },
+  title: { fontSize: 22, textAlign: 'center' },
+  section: { marginTop: 16, marginBottom: 8, fontSize: 14, color: COLOR_BLACK_60 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingVertical: 4 },
+  text: { fontSize: 16, lineHeight: 24 },
+  divider: { marginTop: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, paddingHorizontal: 4 },
+  close: { margin: 8 },
+});

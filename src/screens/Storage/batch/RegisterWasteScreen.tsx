@@ -1,0 +1,115 @@
+import { format } from 'date-fns/format';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLocation, useWeightFormatter } from '@/core/currentFarm';
+import { useSave } from '@/core/graphql/useSave';
+import { type HarvestBatch, useRegisterWastedHarvest } from '@/farm/storage/data';
+import { getBatchAvailableVolume, getOfferedWaste, readWaste } from '@/farm/storage/logic';
+import { useIntl } from '@/i18n';
+import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
+import { AppText } from '@/ui/AppText';
+import { AppButton } from '@/ui/controls/buttons';
+import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
+import { FormScreen } from '@/ui/FormScreen';
+import { Divider } from '@/ui/layout';
+import type { ScreenProps } from '@/ui/navigation';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+
+const toShownDay = (day: string) => format(dayFromApiFormat(day), DISPLAY_DATE_FORMAT);
+
+/** Writes off what was thrown away of a batch. All that is left is proposed. */
+export function RegisterWasteScreen({ navigation, route }: ScreenProps<'RegisterWaste'>) {
+  const { t } = useIntl();
+  const { batch } = route.params;
+  const { isImperialUnitSystem } = useLocation();
+  const formatWeight = useWeightFormatter({ limitKg: 10_000 });
+  const [date, setDate] = useState(() => toDayKey(new Date()));
+  const [amount, setAmount] = useState(() => getOfferedWaste(batch, isImperialUnitSystem));
+  const [comment, setComment] = useState('');
+  const calendar = useModalControls();
+  const wasteVolume = readWaste(amount, batch, isImperialUnitSystem);
+
+  const registerWaste = useRegisterWastedHarvest();
+  const { save } = useSave();
+  /** Back to the card of the batch, with its new figures, over the list. */
+  const showBatch = (wasted: HarvestBatch) => {
+    navigation.popToTop();
+    navigation.navigate('InventorySummary', { batch: wasted });
+  };
+  const submit = () =>
+    save(
+      (key) => registerWaste({ harvestBatchId: batch.id, input: { wasteVolume: wasteVolume!, date, comment } }, key),
+      'errors.somethingWrong.message',
+      showBatch,
+    );
+  return (
+    <FormScreen
+      title={t('inventory.registerWaste.title')}
+      action={{ label: t('labels.save'), onPress: wasteVolume === null ? undefined : submit }}
+    >
+      <SectionTitle title="inventory.registerWaste.batch" style={styles.title} />
+      <AppText style={styles.text}>
+        {[toShownDay(batch.date), batch.variety, formatWeight(getBatchAvailableVolume(batch), 1)].join(' - ')}
+      </AppText>
+      <AppText style={[styles.text, styles.field]}>{batch.field?.name}</AppText>
+      <Divider style={styles.divider} />
+      <SectionTitle title="inventory.registerWaste.waste" style={styles.title} />
+      <InputOutlinedButton
+        label={t('inventory.registerWaste.date')}
+        hint={t('inventory.registerWaste.dateFormat')}
+        value={toShownDay(date)}
+        onPress={calendar.open}
+      />
+      <InputOutlined
+        number="decimal"
+        label={t('inventory.registerWaste.amount', { unit: t(isImperialUnitSystem ? 'units.lbs' : 'units.kg') })}
+        value={amount}
+        onChangeText={setAmount}
+        invalid={wasteVolume === null}
+      />
+      <Divider style={styles.divider} />
+      <SectionTitle title="inventory.registerWaste.comment" style={styles.title} />
+      <InputOutlined
+        multiline
+        accessibilityLabel={t('inventory.registerWaste.comment')}
+        placeholder={t('inventory.registerWaste.commentPlaceholder')}
+        value={comment}
+        onChangeText={setComment}
+        style={styles.comment}
+      />
+      {calendar.visible && (
+        <DatePickerModal
+          visible
+          onRequestClose={calendar.close}
+          onSubmit={(day) => {
+            setDate(day);
+            calendar.close();
+          }}
+          calendarProps={{
+            inverted: true,
+            disabledTo: batch.date.slice(0, 10),
+            initialDates: { startDate: date, endDate: null },
+          }}
+          renderFooter={(submitDay) => (
+            <View style={styles.foot}>
+              <AppButton onPress={submitDay}>{t('labels.select')}</AppButton>
+            </View>
+          )}
+        />
+      )}
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 16 },
+  text: { fontSize: 16, lineHeight: 24 },
+  field: { color: COLOR_BLACK_60 },
+  divider: { marginVertical: 24 },
+  comment: { minHeight: 90 },
+  foot: { padding: 16 },
+});

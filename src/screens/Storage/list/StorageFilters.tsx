@@ -1,0 +1,45 @@
+import type { useFilterBySeason } from '@/core/currentFarm';
+import { useUniqueFieldVarieties } from '@/farm/fields/data';
+import { useIntl } from '@/i18n';
+import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
+import { FilterBar } from '@/ui/forms/filters/FilterBar';
+import { FILTER_NOT_SOLD_BATCHES, FILTER_SOLD_BATCHES, type StorageFilterValues } from './filters';
+
+type StorageFiltersProps = {
+  season: Pick<ReturnType<typeof useFilterBySeason>, 'filterBySeason' | 'filterBySeasonOptions' | 'setFilterBySeason'>;
+  values: StorageFilterValues;
+  onChange: (change: Partial<StorageFilterValues>) => void;
+};
+
+/** The chips that narrow down the batches */
+export function StorageFilters({ season, values, onChange }: StorageFiltersProps) {
+  const { t } = useIntl();
+  return (
+    <FilterBar>
+      <ChoiceFilter
+        placeholder="filters.season.placeholder"
+        all="filters.season.all"
+        options={season.filterBySeasonOptions}
+        value={season.filterBySeason}
+        onChange={season.setFilterBySeason}
+      />
+      <ChoiceFilter
+        placeholder="filters.variety.placeholder"
+        all="filters.variety.allVarieties"
+        options={useUniqueFieldVarieties().map((name) => ({ id: name, value: name }))}
+        value={values.variety}
+        onChange={(variety) => onChange({ variety })}
+      />
+      <ChoiceFilter
+        placeholder="filters.inventorySold.placeholder"
+        all="filters.inventorySold.all"
+        options={[
+          { id: FILTER_SOLD_BATCHES, value: t('filters.inventorySold.sold') },
+          { id: FILTER_NOT_SOLD_BATCHES, value: t('filters.inventorySold.notSold') },
+        ]}
+        value={values.status}
+        onChange={(status) => onChange({ status })}
+      />
+    </FilterBar>
+  );
+}

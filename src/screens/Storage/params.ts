@@ -1,0 +1,3 @@
+import type { HarvestBatch } from '@/farm/storage/data';
+
+export type BatchParams = { batch: HarvestBatch };
