@@ -48,9 +48,8 @@ function CircularBackground({ value }: { value: number }) {
         <Stop offset="1" stopColor="green" />
       </LinearGradient>
       <Mask id={`${id}arc`} maskUnits="userSpaceOnUse" x="0" y="0" width={VIEW_SIZE} height={VIEW_SIZE}>
-        <Path d={getArcPath(value)} fill="white" stroke="white" strokeWidth={6} />
+        <Path d={getArcPath(value)} fill="none" stroke="white" strokeWidth={6} />
       </Mask>
-
       <G mask={`url(#${id}arc)`}>
         <Rect {...half} x={0} fill={`url(#${id}left)`} />
         <Rect {...half} x={CENTER} fill={`url(#${id}right)`} />
