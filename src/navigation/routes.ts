@@ -11,6 +11,14 @@ import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
+import type {
+  IrrigationNameParams,
+  IrrigationSummaryParams,
+  IrrigationZoneParams,
+  SelectIrrigationSystemParams,
+  ValveParams,
+  ValvesListParams,
+} from '@/screens/Irrigation/params';
 import type { JobNotesParams } from '@/screens/Jobs/params';
 import type { JobRunningParams } from '@/screens/JobRunning/params';
 import type { EditRequestReviewParams, RequestReviewParams } from '@/screens/JobSummary/review/params';
@@ -52,6 +60,7 @@ import type { ItemListParams } from '@/ui/forms/itemList/AutocompletableItemsScr
 import type { InputAndPickerParams } from '@/ui/forms/screens/InputAndPickerScreen';
 import type { InputParams } from '@/ui/forms/screens/InputScreen';
 import type { PickerOptionsParams } from '@/ui/forms/screens/PickerOptionsScreen';
+import type { SingleInputEditParams } from '@/ui/forms/screens/SingleInputEditScreen';
 
 /** The tabs of "Main". Any screen may navigate to them by name. */
 export type TabRoutes = {
@@ -227,15 +236,15 @@ export type Routes = {
   IrrigationJobSummary: Open;
   IrrigationJobZonesOrder: Open;
   IrrigationJobDuration: Open;
-  IrrigationZone: Open;
-  SelectIrrigationSystem: Open;
-  AddValveOnIrrigationZone: Open;
-  CreateValve: Open;
-  ValvesList: Open;
-  ValvesSettingsList: Open;
-  IrrigationSummary: Open;
-  IrrigationName: Open;
-  SingleInputEdit: Open;
+  IrrigationZone: IrrigationZoneParams;
+  SelectIrrigationSystem: SelectIrrigationSystemParams;
+  AddValveOnIrrigationZone: ValveParams;
+  CreateValve: ValveParams;
+  ValvesList: ValvesListParams;
+  ValvesSettingsList: undefined;
+  IrrigationSummary: IrrigationSummaryParams;
+  IrrigationName: IrrigationNameParams;
+  SingleInputEdit: SingleInputEditParams;
   // Onboarding and farm administration
   Profile: undefined;
   PersonalInformation: undefined;

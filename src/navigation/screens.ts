@@ -217,15 +217,19 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   IrrigationJobSummary: null,
   IrrigationJobZonesOrder: null,
   IrrigationJobDuration: null,
-  IrrigationZone: null,
-  SelectIrrigationSystem: null,
-  AddValveOnIrrigationZone: null,
-  CreateValve: null,
-  ValvesList: null,
-  ValvesSettingsList: null,
-  IrrigationSummary: null,
-  IrrigationName: null,
-  SingleInputEdit: null,
+  IrrigationZone: async () => (await import('@/screens/Irrigation/zones/IrrigationScreen')).IrrigationScreen,
+  SelectIrrigationSystem: async () =>
+    (await import('@/screens/Irrigation/zones/IrrigationSystemSelectorScreen')).IrrigationSystemSelectorScreen,
+  AddValveOnIrrigationZone: async () =>
+    (await import('@/screens/Irrigation/valves/AddValveOnIrrigationZoneScreen')).AddValveOnIrrigationZoneScreen,
+  CreateValve: async () => (await import('@/screens/Irrigation/valves/CreateValveScreen')).CreateValveScreen,
+  ValvesList: async () => (await import('@/screens/Irrigation/zones/ValvesListScreen')).ValvesListScreen,
+  ValvesSettingsList: async () =>
+    (await import('@/screens/Irrigation/valves/ValvesSettingsListScreen')).ValvesSettingsListScreen,
+  IrrigationSummary: async () =>
+    (await import('@/screens/Irrigation/summary/IrrigationSummaryScreen')).IrrigationSummaryScreen,
+  IrrigationName: async () => (await import('@/screens/Irrigation/zones/IrrigationNameScreen')).IrrigationNameScreen,
+  SingleInputEdit: async () => (await import('@/ui/forms/screens/SingleInputEditScreen')).SingleInputEditScreen,
   // Onboarding and farm administration
   Profile: async () => (await import('@/screens/Profile/ProfileScreen')).ProfileScreen,
   PersonalInformation: async () =>

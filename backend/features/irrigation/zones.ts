@@ -57,7 +57,9 @@ export const irrigation: Resolvers = {
     },
 
     deleteIrrigationZone(_, { locationId, id }, context) {
-      releaseZone(context.store, recordOf(context, ZONES, locationId, id));
+      const zone = context.store.get(ZONES, id);
+      if (zone?.farmId !== locationId) return true; // somebody else was faster, or the answer got lost
+      releaseZone(context.store, zone);
       context.store.remove(ZONES, id);
       return true;
     },
