@@ -10,6 +10,7 @@ import { AutocompletablePicker } from '../itemList/AutocompletablePicker';
 import { makeSearchableList } from '../itemList/items';
 import { TestRoom } from '../TestRoom';
 import { InputAndPickerScreen } from './InputAndPickerScreen';
+import { InputScreen } from './InputScreen';
 import { PickerOptionsScreen } from './PickerOptionsScreen';
 
 const Stack = createNativeStackNavigator<Routes>();
@@ -22,6 +23,7 @@ function openForm(Form: () => React.ReactNode, initial?: [keyof Routes, object])
       <Stack.Navigator screenOptions={{ headerShown: false }}>
         <Stack.Screen name="Main" component={Form} />
         <Stack.Screen name="AutocompletableItemsModal" component={AutocompletableItemsScreen} />
+        <Stack.Screen name="Input" component={InputScreen} />
         <Stack.Screen name="InputAndPicker" component={InputAndPickerScreen} />
         <Stack.Screen name="PickerOptions" component={PickerOptionsScreen} />
       </Stack.Navigator>
@@ -63,4 +65,15 @@ test('an amount comes back as typed, with the unit picked on the way', async () 
   done.click();
   done.click(); // while the screen slides away
   expect(onDone).toHaveBeenCalledExactlyOnceWith({ inputValue: ' 12,50', pickerValue: 'L' });
+});
+
+test('a price that is no number is not taken for 0', async () => {
+  const onDone = vi.fn();
+  openForm(() => null, ['Input', { title: 'Price', value: '40', number: 'decimal', onDone }]);
+  const type = (value: string) => fireEvent.change(screen.getByLabelText('Price'), { target: { value } });
+  type('4o');
+  fireEvent.click(screen.getByText('Done'));
+  type('41,5');
+  fireEvent.click(screen.getByText('Done'));
+  await waitFor(() => expect(onDone.mock.calls).toEqual([['41,5']]));
 });

@@ -1,0 +1,126 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openHook } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { InventoryMovementTypeEnum } from '@/core/schema/enums';
+import { useDeleteJob } from '@/farm/jobs/changes';
+import type { Product } from '@/farm/products/data';
+import {
+  useCreateRecountMutation,
+  useDeleteProductInventoryLog,
+  useProductInventoryMovementsPaginated,
+  useProductInventoryRecount,
+  useProductInventoryStats,
+  useStockProductInventoryByProductId,
+  useStockProductInventoryPaginated,
+  useUpdatePurchaseMutation,
+} from '@/farm/stock/data';
+import { useInventoryMovementStore } from '@/farm/stock/movement';
+import { press } from '@/lib/testing/press';
+import { FARMS } from '../../../backend/features/farms';
+import { PRODUCTS } from '../../../backend/features/products/records';
+import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
+import { openBackend } from '../../../backend/testing/openBackend';
+import { ProductInventoryScreen } from './list/ProductInventoryScreen';
+import { ConfigureDisposeDetailsScreen, ConfigurePurchaseDetailsScreen } from './movement/MovementDetailsScreen';
+
+const { Purchase, Dispose } = InventoryMovementTypeEnum;
+
+/** Every demo farm has the same ids. */
+const demo = openBackend().store;
+const farmId = demo.find(FARMS)[0].id;
+const productNamed = (name: string) => demo.first(PRODUCTS, { farmId, name })! as unknown as Product;
+
+const fill = async (label: string, value: string) =>
+  fireEvent.change(await screen.findByLabelText(label), { target: { value } });
+
+test('the first purchase on a farm without a currency settles it, and is booked once, after that', async () => {
+  const product = productNamed('Aphid away');
+  useInventoryMovementStore.getState().chooseProduct(Purchase, product);
+  const { store, line, went } = openScreen(ConfigurePurchaseDetailsScreen);
+  store.change(FARMS, farmId, { currency: null });
+  const purchases = () => store.find(STOCK_MOVEMENTS, { productId: product.id });
+
+  await fill('Package size', '0,5');
+  await fill('Number of packages', '4');
+  await fill('Package price', 'cheap');
+  expect(screen.getByText('Save').closest('button')).toHaveProperty('disabled', true);
+  await fill('Package price', '120');
+  await press('Save');
+  await screen.findByText("Set farm's currency");
+  line.isCut = true;
+  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  await screen.findByText('Unable to update the farm.');
+  await press(/^ok$/i);
+  expect(purchases()).toEqual([]);
+
+  line.isCut = false;
+  line.delay = 30;
+  line.meanwhile = { UpdateLocation: () => store.change(FARMS, farmId, { name: 'New name' }) };
+  await waitFor(() => expect(screen.getAllByText('Save').at(-1)!.closest('button')).toHaveProperty('disabled', false));
+  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'PURCHASED' }]]));
+  expect(store.get(FARMS, farmId)).toMatchObject({ currency: 'NOK', name: 'New name' });
+  expect(purchases()).toMatchObject([{ amount: 2, unit: 'KILOGRAM', packages: { price: 120 }, currency: 'NOK' }]);
+});
+
+test('what is thrown away is entered in the unit of the stock, and once, though the answer was lost', async () => {
+  const product = productNamed('Blight cover');
+  useInventoryMovementStore.getState().chooseProduct(Dispose, product);
+  const { store, line, went } = openScreen(ConfigureDisposeDetailsScreen);
+  const disposals = () => store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'DISPOSE' });
+  await fill('Dispose amount', '1,5');
+  await screen.findByText('2 l'); // left of 3.5
+  line.losesAnswers = true;
+  await press('Save');
+  await press(/^ok$/i);
+  line.losesAnswers = false;
+  await press('Save');
+  await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'USED' }]]));
+  expect(disposals()).toMatchObject([{ amount: 1.5, unit: 'LITER' }]);
+});
+
+test('without a signal the inventory does not look empty', async () => {
+  const { line } = openScreen(ProductInventoryScreen as never);
+  line.isCut = true;
+  await screen.findByText('Could not load data');
+  line.isCut = false;
+  await press('Retry');
+  await screen.findByText('Calcium nitrate');
+});
+
+test('on a farm that never bought anything it says what it is for', async () => {
+  const { store } = openScreen(ProductInventoryScreen as never);
+  for (const { id } of store.find(STOCK_MOVEMENTS, { farmId })) store.remove(STOCK_MOVEMENTS, id);
+  await screen.findByTestId('noDataScreenInfo');
+});
+
+test('nothing on screen is old once a movement or a job has changed', async () => {
+  const { id: productId } = productNamed('Scab stop 70');
+  const [first] = demo.find(STOCK_MOVEMENTS, { productId, type: 'PURCHASE' });
+  const counts = demo.find(STOCK_MOVEMENTS, { productId, type: 'RECOUNT' });
+  const [use] = demo.find(STOCK_MOVEMENTS, { productId, type: 'CONSUMPTION' });
+  const { result, client } = await openHook(() => ({
+    figures: useProductInventoryStats({}).figures,
+    movements: useProductInventoryMovementsPaginated({ filterBy: {} }),
+    stocks: useStockProductInventoryPaginated(),
+    stock: useStockProductInventoryByProductId(productId).stock,
+    count: useProductInventoryRecount(counts[0].id).movement,
+    recount: useCreateRecountMutation(),
+    reprice: useUpdatePurchaseMutation(),
+    remove: useDeleteProductInventoryLog(),
+    deleteJob: useDeleteJob(),
+  }));
+  await waitFor(() => expect(result.current.count).toBeTruthy());
+  const input = { date: new Date().toISOString(), storeProductWeight: 3, productUnit: 'KILOGRAM' } as const;
+  await act(() => result.current.recount({ productId, input }));
+  await expectFresh(client);
+  await act(() => result.current.reprice({ logId: first.id, packagePrice: 5 }));
+  await expectFresh(client);
+  await act(() => result.current.deleteJob({ jobId: use.jobId! }));
+  await expectFresh(client);
+  await act(() => result.current.remove({ productInventoryMovementId: counts[1].id }));
+  await expectFresh(client);
+});

@@ -1,0 +1,90 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import {
+  useFirstHarvestBatch,
+  useAggregatedHarvestBatchesQuery,
+  useHarvestBatchesPaginated,
+  useRegisterWastedHarvest,
+} from '@/farm/storage/data';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openHook } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { press } from '@/lib/testing/press';
+import { FARMS } from '../../../backend/features/farms';
+import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
+import { openBackend } from '../../../backend/testing/openBackend';
+import { InventorySummaryScreen } from './batch/InventorySummaryScreen';
+import { RegisterWasteScreen } from './batch/RegisterWasteScreen';
+import { InventoryScreen } from './list/InventoryScreen';
+import { makeStorageFilters } from './list/filters';
+
+/** 40 lbs of one harvest: every demo farm has the same ids. */
+const demo = openBackend().store;
+const [farm] = demo.find(FARMS);
+const stored = demo.find(HARVEST_BATCHES, { farmId: farm.id }).at(-1)!;
+const batch = {
+  ...stored,
+  totalVolume: 18.14368,
+  soldVolume: 0,
+  wasteVolume: 0,
+  soldPieces: 0,
+  wastePieces: 0,
+  field: null,
+  customId: null,
+  comment: null,
+};
+
+test('on a farm that weighs in pounds a batch is written off whole, and once', async () => {
+  const { store, line, went } = openScreen(RegisterWasteScreen, { batch });
+  store.change(FARMS, farm.id, { areaUnit: 'ACRES' });
+  store.change(HARVEST_BATCHES, batch.id, { totalVolume: batch.totalVolume });
+  const amount = await screen.findByLabelText('Amount (lbs)');
+  expect(amount).toHaveProperty('value', '40');
+  fireEvent.change(amount, { target: { value: '40.01' } });
+  expect(screen.getByText('Save').closest('button')).toHaveProperty('disabled', true);
+  fireEvent.change(amount, { target: { value: '40' } });
+  line.delay = 30;
+  await press('Save');
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(went).toMatchObject([['InventorySummary', { batch: { id: batch.id, wasteVolume: 18.14368 } }]]);
+  expect(store.find(BATCH_WITHDRAWALS, { batchId: batch.id })).toMatchObject([{ reason: 'WASTE', volume: 18.14368 }]);
+});
+
+test('of a batch with nothing left nothing can be sold or written off', async () => {
+  openScreen(InventorySummaryScreen, { batch: { ...batch, wasteVolume: 18.1433 } });
+  for (const name of ['Sale', 'Loss'])
+    expect((await screen.findByText(name)).closest('button')).toHaveProperty('disabled', true);
+});
+
+test('a farm without a harvest is told what its storage is for', async () => {
+  const { store } = openScreen(InventoryScreen as never);
+  for (const { id } of store.find(HARVEST_BATCHES, { farmId: farm.id })) store.remove(HARVEST_BATCHES, id);
+  await screen.findByTestId('screenIntro');
+});
+
+test('lists and totals on screen are those of the server once something was thrown away', async () => {
+  const { result, client } = await openHook(() => ({
+    list: useHarvestBatchesPaginated(),
+    unsold: useHarvestBatchesPaginated({ filterBy: { onlySoldBatches: false } }),
+    first: useFirstHarvestBatch().batch,
+    totals: useAggregatedHarvestBatchesQuery({ varieties: null }).totals,
+    registerWaste: useRegisterWastedHarvest(),
+  }));
+  await waitFor(() => expect(result.current.list.rows).toHaveLength(10));
+  const { id, totalVolume } = result.current.list.rows[0]!;
+  const input = { wasteVolume: totalVolume, date: '2026-12-24', comment: '' };
+  await act(() => result.current.registerWaste({ harvestBatchId: id, input }));
+  await expectFresh(client);
+});
+
+const season = { dateFrom: '2026-01-01', dateTo: '2026-12-31' };
+
+test.each([
+  [{}, undefined, undefined, { varieties: null }],
+  [{ variety: 'Gala' }, season, { varieties: ['Gala'], ...season }, { varieties: ['Gala'], ...season }],
+  [{ status: 'FILTER_SOLD_BATCHES' }, undefined, { onlySoldBatches: true }, { varieties: null }],
+  [{ status: 'FILTER_NOT_SOLD_BATCHES' }, undefined, { onlySoldBatches: false }, { varieties: null }],
+])('%j of season %j filters the list by %j and the totals by %j', (values, days, filterBy, totalsBy) => {
+  expect(makeStorageFilters(values, days)).toEqual({ filterBy, totalsBy });
+});
