@@ -5,7 +5,7 @@ import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { ownerVariables, useOwner, type Owner } from '@/core/owner';
 import { wait } from '@/lib/values';
 
-const { update: updateCache, onQueryUpdated } = makesStale('products', 'offers', 'labels');
+const { update: updateCache, onQueryUpdated } = makesStale('products', 'offers', 'labels', 'jobs');
 
 type OwnVariables<Variables> = Omit<Variables, 'locationId' | 'accountId'>;
 
