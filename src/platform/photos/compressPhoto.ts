@@ -24,3 +24,11 @@ export async function compressPhoto(photo: PickedPhoto): Promise<PickedPhoto> {
     return photo;
   }
 }
+
+/** Scales a photo down into a square of so many pixels. One that can't be encoded is sent as it is. */
+export async function fitPhoto(photo: PickedPhoto, side: number): Promise<PickedPhoto> {
+  const { width, height } = photo;
+  if (Math.max(width, height) <= side) return photo;
+  const resize = width >= height ? { width: side } : { height: side };
+  return encode(photo, { quality: 0.8, resize }).catch(() => photo);
+}

@@ -3,6 +3,7 @@ import { useSave } from '@/core/graphql/useSave';
 import { useProfile, useUploadProfileImage } from '@/core/profile';
 import { useIntl } from '@/i18n';
 import { pickPhotos } from '@/platform/photos';
+import { fitPhoto } from '@/platform/photos/compressPhoto';
 import { AppText } from '@/ui/AppText';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { CenterView } from '@/ui/layout';
@@ -10,6 +11,9 @@ import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_MAIN } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+
+/** Of its longer side; it is shown small everywhere. */
+const MOST_PIXELS = 400;
 
 /** The user's picture. A press chooses another one. */
 export function ProfileImage() {
@@ -19,7 +23,7 @@ export function ProfileImage() {
   const { saving, save } = useSave();
   const choose = async () => {
     const [photo] = await pickPhotos('gallery');
-    if (photo) void save(() => upload(photo), 'errors.updateProfile.message');
+    if (photo) void save(async () => upload(await fitPhoto(photo, MOST_PIXELS)), 'errors.updateProfile.message');
   };
   if (saving)
     return (
