@@ -3,7 +3,8 @@ import { LocalState } from '@apollo/client/local-state';
 import { ApolloProvider } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
-import { delay, from, mergeMap, of, tap, throwError } from 'rxjs';
+import { type ExecutionArgs, type ExecutionResult, subscribe } from 'graphql';
+import { delay, from, mergeMap, Observable, of, tap, throwError } from 'rxjs';
 import { readExtensions } from '../../../backend/context';
 import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
@@ -17,6 +18,16 @@ import { ProfileProvider } from '../profile';
 
 /** As in the app, where the profile may be there before the farms. */
 const WithFarms = ({ children }: PropsWithChildren) => (useLocationsContext()?.userLocations ? children : null);
+
+/** What a subscription tells, until nobody listens any more */
+const listen = (question: ExecutionArgs) =>
+  new Observable<ExecutionResult>((listener) => {
+    const events = subscribe(question) as Promise<AsyncGenerator<ExecutionResult>>;
+    void events.then(async (told) => {
+      for await (const event of told) listener.next(event);
+    });
+    return () => void events.then((told) => told.return(undefined));
+  });
 
 /**
  * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
@@ -44,9 +55,10 @@ export function openFarm(person?: string) {
   });
   void cache.reset();
   document.body.replaceChildren(); // alerts of the test before
-  const backend = new ApolloLink(({ query, variables, operationName, extensions }) => {
+  const backend = new ApolloLink(({ query, variables, operationName, extensions, operationType }) => {
     const contextValue = { ...context, ...readExtensions(extensions) };
-    return from(execute({ schema, document: query, variableValues: variables, operationName, contextValue }));
+    const question = { schema, document: query, variableValues: variables, operationName, contextValue };
+    return operationType === 'subscription' ? listen(question) : from(execute(question));
   });
   const link = ApolloLink.from([noteRefusals, readFilesLink, sendRecordKeys, sendReadings, wire, backend]);
   const client = new ApolloClient({ cache, link, localState: new LocalState() });

@@ -35,5 +35,5 @@ export type PickLabelsParams = {
   selected: readonly string[];
   /** Offered as well, although the list may have lost them */
   extra?: readonly string[] | null;
-  onExit: (names: string[]) => void;
+  onChange: (names: string[]) => void;
 };

@@ -84,7 +84,7 @@ export function AppHeader({
           {title}
         </AppText>
         {!!subtitle && (
-          <AppText {...BAR_TEXT} numberOfLines={1} style={styles.subtitle}>
+          <AppText {...BAR_TEXT} numberOfLines={2} style={styles.subtitle}>
             {subtitle}
           </AppText>
         )}

@@ -66,6 +66,7 @@ export function FieldNoteDetailsScreen({ route: { params } }: ScreenProps<'Field
       <AppHeader
         title={field?.name}
         subtitle={`${t('notes.noteHeader.addedBy').trim()} ${authorName} • ${moment}`}
+        sideSize={48} // the second line is long
         headerRight={canChange && <FieldNoteDetailsMenu note={note} field={field} />}
       />
       <FlatList

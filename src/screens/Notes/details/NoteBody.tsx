@@ -6,6 +6,7 @@ import { LabelChips } from '@/farm/notes/labels/LabelChips';
 import { isMonitoringNote } from '@/farm/notes/logic';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
+import { CloseableChip } from '@/ui/controls/chips';
 import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
 import { Divider } from '@/ui/layout';
 import { LocationImageGallery } from '@/ui/photos/LocationImageGallery';
@@ -40,7 +41,9 @@ function MonitoringNoteDetails({ note }: NoteProps) {
   return (
     <>
       <Block label={t('notes.create.monitoringBy')}>
-        <AppText style={styles.text}>{t(`notes.create.categories.${note.category}`, { defaultValue: '' })}</AppText>
+        <CloseableChip active hideCloseButton style={styles.chip}>
+          {t(`notes.create.categories.${note.category}`, { defaultValue: '' })}
+        </CloseableChip>
       </Block>
       <Divider />
       {hasCauses && (
@@ -120,5 +123,6 @@ const styles = StyleSheet.create({
   body: { gap: 16, paddingBottom: 24 },
   text: { fontSize: 16, lineHeight: 24 },
   block: { marginVertical: 0, paddingHorizontal: 0 },
+  chip: { alignSelf: 'flex-start' },
   map: { aspectRatio: 1.5 },
 });

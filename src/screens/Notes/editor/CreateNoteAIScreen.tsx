@@ -2,9 +2,10 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
 import { CausePickerByFullItem } from '@/farm/causes/CausePickerByFullItem';
-import { GeolocationPickerModal, LocationPoint, useGeolocationControls } from '@/farm/fieldMap';
+import { GeolocationPickerModal, LocationPoint } from '@/farm/fieldMap';
 import { isMonitoringNote } from '@/farm/notes/logic';
 import { useIntl } from '@/i18n';
+import { coordsToPoint, getFieldCenter } from '@/lib/geometry';
 import { showAlert } from '@/platform/alert';
 import { PrimaryButton, PrimaryLeftTextButton } from '@/ui/controls/floatingButtons';
 import { Tabs } from '@/ui/controls/Tabs';
@@ -52,7 +53,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     );
 
   const devicePoint = useDevicePoint(field);
-  const { fieldCenter } = useGeolocationControls(null, field);
+  const fieldCenter = field && coordsToPoint(getFieldCenter(field));
   const [map, causes, menu, advice] = [useModalControls(), useModalControls(), useModalControls(), useModalControls()];
 
   const [wantsAdvice, setWantsAdvice] = useState(false);
@@ -70,7 +71,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     navigation.navigate('PickLabels', {
       selected: draft.labels,
       extra: note?.labels,
-      onExit: (labels) => change({ labels }),
+      onChange: (labels) => change({ labels }),
     });
   const forBoth: AddItem[] = [
     { title: 'notes.create.addModal.images', Icon: GalleryIcon, onPress: photos.pickImages },
@@ -125,7 +126,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
             photos={photos}
             place={place}
             isNew={!isPreset}
-            hasFixedCauses={!!preselectedCauses}
+            hasFixedCauses={!!preselectedCauses?.length}
             openCauses={causes.open}
             openPlace={map.open}
           />

@@ -20,7 +20,8 @@ export function useNoteId(heldId: string | undefined, onFailure: () => void): ()
       throw error;
     }
   };
-  const begin = useEffectEvent(() => void getNoteId().catch(onFailure));
+  const fail = useEffectEvent(onFailure); // by then he may have written something
+  const begin = useEffectEvent(() => void getNoteId().catch(() => fail()));
   useEffect(() => begin(), []);
   return getNoteId;
 }

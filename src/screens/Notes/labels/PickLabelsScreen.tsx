@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useLabels } from '@/farm/notes/labels/data';
@@ -15,14 +15,17 @@ import { Touchable } from '@/ui/touch/Touchable';
 import { LabelList } from './LabelList';
 import { getOfferedNames, toggleName } from './logic';
 
-/** Chooses the labels of a note. Whoever leaves it, in whatever way, has chosen. */
-export function PickLabelsScreen({ navigation, route: { params } }: ScreenProps<'PickLabels'>) {
+/** Chooses the labels of a note. It has each choice at once: there is nothing to save, whatever way one leaves. */
+export function PickLabelsScreen({ route: { params } }: ScreenProps<'PickLabels'>) {
   const { t } = useIntl();
   const list = useLabels();
   useKeepFresh(list.refetch, { atOnce: true });
-  const { selected, extra, onExit } = params;
+  const { selected, extra, onChange } = params;
   const [chosen, setChosen] = useState(selected);
-  useEffect(() => navigation.addListener('beforeRemove', () => onExit([...chosen])), [navigation, onExit, chosen]);
+  const tell = useEffectEvent(() => onChange([...chosen]));
+  useEffect(() => {
+    if (chosen !== selected) tell();
+  }, [chosen, selected]);
   const names = getOfferedNames(
     selected,
     extra,
