@@ -24,6 +24,7 @@ import { members } from './people/members';
 import { catalogue } from './products/catalogue';
 import { libraries } from './products/libraries';
 import { products } from './products/products';
+import { companies } from './registries/companies';
 import { recordBook } from './registries/recordBook';
 import { spain } from './registries/spain';
 import { stock } from './stock/stock';
@@ -57,6 +58,7 @@ export const features = [
   notes,
   notifications,
   products,
+  companies,
   recordBook,
   spain,
   stock,

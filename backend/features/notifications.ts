@@ -13,6 +13,7 @@ import { JOB_COMMENTS, JOBS } from './jobs/records';
 import { canSeeNote } from './notes/notes';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
 import { ACCOUNTS } from './people/accounts';
+import { COMPANY_ACCESSES } from './registries/records';
 
 const SETTINGS = kind<NotificationSettingsInput & { accountId: string }>('notificationSettings');
 
@@ -47,6 +48,7 @@ const SUBJECTS: Partial<Record<NotificationTypeEnum, { entity: Subject; parent?:
   FIELD_NOTE_CREATED: { entity: FIELD_NOTE },
   FIELD_NOTE_COMMENT_CREATED: { entity: ['FieldNoteComment', FIELD_NOTE_COMMENTS], parent: FIELD_NOTE },
   HARVEST_CREATED: { entity: HARVEST },
+  COMPANY_LOCATION_INVITE: { entity: ['CompanyLocationInviteNotification', COMPANY_ACCESSES] },
   TIMESHEET_CLOCKED_OUT: { entity: ['Timesheet', TIMESHEETS] },
 };
 

@@ -8,6 +8,7 @@ import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
+import { addNeighbour } from './companies';
 import { addTeams } from './hours';
 import { addIrrigation, addZones } from './irrigation';
 import { addValleyMachines, addVineyardMachines } from './machines';
@@ -29,7 +30,7 @@ export interface DemoSize {
 }
 
 /**
- * Fills an empty store with three demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
+ * Fills an empty store with the demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
  * where nothing has happened yet, or for `jobCount` jobs there.
  */
 export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): void {
@@ -106,6 +107,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
     addProducts(store, { farmId: orchards.id }, orchards, cropsOf(store, orchards.id));
     addOrchardStock(store, orchards.id);
     addProducts(store, { accountId: advisor }, orchards, advisorsCrops);
+    addNeighbour(store, people);
   });
 }
 

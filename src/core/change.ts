@@ -19,6 +19,13 @@ export const ROOT_FIELDS = {
   causes: ['getLocationCauses', 'getAccountCauses'],
   /** Companies and the Spanish register list the farm's people, too. */
   members: ['members', 'locationCompanyMembers', 'getSiexMembers'],
+  /** Companies that have access to farms or ask for it; they do so by a notification, too. */
+  companies: [
+    'locationCompanyInvites',
+    'locationEnterpriseCompanyAccess',
+    'getNotifications',
+    'getUnseenNotifications',
+  ],
   jobs: ['getJobs', 'getJobStats', 'getSiexCuadernoDashboard'],
   /** What labels say about planned jobs */
   labels: ['getProductFieldAlerts', 'getMaxVolumePerApplicationAlert', 'getMaxVolumePerSeasonAlert'],

@@ -1,6 +1,8 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { SeasonBoundaries } from '@/core/currentFarm/seasons';
 import type { Cause } from '@/farm/causes/data';
+import type { CompanyInvitation } from '@/farm/companies/data';
+import type { CompanyAccess } from '@/farm/companies/permissions';
 import type { NewFieldParams } from '@/farm/fieldForm';
 import type { Box } from '@/farm/harvests/boxes/data';
 import type { SprayCalculatorParams } from '@/farm/jobBlocks/OpenTankMixButton';
@@ -263,12 +265,13 @@ export type Routes = {
   AiCreateField: undefined;
   // Regional registries and data sharing
   ImportReaEquipment: undefined;
-  DataSharingSettings: Open;
-  EnterpriseCompanyMembersControl: Open;
-  EnterpriseHubInvitation: Open;
-  AcceptDataSharing: Open;
-  EditDataSharing: Open;
-  DataSharingHelper: Open;
+  DataSharingSettings: undefined;
+  EnterpriseCompanyMembersControl: { companyId: string; companyName: string };
+  /** Without a company, the request is the app's first page. */
+  EnterpriseHubInvitation: { companyId: string } | undefined;
+  AcceptDataSharing: { invitation: CompanyInvitation; onDone?: () => void };
+  EditDataSharing: { companyAccess: CompanyAccess };
+  DataSharingHelper: undefined;
   SelectReaRegion: undefined;
   CreateLocationSpain: { backButton?: boolean } | undefined;
   ImportFromRea: undefined;

@@ -253,12 +253,17 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   // Regional registries and data sharing
   ImportReaEquipment: async () =>
     (await import('@/screens/Registries/machines/ImportReaEquipmentScreen')).ImportReaEquipmentScreen,
-  DataSharingSettings: null,
-  EnterpriseCompanyMembersControl: null,
-  EnterpriseHubInvitation: null,
-  AcceptDataSharing: null,
-  EditDataSharing: null,
-  DataSharingHelper: null,
+  DataSharingSettings: async () =>
+    (await import('@/screens/DataSharing/DataSharingSettingsScreen')).DataSharingSettingsScreen,
+  EnterpriseCompanyMembersControl: async () =>
+    (await import('@/screens/DataSharing/EnterpriseCompanyMembersControlScreen')).EnterpriseCompanyMembersControlScreen,
+  EnterpriseHubInvitation: async () =>
+    (await import('@/screens/DataSharing/invitation/EnterpriseHubInvitationScreen')).EnterpriseHubInvitationScreen,
+  AcceptDataSharing: async () =>
+    (await import('@/screens/DataSharing/AcceptDataSharingScreen')).AcceptDataSharingScreen,
+  EditDataSharing: async () => (await import('@/screens/DataSharing/EditDataSharingScreen')).EditDataSharingScreen,
+  DataSharingHelper: async () =>
+    (await import('@/screens/DataSharing/DataSharingHelperScreen')).DataSharingHelperScreen,
   SelectReaRegion: async () => (await import('@/screens/Registries/spain/SelectReaRegionScreen')).SelectReaRegionScreen,
   CreateLocationSpain: async () =>
     (await import('@/screens/Registries/spain/CreateLocationSpainScreen')).CreateLocationSpainScreen,

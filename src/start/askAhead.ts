@@ -1,9 +1,10 @@
 import { GET_FEATURE_FLAGS, GET_LOCATIONS } from '@/core/currentFarm/documents';
 import { client } from '@/core/graphql/GraphqlProvider';
 import { GET_PROFILE, IS_EMAIL_VERIFIED } from '@/core/profile/documents';
+import { GET_PENDING_INVITATIONS } from '@/farm/companies/invitationDocuments';
 import { noop } from '@/lib/values';
 
-const FIRST_QUERIES = [GET_LOCATIONS, GET_PROFILE, IS_EMAIL_VERIFIED, GET_FEATURE_FLAGS];
+const FIRST_QUERIES = [GET_LOCATIONS, GET_PROFILE, IS_EMAIL_VERIFIED, GET_FEATURE_FLAGS, GET_PENDING_INVITATIONS];
 
 /**
  * Gets all that the first screen needs in one go, beside the user check. The providers, which would ask one after

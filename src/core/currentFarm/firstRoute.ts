@@ -10,7 +10,8 @@ type Facts = {
   /** Accounts with a higher id have to verify their address first; nobody while it is no number. */
   countUsers: string;
   farmCount: number;
-  hasCompanyInvitation: boolean;
+  /** Nothing while the server may still tell. */
+  hasCompanyInvitation: boolean | undefined;
 };
 
 /** Nothing while a fact is missing that decides it. */
@@ -20,5 +21,6 @@ export function chooseFirstRoute(facts: Facts): FirstRoute | undefined {
   if (mustVerify && facts.isEmailVerified === undefined) return undefined;
   if (mustVerify && !facts.isEmailVerified) return 'EmailVerification';
   if (facts.farmCount === 0) return 'OnboardingNameInput';
+  if (facts.hasCompanyInvitation === undefined) return undefined;
   return facts.hasCompanyInvitation ? 'EnterpriseHubInvitation' : 'Main';
 }

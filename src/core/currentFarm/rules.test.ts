@@ -30,6 +30,7 @@ test.each([
   ['a new user', { farmCount: 0 }, 'OnboardingNameInput'],
   ['an invited new user', { farmCount: 0, hasCompanyInvitation: true }, 'OnboardingNameInput'],
   ['an invited farmer', { hasCompanyInvitation: true }, 'EnterpriseHubInvitation'],
+  ['a farmer who may be invited', { hasCompanyInvitation: undefined }, undefined],
   ['an unverified address', { isEmailVerified: false }, 'EmailVerification'],
   ['an address that nobody can tell of', { isEmailVerified: undefined }, undefined],
   ['a user of old whose address nobody can tell of', { isEmailVerified: undefined, profileId: '99' }, 'Main'],

@@ -47,7 +47,9 @@ export const useFieldsQuery = (options: useQuery.Options<Api.GetFieldsQuery, Api
 
 /** The farm's fields that have an outline; an advisor sees those whose crops he was granted. */
 export function useFieldsBasedOnRoleQuery({ skip = false, locationId }: OfFarm & { skip?: boolean } = {}) {
-  const farm = useLocationsContext()?.userLocation;
+  const farms = useLocationsContext();
+  // What he is on that farm counts, not what he is on the current one.
+  const farm = locationId ? farms?.userLocations?.find(({ id }) => id === locationId) : farms?.userLocation;
   const isAdvisor = farm?.relation === AccountRoleEnum.Advisor;
   const variables = { locationId: locationId ?? farm?.id ?? '' };
   const isSkipped = skip || !variables.locationId;

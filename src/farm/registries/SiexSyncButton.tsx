@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
-import { useLocationQuery } from '@/core/currentFarm';
+import { useLocationPermissions, useLocationQuery } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
@@ -15,7 +15,8 @@ import { authCastillaLeonStore, CASTILLA_Y_LEON, checkIsCastillaLeonTokenExpired
 export function SiexSyncButton() {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const { data } = useLocationQuery();
+  const { canManageFarm } = useLocationPermissions();
+  const { data } = useLocationQuery({ skip: false }); // everybody on the farm may know
   const reImport = useReImportSiexLocation();
   const { saving, save } = useSave();
   const registration = data?.location?.spanishSpec;
@@ -36,9 +37,11 @@ export function SiexSyncButton() {
         </AppText>
         {synchronizedAt && format(dateFromApiFormat(synchronizedAt), 'dd MMM, yyyy')}
       </AppText>
-      <LightButton busy={saving} disabled={!registration} onPress={sync}>
-        {t('spain.labels.sync')}
-      </LightButton>
+      {canManageFarm && (
+        <LightButton busy={saving} disabled={!registration} onPress={sync}>
+          {t('spain.labels.sync')}
+        </LightButton>
+      )}
     </View>
   );
 }

@@ -1,0 +1,17 @@
+import type * as Api from '@/core/graphql/api';
+
+export type CompanyPerson = Api.LocationCompanyMembersQuery['locationCompanyMembers'][number];
+
+const RANKS: (CompanyPerson['companyRole'] | null)[] = ['OWNER', 'ADMIN', 'MEMBER', null];
+
+const compareNames = new Intl.Collator().compare;
+
+/** The owners first, then by first names. The user himself is left out. */
+export const sortPeople = (people: readonly CompanyPerson[], userId: string): CompanyPerson[] =>
+  people
+    .filter(({ accountId }) => accountId !== userId)
+    .sort(
+      (a, b) =>
+        RANKS.indexOf(a.companyRole) - RANKS.indexOf(b.companyRole) ||
+        compareNames(a.firstName?.toLowerCase() ?? '', b.firstName?.toLowerCase() ?? ''),
+    );

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { useSave } from '@/core/graphql/useSave';
+import { useAcceptEnterpriseCompanyAccess } from '@/farm/companies/data';
+import { defaultFormValues, formValuesToEnterpriseCompanyAccessInput } from '@/farm/companies/permissions';
+import { useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
+import type { ScreenProps } from '@/ui/navigation';
+import { SharingPage } from './form/SharingPage';
+
+/** What a company that asks for access is to get. At first these are all crops of the farm, and no more than its fields. */
+export function AcceptDataSharingScreen({ navigation, route }: ScreenProps<'AcceptDataSharing'>) {
+  const { invitation, onDone } = route.params;
+  const { location, company } = invitation;
+  const farmCrops = useFarmCrops(location.locationId);
+  const accept = useAcceptEnterpriseCompanyAccess();
+  const { save } = useSave();
+  const [values, setValues] = useState(defaultFormValues);
+  const [isPreselected, setPreselected] = useState(false);
+  if (farmCrops.crops && !isPreselected) {
+    setPreselected(true);
+    setValues({ ...values, categoryIds: farmCrops.crops.map(({ id }) => id) });
+  }
+
+  const leave = onDone ?? navigation.goBack;
+  const submit = () => {
+    const input = formValuesToEnterpriseCompanyAccessInput(values);
+    const variables = { locationId: location.locationId, companyId: company.id, input };
+    void save((key) => accept(variables, key), 'errors.acceptPartnership.message', leave);
+  };
+  return (
+    <SharingPage
+      companyName={company.name ?? ''}
+      farmCrops={farmCrops}
+      values={values}
+      onChange={(changes) => setValues((held) => ({ ...held, ...changes }))}
+      onCancel={leave}
+      onSave={submit}
+    />
+  );
+}
