@@ -27,6 +27,7 @@ import { products } from './products/products';
 import { companies } from './registries/companies';
 import { recordBook } from './registries/recordBook';
 import { spain } from './registries/spain';
+import { switzerland } from './registries/switzerland';
 import { stock } from './stock/stock';
 import { storage } from './stock/storage';
 import { upcoming } from './upcoming';
@@ -61,6 +62,7 @@ export const features = [
   companies,
   recordBook,
   spain,
+  switzerland,
   stock,
   teams,
   storage,

@@ -17,7 +17,7 @@ const STRIPS: [west: number, name: string, crop: string, variety: string][] = [
   [600, 'Apfelhof', 'apple', 'Holsteiner Cox'],
   [674, 'Langer Acker', 'wheat', 'Asory'],
   [748, 'Neue Reihen', 'apple', 'Elstar'],
-  [1044, 'Zwetschenstück', 'plum', 'Hauszwetsche'],
+  [896, 'Zwetschenstück', 'plum', 'Hauszwetsche'],
 ];
 const [WIDTH, LENGTH, LEAN] = [69, 640, 70];
 
