@@ -5,12 +5,11 @@ import { isValid } from 'date-fns/isValid';
 import { parse } from 'date-fns/parse';
 import { startOfDay } from 'date-fns/startOfDay';
 import { enUS } from 'date-fns/locale/en-US';
+import { onFarm } from './farmCalendar';
 
 export const ISO_DATE_FORMAT = 'yyyy-MM-dd';
 export const DISPLAY_DATE_FORMAT = 'dd/MM/yyyy';
 export const DISPLAY_DATE_FORMAT_NEW = 'dd.MM.yyyy';
-/** Takes the place of `DISPLAY_DATE_FORMAT_NEW` on farms that use imperial units. */
-export const IMPERIAL_DATE_FORMAT = 'MM/dd/yyyy';
 const DAY_BOUND_FORMAT = "yyyy-MM-dd'T'HH:mm:ssXXX";
 
 export const MINUTES_IN_HOUR = 60;
@@ -25,14 +24,14 @@ const HAS_ZONE = /T.*(Z|[+-]\d{2}:\d{2})$/;
 
 /** A moment from the server is UTC, also when the closing "Z" is missing. */
 export const dateFromApiFormat = (text: string): Date =>
-  new Date(HAS_ZONE.test(text) || !text.includes('T') ? text : `${text}Z`);
+  onFarm(new Date(HAS_ZONE.test(text) || !text.includes('T') ? text : `${text}Z`));
 
 export const dateToUnix = (date: Date): number => getUnixTime(date);
 
 // ---------------------------------------------------------------- plain days: no zone may shift them
 
-/** "2024-05-03" is that day at local midnight, wherever the device is. */
-export const dayFromApiFormat = (text: string): Date => parse(text.slice(0, 10), ISO_DATE_FORMAT, new Date(0));
+/** "2024-05-03" is that day from the farm's midnight on, wherever the device is. */
+export const dayFromApiFormat = (text: string): Date => parse(text.slice(0, 10), ISO_DATE_FORMAT, onFarm(0));
 
 export const dayToApiFormat = (day: Date): string => format(day, ISO_DATE_FORMAT);
 

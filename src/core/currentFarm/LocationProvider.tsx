@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { useIntl } from '@/i18n';
+import { setFarmCalendar } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { storage } from '@/platform/storage';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -71,6 +72,12 @@ function useNewsOfFarms(read: () => Promise<void>) {
   useEffect(() => onRefusal(() => readNow()), []);
 }
 
+/** Whatever is drawn below writes days and times as the farm does. */
+function useFarmCalendar(farm: UserLocation | undefined): void {
+  'use no memo';
+  setFarmCalendar(farm && { timeZone: farm.timeZone, isImperial: farm.isImperialUnitSystem });
+}
+
 /** Knows the user's farms and the one he works in, and remembers it. */
 export function LocationProvider({ children }: { children: ReactNode }) {
   const { t } = useIntl();
@@ -80,6 +87,7 @@ export function LocationProvider({ children }: { children: ReactNode }) {
   useNewsOfFarms(refetch);
   const userLocation = isReady && userLocations ? chooseFarm(userLocations, currentLocationId) : undefined;
 
+  useFarmCalendar(userLocation);
   const chosenId = userLocation?.id;
   useEffect(() => {
     if (chosenId && chosenId !== currentLocationId) void setCurrentLocationId(chosenId);

@@ -19,6 +19,7 @@ export const GET_LOCATIONS: TypedDocumentNode<Api.GetLocationsQuery, Api.GetLoca
       isImperialUnitSystem @client
       type
       country
+      timeZone
     }
   }
 `;

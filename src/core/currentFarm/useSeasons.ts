@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { useLocationQuery } from './data';
 import {
   DEFAULT_SEASON_CUT_OFF_DATE,
@@ -12,7 +13,7 @@ import {
   type SeasonBoundaries,
 } from './seasons';
 
-const getToday = () => dayToApiFormat(new Date());
+const getToday = () => dayToApiFormat(getNow());
 
 /** The day and month on which the farm's season starts. Advisors and crew don't see it: for them it is the year's. */
 export const useSeasonCutOffDate = (): string =>

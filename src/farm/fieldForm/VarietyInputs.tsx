@@ -4,6 +4,7 @@ import { useLocation } from '@/core/currentFarm';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { calendarDayFromApi, dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModal';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -119,7 +120,7 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
   const { t } = useIntl();
   const sheet = useModalControls();
   const label = t('fields.meta.plantDate');
-  const [today] = useState(() => new Date());
+  const [today] = useState(() => getNow());
   return (
     <>
       <InputOutlinedButton

@@ -1,6 +1,7 @@
 import { useAreaFormatter } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { getVarietiesSeparatedByCategory } from '../fields/crops';
 import { getAllowedFieldActions } from '../fields/hazards';
 import type { Field } from '../fields/types';
@@ -16,7 +17,7 @@ export function useFieldWords() {
   const { t, format } = useIntl();
   const formatArea = useAreaFormatter();
   const withDay = (text: string, day: string) =>
-    text.replace(':value:', format(dayFromApiFormat(day), DISPLAY_DATE_FORMAT));
+    text.replace(':value:', format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT)));
   return (field: Field) => {
     const { reentryAllowedDate: entry, harvestAllowedDate: harvest } = field;
     const { canEntry, canHarvest } = getAllowedFieldActions(field);

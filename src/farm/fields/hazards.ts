@@ -1,4 +1,5 @@
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import type { Field } from './types';
 
 type Waiting = Partial<Pick<Field, 'reentryAllowedDate' | 'harvestAllowedDate'>>;
@@ -7,7 +8,7 @@ type Waiting = Partial<Pick<Field, 'reentryAllowedDate' | 'harvestAllowedDate'>>
 const isOver = (day: string | null | undefined, today: Date): boolean => !day || day <= dayToApiFormat(today);
 
 /** After some treatments a field may not be entered or harvested before a certain day. */
-export function getAllowedFieldActions({ reentryAllowedDate, harvestAllowedDate }: Waiting, today = new Date()) {
+export function getAllowedFieldActions({ reentryAllowedDate, harvestAllowedDate }: Waiting, today = getNow()) {
   return { canEntry: isOver(reentryAllowedDate, today), canHarvest: isOver(harvestAllowedDate, today) };
 }
 

@@ -1,6 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { makePointInput } from '@/lib/geometry';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from './treatments';
 import type { DraftField, DraftSowPlant, JobDraft } from './types';
@@ -34,7 +35,7 @@ function readSowPlant({ newFieldType, seed, varieties }: NonNullable<Api.JobFrag
     varieties: (varieties ?? []).map(({ varietyCategory, sowDate, ...variety }) => ({
       ...variety,
       categoryId: varietyCategory.id,
-      sowDate: sowDate ?? new Date().toISOString(),
+      sowDate: sowDate ?? getNow().toISOString(),
     })),
     selectedCategoryId: first?.varietyCategory.id ?? null,
     newVarietyName: first?.name ?? '',
@@ -86,7 +87,7 @@ export function readJob(job: Api.JobFragment, farmFields: readonly DraftField[] 
 
 /** What a copy of a saved job takes over: neither its days nor what was done already. */
 export function makeCopy({ multiLocationJobType, dueDate }: JobDraft): Partial<JobDraft> {
-  const today = dayToApiFormat(new Date());
+  const today = dayToApiFormat(getNow());
   return {
     multiLocationJob: null,
     multiLocationJobType: multiLocationJobType && {

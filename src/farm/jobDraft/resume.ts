@@ -1,11 +1,12 @@
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import type { PlannedJob } from './planned';
 import { useJobStore } from './store';
 
 /** A job that was left for a night: what was due on the day that has ended would count as done then. */
 export function bringToToday(leftAt: number): void {
   const { dueDate, isNewJob } = useJobStore.getState();
-  const today = dayToApiFormat(new Date());
+  const today = dayToApiFormat(getNow());
   if (isNewJob && dueDate < today && dueDate === dayToApiFormat(new Date(leftAt)))
     useJobStore.setState({ dueDate: today, startDate: undefined, hasChosenStart: false });
 }

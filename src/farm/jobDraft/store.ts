@@ -3,6 +3,7 @@ import type * as Api from '@/core/graphql/api';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobTypeEnum, type FieldTypeEnum, type HarvestCountingUnitEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { makeCopy, readJob } from './fromJob';
 import { makeJobInput } from './input';
 import { adjustTreatment, makeTreatmentInput } from './treatments';
@@ -79,7 +80,7 @@ const makeInitialState = (recordKey = newRecordKey()): JobDraft & Callbacks => (
   justificationIds: undefined,
   equipment: undefined,
   assignedAccount: undefined,
-  dueDate: dayToApiFormat(new Date()),
+  dueDate: dayToApiFormat(getNow()),
   startDate: undefined,
   completedDate: undefined,
   hasChosenStart: false,

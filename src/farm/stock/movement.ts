@@ -3,6 +3,7 @@ import { atSignOut } from '@/core/auth/atSignOut';
 import type * as Api from '@/core/graphql/api';
 import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
 import { productUnitToStockUnitOnlyBaseUnits } from '@/core/units/stockUnits';
+import { getNow } from '@/lib/farmCalendar';
 import { inputToNumber } from '@/lib/numbers';
 import type { Product } from '../products/data';
 
@@ -32,7 +33,7 @@ type MovementStore = EnteredMovement & {
   chooseProduct: (movementType: InventoryMovementTypeEnum, product: Product) => void;
 };
 
-const getEmpty = (): EnteredMovement => ({ date: new Date() });
+const getEmpty = (): EnteredMovement => ({ date: getNow() });
 
 /** The movement on its way through the screens that ask for it. Whoever opens the first of them empties it. */
 export const useInventoryMovementStore = create<MovementStore>()((set, getState, { getInitialState }) => {

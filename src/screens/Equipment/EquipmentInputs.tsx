@@ -6,6 +6,7 @@ import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { type EquipmentFormValues, getInputsForHelper, getIsInputRequired } from '@/farm/equipment/logic';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, dayToApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { AppSwitch } from '@/ui/controls/AppSwitch';
 import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModal';
@@ -102,7 +103,7 @@ function InspectionDate({ value, onChange, isMissing }: InspectionDateProps) {
     <>
       <InputOutlinedButton
         label={t('profile.equipment.inspectionDate')}
-        value={date && format(date, DISPLAY_DATE_FORMAT)}
+        value={date && format(date, getDayFormat(DISPLAY_DATE_FORMAT))}
         warning={isMissing}
         onPress={picker.open}
       />

@@ -14,6 +14,7 @@ import {
 } from '@/farm/equipment/logic';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
@@ -51,7 +52,7 @@ function Details(machine: NormalizedEquipment) {
   const { t } = useIntl();
   const { equipmentType, size, sizeUnits, rate, rateUnits, registrationNumber, inspectionDate, isOwnEquipment } =
     machine;
-  const inspected = inspectionDate && format(dayFromApiFormat(inspectionDate), DISPLAY_DATE_FORMAT);
+  const inspected = inspectionDate && format(dayFromApiFormat(inspectionDate), getDayFormat(DISPLAY_DATE_FORMAT));
   const isSprayer = equipmentType === EquipmentTypeEnum.SprayTank;
   const lines = [
     t(`profile.equipment.types.${equipmentType}`),

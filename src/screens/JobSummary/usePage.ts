@@ -11,6 +11,7 @@ import { useCancelNotStartedJob } from '@/farm/jobs/changes';
 import { type Job, useJobAuthor, useOptimizedJobTrack } from '@/farm/jobs/data';
 import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { checkSowPlantEditability } from '@/farm/jobs/sowPlantDates';
+import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { useAppNavigation } from '@/ui/navigation';
@@ -68,10 +69,10 @@ function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
 export function usePage(job: Job, readJob: () => Promise<Job | null>) {
   const { isImperialUnitSystem } = useLocation();
   const { readTracks, ...tracks } = useTracks(job);
-  const [openedAt] = useState(() => new Date());
+  const [openedAt] = useState(() => getNow());
   const [pickedStart, pickStart] = useState<Date>();
   /** A page may stay open overnight: what nobody has dated is done today. */
-  const getToday = () => (isToday(openedAt) ? openedAt : new Date());
+  const getToday = () => (isToday(openedAt) ? openedAt : getNow());
   const page: Page = {
     job,
     isDone: job.jobStatus === JobStatusEnum.Completed,
@@ -87,7 +88,7 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
     readJob,
     readTracks,
     getTimes: (latest, latestTracks) =>
-      getWorkingTimes(latest, latestTracks, getShownStart(latest, getToday(), pickedStart) ?? getToday(), new Date()),
+      getWorkingTimes(latest, latestTracks, getShownStart(latest, getToday(), pickedStart) ?? getToday(), getNow()),
   });
   return { page, ...completion, startJob: useStartJob(job), declineJob: useDeclineJob(job, readJob) };
 }

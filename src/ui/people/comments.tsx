@@ -3,6 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { device } from '@/platform/device';
 import { AppText } from '../AppText';
 import { growingInput, plainInput } from '../forms/plainInput';
@@ -58,7 +59,7 @@ export function ChatComment({
         </View>
         {createdAt && (
           <AppText style={styles.date}>
-            {format(dateFromApiFormat(createdAt), `${DISPLAY_DATE_FORMAT}, ${getTimeFormat()}`)}
+            {format(dateFromApiFormat(createdAt), `${getDayFormat(DISPLAY_DATE_FORMAT)}, ${getTimeFormat()}`)}
           </AppText>
         )}
         <AppText style={[styles.text, styles.words]}>{text}</AppText>

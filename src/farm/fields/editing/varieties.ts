@@ -1,5 +1,6 @@
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import type { FieldVariety, VarietyCategory, WithVarieties } from '../types';
 import { distanceFromApiFormat } from './units';
 
@@ -24,7 +25,7 @@ export const makeVarietiesInput = (varieties: VarietiesByCategory): FormVariety[
 export const getEmptyVariety = (
   fieldType: FieldTypeEnum,
   varietyCategory: VarietyCategory,
-  today = new Date(),
+  today = getNow(),
 ): FormVariety => ({
   __typename: 'FieldVariety',
   name: '',

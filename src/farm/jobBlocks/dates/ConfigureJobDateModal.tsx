@@ -4,6 +4,7 @@ import { useUserData } from '@/core/currentFarm';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import type { CalendarHandle } from '@/ui/forms/calendar/Calendar';
 import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
@@ -40,7 +41,7 @@ export function ConfigureJobDateModal({
 }: ConfigureJobDateModalProps) {
   const { t } = useIntl();
   const { isAdvisor } = useUserData();
-  const [today] = useState(() => dayToApiFormat(new Date()));
+  const [today] = useState(() => dayToApiFormat(getNow()));
   const isDone = jobStatus === JobStatusEnum.Completed;
   const isSown = isDone && jobType === JobTypeEnum.SowPlant;
   const { jobs, loading, error } = useFieldJobsForSowPlant(isSown ? fieldId : undefined);

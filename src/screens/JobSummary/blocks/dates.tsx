@@ -5,6 +5,7 @@ import { changeLatest } from '@/core/graphql/changeLatest';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
+import { getNow } from '@/lib/farmCalendar';
 import { DateSummary, DateTimeSummary } from '@/ui/summary/DateSummary';
 import { ConfigureJobDateModal } from '@/farm/jobBlocks/dates/ConfigureJobDateModal';
 import { useEditCompletedDate, useUpdateJob } from '@/farm/jobs/changes';
@@ -88,7 +89,7 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
   const saveStart = (moment: Date) => {
     modal.close();
     if (moment.getTime() === start?.getTime()) return;
-    if (isDone) saveTimes((latest) => moveStart(moment, getDuration(latest, stats), new Date()));
+    if (isDone) saveTimes((latest) => moveStart(moment, getDuration(latest, stats), getNow()));
     else pickStart(moment);
   };
   return (
@@ -116,7 +117,7 @@ export function StatsBlock({ job, rights, stats, processing }: Page) {
   const saveTimes = useSaveTimes(job);
   const duration = Math.floor(getDuration(job, stats));
   const saveDuration = (seconds: number) => {
-    if (seconds !== duration) saveTimes((latest) => changeDuration(latest, seconds, new Date()));
+    if (seconds !== duration) saveTimes((latest) => changeDuration(latest, seconds, getNow()));
   };
   return (
     <>

@@ -6,6 +6,7 @@ import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getMinDateForSowPlant } from '@/farm/jobs/sowPlantDates';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { Calendar } from '@/ui/forms/calendar/Calendar';
 import { useCalendarStoreState } from '@/ui/forms/calendar/useCalendarState';
@@ -66,7 +67,7 @@ function DayCalendar({ jobType, firstDay, monthsBack }: DayCalendarProps) {
     const { dueDate, startDate, setDueDate, setStartDate } = useJobStore.getState();
     setDueDate(day);
     // The calendar tells its first day, too: a start that was chosen in the preview holds as long as the day does.
-    if (day !== dueDate || !startDate) setStartDate(getStartOfWork(jobType, day, new Date()));
+    if (day !== dueDate || !startDate) setStartDate(getStartOfWork(jobType, day, getNow()));
   };
   const [preselected] = useState(() => {
     const { dueDate } = useJobStore.getState();

@@ -9,6 +9,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmationModal';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
@@ -42,7 +43,7 @@ export function JobPreviewSummaryScreen() {
   // A copied job comes without one, and so does one that was left overnight.
   useEffect(() => {
     const { jobType, dueDate, startDate, setStartDate } = useJobStore.getState();
-    if (!startDate) setStartDate(getStartOfWork(jobType, dueDate, new Date()));
+    if (!startDate) setStartDate(getStartOfWork(jobType, dueDate, getNow()));
   }, [today]);
 
   const { jobType, customJobType } = draft;

@@ -6,6 +6,7 @@ import type { JobDraft } from '@/farm/jobDraft/types';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { DateTimePickerModal } from '@/ui/forms/dateWheel/DateTimePickerModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { DateSummary, DateTimeSummary } from '@/ui/summary/DateSummary';
@@ -30,7 +31,7 @@ export function PreviewDates({ draft, today, isPastJob, isFutureJob }: PreviewDa
   const setDay = (day: string) => {
     if (day === dueDate) return;
     useJobStore.getState().setDueDate(day);
-    useJobStore.getState().setStartDate(getStartOfWork(jobType, day, new Date()));
+    useJobStore.getState().setStartDate(getStartOfWork(jobType, day, getNow()));
   };
   const setStart = (moment: Date) => {
     useJobStore.getState().setStartDate(dateToApiFormat(moment), true);

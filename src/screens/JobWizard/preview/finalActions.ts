@@ -10,6 +10,7 @@ import { makeJobEditInput } from '@/farm/jobs/editInput';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { dateToApiFormat, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 
 type Job = Api.JobFragment;
 
@@ -125,7 +126,7 @@ export async function scheduleForLater(plan: Plan): Promise<Outcome> {
 /** Begins at once: the run is recorded on the next screen. */
 export async function startNotSavedJob(plan: Plan, hasAgreedToSafety: boolean): Promise<Outcome> {
   const { calls } = plan;
-  const job = await saveOpenJob(plan, dayToApiFormat(new Date()));
+  const job = await saveOpenJob(plan, dayToApiFormat(getNow()));
   if (isOutcome(job)) return job;
   if (hasAgreedToSafety && !(await calls.agreeToSafetyChecklist(job.id))) return { to: 'summary', job };
   if (await calls.flushCoords()) return { to: 'running', job };
@@ -146,7 +147,7 @@ async function completeJob({ draft, calls, userId }: Plan, job: Job): Promise<vo
   // Finishing works without a run.
   await calls.createRun(job.id, driverId, keyOfPart(draft.recordKey, 'run')).catch(() => undefined);
   await calls.finishJob(job.id);
-  const completedDate = getCompletion(draft, new Date());
+  const completedDate = getCompletion(draft, getNow());
   if (completedDate) await calls.editCompletedDate(job.id, completedDate);
   if (JOB_TYPES[jobType].hasStartTime && startDate)
     await calls.updateJob(job.id, { startDate, completedDate: startDate, dueDate });

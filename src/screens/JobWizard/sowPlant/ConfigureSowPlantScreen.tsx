@@ -5,6 +5,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftSowPlant } from '@/farm/jobDraft/types';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { Divider } from '@/ui/layout';
 import { TreatmentPicker } from '../treatment/TreatmentPicker';
@@ -30,7 +31,7 @@ export function ConfigureSowPlantScreen() {
   const field = useJobStore(({ fields }) => fields[0]);
 
   const [sowPlant, setSowPlant] = useHeldValue(
-    () => startSowPlant(field, draft.sowPlant, new Date()),
+    () => startSowPlant(field, draft.sowPlant, getNow()),
     draft.setSowPlant,
     isEditing,
   );
@@ -40,7 +41,7 @@ export function ConfigureSowPlantScreen() {
   const change = (part: Partial<DraftSowPlant>) => setSowPlant({ ...sowPlant, ...part });
 
   const isComplete = isSowPlantComplete(sowPlant, field, treatments);
-  const getResult = () => addNewVariety(sowPlant, field, { isImperial: isImperialUnitSystem, now: new Date() });
+  const getResult = () => addNewVariety(sowPlant, field, { isImperial: isImperialUnitSystem, now: getNow() });
   const confirm = () => {
     // The way to a new job leads on to the distribution, which shows what goes. From the editor it is gone at once.
     draft.setSowPlant(isEditing ? dropRemovedVarieties(getResult(), field) : getResult());

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
@@ -30,7 +31,7 @@ export function MemberPlantProtectionCertificate({
       <InputOutlinedButton
         disabled
         label={t('profile.personalInformation.plantProtectionCertificate.validUntil')}
-        value={expirationDate && format(dayFromApiFormat(expirationDate), DISPLAY_DATE_FORMAT)}
+        value={expirationDate && format(dayFromApiFormat(expirationDate), getDayFormat(DISPLAY_DATE_FORMAT))}
       />
     </>
   );

@@ -9,6 +9,7 @@ import { useAddFieldNoteComment } from '@/farm/notes/changes';
 import { useFieldNoteQuery } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { useNotificationControls, useUnseenItems } from '@/notifications';
 import { MS_TO_READ, useViewedRows } from '@/notifications/useViewedRows';
@@ -60,7 +61,7 @@ export function FieldNoteDetailsScreen({ route: { params } }: ScreenProps<'Field
 
   const comments = note.comments ?? [];
   const authorName = formatUserName(author?.firstName, author?.lastName, author?.email);
-  const moment = format(dateFromApiFormat(createdAt), `${DISPLAY_DATE_FORMAT}, ${getTimeFormat()}`);
+  const moment = format(dateFromApiFormat(createdAt), `${getDayFormat(DISPLAY_DATE_FORMAT)}, ${getTimeFormat()}`);
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader

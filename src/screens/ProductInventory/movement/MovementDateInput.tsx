@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT_NEW, toDayKey } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { FooterButtons } from '@/ui/controls/footerButtons';
 import type { CalendarHandle } from '@/ui/forms/calendar/Calendar';
@@ -22,7 +23,7 @@ export function MovementDateInput({ movementType, date, onChange }: MovementDate
     <>
       <InputOutlinedButton
         label={t(`inventoryMovement.inputs.date.${movementType}.title`)}
-        value={format(date, DISPLAY_DATE_FORMAT_NEW)}
+        value={format(date, getDayFormat(DISPLAY_DATE_FORMAT_NEW))}
         disabled={movementType === InventoryMovementTypeEnum.Recount}
         onPress={calendar.open}
         append={<CalendarIconNew />}

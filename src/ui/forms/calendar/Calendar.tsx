@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { AppText } from '../../AppText';
 import { COLOR_BORDER_LIGHT, COLOR_WHITE } from '../../theme';
@@ -67,7 +68,7 @@ export function Calendar({
 }: CalendarProps) {
   const { height } = useMonthSizeStyles();
   const list = useRef<FlatList<MonthEntry>>(null);
-  const [today] = useState(() => new Date());
+  const [today] = useState(() => getNow());
   const [months, setMonths] = useState(() => getInitialMonths(today, displayMonthsBefore));
   const [selection, setSelection] = useState(initialDates);
 

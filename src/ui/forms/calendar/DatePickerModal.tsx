@@ -6,6 +6,7 @@ import { COLOR_WHITE } from '../../theme';
 import { WindowLayer } from '../../overlays/WindowLayer';
 import { Calendar, type CalendarProps } from './Calendar';
 import { toDayKey } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 
 type OwnProps = {
   onRequestClose: () => void;
@@ -36,7 +37,7 @@ export function DatePickerModal({
   ...modalProps
 }: DatePickerModalProps) {
   const { t } = useIntl();
-  const [day, setDay] = useState(() => calendarProps?.initialDates?.startDate ?? toDayKey(new Date()));
+  const [day, setDay] = useState(() => calendarProps?.initialDates?.startDate ?? toDayKey(getNow()));
   const submit = () => onSubmit(day);
 
   return (

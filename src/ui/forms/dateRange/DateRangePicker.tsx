@@ -9,6 +9,7 @@ import { hitSlop } from '../../touch/hitSlop';
 import { DateRangeInput } from './DateRangeInput';
 import { type DateRangeFilter, getDefaultRange, isWholeSpan } from './dateRange';
 import { isRangeInOrder } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { QuickDateRanges } from './QuickDateRanges';
 import type { DateRange } from './quickRanges';
 
@@ -29,7 +30,7 @@ type DateRangePickerProps = PickDateRangeParams & {
 /** The whole screen in which a filter's range is picked. */
 export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose, ...filter }: DateRangePickerProps) {
   const { t } = useIntl();
-  const [now] = useState(() => new Date().toISOString());
+  const [now] = useState(() => getNow().toISOString());
   const [range, setRange] = useState(() => getDefaultRange(filter, farmCreatedAt, now));
   const change = (dateFrom: string, dateTo: string) => setRange({ dateFrom, dateTo });
   /** Back to what the filter has. Where that is shown already, to its whole span: else nothing would take it off. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { TouchableChip } from '../../controls/chips';
 import { type DateRange, findQuickRange, getQuickRanges, type QuickRangeId } from './quickRanges';
 
@@ -18,7 +19,7 @@ const LABELS = {
 
 export function QuickDateRanges({ dateFrom, dateTo, onChange, seasons }: QuickDateRangesProps) {
   const { t } = useIntl();
-  const [today] = useState(() => new Date());
+  const [today] = useState(() => getNow());
   const ranges = getQuickRanges(Object.values(seasons), today);
   const activeId = findQuickRange(ranges, dateFrom, dateTo);
   return (

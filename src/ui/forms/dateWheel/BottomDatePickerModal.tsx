@@ -11,6 +11,7 @@ import { OpacityPressable } from '../../touch/OpacityPressable';
 import { WindowLayer } from '../../overlays/WindowLayer';
 import { DateWheel, type DateWheelProps } from './DateWheel';
 import { isSameDay } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 
 type CardProps = {
   onRequestClose: () => void;
@@ -43,7 +44,7 @@ function Card({ onRequestClose, onSubmit, datePickerProps, title }: CardProps) {
   const insets = useSafeAreaInsets();
   const { date: start } = datePickerProps;
   const [startedAt, setStartedAt] = useState(start);
-  const [picked, setPicked] = useState(() => start ?? new Date());
+  const [picked, setPicked] = useState(() => start ?? getNow());
   // A start that only names the same day anew, such as "now", must not turn the wheel back.
   if (start && !(startedAt && isSameDay(start, startedAt))) {
     setStartedAt(start);

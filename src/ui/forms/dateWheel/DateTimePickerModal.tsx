@@ -2,6 +2,7 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { AppText } from '../../AppText';
 import { FooterButtons } from '../../controls/footerButtons';
 import { WindowLayer } from '../../overlays/WindowLayer';
@@ -47,7 +48,7 @@ export function getClockLocale(locale: string, is24Hour: boolean | undefined): s
 function Card({ title, datePickerProps, is24Hour, onSubmit, onRequestClose }: CardProps) {
   const { t, currentLocale } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const [picked, setPicked] = useState(() => datePickerProps.date ?? new Date());
+  const [picked, setPicked] = useState(() => datePickerProps.date ?? getNow());
   return (
     <View style={[styles.card, { paddingBottom: bottom || 16 }]}>
       <View style={styles.header}>

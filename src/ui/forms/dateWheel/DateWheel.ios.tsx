@@ -1,4 +1,5 @@
 import DateTimePicker from '@react-native-community/datetimepicker';
+import { getFarmZone, onFarm } from '@/lib/farmCalendar';
 import type { DateWheelProps } from './DateWheel';
 
 export const DateWheel = ({ date, onDateChange, ...rest }: DateWheelProps) => (
@@ -7,7 +8,8 @@ export const DateWheel = ({ date, onDateChange, ...rest }: DateWheelProps) => (
     mode="date"
     themeVariant="light"
     value={date}
-    onValueChange={(_, picked) => onDateChange(picked)}
+    timeZoneName={getFarmZone()}
+    onValueChange={(_, picked) => onDateChange(onFarm(picked))}
     {...rest}
   />
 );

@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { dateFromApiFormat, dateToApiFormat } from '@/lib/dates';
+import { setFarmCalendar } from '@/lib/farmCalendar';
 import {
   getWheelOrder,
   getWheelValues,
@@ -37,4 +39,13 @@ test('turned past today, the clock keeps its time', () => {
   const turned = { ...toWheelPositions(start), day: 5, month: 1 };
   const endOfToday = new Date(2024, 1, 3, 23, 59, 59);
   expect(toWheelDate(turned, start, { maximumDate: endOfToday })).toEqual(new Date(2024, 1, 3, 14, 30));
+});
+
+test('a time that is picked is one of the farm', () => {
+  setFarmCalendar({ timeZone: 'Pacific/Auckland', isImperial: false });
+  onTestFinished(() => setFarmCalendar(undefined));
+  const start = dateFromApiFormat('2026-12-22T23:15:00');
+  const positions = toWheelPositions(start);
+  expect(positions).toMatchObject({ day: 23, hour: 12, minute: 15 });
+  expect(dateToApiFormat(toWheelDate({ ...positions, hour: 7 }, start, {}))).toBe('2026-12-22T18:15:00');
 });

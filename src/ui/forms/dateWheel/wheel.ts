@@ -1,3 +1,5 @@
+import { toDate } from 'date-fns/toDate';
+
 export type WheelUnit = 'day' | 'month' | 'year' | 'hour' | 'minute';
 export type WheelMode = 'date' | 'time' | 'datetime';
 /** Where the wheels stand; the month counts from 0. Together they may name no real day, such as 31 February. */
@@ -25,13 +27,13 @@ export function toWheelDate(
   start: Date,
   { minimumDate, maximumDate }: WheelLimits,
 ): Date {
-  const date = new Date(start);
+  const date = toDate(start); // in its own time zone
   date.setFullYear(year, month, Math.min(day, new Date(year, month + 1, 0).getDate()));
   date.setHours(hour, minute);
   if (minimumDate && date < minimumDate) return minimumDate;
   if (!maximumDate || date <= maximumDate) return date;
   // Turned past the last day, the clock stays where it is as long as that day has such a time.
-  const onLastDay = new Date(maximumDate);
+  const onLastDay = toDate(maximumDate);
   onLastDay.setHours(hour, minute, 0, 0);
   return onLastDay <= maximumDate ? onLastDay : maximumDate;
 }

@@ -3,6 +3,7 @@ import type { Product } from '@/farm/products/data';
 import { PRODUCT_GOVERNMENT_SOURCE_NAME } from '@/farm/products/officialSources';
 import { useIntl } from '@/i18n';
 import { calendarDayFromApi, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 
 export type CatalogueHints = Partial<Record<'manufacturer' | 'registrationNumber' | 'licenseExpirationDate', string>>;
 
@@ -12,7 +13,7 @@ export function useCatalogueHints(official: Product['governmentProductSpec'] | u
   const source = PRODUCT_GOVERNMENT_SOURCE_NAME[official?.country ?? ''] ?? '';
   const day = calendarDayFromApi(official?.governmentReleaseDate);
   if (!day) return {};
-  const release = { source, date: format(day, DISPLAY_DATE_FORMAT) };
+  const release = { source, date: format(day, getDayFormat(DISPLAY_DATE_FORMAT)) };
   return {
     manufacturer: t('treatments.productDetails.details.manufacturerHint', release),
     registrationNumber: t('treatments.productDetails.details.registrationNumberHint', release),

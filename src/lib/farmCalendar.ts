@@ -1,0 +1,29 @@
+import { TZDateMini, tzOffset } from '@date-fns/tz';
+
+let farmZone: string | undefined;
+let isMonthFirst = false;
+
+const getDeviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/**
+ * Days and times of a farm are those on its own wall, for everybody who reads or writes them: work that began at seven began
+ * at seven, also where the office is hours away. Called with the farm that is looked at.
+ */
+export function setFarmCalendar(farm: { timeZone?: string | null; isImperial: boolean } | undefined): void {
+  const timeZone = farm?.timeZone ?? undefined;
+  const isElsewhere = timeZone && timeZone !== getDeviceZone() && !Number.isNaN(tzOffset(timeZone, new Date()));
+  farmZone = isElsewhere ? timeZone : undefined; // who is there goes by his device
+  isMonthFirst = farm?.isImperial ?? false;
+}
+
+/** Undefined where it is the device's own */
+export const getFarmZone = (): string | undefined => farmZone;
+
+/** The same moment, whose hours, days and months are the farm's. What date-fns makes of it is so, too. */
+export const onFarm = (moment: Date | number): Date =>
+  farmZone ? new TZDateMini(+moment, farmZone) : typeof moment === 'number' ? new Date(moment) : moment;
+
+export const getNow = (): Date => onFarm(Date.now());
+
+/** "03/04" is April in most of the world, and March where people measure in acres. */
+export const getDayFormat = (usual: string): string => (isMonthFirst ? 'MM/dd/yyyy' : usual);
