@@ -41,7 +41,7 @@ test.each([
 });
 
 test('rounds a typed amount to two decimals, halves upwards', () => {
-  expect(['0.125', '-0.125', '1,239', '2.675', '1.005'].map(inputToNumberWithPrecisionTwo)).toEqual([
+  expect(['0.125', '-0.125', '1,2394', '2.675', '1.005'].map(inputToNumberWithPrecisionTwo)).toEqual([
     0.13, -0.12, 1.24, 2.68, 1,
   ]);
 });
@@ -60,4 +60,14 @@ test.each([
   [0.0004, ' ', undefined, '0'],
 ])('groups %d', (value, delimiter, precision, text) => {
   expect(separateNumber(value, delimiter, precision)).toBe(text);
+});
+
+test.each([
+  ['1,200', 1200, 1.2],
+  ['12,500', 12500, 12.5],
+  ['0,125', 0.125, 0.125],
+  ['1,25', 1.25, 1.25],
+  ['1.200', 1.2, 1.2],
+])('%j is %d where devices write 1.5, and %d where they write 1,5', (text, withPoint, withComma) => {
+  expect([readNumber(text, false, '.'), readNumber(text, false, ',')]).toEqual([withPoint, withComma]);
 });

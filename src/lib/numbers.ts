@@ -2,15 +2,19 @@ const PLAIN = /^[+-]?(\d+[.,]?\d*|[.,]\d+)(e[+-]?\d+)?$/i;
 /** Groups of three digits after one kind of mark; another mark may stand before the decimals. */
 const GROUPED = /^[+-]?[1-9]\d{0,2}([\s'’.,])\d{3}(?:\1\d{3})*(?:([.,])\d*)?$/;
 
+const DEVICE_MARK = (1.5).toLocaleString().charAt(1);
+
 /**
  * A number as people type it, or undefined for what is none from its first to its last character. A single comma or
- * point is the decimal mark: "1.500" litres are 1.5, or a dose would grow a thousandfold. Only of what can't be but
- * `whole`, such as plants, "1.500" are 1500, and 7.5 is none.
+ * point is the decimal mark: "1.500" litres are 1.5, or a dose would grow a thousandfold. But where devices write 1.5 with
+ * a point, "1,500" are 1500 for everybody. And of what can't be but `whole`, such as plants, "1.500" are 1500 anywhere, and
+ * 7.5 is none.
  */
-export function readNumber(text: string, whole = false): number | undefined {
+export function readNumber(text: string, whole = false, decimalMarkHere = DEVICE_MARK): number | undefined {
   const typed = text.trim();
   const [, mark, decimalMark] = GROUPED.exec(typed) ?? [];
-  const isGrouped = mark && mark !== decimalMark && (whole || !PLAIN.test(typed));
+  const isSurelyGrouped = whole || !PLAIN.test(typed) || (mark === ',' && decimalMarkHere === '.');
+  const isGrouped = mark && mark !== decimalMark && isSurelyGrouped;
   const plain = isGrouped ? typed.replaceAll(mark, '') : typed;
   const number = PLAIN.test(plain) ? Number(plain.replace(',', '.')) : Number.NaN;
   return Number.isFinite(number) && (!whole || Number.isInteger(number)) ? number : undefined;
@@ -29,6 +33,9 @@ export const inputToNumberWithPrecisionTwo = (value: string | number | null | un
 
 /** Rounds the stored value itself: 2.675 lies just below, so it gives 2.67. Never gives minus zero. */
 export const roundTo = (value: number, precision: number): number => Number(value.toFixed(precision)) || 0;
+
+/** For `toNumber`: as much of a typed number as was typed */
+export const ALL_DIGITS = { precision: 6, strip_insignificant_zeros: true };
 
 /** The text put back into an input field: at most two decimals, no trailing zeros, always a point. */
 export const numberToInput = (value: number): string => String(roundTo(value, 2));

@@ -18,7 +18,7 @@ export function EquipmentSummary({ equipment, overrideRate, ...rest }: Equipment
   const { t } = useIntl();
   const machine = equipment && normalizeEquipment(equipment);
   const write = (value: string | number | null | undefined, unit: Unit | null | undefined) =>
-    inputToNumber(value) && unit ? `${value} ${t(`equipmentUnitsShort.${unit}`)}` : undefined;
+    inputToNumber(value) && unit ? `${inputToNumber(value)} ${t(`equipmentUnitsShort.${unit}`)}` : undefined;
   const size = write(machine?.size, machine?.sizeUnits);
   const rate = write(inputToNumber(overrideRate) ? overrideRate : machine?.rate, machine?.rateUnits);
   return (

@@ -1,4 +1,5 @@
 import { useIntl } from '@/i18n';
+import { ALL_DIGITS, inputToNumber } from '@/lib/numbers';
 import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import type { TreatmentListItemType } from '../jobDraft/treatments';
 import type { DraftBbchStage } from '../jobDraft/types';
@@ -7,13 +8,13 @@ export type Treatments = readonly TreatmentListItemType[];
 
 /** The products of a job, each for its crop and at its rate */
 export function ProductsSummary({ treatments, ...rest }: SummaryProps & { treatments?: Treatments | null }) {
-  const { t } = useIntl();
+  const { t, toNumber } = useIntl();
   if (!treatments?.length) return null;
   return (
     <SummaryWrapper label={t('jobs.products')} {...rest}>
       {treatments.map(({ id, name, amount, unit, originalTreatment }) => (
         <SummaryText key={id}>
-          {`${name} / ${originalTreatment.varietyCategory?.localizedName ?? ''} · ${amount} `}
+          {`${name} / ${originalTreatment.varietyCategory?.localizedName ?? ''} · ${toNumber(inputToNumber(amount), ALL_DIGITS)} `}
           {unit && t(`apiConstants.productUnits.${unit}`)}
         </SummaryText>
       ))}

@@ -36,6 +36,6 @@ test.each<[string, number, ProductUnitEnum, number, boolean, [number, ProductUni
   if (expected) expect(perPlant!.amount).toBeCloseTo(expected[0], 5);
 });
 
-test('a small amount shows its first digit', () => {
-  expect([0.5, 0.05, 0.002, 1, 12.3].map(getMeaningfulPrecision)).toEqual([1, 2, 3, 0, 0]);
+test('a small amount shows its first two digits', () => {
+  expect([0.5, 0.05, 0.002, 1, 12.3].map(getMeaningfulPrecision)).toEqual([2, 3, 4, 1, 0]);
 });

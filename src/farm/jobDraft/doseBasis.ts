@@ -66,5 +66,5 @@ export function getAmountPerPlant(
   return convertAreaBasedUnitToPlantBasedUnit(rate, squareMeters / plants, isImperial);
 }
 
-/** As many decimals as it takes to show the first digit that is no zero */
-export const getMeaningfulPrecision = (value: number): number => Math.max(0, -Math.floor(Math.log10(value)));
+/** As many decimals as it takes to show two digits: 1.49 g for a tree are not 1 g. */
+export const getMeaningfulPrecision = (value: number): number => Math.max(0, 1 - Math.floor(Math.log10(value)));

@@ -3,6 +3,7 @@ import type { ProductUnitEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
 import {
   calculateAdjustedAmount,
+  formatExcess,
   formatRemainingVolumeFromSeason,
   getFieldConversionParams,
   getRateByArea,
@@ -16,7 +17,7 @@ test.each([
   ['typed in another unit', 2, 4, 5, '2.5'],
   ['typed in millilitres', 2, 2.5, 2500, '2000'],
   ['no less than it is', 0.29, 0.3, 0.3, '0.29'],
-  ['never rounded up', 2, 3, 1, '0.66'],
+  ['never rounded up', 2, 3, 1, '0.666'],
   ['by the height of the trees', 3, 3.6, 1.2, '1'],
   ['small rates keep their digits', 0.005, 0.0085, 8.5, '5'],
   ['and are not made 0', 0.005, 0.0085, 0.0085, '0.005'],
@@ -70,4 +71,14 @@ test.each<[number, ProductUnitEnum, number, string | undefined]>([
   ] as DraftField[];
   const rate = getRateByArea({ applicationRate, applicationRateUnit }, fields, litersPerHectare);
   expect(rate && `${Number(rate.applicationRate.toFixed(2))} ${rate.applicationRateUnit}`).toBe(expected);
+});
+
+test.each([
+  [3, 2, '3 kg / ha', '2 kg / ha'],
+  [0.1401, 0.14, '0.1401 kg / ha', '0.14 kg / ha'],
+  [2.0004, 2, '2.0004 kg / ha', '2 kg / ha'],
+])('%d exceeds %d, and can be seen to', (applicationRate, allowedMaxVolume, rate, max) => {
+  const unit = 'KILOGRAM_PER_HECTARE' as const;
+  const alert = { applicationRate, allowedMaxVolume, applicationRateUnit: unit, allowedMaxVolumeUnit: unit };
+  expect(formatExcess(alert, t)).toEqual({ rate, max });
 });

@@ -57,8 +57,23 @@ export function getRateByArea(
 export const getRemainingVolumeFromSeason = ({ allowedMaxVolume, accumulatedVolume }: SeasonAlert): number =>
   Math.max(0, allowedMaxVolume - (accumulatedVolume ?? 0));
 
+const writeRate = (amount: string, unit: ProductUnitEnum | null, t: Translate): string =>
+  `${amount}${unit ? ` ${t(`apiConstants.productUnits.${unit}`)}` : ''}`;
+
 export const formatLabelRate = (amount: number | null, unit: ProductUnitEnum | null, t: Translate): string =>
-  `${rateToInput(amount ?? 0)}${unit ? ` ${t(`apiConstants.productUnits.${unit}`)}` : ''}`;
+  writeRate(rateToInput(amount ?? 0), unit, t);
+
+/** A rate that is too much, and what the label allows: with as many digits as it takes to tell one from the other */
+export function formatExcess(alert: Omit<ApplicationAlert, '__typename'>, t: Translate): { rate: string; max: string } {
+  const { applicationRate, applicationRateUnit, allowedMaxVolume, allowedMaxVolumeUnit } = alert;
+  const [rate, max] = [applicationRate ?? 0, allowedMaxVolume ?? 0];
+  const digits = [3, 4, 5, 6, 7, 8, 9].find((count) => rate.toPrecision(count) !== max.toPrecision(count)) ?? 12;
+  const write = (value: number, unit: ProductUnitEnum | null) =>
+    rateToInput(rate) === rateToInput(max)
+      ? writeRate(String(Number(value.toPrecision(digits))), unit, t)
+      : formatLabelRate(value, unit, t);
+  return { rate: write(rate, applicationRateUnit), max: write(max, allowedMaxVolumeUnit) };
+}
 
 export const formatRemainingVolume = (alert: SeasonAlert, t: Translate): string =>
   formatLabelRate(getRemainingVolumeFromSeason(alert), alert.allowedMaxVolumeUnit, t);

@@ -53,12 +53,9 @@ export const makeTreatmentInput = ({ amount, unit, originalTreatment }: Treatmen
   originalTreatmentId: originalTreatment.id,
 });
 
-/**
- * The text of a computed rate, for its input. It has two decimals; less than a tenth keeps three digits, or 0.005 kg/ha
- * would become twice as much.
- */
+/** The text of a computed rate, for its input. It has two decimals; less than 1 keeps three digits, or it would be another dose. */
 export function rateToInput(rate: number, round = Math.round): string {
-  const decimals = rate > 0 && rate < 0.1 ? 2 - Math.floor(Math.log10(rate)) : 2;
+  const decimals = rate > 0 && rate < 1 ? 2 - Math.floor(Math.log10(rate)) : 2;
   const shifted = Number((rate * 10 ** decimals).toPrecision(12)); // 0.29 * 100 is a little less than 29
   return String(round(shifted) / 10 ** decimals);
 }

@@ -23,7 +23,13 @@ export function useConsumptionValueFormatter() {
     if (!isNumber(value) || !unit) return t('labels.notApplicable');
     const amount = getPrintAmount(value, unit, isImperialUnitSystem);
     const isRounded = precision !== undefined && !NEVER_ROUNDED.includes(amount.unit);
-    const number = toNumber(amount.value, { precision: isRounded ? precision : amount.precision });
+    const number = toNumber(
+      amount.value,
+      // 1.5 l of water are not 2 l.
+      isRounded
+        ? { precision: amount.value < 10 ? precision + 1 : precision, strip_insignificant_zeros: true }
+        : amount,
+    );
     return `${number} ${t(`units.${amount.unit}`, { defaultValue: amount.unit })}`;
   };
 

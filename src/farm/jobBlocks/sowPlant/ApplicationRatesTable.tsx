@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type * as Api from '@/core/graphql/api';
 import { useIntl } from '@/i18n';
+import { ALL_DIGITS, inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
@@ -58,7 +59,7 @@ export function ApplicationRatesTable({
   const planned = treatments.map(({ id, name, amount, unit, originalTreatment }): Row => ({
     key: id,
     name: `${name} / ${originalTreatment.varietyCategory?.localizedName ?? ''}`,
-    amount,
+    amount: toNumber(inputToNumber(amount), ALL_DIGITS),
     unit: unit ? t(`apiConstants.productUnits.${unit}`) : '',
   }));
   const extras = used.length > 0 ? used : planned;

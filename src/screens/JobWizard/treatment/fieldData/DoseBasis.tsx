@@ -28,7 +28,10 @@ function AmountPerPlant({ amount, unit, fields }: DoseBasisProps) {
   return (
     <AppText style={styles.text}>
       {t('products.warnings.amountPerPlant', {
-        amount: toNumber(perPlant.amount, { precision: getMeaningfulPrecision(perPlant.amount) }),
+        amount: toNumber(perPlant.amount, {
+          precision: getMeaningfulPrecision(perPlant.amount),
+          strip_insignificant_zeros: true,
+        }),
         unit: t(`apiConstants.productUnits.${perPlant.unit}`).replace(' / ', '/'),
       })}
     </AppText>

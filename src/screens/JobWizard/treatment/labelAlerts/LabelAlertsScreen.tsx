@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { formatLabelRate, formatRemainingVolume } from '@/farm/jobDraft/labelAlerts';
+import { formatExcess, formatRemainingVolume } from '@/farm/jobDraft/labelAlerts';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
 import { useIntl } from '@/i18n';
@@ -45,7 +45,7 @@ export function LabelAlertsScreen({ navigation, route: { params } }: ScreenProps
         ? [
             {
               name: t('products.alert.currentApplication'),
-              value: `${formatLabelRate(perApplication!.applicationRate, null, t)} / ${formatLabelRate(perApplication!.allowedMaxVolume, perApplication!.allowedMaxVolumeUnit, t)}`,
+              value: Object.values(formatExcess({ ...perApplication!, applicationRateUnit: null }, t)).join(' / '),
             },
           ]
         : [],

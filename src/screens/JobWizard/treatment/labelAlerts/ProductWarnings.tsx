@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatLabelRate, formatRemainingVolumeFromSeason } from '@/farm/jobDraft/labelAlerts';
+import { formatExcess, formatRemainingVolumeFromSeason } from '@/farm/jobDraft/labelAlerts';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftField, JobDraft } from '@/farm/jobDraft/types';
@@ -36,11 +36,7 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
   const messages = [
     isNewJob && maxApplications.length > 0 && t('products.alert.maxApplicationText', countFields(maxApplications)),
     isNewJob && intervals.length > 0 && t('products.alert.applicationIntervalText', countFields(intervals)),
-    compliantRate &&
-      t('products.alert.maxVolumePerApplicationText', {
-        rate: formatLabelRate(perApplication!.applicationRate, perApplication!.applicationRateUnit, t),
-        max: formatLabelRate(perApplication!.allowedMaxVolume, perApplication!.allowedMaxVolumeUnit, t),
-      }),
+    compliantRate && t('products.alert.maxVolumePerApplicationText', formatExcess(perApplication!, t)),
     isNewJob && remaining && t('products.alert.remainingVolumeText', { ...countFields(perSeason), remaining }),
   ];
   if (isRecord || !messages.some(Boolean)) return null;
