@@ -3,7 +3,8 @@ import { formatExcess, formatRemainingVolume } from '@/farm/jobDraft/labelAlerts
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
 import { useIntl } from '@/i18n';
-import { dayFromApiFormat } from '@/lib/dates';
+import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { finish } from '@/ui/forms/screens/InputScreenLayout';
@@ -35,7 +36,9 @@ export function LabelAlertsScreen({ navigation, route: { params } }: ScreenProps
       title: t('products.alert.applicationInterval'),
       rows: intervals.map(({ fieldName, allowedApplicationDate }) => ({
         name: fieldName,
-        value: t('products.alert.waitUntil', { date: format(dayFromApiFormat(allowedApplicationDate!), 'dd/MM/yyyy') }),
+        value: t('products.alert.waitUntil', {
+          date: format(dayFromApiFormat(allowedApplicationDate!), getDayFormat(DISPLAY_DATE_FORMAT)),
+        }),
       })),
     },
     {
