@@ -9,6 +9,7 @@ import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
 import { verifyEmail } from '../features/leaving';
 import { FILES } from '../features/files';
+import { harvestPage } from '../features/harvests/labelPage';
 import { receiveTrack } from '../features/jobs/tracks';
 import { serveLand } from '../land/land';
 import { outboxPage } from '../outbox';
@@ -77,6 +78,9 @@ export function makeRoutes(
         : sendPage(response, 'This link is out of date', html`<p>Ask for another mail in the app.</p>`, 404),
 
     outbox: (_, response) => outboxPage(store, response),
+
+    /** What the code on a printed label leads to: /harvests/CODE */
+    harvests: (_, response, [code]) => harvestPage(store, response, code),
 
     files(_, response, [key]) {
       const file = store.first(FILES, { key });

@@ -24,6 +24,7 @@ import { addPicture } from './addPicture';
 import { driveThrough } from './drive';
 import { harvestIn } from './harvests';
 import type { People } from './people';
+import { lastTwo, read } from './table';
 
 /** Work that comes round each year: day, who does it, type, fields, what with, hours, and what he wrote about it. */
 const CALENDAR = `
@@ -123,12 +124,6 @@ const SPRAYERS: Record<string, string> = {
   'global-strawberry': 'Mist blower, berries',
 };
 
-export const read = (table: string) =>
-  table
-    .trim()
-    .split('\n')
-    .map((line) => line.split('|').map((cell) => cell.trim()));
-
 type Field = Stored<FieldRecord>;
 
 /** Writes jobs of this farm down, as people would. */
@@ -204,13 +199,6 @@ function placesIn({ id, geometry: [outline] }: Field) {
     const corner = corners[Math.floor((quarter * corners.length) / 4)];
     return { point: { x: (x + corner.x) / 2, y: (y + corner.y) / 2 }, completed: quarter < 3, fieldId: id };
   });
-}
-
-/** The last two times that a day of the calendar came round. */
-export function lastTwo(monthAndDay: string, today: string): string[] {
-  const year = Number(today.slice(0, 4));
-  const days = [year, year - 1, year - 2].map((one) => `${one}-${monthAndDay}`);
-  return days.filter((day) => day < addDays(today, -2)).slice(0, 2);
 }
 
 /** Two seasons of work on the farm, and what is to be done these days. The same on every day, counted from today. */

@@ -13,7 +13,7 @@ import { round } from '../features/stock/units';
 import type { InventoryMovementTypeEnum, StockUnit } from '../schema/types';
 import type { Store } from '../store/store';
 import type { People } from './people';
-import { lastTwo, read } from './season';
+import { lastTwo, read } from './table';
 
 /** What comes round each year: day, type, product, amount (of a purchase: packages and what one holds), price of one. */
 const EACH_YEAR = `

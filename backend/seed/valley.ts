@@ -89,7 +89,7 @@ export const VALLEY_FIELDS: FieldInput[] = [
     ...ORCHARD,
     numberOfPlants: 17800,
   }),
-  planted('Eplehagen øst', byTheStream(ORCHARD_1, ORCHARD_2), grows('apple', { Summerred: 100 }, 2019), {
+  planted('Eplehagen øst', byTheStream(ORCHARD_1, ORCHARD_2), grows('apple', { Summerred: 85, Discovery: 15 }, 2019), {
     ...ORCHARD,
     numberOfPlants: 17600,
   }),

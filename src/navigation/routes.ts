@@ -14,6 +14,12 @@ import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type {
+  EditHarvestParams,
+  HarvestPrintQRCodeParams,
+  HarvestSummaryParams,
+  RegisterHarvestParams,
+} from '@/screens/Harvest/params';
+import type {
   IrrigationNameParams,
   IrrigationSummaryParams,
   IrrigationZoneParams,
@@ -196,12 +202,12 @@ export type Routes = {
   EditTimesheet: Open;
   TimesheetSummary: Open;
   // Harvest records
-  HarvestLogs: Open;
-  RegisterHarvest: Open;
-  EditHarvestModal: Open;
-  HarvestSummary: Open;
-  HarvestPrintQRCode: Open;
-  BoxSettings: Open;
+  HarvestLogs: { jobId: string };
+  RegisterHarvest: RegisterHarvestParams | undefined;
+  EditHarvestModal: EditHarvestParams;
+  HarvestSummary: HarvestSummaryParams;
+  HarvestPrintQRCode: HarvestPrintQRCodeParams;
+  BoxSettings: undefined;
   CreateHarvestBox: { onCreated?: (box: Box) => void } | undefined;
   // Stock and storage
   ConfigureRecountDetails: undefined;

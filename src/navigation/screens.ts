@@ -162,12 +162,13 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   EditTimesheet: null,
   TimesheetSummary: null,
   // Harvest records
-  HarvestLogs: null,
-  RegisterHarvest: null,
-  EditHarvestModal: null,
-  HarvestSummary: null,
-  HarvestPrintQRCode: null,
-  BoxSettings: null,
+  HarvestLogs: async () => (await import('@/screens/Harvest/log/HarvestLogScreen')).HarvestLogScreen,
+  RegisterHarvest: async () => (await import('@/screens/Harvest/form/RegisterHarvestScreen')).RegisterHarvestScreen,
+  EditHarvestModal: async () => (await import('@/screens/Harvest/form/EditHarvestScreen')).EditHarvestScreen,
+  HarvestSummary: async () => (await import('@/screens/Harvest/summary/HarvestSummaryScreen')).HarvestSummaryScreen,
+  HarvestPrintQRCode: async () =>
+    (await import('@/screens/Harvest/label/HarvestPrintQRCodeScreen')).HarvestPrintQRCodeScreen,
+  BoxSettings: async () => (await import('@/screens/Harvest/boxes/BoxSettingsScreen')).BoxSettingsScreen,
   CreateHarvestBox: async () => (await import('@/screens/Harvest/boxes/CreateBoxScreen')).CreateBoxScreen,
   // Stock and storage
   ConfigureRecountDetails: async () =>
@@ -307,7 +308,7 @@ export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabSc
   Jobs: async () => (await import('@/screens/Jobs/JobsScreen')).JobsScreen,
   CuadernoDashboard: async () =>
     (await import('@/screens/Registries/dashboard/CuadernoDashboardScreen')).CuadernoDashboardScreen,
-  Harvest: null,
+  Harvest: async () => (await import('@/screens/Harvest/list/HarvestScreen')).HarvestScreen,
   Notes: async () => (await import('@/screens/Notes/list/NotesScreen')).NotesScreen,
   ProductInventory: async () =>
     (await import('@/screens/ProductInventory/list/ProductInventoryScreen')).ProductInventoryScreen,

@@ -17,6 +17,8 @@ type HeaderProps = Pick<
 type FormScreenProps = HeaderProps & {
   /** The button that leads on. It is grey as long as there is nothing to do. Without it the form is only to be read. */
   action?: { label: string; onPress: (() => void) | undefined };
+  /** Buttons of its own under the form, in place of that one. They are grey while an input waits to be corrected. */
+  renderFoot?: (isAnyMarked: boolean) => ReactNode;
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
   /** Another way out, beside the button at the foot */
@@ -35,6 +37,7 @@ type FormScreenProps = HeaderProps & {
  */
 export function FormScreen({
   action,
+  renderFoot,
   actionAtFoot = false,
   otherAction,
   scrollRef,
@@ -72,6 +75,7 @@ export function FormScreen({
           )}
         </View>
       </MarkedInputsContext>
+      {renderFoot?.(isAnyMarked)}
       {actionAtFoot && !otherAction && (
         <AppButton
           {...button}

@@ -1,15 +1,18 @@
 import { officeOf, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
-import { badInput, forbidden, refusal } from '../../errors';
+import { badInput, forbidden, notFound, refusal } from '../../errors';
 import { checkAmount } from '../../limits';
 import { tell } from '../../notices';
 import type { HarvestInput, HarvestUpdateInput, Resolvers } from '../../schema/types';
+import { toId } from '../../runs';
 import { hasOneOf } from '../../store/search';
-import type { Stored } from '../../store/store';
+import type { Kind, Stored } from '../../store/store';
 import { categoryOf } from '../fields/categories';
 import { FIELDS } from '../fields/fields';
 import { checkPhotos, FILES, saveUpload } from '../files';
+import { TEAM_MEMBERS, TEAMS } from '../hours/records';
 import { jobOf } from '../jobs/access';
+import { checkMember } from '../jobs/input';
 import { addBatches, correctBatches, isSold, removeBatches } from './batches';
 import { harvestOf } from './harvests';
 import { HARVESTS, type HarvestRecord } from './records';
@@ -26,9 +29,19 @@ function readAmount({ countingUnit, boxData, pieceData, weightData }: HarvestUpd
   return { countingUnit, boxData: boxData ?? null, pieceData: pieceData ?? null, weightData: weightData ?? null };
 }
 
+const PEOPLE = { teamIds: TEAMS, teamMemberIds: TEAM_MEMBERS } as const;
+
+/** Ids can be guessed, and the harvest shows the names behind them. */
+function checkPeople({ store }: Context, farmId: string, input: HarvestUpdateInput, held?: HarvestRecord): void {
+  for (const [name, kind] of Object.entries(PEOPLE) as [keyof typeof PEOPLE, Kind<{ farmId: string }>][])
+    if (input[name]?.some((id) => !held?.[name]?.includes(id) && store.get(kind, id)?.farmId !== farmId))
+      throw notFound(kind.name);
+  for (const id of input.teamLeadIds ?? []) if (!held?.teamLeadIds?.includes(id)) checkMember(store, farmId, id);
+}
+
 /** What a harvest has already may be gone from the farm by now: that is no reason to refuse its correction. */
 function readHarvest<Input extends HarvestUpdateInput>(
-  { store }: Context,
+  context: Context,
   farmId: string,
   input: Input,
   held?: HarvestRecord,
@@ -38,7 +51,8 @@ function readHarvest<Input extends HarvestUpdateInput>(
   if (!variety) throw badInput('A harvest has a variety');
   if (!Number.isInteger(quality) || quality < 0 || quality > BEST_QUALITY)
     throw badInput(`The quality of a harvest is 1 to ${BEST_QUALITY}, or 0 for none`);
-  checkPhotos(store, farmId, imageIds, held?.imageIds);
+  checkPhotos(context.store, farmId, imageIds, held?.imageIds);
+  checkPeople(context, farmId, input, held);
   return { ...input, ...readAmount(input), variety, categoryId: categoryOf(categoryId).id };
 }
 
@@ -107,15 +121,18 @@ export const harvestChanges: Resolvers = {
     uploadHarvestImage: (_, { locationId, file }, { store, callerId }) =>
       saveUpload(store, file, { farmId: locationId, accountId: callerId }),
 
-    deleteHarvestImage(_, { locationId, harvestId, fileId }, context) {
+    deleteHarvestImage(_, { locationId, harvestId, fileId: idOrKey }, context) {
       const { id, imageIds } = ownHarvest(context, locationId, harvestId);
+      const fileId = toId(context, FILES, idOrKey);
       if (!imageIds?.includes(fileId)) return true; // the first answer was lost
       context.store.change(HARVESTS, id, { imageIds: imageIds.filter((imageId) => imageId !== fileId) });
       context.store.remove(FILES, fileId);
       return true;
     },
 
-    deleteHarvestImageById(_, { fileId }, { store, callerId }) {
+    deleteHarvestImageById(_, { fileId: idOrKey }, context) {
+      const { store, callerId } = context;
+      const fileId = toId(context, FILES, idOrKey);
       const file = store.get(FILES, fileId);
       if (!file) return true;
       if (file.upload?.accountId !== callerId) throw forbidden('Somebody else has added this photo');

@@ -32,19 +32,19 @@ const weight = (kilograms: number) => ({
   boxData: null,
 });
 
-/** A farm with two fields of the same plum, the first twice as large as the second. */
-function openPlums(person = 'farmer') {
+/** A farm with two fields of the same pear, the first twice as large as the second. */
+function openPears(person = 'farmer') {
   const backend = openBackend(person);
   const { store } = backend;
   const [{ id: farm }] = store.find(FARMS);
   const { id: _, ...orchard } = store.first(FIELDS, { name: 'Eplehagen øst' })!;
   const [large, small] = [20_000, 10_000].map((areaSize, index) =>
-    store.add(FIELDS, { ...orchard, areaSize, name: `Plums ${index + 1}` }),
+    store.add(FIELDS, { ...orchard, areaSize, name: `Pears ${index + 1}` }),
   );
-  const rest = { categoryId: 'global-plum', variety: 'Opal', quality: 4 };
+  const rest = { categoryId: 'global-pear', variety: 'Moltke', quality: 4 };
   const input = { date: '2026-09-03', fieldIds: [large.id, small.id], ...rest, ...boxes(7, 18) };
   const update = { date: input.date, ...rest };
-  const batches = () => store.find(HARVEST_BATCHES, { variety: 'Opal' });
+  const batches = () => store.find(HARVEST_BATCHES, { variety: 'Moltke' });
   const create = async (changes: object = {}, extensions = {}): Promise<string> =>
     (await backend.ask(CREATE, { farm, input: { ...input, ...changes } }, extensions)).createHarvest.id;
   return { ...backend, farm, large, small, input, update, batches, create };
@@ -62,7 +62,7 @@ test.each([
 });
 
 test('a harvest is one batch a field, also the second one of a day; a correction changes them in their places', async () => {
-  const { ask, farm, store, update, batches, create, small } = openPlums();
+  const { ask, farm, store, update, batches, create, small } = openPears();
   const id = await create();
   await create(pieces(7));
   const amounts = () => batches().map(({ totalVolume, totalPieces }) => [totalVolume, totalPieces]);
@@ -76,9 +76,9 @@ test('a harvest is one batch a field, also the second one of a day; a correction
   store.add(BATCH_WITHDRAWALS, { farmId: farm, batchId: first.id, reason: 'WASTE', volume: 50, pieces: 0, date: '' });
   store.change(FIELDS, small.id, { areaSize: 90_000 }); // redrawn since: what was picked stays where it was
   store.remove(FIELDS, first.fieldId);
-  await ask(EDIT, { farm, id, input: { ...update, variety: 'Victoria', ...boxes(5, 12) } });
+  await ask(EDIT, { farm, id, input: { ...update, variety: 'Ingrid', ...boxes(5, 12) } });
   expect(store.find(HARVEST_BATCHES, { harvestId: id })).toMatchObject([
-    { id: first.id, totalVolume: 40, variety: 'Victoria' },
+    { id: first.id, totalVolume: 40, variety: 'Ingrid' },
     { totalVolume: 20 },
   ]);
   expect(store.find(BATCH_WITHDRAWALS, { batchId: first.id })).toHaveLength(1);
@@ -90,7 +90,7 @@ test('a harvest is one batch a field, also the second one of a day; a correction
 });
 
 test('what a sale has taken from is neither corrected nor deleted, until the sale is gone', async () => {
-  const { ask, farm, store, update, batches, create } = openPlums();
+  const { ask, farm, store, update, batches, create } = openPears();
   const key = (recordTry: number) => ({ recordKey: 'a', recordTry });
   const id = await create({}, key(1));
   const sale = { farmId: farm, reason: 'SALE', saleId: '1', volume: 10, pieces: 0, date: '2026-09-04' } as const;
@@ -109,9 +109,9 @@ test('what a sale has taken from is neither corrected nor deleted, until the sal
 });
 
 test('a deleted field stays on its harvests with the name that it had at last', async () => {
-  const { ask, farm, store, create, large } = openPlums();
+  const { ask, farm, store, create, large } = openPears();
   const id = await create();
-  store.change(FIELDS, large.id, { name: 'Plums by the lake' });
+  store.change(FIELDS, large.id, { name: 'Pears by the lake' });
   await ask('mutation ($farm: ID!, $id: ID!) { deleteField(locationId: $farm, id: $id) { id } }', {
     farm,
     id: large.id,
@@ -120,11 +120,11 @@ test('a deleted field stays on its harvests with the name that it had at last', 
     'query ($farm: ID!, $id: ID!) { harvestById(locationId: $farm, id: $id) { fields { id name areaSize } } }',
     { farm, id },
   );
-  expect(harvestById.fields).toMatchObject([{ id: large.id, name: 'Plums by the lake' }, { name: 'Plums 2' }]);
+  expect(harvestById.fields).toMatchObject([{ id: large.id, name: 'Pears by the lake' }, { name: 'Pears 2' }]);
 });
 
 test('list and totals agree, whatever they are filtered by, and pounds count as kilograms', async () => {
-  const { ask, farm, create, small, store } = openPlums();
+  const { ask, farm, create, small, store } = openPears();
   const before = (await ask(TOTALS, { farm })).getAggregatedHarvest;
   await create(boxes(8, 25, 'POUND'));
   const after = (await ask(TOTALS, { farm })).getAggregatedHarvest;
@@ -135,8 +135,8 @@ test('list and totals agree, whatever they are filtered by, and pounds count as 
   store.change(FIELDS, small.id, { varieties: [] });
 
   const filters = [
-    [{ fieldVarieties: ['Opal'] }, { varieties: ['Opal'] }, 2],
-    [{ fieldCategoryIds: ['global-plum'] }, { fieldCategoryIds: ['global-plum'] }, 2],
+    [{ fieldVarieties: ['Moltke'] }, { varieties: ['Moltke'] }, 2],
+    [{ fieldCategoryIds: ['global-pear'] }, { fieldCategoryIds: ['global-pear'] }, 2],
     [{ fieldIds: [small.id], quality: 2 }, { fieldIds: [small.id], quality: 2 }, 1],
     [
       { fieldIds: [small.id], dateFrom: '2026-09-03', dateTo: '2026-09-03' },
@@ -163,13 +163,16 @@ test.each([
   [{ variety: ' ' }, 'variety'],
   [{ fieldIds: [] }, 'field'],
   [{ imageIds: ['1'] }, 'photo'],
+  [{ teamIds: ['1'] }, 'team'],
+  [{ teamMemberIds: ['1'] }, 'teamMember'],
+  [{ teamLeadIds: ['99999'] }, 'account'],
 ])('no harvest is %j', async (wrong, message) => {
-  const { create } = openPlums();
+  const { create } = openPears();
   await expect(create(wrong)).rejects.toThrow(message);
 });
 
 test('the crew registers what it picks in its own jobs, and changes nothing of others', async () => {
-  const { ask, store, farm, create, context, input, update } = openPlums('crew');
+  const { ask, store, farm, create, context, input, update } = openPears('crew');
   const jobs = store.find(JOBS, { farmId: farm, jobType: 'HARVEST' });
   const own = jobs.find(({ assignedAccountId }) => assignedAccountId === context.callerId)!;
   const others = jobs.find(({ assignedAccountId }) => assignedAccountId !== context.callerId)!;
@@ -186,7 +189,7 @@ test('the crew registers what it picks in its own jobs, and changes nothing of o
 });
 
 test('photos of others are neither shown nor deleted by who guesses their ids', async () => {
-  const { ask, store, farm, create, context } = openPlums();
+  const { ask, store, farm, create, context } = openPears();
   const deleteById = (fileId: string) =>
     ask('mutation ($id: ID!) { deleteHarvestImageById(fileId: $id) }', { id: fileId });
   const add = (accountId: string, farmId = farm) =>

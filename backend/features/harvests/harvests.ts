@@ -20,6 +20,7 @@ import type { Stored } from '../../store/store';
 import { categoryOf } from '../fields/categories';
 import { findAnyField } from '../fields/fields';
 import { FILES } from '../files';
+import { TEAM_MEMBERS, TEAMS } from '../hours/records';
 import { findWorker } from '../people/accounts';
 import { HARVESTS, totalsOf, type HarvestRecord } from './records';
 
@@ -90,6 +91,8 @@ export const harvests: Resolvers = {
     author: ({ authorId }, _, { store }) => findWorker(store, authorId) ?? null,
     fields: ({ fieldIds }, _, { store }) => fieldIds.flatMap((id) => findAnyField(store, id) ?? []),
     images: many(FILES, 'imageIds'),
+    teams: many(TEAMS, 'teamIds'),
+    teamMembers: many(TEAM_MEMBERS, 'teamMemberIds'),
     point: ({ pointInput }) => pointInput ?? null,
     teamLeads: ({ teamLeadIds }, _, { store }) => (teamLeadIds ?? []).flatMap((id) => findWorker(store, id) ?? []),
     varietyCategory: ({ categoryId }) => categoryOf(categoryId),

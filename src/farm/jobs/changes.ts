@@ -62,9 +62,13 @@ function holdAnswer(client: ApolloClient, answer: Answer): void {
   if (answer?.__typename === 'JobReview') changeHeldJob(client, answer.jobId!, (job) => ({ ...job, review: answer }));
 }
 
+/** For what else changes a job, such as a harvest: it stays on screen as it was until the answer is there. */
+export const readJobsOnScreen = (client: ApolloClient) =>
+  getJobsOnScreen(client).forEach((query) => void query.refetch().catch(noop));
+
 /** What is read again at once, and stays as it was until the answer is there: jobs on screen, and the farm's fields */
 const READ = {
-  job: (client: ApolloClient) => getJobsOnScreen(client).forEach((query) => void query.refetch().catch(noop)),
+  job: readJobsOnScreen,
   fields: (client: ApolloClient, locationId: string, isAdvisor: boolean) =>
     void client
       .query({

@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 import { API_HOST, REPLAY_SPEED, REPLAY_TRACK } from '../settings';
+import { getLastKnown } from './getLastKnown';
 import { toPhoneTime } from './phoneTime';
 import { replayTrack, type Track } from './replay';
 import { toPlace } from './toPlace';
@@ -56,7 +57,9 @@ if (address) {
   replayPositions(track, Number(asked.get('speed') || REPLAY_SPEED));
 }
 
-export const position: PositionSource = {
+export const position: PositionSource & { getLastKnown: () => Promise<Place | null> } = {
   getCurrent: async () => (await source).getCurrent(),
+  /** At once, without looking for satellites; null where the device knows none. */
+  getLastKnown: async () => (isReplay ? (await source).getCurrent() : getLastKnown()),
   watch: async (receive, options) => (await source).watch(receive, options),
 };

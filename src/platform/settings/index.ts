@@ -5,6 +5,8 @@ import { defaultHost } from './defaultHost';
  * the defaults are those of the local backend. (The bundler writes the values in, so each name must stand here whole.)
  */
 export const API_HOST = process.env.EXPO_PUBLIC_API_HOST || defaultHost;
+/** The page of a harvest that its label leads to; the code in the label follows */
+export const API_HARVEST_OVERVIEW = process.env.EXPO_PUBLIC_API_HARVEST_OVERVIEW || `${API_HOST}/harvests`;
 export const API_URL = process.env.EXPO_PUBLIC_API_URL || `${API_HOST}/graphql`;
 
 /** The identity provider: a domain such as "login.tillora.example", or a whole address */

@@ -1,10 +1,14 @@
-import type { ComponentProps, ComponentType } from 'react';
+import type { ComponentProps, ComponentRef, ComponentType, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 import { COLOR_BLACK_87 } from '../theme';
 
 type SvgProps = ComponentProps<typeof Svg>;
-export type IconProps = Omit<SvgProps, 'style'> & { style?: StyleProp<ViewStyle> };
+export type IconProps = Omit<SvgProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** Of the drawing surface, which gives a picture of itself */
+  ref?: Ref<ComponentRef<typeof Svg>>;
+};
 export type Icon = ComponentType<IconProps>;
 /** The library's own type for the browser takes no plain style. */
 export const Surface = Svg as Icon;

@@ -1,8 +1,10 @@
-import { useMutation, useQuery } from '@apollo/client/react';
+import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
+import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
-import { CREATE_BOX, GET_BOXES } from './documents';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { CREATE_BOX, DELETE_BOX, EDIT_BOX, GET_BOXES } from './documents';
 
 export type Box = Api.BoxFragment;
 
@@ -21,5 +23,26 @@ export function useCreateBox() {
   return async (boxInput: Api.BoxInput, key: RecordKey): Promise<Box> => {
     const { data } = await create({ variables: { locationId, boxInput }, ...withRecordKey(key) });
     return data!.createBox;
+  };
+}
+
+/** Gives a box as the server has it now, or nothing for one that is gone. */
+export function useReadBox() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  return async (boxId: string): Promise<Box | undefined> => {
+    const { data } = await client.query({ query: GET_BOXES, variables: { locationId }, ...AS_IT_IS_NOW });
+    return data?.boxes.find(({ id }) => id === boxId);
+  };
+}
+
+export const useUpdateBox = change(EDIT_BOX);
+
+export function useDeleteBox() {
+  const { cache } = useApolloClient();
+  const deleteBox = change(DELETE_BOX)();
+  return async (boxId: string) => {
+    const box = await deleteBox({ boxId });
+    cache.evict({ id: cache.identify(box) }); // the list leaves out what is gone
   };
 }

@@ -32,3 +32,20 @@ export const CREATE_BOX: TypedDocumentNode<Api.CreateBoxMutation, Api.CreateBoxM
   }
   ${BoxFragment}
 `;
+
+export const EDIT_BOX: TypedDocumentNode<Api.EditBoxMutation, Api.EditBoxMutationVariables> = gql`
+  mutation EditBox($locationId: ID!, $boxId: ID!, $boxInput: BoxInput!) {
+    editBox(locationId: $locationId, boxId: $boxId, boxInput: $boxInput) {
+      ...BoxFragment
+    }
+  }
+  ${BoxFragment}
+`;
+
+export const DELETE_BOX: TypedDocumentNode<Api.DeleteBoxMutation, Api.DeleteBoxMutationVariables> = gql`
+  mutation DeleteBox($locationId: ID!, $boxId: ID!) {
+    deleteBox(locationId: $locationId, boxId: $boxId) {
+      id
+    }
+  }
+`;

@@ -1,6 +1,40 @@
 import type * as Api from '@/core/graphql/api';
+import { HarvestUnitEnum } from '@/core/schema/enums';
+import type { Translate } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
 import { UNIT_KILOGRAMS, UNIT_POUNDS } from '@/lib/units';
+
+const { Kilogram, Pound } = HarvestUnitEnum;
+
+type NamedBox = Pick<Api.BoxFragment, 'name' | 'varietyCategory'>;
+
+/** A box without a name is called after its crop. */
+export const getBoxName = ({ name, varietyCategory }: NamedBox): string => name || varietyCategory?.localizedName || '';
+
+/** By the codes of their characters: capitals come first, wherever the phone is. */
+export function sortHarvestBoxes(a: NamedBox, b: NamedBox): number {
+  const [first, second] = [getBoxName(a), getBoxName(b)];
+  return Number(first > second) - Number(first < second);
+}
+
+/** Boxes and harvests name the same two units differently. */
+export const toHarvestUnit = (boxUnit: string): HarvestUnitEnum => (boxUnit === UNIT_POUNDS ? Pound : Kilogram);
+export const toBoxUnit = (unit: HarvestUnitEnum | null | undefined) => (unit === Pound ? UNIT_POUNDS : UNIT_KILOGRAMS);
+
+/** What one box holds, as a harvest keeps it: boxes of the farm may be renamed, resized or deleted afterwards. */
+export type HarvestBox = { name: string; size: number; unit: HarvestUnitEnum };
+
+export const toHarvestBox = (box: Api.BoxFragment): HarvestBox => ({
+  name: getBoxName(box),
+  size: box.size,
+  unit: toHarvestUnit(box.unit),
+});
+
+/** "Crate (12 kg)", or "12 kg" for one without a name */
+export function writeBox({ name, size, unit }: HarvestBox, t: Translate): string {
+  const content = `${size} ${t(unit === Pound ? 'units.lbs' : 'units.kg')}`;
+  return name ? `${name} (${content})` : content;
+}
 
 /** Both as they were typed */
 export type BoxDraft = { name: string; size: string };

@@ -1,0 +1,8 @@
+import * as Location from 'expo-location';
+import type { Place } from '.';
+import { toPlace } from './toPlace';
+
+export async function getLastKnown(): Promise<Place | null> {
+  const location = await Location.getLastKnownPositionAsync();
+  return location && toPlace(location);
+}

@@ -1,0 +1,10 @@
+import { File, Paths } from 'expo-file-system';
+import * as Sharing from 'expo-sharing';
+import type { ShareFile } from '.';
+
+export const shareFile: ShareFile = async ({ name, type, base64 }) => {
+  const file = new File(Paths.cache, name);
+  file.create({ overwrite: true });
+  file.write(base64, { encoding: 'base64' });
+  await Sharing.shareAsync(file.uri, { mimeType: type });
+};

@@ -1,0 +1,233 @@
+import { type ComponentProps, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useProfile } from '@/core/profile';
+import type { HarvestCountingUnitEnum } from '@/core/schema/enums';
+import { GeolocationPickerModal, LocationPoint } from '@/farm/fieldMap';
+import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
+import type { useHarvestPhotos } from '@/farm/harvests/data';
+import { HarvestCountInPicker } from '@/farm/harvests/HarvestCountInPicker';
+import { RatingField } from '@/farm/harvests/RatingField';
+import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
+import { WorkerList } from '@/farm/teams/WorkerList';
+import { type TextKey, useIntl } from '@/i18n';
+import { FormScreen } from '@/ui/FormScreen';
+import { PrimaryButton } from '@/ui/controls/floatingButtons';
+import { SelectedItem } from '@/ui/forms/fields/SelectedItem';
+import { InputHelper } from '@/ui/forms/inputs/InputHelper';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
+import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
+import { type Form, textField } from '@/ui/forms/record/form';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
+import { CameraIcon, OpenModalIcon, PinIcon } from '@/ui/icons';
+import { useAppNavigation } from '@/ui/navigation';
+import { useModalControls } from '@/ui/overlays/useModalControls';
+import { LocationImage } from '@/ui/photos/LocationImage';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { Amount } from './Amount';
+import { getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
+import { HarvestDay } from './HarvestDay';
+
+type HarvestFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal'> & {
+  form: Form<HarvestDraft>;
+  photos: ReturnType<typeof useHarvestPhotos>;
+  /** A stored harvest keeps its day, fields, variety and counting unit. */
+  isEditing?: boolean;
+  /** The harvest of a job is picked now, on its fields, and counted as the job says. */
+  isOfJob?: boolean;
+  /** Given whether everything that was typed can be read */
+  renderActions: (isReadable: boolean) => ReactNode;
+};
+
+const COUNTING_TITLES: Record<HarvestCountingUnitEnum, TextKey> = {
+  BOXES: 'harvest.registerHarvest.boxes',
+  WEIGHT: 'harvest.registerHarvest.weight',
+  PIECES: 'harvest.countingUnit.PIECES',
+};
+
+/** What is asked of a harvest, new or stored */
+export function HarvestForm({
+  form,
+  photos,
+  isEditing = false,
+  isOfJob = false,
+  renderActions,
+  ...header
+}: HarvestFormProps) {
+  const { t } = useIntl();
+  const { values, change } = form;
+  const isNew = !isEditing && !isOfJob;
+  const [inputs] = useState(() => new InputHelper(['amount', 'comment']));
+  const pointPicker = useModalControls();
+  return (
+    <FormScreen
+      {...header}
+      contentStyle={styles.content}
+      renderFoot={(isAnyMarked) => (
+        <>
+          <View style={styles.attach}>
+            <PrimaryButton
+              inverse
+              Icon={CameraIcon}
+              accessibilityLabel={t('labels.photo')}
+              onPress={photos.pickImages}
+              style={[styles.button, styles.beside]}
+            />
+            <PrimaryButton
+              inverse
+              Icon={PinIcon}
+              accessibilityLabel={t('labels.location')}
+              disabled={!!values.point}
+              onPress={pointPicker.open}
+              style={[styles.button, !!values.point && styles.disabled]}
+            />
+          </View>
+          {renderActions(!isAnyMarked)}
+        </>
+      )}
+    >
+      <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
+      {isNew && <HarvestDay value={values.date} onChange={(date) => change({ date })} />}
+      <Fields form={form} disabled={!isNew} />
+      <Varieties form={form} disabled={isEditing} />
+
+      {isNew && (
+        <>
+          <SectionTitle title="labels.countIn" style={styles.title} />
+          <HarvestCountInPicker
+            label={t('labels.countIn')}
+            value={values.countingUnit}
+            onChange={(countingUnit) => change({ countingUnit })}
+          />
+        </>
+      )}
+      {isOfJob && <SectionTitle title={COUNTING_TITLES[values.countingUnit]} style={styles.title} />}
+      <Amount form={form} inputProps={inputs.getInputProps('amount')} />
+
+      <SectionTitle title="harvest.registerHarvest.team" style={styles.title} />
+      <Workers form={form} />
+      <SectionTitle title="harvest.registerHarvest.quality" style={styles.title} />
+      <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
+      <SectionTitle title="harvest.registerHarvest.comment" style={styles.title} />
+      <InputOutlined
+        {...inputs.getInputProps('comment')}
+        multiline
+        accessibilityLabel={t('harvest.registerHarvest.comment')}
+        placeholder={t('harvest.registerHarvest.commentPlaceholder')}
+        {...textField(form, 'comment')}
+      />
+
+      {values.point && (
+        <LocationPoint
+          point={values.point}
+          onPress={pointPicker.open}
+          removable
+          onRemove={() => change({ point: null })}
+        />
+      )}
+      {photos.images.map((image) => (
+        <LocationImage
+          key={image.localId}
+          image={image}
+          removable
+          confirmBeforeRemove={isEditing}
+          onImageRemove={photos.deleteImage}
+          onSendAgain={photos.sendAgain}
+        />
+      ))}
+      <GeolocationPickerModal
+        visible={pointPicker.visible}
+        point={values.point}
+        onChange={(point) => change({ point })}
+        onRequestClose={pointPicker.close}
+      />
+    </FormScreen>
+  );
+}
+
+function Fields({ form: { values, change }, disabled }: { form: Form<HarvestDraft>; disabled: boolean }) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { fields: farmFields } = useFieldsBasedOnRoleQuery();
+  const { fields } = values;
+  const choose = () =>
+    navigation.navigate('SelectFieldModal', {
+      title: t('harvest.registerHarvest.field'),
+      fieldsPreselected: farmFields.filter(({ id }) => fields.some((field) => field.id === id)),
+      actionButton: {
+        title: t('labels.save'),
+        onPress: (chosen) => {
+          change({ fields: chosen });
+          navigation.goBack();
+        },
+      },
+      commonCategoryAndVarietiesOnly: true,
+      modal: true,
+    });
+  return (
+    <InputOutlinedButton
+      label={t('harvest.registerHarvest.field')}
+      value={fields.map(({ name }) => name).join(', ')}
+      renderContent={() => (
+        <View style={styles.chips}>
+          {fields.map(({ id, name }) => (
+            <SelectedItem key={id}>{name}</SelectedItem>
+          ))}
+        </View>
+      )}
+      append={<OpenModalIcon color={COLOR_BLACK_60} />}
+      disabled={disabled}
+      onPress={choose}
+    />
+  );
+}
+
+/** What grew there when it was picked may be gone by now: it has its chip all the same. */
+function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestDraft>; disabled: boolean }) {
+  const { fields, variety } = values;
+  const names = new Set([...getCommonVarieties(fields), ...(variety ? [variety] : [])]);
+  return (
+    names.size > 0 && (
+      <View style={styles.varieties}>
+        {[...names].map((name) => (
+          <ChoiceChip
+            key={name}
+            label={name}
+            isSelected={name === variety}
+            disabled={disabled}
+            onPress={() => change({ variety: name })}
+          />
+        ))}
+      </View>
+    )
+  );
+}
+
+function Workers({ form: { values, change } }: { form: Form<HarvestDraft> }) {
+  const { t } = useIntl();
+  const { id: ownId } = useProfile();
+  const { teams } = useTeamsData();
+  const leadIds = useTimesheetEmployees().map(({ id }) => id);
+  const { workers } = values;
+  const isLedByHim = (teamId: string) => teams.find(({ id }) => id === teamId)?.teamLead.id === ownId;
+  return (
+    <WorkerList
+      choice={workers}
+      onChange={(chosen) => change({ workers: keepUnseen(chosen, workers, { teams, leadIds }) })}
+      teamPickerLabel={t('harvest.registerHarvest.teamPlaceholder')}
+      pickerTitle={t('harvest.registerHarvest.teamPickerTitle')}
+      onlyOwnTeams={workers.teamIds.every(isLedByHim) && workers.teamLeadIds.every((id) => id === ownId)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 96 }, // clear of the round buttons
+  title: { marginBottom: 16 },
+  chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  varieties: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
+  attach: { height: 0, zIndex: 1 },
+  button: { width: 44, height: 44 },
+  beside: { marginRight: 56 },
+  disabled: { opacity: 0.5 },
+});

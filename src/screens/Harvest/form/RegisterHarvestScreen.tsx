@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useSave } from '@/core/graphql/useSave';
+import { getCountingMode } from '@/farm/harvests/amounts';
+import { toHarvestBox } from '@/farm/harvests/boxes/logic';
+import { type Harvest, useCreateHarvest, useHarvestPhotos } from '@/farm/harvests/data';
+import { useIntl } from '@/i18n';
+import type { ScreenProps } from '@/ui/navigation';
+import { type HarvestDraft, makeHarvestInput } from './draft';
+import { HarvestForm } from './HarvestForm';
+import { useLastHarvest } from './lastHarvest';
+import { SaveHarvestActions } from './SaveHarvestActions';
+import { type Entered, enterValues, getShownValues, type Sources } from './start';
+import { useSources } from './useSources';
+
+/** The next harvest begins with what this one was. One that was weighed says nothing of boxes. */
+function rememberHarvest({ fields, variety, countingUnit, box }: HarvestDraft, { boxes = [] }: Sources): void {
+  const isIt = (one: HarvestDraft['box']) => one.name === box.name && one.size === box.size && one.unit === box.unit;
+  const { countInBoxes } = getCountingMode(countingUnit);
+  useLastHarvest.setState({
+    fieldIds: fields.map(({ id }) => id),
+    variety,
+    ...(countInBoxes && { boxId: boxes.find((one) => isIt(toHarvestBox(one)))?.id }),
+  });
+}
+
+/** Where, what, how much: most of it stands there already when the form opens. */
+export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'RegisterHarvest'>) {
+  const { t } = useIntl();
+  const { onDone, attachToJob } = route.params ?? {};
+  const sources = useSources(route.params ?? {});
+  const [entered, setEntered] = useState<Entered>({});
+  const values = getShownValues(sources, entered);
+  const photos = useHarvestPhotos();
+  const createHarvest = useCreateHarvest();
+  const { save } = useSave();
+
+  const imageIds = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
+  const harvestInput = photos.loading ? null : makeHarvestInput(values, imageIds, attachToJob);
+  const submit = (leave: (harvest: Harvest) => void) =>
+    harvestInput &&
+    void save(
+      async (key) => {
+        const harvest = await createHarvest({ harvestInput }, key);
+        rememberHarvest(values, sources);
+        return harvest;
+      },
+      'errors.createHarvest.message',
+      leave,
+    );
+  return (
+    <HarvestForm
+      title={t(attachToJob ? 'harvest.registerHarvest.addTitle' : 'harvest.registerHarvest.title')}
+      form={{ values, change: (changes) => setEntered((held) => enterValues(held, values, changes)) }}
+      photos={photos}
+      isOfJob={!!attachToJob}
+      renderActions={(isReadable) => (
+        <SaveHarvestActions
+          canSave={isReadable && !!harvestInput}
+          onSave={() => submit(() => (onDone ? onDone() : navigation.navigate('Main')))}
+          onSaveAndPrint={() => submit((harvest) => navigation.replace('HarvestPrintQRCode', { harvest }))}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { openFarm } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
+import { FARMS } from '../../../../backend/features/farms';
+import { FIELDS } from '../../../../backend/features/fields/fields';
+import { BOXES } from '../../../../backend/features/harvests/boxes';
+import { HARVEST_BATCHES, HARVESTS } from '../../../../backend/features/harvests/records';
+import { TEAMS } from '../../../../backend/features/hours/records';
+import { EditHarvestScreen } from './EditHarvestScreen';
+import { RegisterHarvestScreen } from './RegisterHarvestScreen';
+
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
+/** Two orchards that both grow Discovery, as the farm has them */
+function getOrchards() {
+  const { store } = openFarm();
+  return ['Eplehagen vest', 'Eplehagen øst'].map((name) => {
+    const { id, varieties } = store.first(FIELDS, { name })!;
+    return {
+      id,
+      name,
+      varieties: varieties.map((one) => ({ name: one.name, varietyCategory: { id: one.categoryId } })),
+    };
+  });
+}
+
+test('a harvest that is saved twice on a slow line is one harvest, in storage once for each field', async () => {
+  const onDone = vi.fn();
+  const { store, line } = openScreen(RegisterHarvestScreen, { fieldsPreselected: getOrchards(), onDone });
+  const [known, stored] = [store.find(HARVESTS).length, store.find(HARVEST_BATCHES).length];
+  await screen.findByText('Crate (12 kg)');
+  screen.getByText('Discovery'); // the only one that both of them grow
+  const save = screen.getByText('Save');
+  fireEvent.click(save); // nothing was counted yet
+  type('Amount', '7,5');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  line.delay = 50;
+  fireEvent.click(save);
+  fireEvent.click(save);
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(store.find(HARVESTS).slice(known)).toMatchObject([
+    { variety: 'Discovery', quality: 4, boxData: { count: 7.5, name: 'Crate', size: 12, unit: 'KILOGRAM' } },
+  ]);
+  expect(store.find(HARVEST_BATCHES)).toHaveLength(stored + 2);
+});
+
+test('a corrected comment leaves the rest of an old harvest alone, though box, variety and team are gone', async () => {
+  const { client, store: demo } = openFarm();
+  const old = demo.find(HARVESTS).find(({ variety, boxData }) => variety === 'Discovery' && boxData)!;
+  const variables = { locationId: demo.first(FARMS, { country: 'NO' })!.id, id: old.id };
+  const { data } = await client.query({ query: GET_HARVEST_ITEM, variables });
+  const onDone = vi.fn();
+  const { store } = openScreen(EditHarvestScreen, { harvest: data!.harvestById!, onDone });
+  for (const { id } of store.find(BOXES)) store.change(BOXES, id, { name: 'Big bag', size: 800 });
+  for (const id of old.fieldIds) store.change(FIELDS, id, { varieties: [] });
+  for (const id of old.teamIds!) store.change(TEAMS, id, { deleted: true, memberIds: [] });
+
+  await screen.findByText('Crate (12 kg)');
+  screen.getByText('Discovery');
+  type('Comment', 'Sold to the school');
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(store.get(HARVESTS, old.id)).toEqual({
+    ...old,
+    weightData: null,
+    pieceData: null,
+    pointInput: null,
+    comment: 'Sold to the school',
+  });
+});
