@@ -8,6 +8,7 @@ import { files } from './files';
 import { boxes } from './harvests/boxes';
 import { harvestChanges } from './harvests/changes';
 import { harvests } from './harvests/harvests';
+import { timeSettings } from './hours/settings';
 import { teams } from './hours/teams';
 import { timesheets } from './hours/timesheets';
 import { irrigation } from './irrigation/zones';
@@ -30,11 +31,9 @@ import { spain } from './registries/spain';
 import { switzerland } from './registries/switzerland';
 import { stock } from './stock/stock';
 import { storage } from './stock/storage';
-import { upcoming } from './upcoming';
 import { weather } from './weather/weather';
 
 export const features = [
-  upcoming,
   accounts,
   boxes,
   catalogue,
@@ -66,6 +65,7 @@ export const features = [
   stock,
   teams,
   storage,
+  timeSettings,
   timesheets,
   weather,
 ];

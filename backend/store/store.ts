@@ -67,6 +67,19 @@ export class Store {
     return this.database.prepare(query).pluck().all(values).map(String);
   }
 
+  /** Some members of the records that fulfil a condition, for figures over thousands. With an index over them, none is read. */
+  pluck<Data, Member extends string & keyof Data>(
+    { name }: Kind<Data>,
+    members: Member[],
+    { text, values }: Condition,
+    indexed: string[] = [],
+  ): Pick<Data, Member>[] {
+    if (indexed.length) this.addIndex(name, indexed);
+    const columns = members.map((member) => `data ->> '${member}' AS ${member}`);
+    const query = `SELECT ${columns.join()} FROM records WHERE kind = '${name}' AND ${text}`;
+    return this.database.prepare(query).all(values) as Pick<Data, Member>[];
+  }
+
   first<Data>(kind: Kind<Data>, match: Match<Data>): Stored<Data> | undefined {
     return this.find(kind, match)[0];
   }

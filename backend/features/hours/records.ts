@@ -4,6 +4,8 @@ import { kind, type Store } from '../../store/store';
 export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
   farmId: string;
   workLogs: WorkLog[];
+  /** Who has entered the end */
+  closedById?: string | null;
 }
 
 export const TIMESHEETS = kind<TimesheetRecord>('timesheet');

@@ -1,0 +1,41 @@
+import { addDays, dayAt, startOfDay } from '../../days';
+import { refusal } from '../../errors';
+import { all, any, has, isAtLeast, isAtMost, isNot, isOneOf, type Condition } from '../../store/search';
+import type { Store, Stored } from '../../store/store';
+import { TIMESHEETS, type TimesheetRecord } from './records';
+
+type Worker = Pick<TimesheetRecord, 'teamLeadId' | 'teamMemberId'>;
+
+/** The hours of one person: those of a lead are not those of his crew. */
+const isHoursOf = ({ teamLeadId, teamMemberId }: Worker): Condition =>
+  teamMemberId
+    ? isOneOf('teamMemberId', [teamMemberId])
+    : all([isOneOf('teamLeadId', [teamLeadId]), isNot(has('teamMemberId'))]);
+
+/**
+ * When work is over. Whoever is still clocked in works until the end of the next day at most: one clock-out that was
+ * forgotten on Friday must not refuse the whole crew on Monday.
+ */
+const endOf = ({ startTime, endTime }: TimesheetRecord, timeZone: string | null | undefined): string =>
+  endTime ?? `${startOfDay(timeZone, addDays(dayAt(timeZone, startTime), 2))}Z`;
+
+/** Nobody works twice at the same time. One piece of work may begin when another ends. */
+export function refuseOverlaps(
+  store: Store,
+  timeZone: string | null | undefined,
+  timesheets: Stored<TimesheetRecord>[],
+): void {
+  for (const timesheet of timesheets) {
+    const { id, farmId, startTime } = timesheet;
+    const end = endOf(timesheet, timeZone);
+    const isNear = all([
+      isOneOf('farmId', [farmId]),
+      isHoursOf(timesheet),
+      isAtMost('startTime', end),
+      any([isNot(has('endTime')), isAtLeast('endTime', startTime)]),
+    ]);
+    const others = store.search(TIMESHEETS, isNear).map((otherId) => store.get(TIMESHEETS, otherId)!);
+    if (others.some((other) => other.id !== id && other.startTime < end && endOf(other, timeZone) > startTime))
+      throw refusal('USER_CANNOT_BE_CLOCKED_IN_TWICE', 'Somebody would work twice at the same time');
+  }
+}

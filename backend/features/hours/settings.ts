@@ -1,0 +1,38 @@
+import type { Context } from '../../context';
+import { badInput } from '../../errors';
+import type { Resolvers, TimesheetSettingsInput } from '../../schema/types';
+import { kind, type Store } from '../../store/store';
+
+interface TimeSettingsRecord extends TimesheetSettingsInput {
+  farmId: string;
+}
+
+const TIME_SETTINGS = kind<TimeSettingsRecord>('timeSettings');
+
+const settingsOf = (store: Store, farmId: string) => store.first(TIME_SETTINGS, { farmId });
+
+/** The farm has one record, whoever was first to save it. */
+function saveSettings({ store }: Context, farmId: string, input: TimesheetSettingsInput) {
+  const { pricePerHour, minDurationForSubtractingLunch, lunchTimeDuration } = input;
+  if ([pricePerHour, minDurationForSubtractingLunch, lunchTimeDuration].some((value) => value != null && value < 0))
+    throw badInput('No price or break is less than nothing');
+  const held = settingsOf(store, farmId);
+  return held ? store.change(TIME_SETTINGS, held.id, input) : store.add(TIME_SETTINGS, { ...input, farmId });
+}
+
+/** Gives what counts of a day's work: a long one is without its lunch break. */
+export function lunchRuleOf(store: Store, farmId: string): (minutes: number) => number {
+  const { subtractLunchTime, minDurationForSubtractingLunch, lunchTimeDuration } = settingsOf(store, farmId) ?? {};
+  if (!subtractLunchTime || !minDurationForSubtractingLunch || !lunchTimeDuration) return (minutes) => minutes;
+  return (minutes) => (minutes < minDurationForSubtractingLunch ? minutes : Math.max(0, minutes - lunchTimeDuration));
+}
+
+export const timeSettings: Resolvers = {
+  Query: {
+    getTimesheetSettings: (_, { locationId }, { store }) => settingsOf(store, locationId) ?? null,
+  },
+  Mutation: {
+    createTimesheetSettings: (_, { locationId, input }, context) => saveSettings(context, locationId, input),
+    editTimesheetSettings: (_, { locationId, input }, context) => saveSettings(context, locationId, input),
+  },
+};

@@ -1,0 +1,175 @@
+import { expect, test } from 'vitest';
+import { addDays, dayAt } from '../../days';
+import { NOTIFICATIONS } from '../../notices';
+import { openBackend } from '../../testing/openBackend';
+import { FARMS } from '../farms';
+import { FIELDS } from '../fields/fields';
+import { findAccountByEmail } from '../people/accounts';
+import { TEAMS, TIMESHEETS } from './records';
+
+const write = (name: string) => `mutation ($locationId: ID!, $input: [TimesheetInput!]!) {
+  rows: ${name}(locationId: $locationId, input: $input) { id startTime endTime closedById fields { id } } }`;
+const [CLOCK_IN, CLOCK_OUT, SUBMIT, EDIT] = ['clockIn', 'clockOut', 'submit', 'editSubmitted'].map((name) =>
+  write(`${name}Timesheets`),
+);
+
+function openHours(person?: string, known = openBackend().store) {
+  const backend = openBackend(person, known);
+  const { store, ask, context } = backend;
+  const { id: locationId } = store.first(FARMS, { name: 'Solberg gård' })!;
+  const [apples, berries] = store.find(TEAMS, { farmId: locationId });
+  const send = async (source: string, input: object[], extensions?: object) =>
+    (await ask(source, { locationId, input }, { ...extensions })).rows;
+  const memberOf = (team: typeof apples, index = 0) => ({
+    teamLeadId: team.teamLeadId,
+    teamId: team.id,
+    teamMemberId: team.memberIds[index],
+  });
+  const own = { teamLeadId: context.callerId };
+  return { ...backend, locationId, apples, berries, send, memberOf, own };
+}
+
+const at = (time: string) => `2025-05-${time.replace(' ', 'T')}:00.000Z`;
+const work = (start: string, end?: string) => ({ startTime: at(start), ...(end && { endTime: at(end) }) });
+
+test.each([
+  ['ends touch', work('02 06:00', '02 10:00'), work('02 10:00', '02 12:00'), true],
+  ['a minute of both', work('02 06:00', '02 10:00'), work('02 09:59', '02 12:00'), false],
+  ['one within the other', work('02 06:00', '02 16:00'), work('02 09:00', '02 10:00'), false],
+  ['still clocked in the next evening', work('02 06:00'), work('03 20:00', '03 21:00'), false],
+  ['a clock-out forgotten on Friday', work('02 06:00'), work('05 06:00'), true],
+  ['clocked in before what is written already', work('02 20:00', '02 21:00'), work('02 06:00'), false],
+])('nobody works twice at once: %s', async (_, first, second, fits) => {
+  const { send, own, memberOf, apples } = openHours('crew');
+  const enter = (entry: ReturnType<typeof work>, whose: object) =>
+    send(entry.endTime ? SUBMIT : CLOCK_IN, [{ ...entry, ...whose }]);
+  for (const whose of [own, memberOf(apples)]) await enter(first, whose); // the hours of a lead are not those of his crew
+  const sending = enter(second, memberOf(apples));
+  if (fits) await sending;
+  else await expect(sending).rejects.toMatchObject({ extensions: { status: 'USER_CANNOT_BE_CLOCKED_IN_TWICE' } });
+});
+
+test('a clock-in that somebody else has closed keeps its end, and the others get theirs', async () => {
+  const { send, own, memberOf, apples, store } = openHours('crew');
+  const rows = await send(
+    CLOCK_IN,
+    [own, memberOf(apples)].map((whose) => ({ ...whose, ...work('02 06:00') })),
+  );
+  const close = (row: any, end: string) => ({ ...own, ...work('02 06:00', end), id: row.id });
+  const farmer = openHours('farmer', store);
+  await farmer.send(CLOCK_OUT, [close(rows[1], '02 11:00')]);
+  const closed = await send(
+    CLOCK_OUT,
+    rows.map((row: any) => close(row, '02 14:00')),
+  );
+  expect(closed).toMatchObject([
+    { endTime: '2025-05-02T14:00:00Z', closedById: own.teamLeadId },
+    { endTime: '2025-05-02T11:00:00Z', closedById: farmer.own.teamLeadId },
+  ]);
+  expect(store.get(TIMESHEETS, rows[1].id)).toMatchObject(memberOf(apples));
+});
+
+test('farmers and managers hear of each finished timesheet once, but not of their own', async () => {
+  const { send, own, store } = openHours('manager');
+  const farmer = findAccountByEmail(store, 'farmer@tillora.example')!;
+  const [{ id }] = await send(CLOCK_IN, [{ ...own, ...work('02 06:00') }]);
+  const told = () => store.find(NOTIFICATIONS, { entityId: id }).map(({ accountId }) => accountId);
+  expect(told()).toEqual([]);
+  await send(CLOCK_OUT, [{ ...own, ...work('02 06:00', '02 14:00'), id }]);
+  await send(EDIT, [{ ...own, ...work('02 06:00', '02 15:00'), id }]);
+  expect(told()).toEqual([farmer.id]);
+});
+
+test('crew enters and sees hours of himself and his teams, and those who manage the farm all', async () => {
+  const crew = openHours('crew');
+  const { send, own, memberOf, apples, berries, store, locationId } = crew;
+  const manager = openHours('manager', store);
+  const [berry] = await manager.send(SUBMIT, [{ ...memberOf(berries), ...work('02 06:00', '02 14:00') }]);
+  await send(
+    SUBMIT,
+    [own, memberOf(apples)].map((whose) => ({ ...whose, ...work('02 06:00', '02 14:00') })),
+  );
+  for (const entry of [memberOf(berries), manager.own, { ...memberOf(berries), ...own }])
+    await expect(send(SUBMIT, [{ ...entry, ...work('03 06:00', '03 14:00') }])).rejects.toThrow('your own teams');
+  await expect(send(EDIT, [{ ...own, ...work('02 06:00', '02 07:00'), id: berry.id }])).rejects.toThrow('own teams');
+
+  const COUNT = `query ($locationId: ID!, $id: ID!, $filterBy: TimesheetsFilterInput) {
+    getTimesheets(locationId: $locationId, pageInput: {}, filterBy: $filterBy) { totalElements }
+    getTimesheet(locationId: $locationId, timesheetId: $id) { id } }`;
+  const count = async ({ ask }: typeof crew, filter?: object) => {
+    const filterBy = { timeFrom: at('01 00:00'), timeTo: at('02 06:00'), ...filter };
+    const { getTimesheets, getTimesheet } = await ask(COUNT, { locationId, id: berry.id, filterBy });
+    return [getTimesheets.totalElements, getTimesheet !== null];
+  };
+  expect(await count(crew)).toEqual([2, false]);
+  expect(await count(crew, { teamLeadId: manager.own.teamLeadId })).toEqual([0, false]);
+  expect(await count(manager)).toEqual([3, true]);
+  expect(await count(manager, own)).toEqual([2, true]);
+  expect(await count(manager, { ...own, withoutMembers: true })).toEqual([1, true]);
+});
+
+test('what follows after midnight is of the same team, though the member has changed it since', async () => {
+  const { send, memberOf, apples, berries, store } = openHours('crew');
+  const marta = memberOf(apples);
+  await send(SUBMIT, [{ ...marta, ...work('02 20:00', '02 22:00') }]);
+  store.change(TEAMS, apples.id, { memberIds: apples.memberIds.slice(1) });
+  store.change(TEAMS, berries.id, { memberIds: [...berries.memberIds, marta.teamMemberId] });
+  const [{ id }] = await send(SUBMIT, [{ ...marta, ...work('02 22:00', '03 01:00') }]);
+  expect(store.get(TIMESHEETS, id)).toMatchObject(marta);
+  await expect(send(SUBMIT, [{ ...marta, ...work('03 06:00', '03 07:00') }])).rejects.toThrow('own teams');
+});
+
+test('a field that was deleted keeps its hours when the timesheet is corrected', async () => {
+  const { send, own, store, locationId } = openHours();
+  const [north, south] = store.find(FIELDS, { farmId: locationId });
+  const entry = { ...own, ...work('02 06:00', '02 14:00'), fieldIds: [north.id, south.id] };
+  const [{ id }] = await send(SUBMIT, [entry]);
+  store.remove(FIELDS, north.id);
+  const [{ fields }] = await send(EDIT, [{ ...entry, id, fieldIds: [south.id] }]);
+  expect(fields).toEqual([{ id: south.id }]); // the app can't name the other one
+  expect(store.get(TIMESHEETS, id)!.fieldIds).toEqual([south.id, north.id]);
+});
+
+test('the card is the sum of the rows: each without its own lunch, by the day on the farm, open ones not at all', async () => {
+  const { send, own, ask, locationId, store } = openHours();
+  for (const { id } of store.find(TIMESHEETS)) store.remove(TIMESHEETS, id);
+  const SAVE = `mutation ($locationId: ID!, $input: TimesheetSettingsInput!) {
+    createTimesheetSettings(locationId: $locationId, input: $input) { id } }`;
+  await ask(SAVE, {
+    locationId,
+    input: { subtractLunchTime: true, minDurationForSubtractingLunch: 360, lunchTimeDuration: 45 },
+  });
+  const enter = (start: string, end: string) => send(SUBMIT, [{ ...own, startTime: start, endTime: end }]);
+  const STATS = `query ($locationId: ID!, $filterBy: TimesheetStatsFilterInput) {
+    getTimesheetStats(locationId: $locationId, filterBy: $filterBy) { name type stats { period value } } }`;
+  const read = async (filterBy?: object) => {
+    const [{ stats }] = (await ask(STATS, { locationId, filterBy })).getTimesheetStats;
+    return Object.fromEntries(stats.map(({ period, value }: any) => [period, value * 60]));
+  };
+
+  await enter('2025-05-02T22:10:00Z', '2025-05-03T04:09:00Z'); // from 00:10 on the 3rd in Norway, a minute too short
+  await enter('2025-05-03T05:00:00Z', '2025-05-03T11:00:59Z');
+  const range = (dateFrom?: string, dateTo?: string) => read({ range: { dateFrom, dateTo } });
+  expect(await range('2025-05-03', '2025-05-03')).toEqual({ CUSTOM_RANGE: 359 + 315 });
+  expect(await range(undefined, '2025-05-02')).toEqual({ CUSTOM_RANGE: 0 });
+
+  const today = dayAt('Europe/Oslo');
+  await enter(`${addDays(today, -1)}T10:00:00Z`, `${addDays(today, -1)}T18:12:00Z`);
+  await send(CLOCK_IN, [{ ...own, startTime: `${today}T04:00:00Z` }]);
+  const isNewSeason = today.endsWith('-01-01');
+  expect((await read()).CURRENT_SEASON).toBeCloseTo(isNewSeason ? 0 : 447, 9);
+  expect(await read({ teamMemberId: '1' })).toEqual({ CURRENT_WEEK: 0, CURRENT_MONTH: 0, CURRENT_SEASON: 0 });
+});
+
+test('a clock-out that is sent again, corrected, starts over; the hours after midnight go with an empty list', async () => {
+  const { send, own, store } = openHours();
+  const known = store.find(TIMESHEETS).length;
+  const [{ id }] = await send(CLOCK_IN, [{ ...own, ...work('02 18:00') }]);
+  const keys = ['out', 'rest'].map((recordKey) => (recordTry: number) => ({ recordKey, recordTry }));
+  await send(CLOCK_OUT, [{ ...own, ...work('02 18:00', '02 22:00'), id }], keys[0](1));
+  await send(SUBMIT, [{ ...own, ...work('02 22:00', '02 23:30') }], keys[1](1));
+  const [closed] = await send(CLOCK_OUT, [{ ...own, ...work('02 18:00', '02 21:00'), id }], keys[0](2));
+  expect(closed).toMatchObject({ id, endTime: '2025-05-02T21:00:00Z' });
+  await send(SUBMIT, [], keys[1](2));
+  expect(store.find(TIMESHEETS).slice(known)).toMatchObject([{ endTime: '2025-05-02T21:00:00Z' }]);
+});
