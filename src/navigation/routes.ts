@@ -55,6 +55,7 @@ import type {
   EditProductParams,
   EditTreatmentParams,
 } from '@/screens/Products/form/params';
+import type { SubmitTimesheetParams, TimesheetParams } from '@/screens/Hours/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type {
   OrderWeatherProductsParams,
@@ -197,10 +198,10 @@ export type Routes = {
   TeamsSettings: Open;
   SaveTeam: Open;
   TimeSettings: Open;
-  ClockIn: Open;
-  SubmitTimesheet: Open;
-  EditTimesheet: Open;
-  TimesheetSummary: Open;
+  ClockIn: undefined;
+  SubmitTimesheet: SubmitTimesheetParams | undefined;
+  EditTimesheet: TimesheetParams;
+  TimesheetSummary: TimesheetParams;
   // Harvest records
   HarvestLogs: { jobId: string };
   RegisterHarvest: RegisterHarvestParams | undefined;

@@ -157,10 +157,10 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   TeamsSettings: null,
   SaveTeam: null,
   TimeSettings: null,
-  ClockIn: null,
-  SubmitTimesheet: null,
-  EditTimesheet: null,
-  TimesheetSummary: null,
+  ClockIn: async () => (await import('@/screens/Hours/clockIn/ClockInScreen')).ClockInScreen,
+  SubmitTimesheet: async () => (await import('@/screens/Hours/form/SubmitTimesheetScreen')).SubmitTimesheetScreen,
+  EditTimesheet: async () => (await import('@/screens/Hours/form/EditTimesheetScreen')).EditTimesheetScreen,
+  TimesheetSummary: async () => (await import('@/screens/Hours/summary/TimesheetSummaryScreen')).TimesheetSummaryScreen,
   // Harvest records
   HarvestLogs: async () => (await import('@/screens/Harvest/log/HarvestLogScreen')).HarvestLogScreen,
   RegisterHarvest: async () => (await import('@/screens/Harvest/form/RegisterHarvestScreen')).RegisterHarvestScreen,
@@ -312,7 +312,7 @@ export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabSc
   Notes: async () => (await import('@/screens/Notes/list/NotesScreen')).NotesScreen,
   ProductInventory: async () =>
     (await import('@/screens/ProductInventory/list/ProductInventoryScreen')).ProductInventoryScreen,
-  Hours: null,
+  Hours: async () => (await import('@/screens/Hours/list/HoursScreen')).HoursScreen,
   Sales: null,
   Storage: async () => (await import('@/screens/Storage/list/InventoryScreen')).InventoryScreen,
 };

@@ -14,8 +14,9 @@ const MOST_READ_AGAIN = 200;
 export async function readHeldPages(query: ObservableQuery<any, any>, before: object | null = null): Promise<unknown> {
   const name = 'page' in query.variables ? 'page' : 'pageInput';
   const place = query.variables[name];
-  const lists = Object.values(before ?? {}) as (Partial<Page<unknown>> | null)[];
-  const held = Math.max(0, ...lists.map((list) => list?.content?.length ?? 0));
+  // Whatever a list calls its rows
+  const rows = Object.values(before ?? {}).flatMap((list) => Object.values(list ?? {}).filter(Array.isArray));
+  const held = Math.max(0, ...rows.map(({ length }) => length));
   if (!place?.limit || held <= place.limit) return query.refetch();
   await Promise.resolve(); // the cache is still at work
   query.updateQuery(() => before); // else Apollo Client reads the first page by itself

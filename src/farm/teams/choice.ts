@@ -31,6 +31,17 @@ export const restoreChoice = ({ teamIds, teamLeadIds, teamMemberIds }: Omit<Work
   teamMemberIds,
 });
 
+/** Just these people. Crew members bring their teams along. */
+export function chooseOnly(workers: readonly WorkerRef[]): WorkerChoice {
+  const getIds = (typename: WorkerRef['__typename']) =>
+    workers.filter(({ __typename }) => __typename === typename).map(({ id }) => id);
+  return restoreChoice({
+    teamIds: [],
+    teamLeadIds: getIds(TYPENAME_ACCOUNT),
+    teamMemberIds: getIds(TYPENAME_TEAM_MEMBER),
+  });
+}
+
 export const isTicked = (choice: WorkerChoice, { __typename, id }: WorkerRef): boolean =>
   (__typename === TYPENAME_TEAM_MEMBER ? choice.teamMemberIds : choice.teamLeadIds).includes(id);
 

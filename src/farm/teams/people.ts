@@ -13,7 +13,9 @@ export type Employee = Api.UserFragment & {
   accountRole?: Api.AccountRoleEnum;
 };
 
-export type Worker = Employee | TeamMember;
+/** As much of either as it takes to show him */
+export type Worker =
+  (Person & Pick<Employee, '__typename'>) | Pick<TeamMember, '__typename' | 'id' | 'customId' | 'fullName'>;
 
 /** Enough to tell who is meant: the ids of the two kinds may be alike. */
 export type WorkerRef = { __typename: typeof TYPENAME_ACCOUNT | typeof TYPENAME_TEAM_MEMBER; id: string };

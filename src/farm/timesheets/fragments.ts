@@ -63,3 +63,14 @@ export const TimesheetFragment = gql`
   }
   ${TimesheetDetailsFragment}
 `;
+
+export const TimesheetSettingsFragment = gql`
+  fragment TimesheetSettingsFragment on TimesheetSettings {
+    id
+    subtractLunchTime
+    minDurationForSubtractingLunch
+    lunchTimeDuration
+    pricePerHour
+    currency
+  }
+`;

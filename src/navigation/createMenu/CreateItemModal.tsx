@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
+import { isOpenClockIn, useClockInsForToday } from '@/farm/timesheets/clockIns';
 import { useIntl } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { FAB_PRIMARY_BUTTON_SIZE } from '@/ui/controls/floatingButtons';
@@ -9,10 +10,9 @@ import { CloseIcon } from '@/ui/icons';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { useAppNavigation } from '@/ui/navigation';
 import { WindowLayer } from '@/ui/overlays/WindowLayer';
-import { useClockInsForToday } from '../neighbours';
 import { CreateItemButton } from '../tabs/CreateItemButton';
 import { useTabBarHeight } from '../tabs/sizes';
-import { type Entry, getCreateEntries, getTimeSince, isOpenClockIn } from './entries';
+import { type Entry, getCreateEntries, getTimeSince } from './entries';
 import { ListItem, ListLabel } from './ListItem';
 
 type CreateItemModalProps = { visible: boolean; onRequestClose: () => void };

@@ -45,7 +45,7 @@ test.each([
   ['2024-05-03T09:00:00Z', '0h 5m'],
   ['2024-05-03T10:00:00Z', '0h 0m'],
 ])('clocked in at %s is %s ago', (startTime, expected) => {
-  expect(getTimeSince({ id: '1', startTime }, new Date('2024-05-03T09:05:10Z'), t)).toBe(expected);
+  expect(getTimeSince({ startTime }, new Date('2024-05-03T09:05:10Z'), t)).toBe(expected);
 });
 
 test('a new field is drawn where the fields map was last looked at', () => {

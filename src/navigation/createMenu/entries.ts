@@ -1,11 +1,12 @@
 import type { ComponentProps } from 'react';
 import type { UserPermissions } from '@/core/currentFarm';
 import type { Translate, TextKey } from '@/i18n';
-import { differenceInMinutesOnly, getDurationFromMinutes } from '@/lib/dates';
+import type { ClockIn } from '@/farm/timesheets/clockIns';
+import { formatDuration } from '@/farm/timesheets/durations';
+import { differenceInMinutesOnly } from '@/lib/dates';
 import type { Region } from '@/lib/geometry';
 import { FieldsBigIcon, HarvestBigIcon, InventoryIcon, JobsBigIcon, NotesBigIcon, SalesBigIcon } from '@/ui/icons';
 import type { Icon } from '@/ui/icons/icon';
-import type { ClockIn } from '../neighbours';
 import type { AppNavigation } from '@/ui/navigation';
 import { ClockIcon, ClockInIcon, ClockOutIcon } from './icons';
 
@@ -95,8 +96,6 @@ const timesheetEntries: Entry[] = [
   },
 ];
 
-export const isOpenClockIn = ({ endTime }: ClockIn): boolean => !endTime;
-
 /** What a member can add to the farm, in the two sections of the menu. The second one is empty for an advisor. */
 export function getCreateEntries(permissions: UserPermissions, isClockedIn: boolean) {
   return {
@@ -108,8 +107,5 @@ export function getCreateEntries(permissions: UserPermissions, isClockedIn: bool
 }
 
 /** "1h 5m" since the clock-in */
-export function getTimeSince({ startTime }: ClockIn, now: Date, t: Translate): string {
-  const { hours, minutes } = getDurationFromMinutes(differenceInMinutesOnly(now, new Date(startTime)));
-  const durationKey = 'timesheets.submitTimesheet.workDuration';
-  return `${t(`${durationKey}.hours`, { hours })} ${t(`${durationKey}.minutes`, { minutes })}`;
-}
+export const getTimeSince = ({ startTime }: Pick<ClockIn, 'startTime'>, now: Date, t: Translate): string =>
+  formatDuration(t, differenceInMinutesOnly(now, new Date(startTime)), true);

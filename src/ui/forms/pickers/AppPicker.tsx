@@ -48,6 +48,8 @@ export type AppPickerProps = Omit<ComponentProps<typeof Touchable>, 'children' |
     modalCheckBoxValue?: boolean;
     required?: boolean;
     loading?: boolean;
+    /** For a short value in a narrow column: text and mark stand closer together. */
+    compact?: boolean;
     numberOfLines?: number;
     textStyle?: StyleProp<TextStyle>;
     style?: StyleProp<ViewStyle>;
@@ -90,6 +92,7 @@ export function AppPicker({
   required = false,
   disabled = false,
   loading = false,
+  compact = false,
   numberOfLines = 1,
   textStyle,
   style,
@@ -161,7 +164,7 @@ export function AppPicker({
           style={[styles.frame, inputContainerStyle, innerContainerStyle]}
         >
           {renderContent()}
-          <View style={styles.mark}>
+          <View style={!compact && styles.mark}>
             {loading ? (
               <Spinner size="small" color={COLOR_MAIN} />
             ) : (

@@ -1,0 +1,189 @@
+import type { TypedDocumentNode } from '@apollo/client';
+import { useApolloClient, useQuery } from '@apollo/client/react';
+import { endOfMonth } from 'date-fns/endOfMonth';
+import { startOfMonth } from 'date-fns/startOfMonth';
+import { useState } from 'react';
+import { change } from '@/core/change';
+import { useLocation, useUserData } from '@/core/currentFarm';
+import type * as Api from '@/core/graphql/api';
+import type { RecordKey } from '@/core/graphql/recordKeys';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { usePagedList } from '@/core/graphql/usePagedList';
+import { useProfile } from '@/core/profile';
+import { JobTypeEnum, SortDirectionEnum } from '@/core/schema/enums';
+import { MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
+import { emptyArr, noop } from '@/lib/values';
+import { getRunningPeriods } from '../jobs/track';
+import { GET_CLOCK_INS } from './clockInDocuments';
+import { useClockInsVariables, useReadClockInsForToday } from './clockIns';
+import {
+  CLOCK_IN_TIMESHEETS,
+  CLOCK_OUT_TIMESHEETS,
+  DELETE_TIMESHEET,
+  EDIT_SUBMITTED_TIMESHEETS,
+  GET_TIMESHEET,
+  GET_TIMESHEET_STATS,
+  GET_TIMESHEETS,
+  GET_WORK_LOG_JOBS,
+  SUBMIT_TIMESHEETS,
+} from './documents';
+import type { WorkLogJob } from './workLogs';
+
+export type Timesheet = Api.TimesheetFragment;
+
+const TIMESHEET_PAGE_SIZE = 10;
+const byStart = (direction: SortDirectionEnum) => [{ field: 'startTime', direction }];
+
+// ---------------------------------------------------------------- reading
+
+/** Crew sees its own hours, and those of the teams that it leads. */
+function useOwnHours() {
+  const { isDriver } = useUserData();
+  const { id } = useProfile();
+  return { teamLeadId: isDriver ? id : null };
+}
+
+/** Hours page by page, newest first */
+export function useTimesheetsPaginated(filter: Api.TimesheetsFilterInput) {
+  const query = useQuery(GET_TIMESHEETS, {
+    variables: {
+      locationId: useLocation().id,
+      filterBy: { ...useOwnHours(), ...filter },
+      pageInput: { offset: 0, limit: TIMESHEET_PAGE_SIZE, sortBy: byStart(SortDirectionEnum.Desc) },
+    },
+    fetchPolicy: 'cache-and-network',
+  });
+  return usePagedList(
+    query,
+    ({ getTimesheets: { timesheets, totalElements } }) => ({ content: timesheets, totalElements }),
+    'errors.getTimesheets.message',
+  );
+}
+
+/** The sums over the list */
+export const useTimesheetStats = (filter: Api.TimesheetStatsFilterInput) =>
+  useQuery(GET_TIMESHEET_STATS, {
+    variables: { locationId: useLocation().id, filterBy: { ...useOwnHours(), ...filter } },
+  });
+
+/** Hours of the server as whole minutes. 8.2 of them, times 60, are a little less than 492. */
+export const hoursToMinutes = (hours: number): number => Math.floor(hours * MINUTES_IN_HOUR + 0.000001);
+
+/** When the farm's earliest timesheet starts; undefined until it is known, null when there is none */
+export function useFirstTimesheetDate(): string | null | undefined {
+  const { data } = useQuery(GET_TIMESHEETS, {
+    variables: {
+      locationId: useLocation().id,
+      filterBy: {},
+      pageInput: { offset: 0, limit: 1, sortBy: byStart(SortDirectionEnum.Asc) },
+    },
+    fetchPolicy: 'cache-and-network',
+  });
+  return data && (data.getTimesheets.timesheets[0]?.startTime ?? null);
+}
+
+/** A timesheet that the user has opened, as it is by now; null when it is gone */
+export function useTimesheet(opened: Timesheet): Timesheet | null {
+  const { data, refetch } = useQuery(GET_TIMESHEET, {
+    variables: { locationId: useLocation().id, timesheetId: opened.id },
+    fetchPolicy: 'cache-and-network',
+  });
+  useKeepFresh(refetch);
+  return data ? data.getTimesheet : opened;
+}
+
+/** Gives a timesheet as the server has it now, or nothing for one that is gone. */
+export function useReadTimesheet() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  return async (timesheetId: string): Promise<Timesheet | null | undefined> => {
+    const { data } = await client.query({
+      query: GET_TIMESHEET,
+      variables: { locationId, timesheetId },
+      ...AS_IT_IS_NOW,
+    });
+    return data?.getTimesheet;
+  };
+}
+
+const whoseHours = ({ teamLead, teamMember }: Timesheet): Api.TimesheetsFilterInput =>
+  teamMember ? { teamMemberId: teamMember.id } : { teamLeadId: teamLead?.id, withoutMembers: true };
+
+/** Marks the days of a calendar that have hours already, of the same person where a timesheet is being edited. */
+export function useTimesheetsHistory(edited?: Timesheet) {
+  const client = useApolloClient();
+  const getVariables = useClockInsVariables();
+  const [markedDates, setMarkedDates] = useState<string[]>(emptyArr);
+  const readMonth = async (month: Date): Promise<string[]> => {
+    const variables = getVariables(startOfMonth(month), endOfMonth(month), edited && whoseHours(edited));
+    const { data } = await client.query({ query: GET_CLOCK_INS, variables });
+    return data!.getTimesheets.timesheets.map(({ startTime }) => toDayKey(startTime));
+  };
+  const onMonthsRendered = (months: Date[]) => {
+    const ownDay = edited && toDayKey(edited.startTime);
+    void Promise.all(months.map((month) => readMonth(month).catch(() => []))).then((days) =>
+      setMarkedDates(days.flat().filter((day) => day !== ownDay)),
+    );
+  };
+  return { markedDates, onMonthsRendered };
+}
+
+const MS_IN_MINUTE = SECONDS_IN_MINUTE * 1000;
+type CompletedJob = Api.GetWorkLogJobsQuery['getJobs']['content'][number];
+
+/** What a job took: as somebody has entered it, else as long as it ran */
+export function getJobMinutes({ customDuration, runStatusHistory }: CompletedJob): number {
+  if (customDuration) return Math.floor(customDuration / SECONDS_IN_MINUTE);
+  const periods = getRunningPeriods(runStatusHistory ?? []);
+  return periods.reduce((sum, [start, end]) => sum + Math.floor((end - start) / MS_IN_MINUTE), 0);
+}
+
+/**
+ * The jobs that somebody has completed between two moments. Undefined until they are known; after a failure there are
+ * none, so that hours can be entered all the same.
+ */
+export function useWorkLogJobs(from: Date, to: Date, assignedAccountId?: string): WorkLogJob[] | undefined {
+  const { id: ownId } = useProfile();
+  const { data, error } = useQuery(GET_WORK_LOG_JOBS, {
+    variables: {
+      locationId: useLocation().id,
+      completedDateFrom: from.toISOString(),
+      completedDateTo: to.toISOString(),
+      assignedAccountIds: [assignedAccountId ?? ownId],
+    },
+    fetchPolicy: 'network-only',
+  });
+  if (error) return emptyArr;
+  return data?.getJobs.content.map((job) => ({
+    id: job.id,
+    jobType: job.jobType as JobTypeEnum,
+    customJobType: job.customJobType,
+    minutes: getJobMinutes(job),
+    fieldIds: job.fields?.map(({ id }) => id) ?? [],
+  }));
+}
+
+// ---------------------------------------------------------------- changing
+
+/** Hours fill the list, the costs of the fields, and the marks on those who are clocked in. */
+const changeHours = <Data extends object, Variables extends { locationId: string }>(
+  mutation: TypedDocumentNode<Data, Variables>,
+) => {
+  const useWrite = change(mutation, 'hours', 'teams', 'economics');
+  return function useChangeHours() {
+    const write = useWrite();
+    const readClockIns = useReadClockInsForToday();
+    return async (variables: Omit<Variables, 'locationId'>, key?: RecordKey) => {
+      const written = await write(variables, key);
+      void readClockIns().catch(noop); // the next look at them reads them, too
+      return written;
+    };
+  };
+};
+
+export const useClockInTimesheets = changeHours(CLOCK_IN_TIMESHEETS);
+export const useClockOutTimesheets = changeHours(CLOCK_OUT_TIMESHEETS);
+export const useSubmitTimesheets = changeHours(SUBMIT_TIMESHEETS);
+export const useEditSubmittedTimesheets = changeHours(EDIT_SUBMITTED_TIMESHEETS);
+export const useDeleteTimesheet = changeHours(DELETE_TIMESHEET);

@@ -1,0 +1,15 @@
+import { useQuery } from '@apollo/client/react';
+import { change } from '@/core/change';
+import { useLocation } from '@/core/currentFarm';
+import { type LunchRule, makeLunchRule } from './days';
+import { CREATE_TIMESHEET_SETTINGS, EDIT_TIMESHEET_SETTINGS, GET_TIMESHEET_SETTINGS } from './documents';
+
+/** What an hour costs, and how long lunch is; null as long as the farm has saved nothing */
+export const useTimesheetSettings = () =>
+  useQuery(GET_TIMESHEET_SETTINGS, { variables: { locationId: useLocation().id } });
+
+/** Until the farm's rule is known, all minutes count. */
+export const useSubtractLunch = (): LunchRule => makeLunchRule(useTimesheetSettings().data?.getTimesheetSettings);
+
+export const useCreateTimesheetSettings = change(CREATE_TIMESHEET_SETTINGS, 'timeSettings', 'hours', 'economics');
+export const useEditTimesheetSettings = change(EDIT_TIMESHEET_SETTINGS, 'timeSettings', 'hours', 'economics');

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { useUserData } from '@/core/currentFarm';
+import { useSave } from '@/core/graphql/useSave';
+import { useProfile } from '@/core/profile';
+import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
+import { chooseOnly, isTicked } from '@/farm/teams/choice';
+import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
+import type { WorkerRef } from '@/farm/teams/people';
+import { SelectableWorker } from '@/farm/teams/SelectableWorker';
+import { WorkerList } from '@/farm/teams/WorkerList';
+import type { ClockIn } from '@/farm/timesheets/clockIns';
+import { type Timesheet, useClockOutTimesheets, useSubmitTimesheets } from '@/farm/timesheets/data';
+import { useSubtractLunch } from '@/farm/timesheets/settings';
+import { getWorker, getWorkerRef, isSameWorker } from '@/farm/timesheets/worker';
+import { useIntl } from '@/i18n';
+import { useAppNavigation } from '@/ui/navigation';
+import { clockOut } from './clockOut';
+import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
+import { proposeEnd, toMinute } from './times';
+import { TimesheetForm } from './TimesheetForm';
+import { useWorkForm } from './useWorkForm';
+
+/** Whoever clocks out ends now. */
+const getFirstDraft = ({ startTime, comment }: ClockIn): WorkDraft => ({
+  startTime: toMinute(startTime),
+  endTime: proposeEnd(startTime, new Date()),
+  comment: comment ?? '',
+  fieldIds: [],
+});
+
+type ClockOutFormProps = {
+  /** The earliest first: the form opens with its start. */
+  clockIns: readonly ClockIn[];
+  /** The only one, with the name of whose it is */
+  timesheet?: Timesheet;
+};
+
+/** Gives the hours of those who are clocked in their end, and tells what they were spent on. */
+export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { isManager } = useUserData();
+  const { id: userId } = useProfile();
+  const [first] = useState(() => getFirstDraft(clockIns[0]!));
+  const { setDay: _, ...work } = useWorkForm(first, isManager ? timesheet?.teamLead?.id : undefined);
+  const { values } = work.form;
+
+  const [choice, setChoice] = useState(() => chooseOnly(clockIns.map(getWorkerRef)));
+  const { memberMap } = useTeamsData();
+  const employees = useTimesheetEmployees(false, isManager);
+  /** Nobody is clocked out unseen: some have left their team since. */
+  const isListed = ({ __typename, id }: WorkerRef) =>
+    __typename === TYPENAME_ACCOUNT ? employees.some((employee) => employee.id === id) : memberMap.has(id);
+  const chosen = clockIns.filter((clockIn) => {
+    const worker = getWorkerRef(clockIn);
+    return timesheet || (isTicked(choice, worker) && isListed(worker));
+  });
+  const people = makeClosings(chosen, values, first);
+  const inputs = makeTimesheetInputs(people, values, work.work.divide, useSubtractLunch());
+
+  const { save } = useSave();
+  const close = useClockOutTimesheets();
+  const submit = useSubmitTimesheets();
+  const [sent] = useState({ afterMidnight: false });
+  const send = (entered: NonNullable<typeof inputs>) =>
+    save(
+      (key) =>
+        clockOut(
+          {
+            inputs: entered,
+            userId,
+            sent,
+            close: (input, partKey) => close({ input }, partKey),
+            submit: (input, partKey) => submit({ input }, partKey),
+          },
+          key,
+        ),
+      'errors.clockOutTimesheet.message',
+      () => navigation.popToTop(),
+    );
+  return (
+    <TimesheetForm
+      {...work}
+      title={t('timesheets.submitTimesheet.clockOutTitle')}
+      action={{ label: t('labels.submit'), onPress: inputs ? () => send(inputs) : undefined }}
+      isEndTooEarly={people.some(({ startTime }) => values.endTime && startTime && startTime >= values.endTime)}
+      people={
+        timesheet ? (
+          <SelectableWorker worker={getWorker(timesheet)} selected />
+        ) : (
+          <WorkerList
+            choice={choice}
+            onChange={setChoice}
+            teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
+            pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
+            teamPickerDisabled
+            shouldIgnoreWorker={(worker) => !clockIns.some((clockIn) => isSameWorker(getWorkerRef(clockIn), worker))}
+            ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedIn')}
+            onlyOwnTeams={clockIns.every(({ teamLead }) => teamLead?.id === userId)}
+            showAllEmployees={isManager}
+          />
+        )
+      }
+    />
+  );
+}

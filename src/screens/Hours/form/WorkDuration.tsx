@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { getMinutes, getWorkedMinutes } from '@/farm/timesheets/days';
+import { useDurationFormatter } from '@/farm/timesheets/durations';
+import { useSubtractLunch } from '@/farm/timesheets/settings';
+import { useIntl } from '@/i18n';
+import { useCurrentDate } from '@/lib/useCurrentDate';
+import { AppText } from '@/ui/AppText';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import { TimePicker } from './TimePicker';
+import { getSpanDays, type Times } from './times';
+
+type WorkDurationProps = {
+  day: string;
+  times: Times;
+  onChange: (times: Times) => void;
+  /** Whether work may go on after midnight */
+  allowNextDay?: boolean;
+  /** Somebody has begun after the end. */
+  invalid?: boolean;
+};
+
+/** When work began and ended, and how much of it counts */
+export function WorkDuration({ day, times, onChange, allowNextDay = true, invalid = false }: WorkDurationProps) {
+  const { t } = useIntl();
+  const formatDuration = useDurationFormatter();
+  const withoutLunch = useSubtractLunch();
+  const now = useCurrentDate();
+  const { startTime, endTime } = times;
+  const span = startTime && endTime ? { startTime, endTime } : undefined;
+  const elapsed = span ? getMinutes(span) : 0;
+  const worked = span && elapsed > 0 ? getWorkedMinutes(span, withoutLunch) : 0;
+  const textKey = 'timesheets.submitTimesheet.workDuration';
+  return (
+    <View style={styles.block}>
+      <View style={styles.row}>
+        <TimePicker
+          label={t(`${textKey}.startTime`)}
+          day={day}
+          value={startTime}
+          onChange={(time) => onChange({ startTime: time, endTime })}
+          containerStyle={styles.cell}
+        />
+        <TimePicker
+          isEnd
+          label={t(`${textKey}.endTime`)}
+          day={day}
+          spanDays={getSpanDays(day, now, allowNextDay)}
+          startTime={startTime}
+          value={endTime}
+          onChange={(time) => onChange({ startTime, endTime: time })}
+          containerStyle={styles.cell}
+        />
+        <InputOutlined
+          editable={false}
+          label={t(`${textKey}.duration`)}
+          value={formatDuration(worked)}
+          invalid={invalid || (span !== undefined && elapsed === 0)}
+          allowFontScaling={false}
+          containerStyle={styles.cell}
+        />
+      </View>
+      {worked > 0 && elapsed > worked && (
+        <AppText style={styles.lunch}>
+          {t(`${textKey}.lunchSubtracted`, { duration: formatDuration(elapsed - worked) })}
+        </AppText>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { marginBottom: 24 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 16 },
+  cell: { flexGrow: 1, flexBasis: 96 },
+  lunch: { marginTop: 8, fontSize: 12, color: COLOR_BLACK_60 },
+});

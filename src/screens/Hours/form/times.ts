@@ -1,0 +1,58 @@
+import { addDays } from 'date-fns/addDays';
+import { addMinutes } from 'date-fns/addMinutes';
+import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { startOfDay } from 'date-fns/startOfDay';
+import { dayFromApiFormat, isSameDay, resetToMinutes } from '@/lib/dates';
+
+/** Moments as ISO texts, to the minute */
+export type Times = { startTime?: string; endTime?: string };
+
+export const toMinute = (time: string | Date): string => resetToMinutes(new Date(time)).toISOString();
+
+const MINUTES_BETWEEN_OPTIONS = 15;
+const OPTIONS_A_DAY = 96;
+
+/**
+ * Every quarter of an hour from midnight on. Only an end can be the midnight that closes the last day: a start there would
+ * put the night's work one day early.
+ */
+export const makeTimeOptions = (day: string, { spanDays = 1, isEnd = false } = {}): Date[] =>
+  Array.from({ length: spanDays * OPTIONS_A_DAY + Number(isEnd) }, (_, index) =>
+    addMinutes(dayFromApiFormat(day), index * MINUTES_BETWEEN_OPTIONS),
+  );
+
+const MS_IN_MINUTE = 60_000;
+
+/** The option to open the list at: the one before the chosen time, or else the one next to the start */
+export function findOpeningOption(options: readonly Date[], value?: string, startTime?: string): number | undefined {
+  const time = value ?? startTime;
+  if (!time) return undefined;
+  const lead = (value ? 1.5 : 0.5) * MINUTES_BETWEEN_OPTIONS * MS_IN_MINUTE;
+  const index = options.findIndex((option) => option.getTime() >= new Date(time).getTime() - lead);
+  return index < 0 ? undefined : index;
+}
+
+/** The same time of day on another day, also where the clocks have changed in between */
+export const transferTime = (time: string, day: Date): string =>
+  addDays(new Date(time), differenceInCalendarDays(day, new Date(time))).toISOString();
+
+/** The times of a form whose day was changed. Nobody has worked until after midnight of today: such an end goes. */
+export function moveTimes({ startTime, endTime }: Times, toDay: string, now: Date): Times {
+  if (!startTime) return { startTime, endTime };
+  const day = dayFromApiFormat(toDay);
+  const days = differenceInCalendarDays(day, new Date(startTime));
+  const end = endTime && addDays(new Date(endTime), days);
+  const isPast = end && end <= startOfDay(addDays(now, 1));
+  return { startTime: transferTime(startTime, day), endTime: isPast ? end.toISOString() : undefined };
+}
+
+/** Whoever clocks out ends now, unless that was forgotten until the day after the next midnight. */
+export function proposeEnd(startTime: string, now: Date): string | undefined {
+  const isRecent = now < startOfDay(addDays(new Date(startTime), 2));
+  const end = toMinute(now);
+  return isRecent && end > toMinute(startTime) ? end : undefined;
+}
+
+/** Whether an end may lie on the next day: not if that has not begun yet */
+export const getSpanDays = (day: string, now: Date, allowNextDay: boolean): number =>
+  allowNextDay && !isSameDay(day, now) ? 2 : 1;

@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import type { WorkLogChoice } from '@/farm/timesheets/workLogs';
+import { toDayKey } from '@/lib/dates';
+import type { WorkDraft } from './inputs';
+import { useJobFields } from './useJobFields';
+import { useWorkLogs } from './useWorkLogs';
+
+/** What is entered of new work. `assignedAccountId` is whose jobs it can have been, if not the user's. */
+export function useWorkForm(first: WorkDraft, assignedAccountId?: string) {
+  const [values, setValues] = useState(first);
+  const [day, setDay] = useState(() => toDayKey(first.startTime ?? new Date()));
+  const [choice, setWorkLogs] = useState<WorkLogChoice>();
+  const change = (changes: Partial<WorkDraft>) => setValues((held) => ({ ...held, ...changes }));
+  const work = useWorkLogs({ ...values, day, choice, assignedAccountId });
+  useJobFields(work.entries, values.fieldIds, (fieldIds) => change({ fieldIds }));
+  return { form: { values, change }, day, setDay, work, setWorkLogs };
+}
