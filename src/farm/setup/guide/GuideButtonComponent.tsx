@@ -3,12 +3,13 @@ import { AppText } from '@/ui/AppText';
 import { ChevronRightIcon } from '@/ui/icons';
 import { COLOR_BLACK_87, COLOR_YELLOW, elevation } from '@/ui/theme';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
+import { useIsPulled } from './SwipeableWrapper';
 
 type GuideButtonComponentProps = Omit<TouchableProps, 'children'> & { title: string; description: string };
 
 /** The yellow card that leads to the next step */
 export const GuideButtonComponent = ({ title, description, style, ...rest }: GuideButtonComponentProps) => (
-  <Touchable {...rest} style={[styles.card, style]}>
+  <Touchable {...rest} disabled={useIsPulled()} style={[styles.card, style]}>
     <View style={styles.texts}>
       <AppText weight="bold" style={styles.title}>
         {title}
