@@ -68,11 +68,11 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
       addNotes(store, valley.id, people);
       addZones(store, valley.id);
       const plan = addSeasons(store, valley.id, people);
-      addIrrigation(store, people, plan);
       addHarvests(store, valley.id, people);
       addStock(store, valley.id);
       addStorage(store, valley.id, people);
       addActivity(store, valley.id, people, plan);
+      addIrrigation(store, people, plan);
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
 

@@ -13,6 +13,9 @@ import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
+import type { IrrigationJobDurationParams } from '@/screens/Irrigation/job/IrrigationJobDurationScreen';
+import type { IrrigationJobFlowRateParams } from '@/screens/Irrigation/job/IrrigationJobFlowRateScreen';
+import type { IrrigationStepParams } from '@/screens/Irrigation/job/steps';
 import type {
   EditHarvestParams,
   HarvestPrintQRCodeParams,
@@ -236,15 +239,15 @@ export type Routes = {
   FieldDetailsOverview: Open;
   FieldProfitability: Open;
   // Irrigation
-  SelectIrrigationZone: Open;
-  IrrigationJobTreatments: Open;
-  IrrigationJobTreatmentsConfirmRates: Open;
-  IrrigationJobFlowRate: Open;
-  IrrigationJobMembers: Open;
-  IrrigationJobDate: Open;
-  IrrigationJobSummary: Open;
-  IrrigationJobZonesOrder: Open;
-  IrrigationJobDuration: Open;
+  SelectIrrigationZone: IrrigationStepParams;
+  IrrigationJobTreatments: IrrigationStepParams;
+  IrrigationJobTreatmentsConfirmRates: IrrigationStepParams;
+  IrrigationJobFlowRate: IrrigationJobFlowRateParams;
+  IrrigationJobMembers: IrrigationStepParams;
+  IrrigationJobDate: IrrigationStepParams;
+  IrrigationJobSummary: { jobId: string };
+  IrrigationJobZonesOrder: IrrigationStepParams;
+  IrrigationJobDuration: IrrigationJobDurationParams;
   IrrigationZone: IrrigationZoneParams;
   SelectIrrigationSystem: SelectIrrigationSystemParams;
   AddValveOnIrrigationZone: ValveParams;

@@ -209,15 +209,25 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   FieldDetailsOverview: null,
   FieldProfitability: null,
   // Irrigation
-  SelectIrrigationZone: null,
-  IrrigationJobTreatments: null,
-  IrrigationJobTreatmentsConfirmRates: null,
-  IrrigationJobFlowRate: null,
-  IrrigationJobMembers: null,
-  IrrigationJobDate: null,
-  IrrigationJobSummary: null,
-  IrrigationJobZonesOrder: null,
-  IrrigationJobDuration: null,
+  SelectIrrigationZone: async () =>
+    (await import('@/screens/Irrigation/job/zones/SelectIrrigationZoneScreen')).SelectIrrigationZoneScreen,
+  IrrigationJobTreatments: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobTreatmentsScreen')).IrrigationJobTreatmentsScreen,
+  IrrigationJobTreatmentsConfirmRates: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobTreatmentsConfirmRatesScreen'))
+      .IrrigationJobTreatmentsConfirmRatesScreen,
+  IrrigationJobFlowRate: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobFlowRateScreen')).IrrigationJobFlowRateScreen,
+  IrrigationJobMembers: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobMembersScreen')).IrrigationJobMembersScreen,
+  IrrigationJobDate: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobDateScreen')).IrrigationJobDateScreen,
+  IrrigationJobSummary: async () =>
+    (await import('@/screens/Irrigation/summary/IrrigationJobSummaryScreen')).IrrigationJobSummaryScreen,
+  IrrigationJobZonesOrder: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobZonesOrderScreen')).IrrigationJobZonesOrderScreen,
+  IrrigationJobDuration: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobDurationScreen')).IrrigationJobDurationScreen,
   IrrigationZone: async () => (await import('@/screens/Irrigation/zones/IrrigationScreen')).IrrigationScreen,
   SelectIrrigationSystem: async () =>
     (await import('@/screens/Irrigation/zones/IrrigationSystemSelectorScreen')).IrrigationSystemSelectorScreen,
@@ -228,7 +238,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   ValvesSettingsList: async () =>
     (await import('@/screens/Irrigation/valves/ValvesSettingsListScreen')).ValvesSettingsListScreen,
   IrrigationSummary: async () =>
-    (await import('@/screens/Irrigation/summary/IrrigationSummaryScreen')).IrrigationSummaryScreen,
+    (await import('@/screens/Irrigation/zones/IrrigationSummaryScreen')).IrrigationSummaryScreen,
   IrrigationName: async () => (await import('@/screens/Irrigation/zones/IrrigationNameScreen')).IrrigationNameScreen,
   SingleInputEdit: async () => (await import('@/ui/forms/screens/SingleInputEditScreen')).SingleInputEditScreen,
   // Onboarding and farm administration

@@ -3,6 +3,7 @@ export { FieldMap, type FieldMapProps } from './FieldMap';
 export { FieldShapes } from './FieldShapes';
 export { GeolocationPickerModal, isCoordsValid, LocationPicker } from './GeolocationPickerModal';
 export { LocationPoint } from './LocationPoint';
+export { MapButton, MapButtons } from './MapButtons';
 export { MapFilter } from './MapFilter';
 export { DEFAULT_MAP_FILTERS, useMapFilterSettings } from './mapFilterSettings';
 export { NoFieldsFound } from './NoFieldsFound';

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { getFieldCenterByPoint, pointToCoords } from '@/lib/geometry';
+import { getPointsRegion, pointToCoords, type Coords, type Point } from '@/lib/geometry';
 import { FieldLabels, getFieldLook, Marker, Shapes, type FieldState } from '@/map';
 import { ValveIcon } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
@@ -12,6 +12,14 @@ export const ValveMark = () => (
     <ValveIcon />
   </CenterView>
 );
+
+/** In the middle of an area, or halfway up from there where the valve stands: a pivot turns around it. */
+function getLabelPlace(ring: readonly Point[], valve: Point | null | undefined): Coords {
+  const { latitude, longitude, latitudeDelta, longitudeDelta } = getPointsRegion(ring);
+  const isCovered =
+    valve && Math.abs(valve.y - latitude) < latitudeDelta / 8 && Math.abs(valve.x - longitude) < longitudeDelta / 4;
+  return { longitude, latitude: isCovered ? latitude + latitudeDelta / 5 : latitude };
+}
 
 /** Above the fields, like all that stands on them */
 const VALVE_Z_INDEX = 10;
@@ -45,7 +53,7 @@ export function IrrigationZonePolygons({
   const labels = areas.map(({ id, zone, rings }) => ({
     id,
     title: zone.name,
-    coordinate: getFieldCenterByPoint(rings[0]),
+    coordinate: getLabelPlace(rings[0], hideValve ? undefined : zone.valve?.position),
   }));
   return (
     <>

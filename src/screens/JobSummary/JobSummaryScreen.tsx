@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { OpenTankMixButton } from '@/farm/jobBlocks/OpenTankMixButton';
+import { JobMenu } from '@/farm/jobBlocks/JobMenu';
 import { type Job, useJobBasedOnRole } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
@@ -13,7 +14,6 @@ import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { getShownBlocks } from './blocks';
 import { JobSummaryButtons } from './footer/JobSummaryButtons';
-import { JobMenu } from './JobMenu';
 import { usePage } from './usePage';
 
 /** All that is known of a job. A tapped message brings another one to the page that is open. */

@@ -1,20 +1,15 @@
 import { isToday } from 'date-fns/isToday';
 import { useEffect, useRef, useState } from 'react';
 import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
-import { changeLatest } from '@/core/graphql/changeLatest';
-import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
 import { AccountRoleEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
-import { useCancelNotStartedJob } from '@/farm/jobs/changes';
+import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
 import { type Job, useJobAuthor, useOptimizedJobTrack } from '@/farm/jobs/data';
 import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { checkSowPlantEditability } from '@/farm/jobs/sowPlantDates';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
-import { askToConfirm } from '@/ui/askToConfirm';
-import { useAppNavigation } from '@/ui/navigation';
 import { useScreenRest } from '@/ui/savingScreen';
 import { useCompleteJob } from './footer/useCompleteJob';
 import { useStartJob } from './footer/useStartJob';
@@ -45,24 +40,6 @@ function useTracks({ id: jobId, jobStatus }: Job) {
     void refetch().catch(noop); // a run that has ended would be counted until now
   }, [jobStatus, refetch]);
   return { trackRaw, runStatusHistory, loading, readTracks: async () => (await refetch()).data?.job ?? {} };
-}
-
-function useDeclineJob({ id: jobId }: Job, readJob: () => Promise<Job | null>) {
-  const navigation = useAppNavigation();
-  const cancelJob = useCancelNotStartedJob();
-  const { save } = useSave();
-  const declinable: JobStatusEnum[] = [JobStatusEnum.Draft, JobStatusEnum.Canceled];
-  const decline = () =>
-    save(
-      () =>
-        changeLatest(readJob, async ({ jobStatus }) => {
-          if (!declinable.includes(jobStatus)) throw new OvertakenError();
-          await cancelJob({ jobId });
-        }),
-      'errors.declineJob.message',
-      () => navigation.navigate('Jobs', { filters: {} }),
-    );
-  return () => askToConfirm('declineJob', decline);
 }
 
 /** Everything that the blocks of the summary need, and what its footer does */

@@ -7,8 +7,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { SystemGrid } from './SystemGrid';
-import { useDrawZone } from './useDrawZone';
+import { FirstZone } from './FirstZone';
 import { ZoneList } from './ZoneList';
 
 /** The irrigation zones of the farm. The first one can be begun right here. */
@@ -17,14 +16,13 @@ export function IrrigationScreen({ navigation, route }: ScreenProps<'IrrigationZ
   const { canManageFarm } = useLocationPermissions();
   const { zones, error, refetch } = useIrrigationZonesData();
   useKeepFresh(refetch, { atOnce: true });
-  const drawZone = useDrawZone(route.params);
-  const hasNone = zones?.length === 0;
+  if (zones?.length === 0) return <FirstZone {...route.params} />;
   return (
     <SafeScreenContainer top={false}>
       <AppHeader
-        title={t(hasNone ? 'irrigation.system.createFirstTitle' : 'irrigation.list.title')}
+        title={t('irrigation.list.title')}
         headerRight={
-          !!zones?.length &&
+          zones &&
           canManageFarm && (
             <ActionButton onPress={() => navigation.navigate('SelectIrrigationSystem', route.params ?? {})}>
               {t('labels.add')}
@@ -32,18 +30,11 @@ export function IrrigationScreen({ navigation, route }: ScreenProps<'IrrigationZ
           )
         }
       />
-      {!zones && <ScreenLoader title={t('irrigation.loadingZones')} error={error} onRetry={refetch} />}
-      {hasNone && (
-        <SystemGrid
-          onPress={(type) =>
-            drawZone(type, {
-              title: `${t(`irrigation.system.type.${type}`)} ${t('irrigation.title').toLowerCase()}`,
-              subTitle: t('labels.drawZone'),
-            })
-          }
-        />
+      {zones ? (
+        <ZoneList zones={zones} refetch={refetch} canEdit={canManageFarm} />
+      ) : (
+        <ScreenLoader title={t('irrigation.loadingZones')} error={error} onRetry={refetch} />
       )}
-      {!!zones?.length && <ZoneList zones={zones} refetch={refetch} canEdit={canManageFarm} />}
     </SafeScreenContainer>
   );
 }

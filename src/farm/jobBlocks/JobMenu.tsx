@@ -2,8 +2,8 @@ import { changeLatest } from '@/core/graphql/changeLatest';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
-import { useDeleteJob } from '@/farm/jobs/changes';
-import type { Job } from '@/farm/jobs/data';
+import { useDeleteJob } from '../jobs/changes';
+import type { Job } from '../jobs/data';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { askToConfirm } from '@/ui/askToConfirm';
@@ -12,11 +12,10 @@ import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import type { DropdownOption } from '@/ui/forms/dropdown/state';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_87 } from '@/ui/theme';
-import type { Rights } from './rights';
 
 type JobMenuProps = {
   job: Job;
-  rights: Pick<Rights, 'canDuplicate' | 'canDelete'>;
+  rights: { canDuplicate: boolean; canDelete: boolean };
   duplicate: () => void;
   readJob: () => Promise<Job | null>;
 };

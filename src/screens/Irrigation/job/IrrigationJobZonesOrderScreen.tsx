@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { OutlinedButton } from '@/ui/controls/buttons';
+import { ReorderList } from '@/ui/forms/ReorderList';
+import { FormScreen } from '@/ui/FormScreen';
+import { ChevronRightIcon, DragHandleIcon } from '@/ui/icons';
+import type { ScreenProps } from '@/ui/navigation';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { Touchable } from '@/ui/touch/Touchable';
+import { formatHours, type PlannedZone } from './plan';
+import { useStep } from './steps';
+
+const ROW_HEIGHT = 64;
+
+/** In which order the zones are watered, and each for how long */
+export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps<'IrrigationJobZonesOrder'>) {
+  const { t } = useIntl();
+  const { jobIrrigationZones = [] } = route.params;
+  const [zones, setZones] = useState(jobIrrigationZones);
+  const { label, onPress } = useStep('IrrigationJobZonesOrder', route.params)({ jobIrrigationZones: zones });
+
+  const setDuration = (duration: number, only?: PlannedZone) =>
+    setZones((current) =>
+      current.map((zone) =>
+        !only || zone.irrigationZone.id === only.irrigationZone.id ? { ...zone, duration } : zone,
+      ),
+    );
+  return (
+    <FormScreen
+      title={t('jobs.irrigationJobZonesDuration.title')}
+      subtitle={t('jobs.irrigationJobZonesDuration.subtitle')}
+      action={{ label, onPress: zones.every(({ duration }) => duration > 0) ? onPress : undefined }}
+    >
+      <OutlinedButton
+        onPress={() => navigation.navigate('IrrigationJobDuration', { onDone: (duration) => setDuration(duration) })}
+        style={styles.all}
+      >
+        {t('jobs.irrigationJobZonesDuration.setTotalDuration')}
+      </OutlinedButton>
+      <ReorderList
+        entries={zones}
+        getKey={({ irrigationZone }) => irrigationZone.id}
+        rowHeight={ROW_HEIGHT}
+        onReorder={setZones}
+        renderRow={(zone) => {
+          const { duration, irrigationZone } = zone;
+          const { name } = irrigationZone;
+          return (
+            <Touchable
+              onPress={() =>
+                navigation.navigate('IrrigationJobDuration', {
+                  name,
+                  value: duration,
+                  onDone: (seconds) => setDuration(seconds, zone),
+                })
+              }
+              style={styles.row}
+            >
+              <DragHandleIcon color={COLOR_BLACK_60} />
+              <View style={styles.texts}>
+                <AppText numberOfLines={1} style={styles.name}>
+                  {name}
+                </AppText>
+                <AppText style={[styles.duration, !duration && styles.missing]}>
+                  {duration ? formatHours(duration) : t('jobs.irrigationJobZonesDuration.setDuration')}
+                </AppText>
+              </View>
+              <ChevronRightIcon color={COLOR_BLACK_60} />
+            </Touchable>
+          );
+        }}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { marginBottom: 16 },
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_BLACK_12,
+  },
+  texts: { flex: 1, marginHorizontal: 12 },
+  name: { fontSize: 16 },
+  duration: { marginTop: 2, fontSize: 14, color: COLOR_BLACK_60 },
+  missing: { color: COLOR_MAIN },
+});

@@ -1,0 +1,39 @@
+import type { IrrigationZone } from '@/farm/irrigation/data';
+import type { PlannedZone } from '../plan';
+
+export type ZoneFilter = { query: string; types: readonly string[] };
+
+/** By system, and by a part of the name or the system */
+export const filterZones = (
+  zones: readonly IrrigationZone[],
+  { query, types }: ZoneFilter,
+): readonly IrrigationZone[] =>
+  zones.filter(({ name, type }) => {
+    const words = [name, type].map((word) => word.toLowerCase());
+    return words.some((word) => word.includes(query)) && (types.length === 0 || types.includes(type));
+  });
+
+/** How many zones each system waters, in the order in which the systems come */
+export function countSystems(zones: readonly IrrigationZone[]): [type: string, count: number][] {
+  const counts = new Map<string, number>();
+  for (const { type } of zones) counts.set(type, (counts.get(type) ?? 0) + 1);
+  return [...counts];
+}
+
+/** The latest pick is the first to be watered. */
+export function toggleZone(chosen: readonly PlannedZone[], irrigationZone: IrrigationZone): PlannedZone[] {
+  const others = chosen.filter((zone) => zone.irrigationZone.id !== irrigationZone.id);
+  return others.length < chosen.length ? others : [{ irrigationZone, duration: 0 }, ...chosen];
+}
+
+/** What is shown, and what the job waters though the zone was deleted: it can still be taken out. */
+export const withGone = (
+  shown: readonly IrrigationZone[],
+  chosen: readonly PlannedZone[],
+  all: readonly IrrigationZone[],
+): readonly IrrigationZone[] => {
+  const gone = chosen.flatMap(({ irrigationZone }) =>
+    all.some(({ id }) => id === irrigationZone.id) ? [] : irrigationZone,
+  );
+  return gone.length > 0 ? [...shown, ...gone] : shown;
+};

@@ -1,0 +1,79 @@
+import { getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { keyOfPart } from '@/core/graphql/recordKeys';
+import { useSave } from '@/core/graphql/useSave';
+import { JobStatusEnum } from '@/core/schema/enums';
+import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
+import {
+  useAcceptJob,
+  useCreateJobRunWithoutRefill,
+  useEditCompletedDate,
+  useFinishJobRunWithoutRefill,
+  useUpdateIrrigationJob,
+} from '@/farm/jobs/changes';
+import { type Job, useJobDriver } from '@/farm/jobs/data';
+import { noop } from '@/lib/values';
+import { useAppNavigation } from '@/ui/navigation';
+import { type IrrigationPlan, makeIrrigationJobChange, makePlan } from '../job/plan';
+import { getCompletedDate, getNoon } from './logic';
+
+/** What becomes of an irrigation job */
+export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null>) {
+  const { id: jobId, dueDate } = job;
+  const navigation = useAppNavigation();
+  const handleError = useApiErrorHandler();
+  const { assignedAccountId } = useJobDriver(job);
+  const acceptJob = useAcceptJob();
+  const createRun = useCreateJobRunWithoutRefill();
+  const finishRun = useFinishJobRunWithoutRefill();
+  const editCompletedDate = useEditCompletedDate();
+  const { save } = useSave();
+
+  const accept = () =>
+    save(
+      () => acceptJob({ jobId, acceptJobInput: { assignedAccountId: job.assignedAccount?.assignedAccountId ?? '' } }),
+      'errors.acceptJob.message',
+      () => navigation.goBack(),
+    );
+  const complete = () =>
+    save(
+      async (key) => {
+        await createRun({ jobId, driverId: assignedAccountId }, key).catch(noop); // finishing works without a run
+        const isFinished = await finishRun({ jobId }, keyOfPart(key, 'end')).catch((error: unknown) => {
+          if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
+        });
+        if (!isFinished) return; // somebody else was faster: his day is the true one
+        const completedDate = getCompletedDate(dueDate, new Date());
+        await editCompletedDate({ jobId, completedDate }).catch((error: unknown) =>
+          handleError(error, 'errors.updateJob.message'),
+        );
+      },
+      'errors.completeJob.message',
+      () => navigation.navigate('Jobs', { filters: {} }),
+    );
+  return { accept, complete, decline: useDeclineJob(job, readJob) };
+}
+
+/** The steps in which the job was planned, for what is to be changed of it */
+export function useIrrigationEditors(job: Job) {
+  const { id: jobId, jobStatus } = job;
+  const navigation = useAppNavigation();
+  const updateJob = useUpdateIrrigationJob();
+  const plan = makePlan(job);
+  const editor = {
+    save: ({ dueDate, ...changes }: IrrigationPlan) => {
+      const day =
+        dueDate && (jobStatus === JobStatusEnum.Completed ? { completedDate: getNoon(dueDate) } : { dueDate });
+      return updateJob({ jobId, input: { ...makeIrrigationJobChange(changes), ...day } });
+    },
+    close: () => navigation.popTo('IrrigationJobSummary', { jobId }),
+  };
+  const { jobIrrigationZones, treatments, assignedAccount } = plan;
+  return {
+    editDurations: () => navigation.navigate('IrrigationJobZonesOrder', { jobIrrigationZones, editor }),
+    editProducts: () => navigation.navigate('IrrigationJobTreatments', { jobIrrigationZones, treatments, editor }),
+    editDate: (day: string) => navigation.navigate('IrrigationJobDate', { dueDate: day, editor }),
+    editAssignee: () => navigation.navigate('IrrigationJobMembers', { assignedAccount, editor }),
+    editZones: () => navigation.navigate('SelectIrrigationZone', { jobIrrigationZones, editor }),
+    duplicate: () => navigation.navigate('IrrigationJobDate', { jobIrrigationZones, treatments, assignedAccount }),
+  };
+}

@@ -1,0 +1,25 @@
+import { useIntl } from '@/i18n';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { SafeScreenContainer } from '@/ui/layout';
+import type { NewZone } from '../params';
+import { SystemGrid } from './SystemGrid';
+import { useDrawZone } from './useDrawZone';
+
+/** A farm that waters nothing yet begins with the system of its first zone. */
+export function FirstZone({ onFirstZoneCreated }: Pick<NewZone, 'onFirstZoneCreated'>) {
+  const { t } = useIntl();
+  const drawZone = useDrawZone({ onFirstZoneCreated });
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader title={t('irrigation.system.createFirstTitle')} />
+      <SystemGrid
+        onPress={(type) =>
+          drawZone(type, {
+            title: `${t(`irrigation.system.type.${type}`)} ${t('irrigation.title').toLowerCase()}`,
+            subTitle: t('labels.drawZone'),
+          })
+        }
+      />
+    </SafeScreenContainer>
+  );
+}
