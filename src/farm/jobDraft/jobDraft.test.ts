@@ -5,6 +5,7 @@ import { makeEquipmentInput } from './equipment';
 import { useJobStore } from './store';
 import {
   adjustTreatment,
+  changeUnit,
   calculateTreatmentAmountWithAdjustedProductPercentage,
   makeTreatmentInput,
 } from './treatments';
@@ -198,4 +199,29 @@ test('a copy is a new job: due today at the earliest, with nothing done', () => 
 
 test('a saved rate for smaller trees is the whole one again at 100 %', () => {
   expect(adjustTreatment({ ...treatment(), amount: '0.8' }, 100, 60).amount).toBe('1');
+});
+
+test.each([
+  ['4', 'KILOGRAM_PER_HECTARE', 'GRAM_PER_1000_SQUARE_METER', '400'],
+  ['0.14', 'KILOGRAM_PER_HECTARE', 'OUNCE_PER_ACRE', '2'],
+  ['1.5', 'LITER_PER_HECTARE', 'MILLILITER_PER_HECTARE', '1500'],
+  ['20', 'CUBIC_METER_PER_HECTARE', 'LITER_PER_HECTARE', '20000'],
+  ['4', 'KILOGRAM_PER_HECTARE', 'LITER_PER_HECTARE', ''],
+  ['4', 'KILOGRAM_PER_HECTARE', 'GRAM_PER_PLANT', ''],
+] as const)('the proposed %s %s are in %s: %j', (amount, from, to, converted) => {
+  expect(changeUnit({ amount, unit: from }, to)).toEqual({ unit: to, amount: converted });
+  expect(changeUnit({ amount, unit: from, isTyped: true }, to)).toEqual({ unit: to });
+});
+
+test('fields without rows are sprayed whole, at the rate that was typed', () => {
+  draft().setFields([{ ...field, fieldType: 'ROWS' }]);
+  draft().setTreatments([treatment()]);
+  draft().setAdjustedProductsPercentage(150);
+  draft().setAdjustedWaterPercentage(50);
+  expect(draft().treatments[0].amount).toBe('2500');
+  draft().setFields([{ ...field, id: '2', fieldType: 'ROWS' }]);
+  expect(draft()).toMatchObject({ adjustedProductsPercentage: 150, adjustedWaterPercentage: 50 });
+  draft().setFields([{ ...field, fieldType: 'FIELD' }]);
+  expect(draft()).toMatchObject({ adjustedProductsPercentage: 100, adjustedWaterPercentage: 100 });
+  expect(draft().treatments[0].amount).toBe('2000');
 });

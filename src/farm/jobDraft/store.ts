@@ -6,6 +6,7 @@ import { dayToApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { makeCopy, readJob } from './fromJob';
 import { makeJobInput } from './input';
+import { canAdjustFor, withoutAdjustment } from './adjustment';
 import { adjustTreatment, makeTreatmentInput } from './treatments';
 import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
 
@@ -122,7 +123,7 @@ export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get
     setCustomJobType: (customJobType) => set({ customJobType }),
     setMultiLocationJob: (multiLocationJob) => set({ multiLocationJob }),
     setMultiLocationJobType: (multiLocationJobType) => set({ multiLocationJobType }),
-    setFields: (fields = []) => set({ fields }),
+    setFields: (fields = []) => set((draft) => ({ fields, ...(!canAdjustFor(fields) && withoutAdjustment(draft)) })),
     updateField: (changed) =>
       set(({ fields }) => ({
         fields: fields.map((field) =>

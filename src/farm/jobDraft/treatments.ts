@@ -1,5 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import { inputToNumber } from '@/lib/numbers';
+import { convertRate } from '../products/units';
 
 type JobTreatment = NonNullable<Api.JobFragment['treatments']>[number];
 
@@ -8,6 +9,8 @@ export type TreatmentListItemType = {
   id: string;
   name: string;
   amount: string;
+  /** Somebody has typed it in this unit. A rate of the library is converted to another one. */
+  isTyped?: boolean;
   /** What was typed, as long as `amount` is what the tank mix has made of it for the size of the trees */
   adjusted?: { from: number; to: string };
   unit: Api.ProductUnitEnum | null;
@@ -52,6 +55,16 @@ export const makeTreatmentInput = ({ amount, unit, originalTreatment }: Treatmen
   unit,
   originalTreatmentId: originalTreatment.id,
 });
+
+/** The treatment in another unit. A proposed rate that can't be told in it is gone: 4 kg/ha are not 4 g, nor 4 l. */
+export function changeUnit(
+  { amount, unit: held, isTyped }: Pick<TreatmentListItemType, 'amount' | 'unit' | 'isTyped'>,
+  unit: Api.ProductUnitEnum,
+): Partial<TreatmentListItemType> {
+  if (isTyped || !held) return { unit };
+  const rate = convertRate(inputToNumber(amount), held, unit);
+  return { unit, amount: rate ? rateToInput(rate) : '' };
+}
 
 /** The text of a computed rate, for its input. It has two decimals; less than 1 keeps three digits, or it would be another dose. */
 export function rateToInput(rate: number, round = Math.round): string {

@@ -126,6 +126,28 @@ export function getProductUnitNormalizer(unit: Unit): number {
   return rateUnit.toBase;
 }
 
+/** Kilograms, litres or pieces in one of the base that a unit's amount is in */
+const MATTERS = {
+  solid: ['weight', 1],
+  massInWater: ['weight', 1],
+  liquid: ['liquid', 1],
+  volume: ['liquid', 1000],
+  count: ['count', 1],
+} as const;
+const getMatter = (unit: Unit) => MATTERS[RATE_UNITS[unit].amount ?? 'massInWater'];
+
+/** A rate in another unit. Undefined where the two measure different things: no litre is a kilogram, no tree a hectare. */
+export function convertRate(rate: number, from: Unit, to: Unit): number | undefined {
+  const [[matter, size], [wantedMatter, wantedSize]] = [getMatter(from), getMatter(to)];
+  if (matter !== wantedMatter || RATE_UNITS[from].per !== RATE_UNITS[to].per) return undefined;
+  const converted = (rate * getProductUnitNormalizer(from) * size) / (getProductUnitNormalizer(to) * wantedSize);
+  return Number(converted.toPrecision(12));
+}
+
+/** Whether a limit of a label says anything about such a rate. What is in the water says nothing of an area. */
+export const isLimitFor = (limit: Unit, rate: Unit): boolean =>
+  getMatter(limit)[0] === getMatter(rate)[0] && (!isWaterBasedUnit(limit) || isWaterBasedUnit(rate));
+
 // ---------------------------------------------------------------- units on offer
 
 export const SPRAYING_PRODUCT_UNITS = unitsWhere(() => true);

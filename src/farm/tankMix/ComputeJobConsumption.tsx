@@ -13,5 +13,5 @@ export function ComputeJobConsumption({ jobInput, ...table }: ComputeJobConsumpt
   const { data, error, refetch } = useComputeJobConsumption(jobInput);
   // Amounts of an earlier answer would be those of another job.
   if (error) return <ScreenLoader error={error} onRetry={refetch} style={table.style} />;
-  return <JobConsumptionTable {...table} jobConsumption={data?.computeJobConsumption} />;
+  return <JobConsumptionTable adjusted={jobInput} {...table} jobConsumption={data?.computeJobConsumption} />;
 }

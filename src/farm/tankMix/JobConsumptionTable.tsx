@@ -1,7 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
+import { isTruthy } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { COLOR_BLACK_12, COLOR_SECONDARY_70, COLOR_SECONDARY_95 } from '@/ui/theme';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_DANGER, COLOR_SECONDARY_70, COLOR_SECONDARY_95 } from '@/ui/theme';
 import { useConsumptionValueFormatter } from '../jobs/consumption';
 import { countTanks, type JobConsumption, sumUp } from './sums';
 
@@ -17,6 +18,10 @@ type JobConsumptionTableProps = {
   withSeparators?: boolean;
   /** A card of its own: what goes into the tank is read from it while mixing. */
   isCard?: boolean;
+  /** What somebody has read here already. Where an amount is another one by now, the old one stands crossed out below. */
+  readBefore?: JobConsumption;
+  /** How the mix was fitted to the trees and to the way of driving, in per cent */
+  adjusted?: { adjustedProductsPercentage?: number | null; adjustedWaterPercentage?: number | null } | null;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -26,21 +31,48 @@ export function JobConsumptionTable({
   hideTotalRow = false,
   withSeparators = false,
   isCard = false,
+  readBefore,
+  adjusted,
   style,
   ...columns
 }: JobConsumptionTableProps) {
   const { header, body, footer } = useRows(jobConsumption);
+  const before = useRows(readBefore);
+  const findBefore = (id: string) => (readBefore ? (before.body.find((row) => row.id === id) ?? NO_ROW) : undefined);
+  const gone = readBefore && jobConsumption ? before.body.filter(({ id }) => !body.some((row) => row.id === id)) : [];
   const frame = withSeparators && styles.separated;
   const look = { ...columns, isBold: isCard, style: [frame, isCard && styles.cardRow] };
   return (
     <View style={[isCard && styles.card, style]}>
       <ConsumptionRow {...header} {...columns} isBold isNameBold style={[frame, isCard && styles.cardHeader]} />
       {body.map(({ id, ...row }) => (
-        <ConsumptionRow key={id} {...row} {...look} />
+        <ConsumptionRow key={id} {...row} before={findBefore(id)} {...look} />
       ))}
-      {!hideTotalRow && <ConsumptionRow {...footer} {...look} isNameBold={!isCard} />}
+      {gone.map(({ id, ...row }) => (
+        <ConsumptionRow key={id} {...NO_ROW} name={row.name} before={row} {...look} />
+      ))}
+      {!hideTotalRow && (
+        <ConsumptionRow {...footer} before={readBefore ? before.footer : undefined} {...look} isNameBold={!isCard} />
+      )}
+      <Adjustment {...adjusted} />
     </View>
   );
+}
+
+const NO_ROW: Row = { name: '', tank: '', total: '', lastTank: '' };
+
+/** Nothing for a mix that was not fitted */
+function Adjustment({
+  adjustedProductsPercentage,
+  adjustedWaterPercentage,
+}: JobConsumptionTableProps['adjusted'] & {}) {
+  const { t } = useIntl();
+  const products = adjustedProductsPercentage ?? 100;
+  const parts = [
+    (adjustedWaterPercentage ?? 100) < 100 && t('jobs.configureEquipment.adjustTankMix.driverPlans.2ndRow'),
+    products !== 100 && t('jobs.tankMix.treeVolume', { percentage: products }),
+  ].filter(isTruthy);
+  return parts.length > 0 && <AppText style={styles.adjustment}>{parts.join(' · ')}</AppText>;
 }
 
 function useRows(jobConsumption: JobConsumption | undefined) {
@@ -77,6 +109,7 @@ type ConsumptionRowProps = Row & {
   hideLastTank?: boolean;
   isBold?: boolean;
   isNameBold?: boolean;
+  before?: Row;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -87,18 +120,28 @@ function ConsumptionRow({
   lastTank,
   isBold = false,
   isNameBold = false,
+  before,
   ...rest
 }: ConsumptionRowProps) {
   const { hideTank = false, hideLastTank = false, style } = rest;
-  const amounts = [!hideTank && tank, total, !hideLastTank && lastTank].filter((amount) => amount !== false);
+  const amounts = [
+    !hideTank && ([tank, before?.tank] as const),
+    [total, before?.total] as const,
+    !hideLastTank && ([lastTank, before?.lastTank] as const),
+  ].filter(isTruthy);
   return (
     <View style={[styles.row, style]}>
       <AppText weight={isNameBold ? 'bold' : 'regular'} style={styles.name}>
         {name}
       </AppText>
-      {amounts.map((amount, index) => (
-        <AppText key={index} weight={isBold ? 'bold' : 'regular'} style={styles.amount}>
+      {amounts.map(([amount, old = amount], index) => (
+        <AppText
+          key={index}
+          weight={isBold || old !== amount ? 'bold' : 'regular'}
+          style={[styles.amount, old !== amount && styles.changed]}
+        >
           {amount}
+          {old !== amount && <AppText style={styles.old}>{`${amount && '\n'}${old}`}</AppText>}
         </AppText>
       ))}
     </View>
@@ -113,4 +156,7 @@ const styles = StyleSheet.create({
   cardRow: { paddingVertical: 10, borderTopWidth: 1, borderTopColor: COLOR_SECONDARY_70 },
   name: { flex: 5, minWidth: 0, fontSize: 14 },
   amount: { flex: 3, fontSize: 14, textAlign: 'right' },
+  changed: { color: COLOR_DANGER },
+  old: { color: COLOR_BLACK_60, textDecorationLine: 'line-through' },
+  adjustment: { paddingVertical: 8, fontSize: 12, color: COLOR_BLACK_60 },
 });

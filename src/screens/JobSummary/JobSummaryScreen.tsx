@@ -14,6 +14,7 @@ import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { getShownBlocks } from './blocks';
 import { JobSummaryButtons } from './footer/JobSummaryButtons';
+import { DOSE_LASTS_MS } from './page';
 import { usePage } from './usePage';
 
 /** All that is known of a job. A tapped message brings another one to the page that is open. */
@@ -27,9 +28,6 @@ const getOpeningNotes = ({ jobStatus, notes, author }: Job): string[] => {
   const isOpening = jobStatus === JobStatusEnum.NotStarted && others.length === 0 && first?.account?.id === author?.id;
   return first && isOpening ? [first.id] : [];
 };
-
-/** Somebody may fill his tank by this page, while somebody else corrects the dose. */
-const DOSE_LASTS_MS = 30_000;
 
 function JobSummary({ jobId }: { jobId: string }) {
   const { t } = useIntl();

@@ -23,3 +23,6 @@ export type Page = {
   /** Something of this page is being saved: until the answer is there nothing can be changed. */
   processing: boolean;
 };
+
+/** Somebody may fill his tank by what he reads here, while somebody else corrects the dose. */
+export const DOSE_LASTS_MS = 30_000;

@@ -79,7 +79,11 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
       actionButton: {
         title: t('labels.save'),
         onPress: async (picked) => {
-          await save({ fields: picked.map(({ id }) => id) });
+          const { treatments, adjustedProductsPercentage, adjustedWaterPercentage } = useJobStore
+            .getState()
+            .createJobInput(false); // other fields may need another mix
+          const fieldIds = picked.map(({ id }) => id);
+          await save({ fields: fieldIds, treatments, adjustedProductsPercentage, adjustedWaterPercentage });
           if (navigation.getState().routes.at(-1)?.name === 'SelectJobFieldModal') navigation.goBack();
         },
       },

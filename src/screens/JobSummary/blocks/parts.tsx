@@ -48,6 +48,7 @@ export const Consumption = ({ job }: Page) => (
     jobConsumption={job.jobConsumption}
     hideTank={!JOB_TYPES[job.jobType].hasTankMix}
     hideLastTank
+    adjusted={job}
     style={styles.table}
   />
 );

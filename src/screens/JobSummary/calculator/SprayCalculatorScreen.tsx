@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
+import { JobStatusEnum } from '@/core/schema/enums';
 import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
 import { JobConsumptionTable } from '@/farm/tankMix/JobConsumptionTable';
@@ -14,6 +16,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment } from '@/ui/people/comments';
 import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_BLACK_12, COLOR_MAIN } from '@/ui/theme';
+import { DOSE_LASTS_MS } from '../page';
 import { useImageControls } from './useImageControls';
 
 /** For whoever fills the tank: how much of what goes in. A saved job also keeps photos of the batch numbers. */
@@ -22,8 +25,12 @@ export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> 
   const { id: jobId = '', jobInput, jobComment, productsImages } = route.params;
   // Somebody may have corrected the dose since the screen below was read.
   const { job, refetch } = useJobBasedOnRole(jobId);
-  useKeepFresh(async () => jobId && refetch());
+  useKeepFresh(async () => jobId && refetch(), {
+    everyMs: job?.jobStatus === JobStatusEnum.Completed ? undefined : DOSE_LASTS_MS,
+  });
   const jobConsumption = job?.jobConsumption ?? route.params.jobConsumption;
+  const [readBefore, setReadBefore] = useState(jobConsumption);
+  if (!readBefore && jobConsumption) setReadBefore(jobConsumption);
   const { id: ownId } = useProfile();
   const { canManageFarm } = useLocationPermissions();
   const { images, pickImages, deleteImage, sendAgain } = useImageControls(jobId, productsImages);
@@ -32,7 +39,12 @@ export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> 
       <AppHeader title={t('jobs.jobSummary.sprayCalculator.title')} modal={route.name === 'SprayCalculatorModal'} />
       <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         {jobConsumption ? (
-          <JobConsumptionTable jobConsumption={jobConsumption} withSeparators />
+          <JobConsumptionTable
+            jobConsumption={jobConsumption}
+            readBefore={readBefore ?? undefined}
+            adjusted={job}
+            withSeparators
+          />
         ) : (
           jobInput && <ComputeJobConsumption jobInput={jobInput} withSeparators />
         )}

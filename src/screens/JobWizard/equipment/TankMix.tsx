@@ -47,7 +47,7 @@ export function TankMix({ choice }: { choice: EquipmentChoice }) {
           )
         }
       />
-      <TankMixTable mix={mix} />
+      <TankMixTable mix={mix} adjusted={chosen} />
       <MixWarnings mix={chosen} />
       <AdjustTankMixBottomSheet choice={choice} isOpen={sheet.visible} onClose={sheet.close} />
     </View>

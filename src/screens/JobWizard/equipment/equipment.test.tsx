@@ -105,3 +105,21 @@ test('a saved job loses its machine when "No equipment" is chosen, and offers no
   await press('Save');
   expect(onEdit).toHaveBeenCalledWith({ equipment: null });
 });
+
+test('another sprayer drives between all rows, until somebody says otherwise', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  draft().setAdjustedProductsPercentage(150);
+  draft().setAdjustedWaterPercentage(50);
+  openScreen(ConfigureEquipmentScreen);
+  await press('Mist blower, berries (1500 liters)');
+  await screen.findAllByText('946 l'); // half of 300 l on 6.305 ha
+  screen.getByText('Every 2nd row · Tree volume 150%');
+  await press('Mist blower, berries');
+  await press('No equipment');
+  await press('Mist blower, orchard (1500 liters)');
+  await waitFor(() => expect(screen.queryByText(/Every 2nd row/)).toBeNull());
+  await screen.findByText('25.22 kg'); // 4 kg on each of them
+  await press('Next');
+  expect(draft()).toMatchObject({ adjustedProductsPercentage: 100, adjustedWaterPercentage: 100 });
+  expect(draft().treatments[0].amount).toBe('4');
+});

@@ -1,3 +1,4 @@
+import { isSameMachine } from '@/farm/jobDraft/adjustment';
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { adjustTreatment } from '@/farm/jobDraft/treatments';
@@ -12,7 +13,7 @@ export function useEquipmentChoice() {
   const jobType = useJobStore((draft) => draft.jobType);
   const held = useJobStore((draft) => draft.treatments);
   const heldPercentage = useJobStore((draft) => draft.adjustedProductsPercentage);
-  const [equipment, setEquipment] = useDraftCopy<JobEquipment | null | undefined>((draft) => draft.equipment);
+  const [equipment, changeEquipment] = useDraftCopy<JobEquipment | null | undefined>((draft) => draft.equipment);
   const [productsPercentage, setProductsPercentage] = useDraftCopy((draft) => draft.adjustedProductsPercentage);
   const [waterPercentage, setWaterPercentage] = useDraftCopy((draft) => draft.adjustedWaterPercentage);
 
@@ -21,16 +22,21 @@ export function useEquipmentChoice() {
     percentage === heldPercentage
       ? held
       : held.map((treatment) => adjustTreatment(treatment, percentage, heldPercentage));
+  const adjust = (products: number, water: number) => {
+    setProductsPercentage(products);
+    setWaterPercentage(water);
+  };
   return {
     equipment,
-    setEquipment,
+    /** Another machine is driven in another way. */
+    setEquipment(chosen: JobEquipment | null | undefined) {
+      if (equipment && !isSameMachine(chosen, equipment)) adjust(100, 100);
+      changeEquipment(chosen);
+    },
     productsPercentage,
     waterPercentage,
     getTreatments,
-    adjust(products: number, water: number) {
-      setProductsPercentage(products);
-      setWaterPercentage(water);
-    },
+    adjust,
     isReady: isEquipmentReady(jobType, equipment),
     /** Writes it into the draft. */
     keep() {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCategoryName } from '@/farm/fields/crops';
 import { useJobStore } from '@/farm/jobDraft/store';
-import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { changeUnit, type TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useProductUnitList } from '@/farm/products/useProductUnitList';
 import { useIntl } from '@/i18n';
@@ -24,13 +24,14 @@ type TreatmentPickerItemProps = {
 
 /** A product of the job with its rate */
 export function TreatmentPickerItem({
-  treatment: { name, amount, unit, originalTreatment },
+  treatment,
   onChange,
   onRemove,
   inputHelper,
   inputName,
 }: TreatmentPickerItemProps) {
   const { t } = useIntl();
+  const { name, amount, unit, originalTreatment } = treatment;
   const jobType = useJobStore((draft) => draft.jobType);
   const fields = useJobStore((draft) => draft.fields);
   const isUnitWrong = !useProductUnitList(jobType).some((allowed) => allowed === unit);
@@ -50,7 +51,7 @@ export function TreatmentPickerItem({
         <InputOutlined
           label={t('jobs.quantityPlaceholder')}
           value={amount}
-          onChangeText={(text) => onChange({ amount: text })}
+          onChangeText={(text) => onChange({ amount: text, isTyped: true })}
           number="decimal"
           disabled={!name}
           containerStyle={styles.amount}
@@ -59,7 +60,7 @@ export function TreatmentPickerItem({
         <ProductUnitPicker
           jobType={jobType}
           value={unit}
-          onChange={(chosen) => onChange({ unit: chosen })}
+          onChange={(chosen) => onChange(changeUnit(treatment, chosen))}
           disabled={!name}
           invalid={isUnitWrong}
           containerStyle={styles.unit}

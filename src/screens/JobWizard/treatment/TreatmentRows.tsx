@@ -41,7 +41,7 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
         <ProductWarnings
           planned={{ ...planned, litersPerHectare }}
           fields={fields}
-          onAdjustAmount={isAlone ? (amount) => change({ amount }) : undefined}
+          onAdjustAmount={isAlone ? (amount) => change({ amount, isTyped: false }) : undefined}
         />
       </View>
     );

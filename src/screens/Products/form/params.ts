@@ -1,4 +1,4 @@
-import type { ProductTypeEnum } from '@/core/schema/enums';
+import type { ProductTypeEnum, ProductUnitEnum } from '@/core/schema/enums';
 import type { Cause } from '@/farm/causes/data';
 import type { Product, Treatment } from '@/farm/products/data';
 
@@ -14,4 +14,10 @@ export type EditProductParams = {
 
 export type EditTreatmentParams = { editTreatment: Treatment; productId: string; treatmentId: string };
 
-export type CreateProductTreatmentParams = { productId: string; causes: Cause[]; onDone: () => void };
+export type CreateProductTreatmentParams = {
+  productId: string;
+  causes: Cause[];
+  /** In which the product's other rates are */
+  unit?: ProductUnitEnum | null;
+  onDone: () => void;
+};

@@ -107,7 +107,14 @@ function AddTreatmentButtons({ product }: { product: Product }) {
       {!(isSIEXLocation && hasOfficial) && (
         <AddButton
           disabled={loading}
-          onPress={() => navigation.navigate('CreateProductTreatment', { causes: [], productId: product.id, onDone })}
+          onPress={() =>
+            navigation.navigate('CreateProductTreatment', {
+              causes: [],
+              productId: product.id,
+              unit: product.treatments?.at(-1)?.unit,
+              onDone,
+            })
+          }
         >
           {t('treatments.newTreatments.addTreatment')}
         </AddButton>

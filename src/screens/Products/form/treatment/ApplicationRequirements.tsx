@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
+import { isLimitFor } from '@/farm/products/units';
 import { useIntl, type TextKey } from '@/i18n';
 import { choiceField, emptied, isFilled, textField } from '@/ui/forms/record/form';
 import { FormSection } from '@/ui/forms/record/FormSection';
@@ -20,6 +21,9 @@ export function ApplicationRequirements({ form, isOfficial }: TreatmentSectionPr
       form={form}
       names={[
         'maxApplicationsVegetation',
+        // Products of partners bring these two. No input shows them, and yet they warn.
+        'maxApplicationsCategory',
+        'maxApplicationsCause',
         'maxVolumePerSeason',
         'maxVolumePerSeasonUnit',
         'maxVolume',
@@ -69,15 +73,18 @@ type VolumeLimitProps = TreatmentSectionProps & {
   hint: TextKey;
 };
 
-/** A volume and its unit: one without the other is marked. */
+/** A volume and its unit, at first that of the rate. One without the other is marked, and a unit that no rate is held against. */
 function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimitProps) {
   const { t } = useIntl();
   const hasVolume = isFilled(form.values[volume]);
   const hasUnit = isFilled(form.values[unit]);
+  const { unit: rateUnit, [unit]: limitUnit } = form.values;
+  const isOfNoUse = !!rateUnit && !!limitUnit && !isLimitFor(limitUnit, rateUnit);
   return (
     <View style={sideBySide.row}>
       <NumberField
         {...textField(form, volume)}
+        onChangeText={(text) => form.change({ [volume]: text, ...(text && !hasUnit && { [unit]: rateUnit }) })}
         invalid={hasUnit && !hasVolume}
         label={t(label)}
         hint={t(hint)}
@@ -85,7 +92,7 @@ function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimi
       />
       <ProductUnitPicker
         {...choiceField(form, unit)}
-        invalid={hasVolume && !hasUnit}
+        invalid={hasVolume && (!hasUnit || isOfNoUse)}
         label={t('products.form.unit')}
         containerStyle={sideBySide.long}
       />

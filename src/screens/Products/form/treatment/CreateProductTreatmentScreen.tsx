@@ -9,10 +9,10 @@ import { useNewTreatment } from './useNewTreatment';
 /** A further treatment of a stored product */
 export function CreateProductTreatmentScreen({ route }: ScreenProps<'CreateProductTreatment'>) {
   const { t } = useIntl();
-  const { productId, causes, onDone } = route.params;
+  const { productId, causes, unit, onDone } = route.params;
   const createTreatment = useCreateProductTreatment();
   const { save } = useSave();
-  const form = useNewTreatment({ treatmentCauses: causes });
+  const form = useNewTreatment({ treatmentCauses: causes, ...(unit && { unit }) });
 
   const submit = () =>
     save(
