@@ -5,7 +5,7 @@ import type { Kind, Store, Stored } from '../store/store';
 import { FILES } from './files';
 import { HARVESTS } from './harvests/records';
 import { TEAMS, TIMESHEETS } from './hours/records';
-import { JOB_RUNS, JOBS } from './jobs/records';
+import { JOB_COMMENTS, JOB_RUNS, JOBS } from './jobs/records';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
 import {
   ACCOUNTS,
@@ -27,7 +27,7 @@ interface Mention<Data> {
   stays?: Condition;
 }
 
-const mention = <Data extends { farmId: string }>(place: Mention<Data>) => place as Mention<any>;
+const mention = <Data extends object>(place: Mention<Data>) => place as Mention<any>;
 
 /** Whatever names people has its line here, and shows them with `findWorker`: some have left by then. */
 const MENTIONS = [
@@ -42,6 +42,17 @@ const MENTIONS = [
     names: (accountId) => isOneOf('review.reviewerId', [accountId]),
     rename: ({ review }, reviewerId) => ({ review: { ...review!, reviewerId } }),
     stays: isOneOf('review.status', ['APPROVED']),
+  }),
+  mention({
+    kind: JOBS,
+    names: (accountId) => isOneOf('authorId', [accountId]),
+    rename: (_, authorId) => ({ authorId }),
+    stays: isOneOf('jobStatus', ['COMPLETED']),
+  }),
+  mention({
+    kind: JOB_COMMENTS,
+    names: (accountId) => isOneOf('accountId', [accountId]),
+    rename: (_, accountId) => ({ accountId }),
   }),
   mention({
     kind: JOB_RUNS,

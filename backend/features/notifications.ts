@@ -3,7 +3,6 @@ import type { Context } from '../context';
 import { NOTIFICATIONS } from '../notices';
 import type { NotificationSettingsInput, NotificationTypeEnum, Resolvers } from '../schema/types';
 import { page } from '../store/page';
-import { one } from '../store/references';
 import { kind, type Kind } from '../store/store';
 import { findHarvest } from './harvests/harvests';
 import { HARVESTS } from './harvests/records';
@@ -12,7 +11,7 @@ import { findJob } from './jobs/access';
 import { JOB_COMMENTS, JOBS } from './jobs/records';
 import { canSeeNote } from './notes/notes';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
-import { ACCOUNTS } from './people/accounts';
+import { worker } from './people/accounts';
 import { COMPANY_ACCESSES } from './registries/records';
 
 const SETTINGS = kind<NotificationSettingsInput & { accountId: string }>('notificationSettings');
@@ -105,6 +104,6 @@ export const notifications: Resolvers = {
     },
   },
   Notification: {
-    createdBy: one(ACCOUNTS, 'createdById'),
+    createdBy: worker('createdById'),
   },
 };

@@ -21,7 +21,7 @@ import { categoryOf } from '../fields/categories';
 import { findAnyField } from '../fields/fields';
 import { FILES } from '../files';
 import { TEAM_MEMBERS, TEAMS } from '../hours/records';
-import { findWorker } from '../people/accounts';
+import { findWorker, worker } from '../people/accounts';
 import { HARVESTS, totalsOf, type HarvestRecord } from './records';
 
 const HARVEST_LIST: LongList<HarvestRecord> = {
@@ -88,7 +88,7 @@ export const harvests: Resolvers = {
     getAggregatedHarvest: (_, { locationId, filterBy }, context) => sumHarvests(context, locationId, filterBy),
   },
   Harvest: {
-    author: ({ authorId }, _, { store }) => findWorker(store, authorId) ?? null,
+    author: worker('authorId'),
     fields: ({ fieldIds }, _, { store }) => fieldIds.flatMap((id) => findAnyField(store, id) ?? []),
     images: many(FILES, 'imageIds'),
     teams: many(TEAMS, 'teamIds'),

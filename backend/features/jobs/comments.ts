@@ -3,9 +3,8 @@ import type { Context } from '../../context';
 import { badInput, forbidden, notFound } from '../../errors';
 import { notify } from '../../notices';
 import type { Resolvers } from '../../schema/types';
-import { one } from '../../store/references';
 import type { Stored } from '../../store/store';
-import { ACCOUNTS } from '../people/accounts';
+import { worker } from '../people/accounts';
 import { jobOf, requireRight } from './access';
 import { JOB_COMMENTS, type JobCommentRecord, type JobRecord } from './records';
 
@@ -63,6 +62,6 @@ export const jobComments: Resolvers = {
     notes: ({ id }, _, { store }) => store.find(JOB_COMMENTS, { jobId: id }),
   },
   Note: {
-    account: one(ACCOUNTS, 'accountId'),
+    account: worker('accountId'),
   },
 };

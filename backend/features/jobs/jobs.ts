@@ -16,7 +16,7 @@ import {
   type LongList,
 } from '../../store/search';
 import type { Store } from '../../store/store';
-import { ACCOUNTS, findWorker } from '../people/accounts';
+import { findWorker, worker } from '../people/accounts';
 import { categoryOf } from '../fields/categories';
 import { CAUSES, causesOf } from '../causes';
 import { farmOf } from '../farms';
@@ -138,7 +138,7 @@ export const jobs: Resolvers = {
     }),
   },
   Job: {
-    author: one(ACCOUNTS, 'authorId'),
+    author: worker('authorId'),
     customJobType: one(CUSTOM_JOB_TYPES, 'customJobTypeId'),
     assignedAccount({ id, assignedAccountId }, _, { store }) {
       const account = findWorker(store, assignedAccountId);

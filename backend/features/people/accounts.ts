@@ -29,6 +29,12 @@ export const FORMER_WORKERS = kind<Pick<AccountRecord, 'firstName' | 'lastName'>
 export const findWorker = (store: Store, id: string | null | undefined) =>
   store.get(ACCOUNTS, id) ?? (store.get(FORMER_WORKERS, id) as Stored<AccountRecord> | undefined);
 
+/** Resolves him where a record holds his id: `author: worker('authorId')`. Null for who has left without any work. */
+export const worker =
+  <Member extends string>(member: Member) =>
+  (record: { [Name in Member]?: string | null }, _: unknown, { store }: Context) =>
+    findWorker(store, record[member]) ?? null;
+
 /** Somebody who can sign in, as the identity provider knows him. */
 export interface IdentityRecord {
   /** Such as "auth0|17": the way of signing in, and the person's id there. */

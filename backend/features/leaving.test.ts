@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { openBackend } from '../testing/openBackend';
+import { FARMS } from './farms';
+import { HARVESTS } from './harvests/records';
+import { TEAMS, TIMESHEETS } from './hours/records';
+import { JOBS } from './jobs/records';
+import { ACCOUNTS, IDENTITIES } from './people/accounts';
+
+const WORK = `query ($farm: ID!, $job: ID!, $harvest: ID!) {
+  job(locationId: $farm, id: $job) { assignedAccount { firstName lastName } notes { account { firstName } } }
+  harvestById(locationId: $farm, id: $harvest) { author { firstName lastName } teamLeads { firstName } }
+  getTeams(locationId: $farm) { name teamLead { firstName lastName } }
+  getTimesheets(locationId: $farm, pageInput: { limit: 0, offset: 0 }) { timesheets { id teamLead { firstName lastName } } }
+}`;
+
+test('a crew lead who deletes his account leaves his name in all that he has done, and his address to somebody new', async () => {
+  const { ask, store, context } = openBackend('crew');
+  const farm = store.find(FARMS)[0].id;
+  const { callerId: piotr } = context;
+  const job = store.first(JOBS, { farmId: farm, assignedAccountId: piotr, jobStatus: 'COMPLETED' })!.id;
+  const comment = `mutation ($farm: ID!, $job: ID!) { addNoteToJob(locationId: $farm, jobId: $job, input: { note: "Windy" }) { id } }`;
+  await ask(comment, { farm, job });
+  const harvest = store.find(HARVESTS, { farmId: farm }).find(({ authorId }) => authorId === piotr)!.id;
+  const sheet = store.first(TIMESHEETS, { farmId: farm, teamLeadId: piotr })!;
+  const team = store.first(TEAMS, { farmId: farm, teamLeadId: piotr })!;
+
+  const farmer = openBackend('farmer', store);
+  const read = () => farmer.ask(WORK, { farm, job, harvest });
+  const before = await read();
+  await ask('mutation { deleteAccount }');
+  const after = await read();
+  expect(after).toEqual(before);
+
+  const name = { firstName: 'Piotr', lastName: 'Nowak' };
+  expect(after).toMatchObject({ job: { assignedAccount: name }, harvestById: { author: name } });
+  expect(after.job.notes).toContainEqual({ account: { firstName: 'Piotr' } });
+  expect(after.getTeams).toContainEqual({ name: team.name, teamLead: name });
+  expect(after.getTimesheets.timesheets).toContainEqual({ id: sheet.id, teamLead: name });
+  const email = 'crew@tillora.example';
+  expect([store.first(ACCOUNTS, { email }), store.first(IDENTITIES, { email })]).toEqual([undefined, undefined]);
+});
