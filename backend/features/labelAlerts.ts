@@ -9,6 +9,7 @@ import { consumptionOf } from './jobs/consumption';
 import { fieldsOfJob } from './jobs/fields';
 import { findTreatment } from './jobs/input';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobs/records';
+import { usesOn } from './jobs/uses';
 import type { TreatmentRecord } from './products/records';
 import { convertRate, type Measured } from './tankMix';
 
@@ -40,8 +41,9 @@ function applicationsOn(context: Context, field: Stored<FieldRecord>, treatment:
       hasOneOf('treatments', treatment.takenFromId ? [treatment.takenFromId] : [], 'takenFromId'),
     ]),
   ]);
-  return store.search(JOBS, isThis, [member('completedDate'), 'id']).map((id) => {
+  return store.search(JOBS, isThis, [member('completedDate'), 'id']).flatMap((id) => {
     const job = store.get(JOBS, id)!;
+    if (!usesOn(store, job, field.id).some(isUseOf(treatment))) return []; // it was for another crop of the job
     return {
       job,
       day: dayAt(timeZone, job.completedDate!),
@@ -59,7 +61,10 @@ function rateOn(
   unit: ProductUnitEnum,
 ): number | null {
   const field = fieldsOfJob(store, job).find((one) => one.id === id)!;
-  const { products } = consumptionOf(store, { ...job, treatments: job.treatments!.filter(isUseOf(treatment)) }, id);
+  const uses = job.treatments!.filter(isUseOf(treatment));
+  const products = consumptionOf(store, job, id).products.filter(({ product }) =>
+    uses.some((use) => use.id === product.copyId),
+  );
   const rates = products.map(({ amount, unit: measure }) =>
     amount === null || measure === null
       ? null

@@ -126,7 +126,13 @@ export interface Consumption<Product> {
 
 export interface Mix<Product> {
   jobType: JobTypeEnum;
-  treatments: { product: Product; amount: number; unit?: ProductUnitEnum | null }[];
+  treatments: {
+    product: Product;
+    amount: number;
+    unit?: ProductUnitEnum | null;
+    /** Where it goes, if not onto all of them */
+    fields?: Measured[];
+  }[];
   fields: Measured[];
   machine?: Pick<EquipmentInput, 'rate' | 'tankSize'> | null;
   /** 50: every second row is driven. */
@@ -148,11 +154,12 @@ export function computeConsumption<Product>(mix: Mix<Product>): Consumption<Prod
   const { jobType, treatments, fields, machine, waterPercentage } = mix;
   const carried = jobType === 'FERTILIZER' ? null : waterFor(fields, machine, waterPercentage ?? 100);
   const { water = carried } = mix;
-  const products = treatments.map(({ product, amount, unit }) => {
+  const products = treatments.map(({ product, amount, unit, fields: own = fields }) => {
     const rate = unit && RATES[unit];
+    const ownWater = water && own !== fields ? (water * areaOf(own)) / areaOf(fields) : water;
     return {
       product,
-      amount: rate ? amountFor(amount, rate, fields, water) : null,
+      amount: rate ? amountFor(amount, rate, own, ownWater) : null,
       unit: rate ? rate.amount[0] : null,
     };
   });
@@ -166,6 +173,8 @@ export function computeConsumption<Product>(mix: Mix<Product>): Consumption<Prod
     water: water === null ? null : { ...divide(water), unit: 'LITER' },
   };
 }
+
+const areaOf = (fields: Measured[]) => fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
 
 /** Litres, or null. */
 function waterFor(fields: Measured[], machine: Mix<unknown>['machine'], percentage: number): number | null {

@@ -4,7 +4,7 @@ import { categoryId } from '../features/fields/categories';
 import { FIELDS } from '../features/fields/fields';
 import { addHarvest } from '../features/harvests/changes';
 import { TIMESHEETS } from '../features/hours/records';
-import { closeField } from '../features/jobs/completion';
+import { closeField } from '../features/jobs/closing';
 import { JOB_COMMENTS, JOBS } from '../features/jobs/records';
 import { bookConsumption } from '../features/jobs/stock';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes/records';

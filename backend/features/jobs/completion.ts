@@ -7,6 +7,7 @@ import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { FARMS } from '../farms';
 import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
+import { closeField } from './closing';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
@@ -24,6 +25,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     completedDate,
     completionId: store.newId(),
     completedById: callerId,
+    usesToldApart: true,
     weather: weatherAt(store, job, completedDate),
     irrigationZones: keepZones(store, job),
     sowPlant: job.sowPlant && sow(context, job, completedDate),
@@ -164,30 +166,4 @@ export function correctRecord(context: Context, job: Stored<JobRecord>, before: 
   const corrected = isMoved ? moveSowing(context, readWeather(context, job)) : job;
   settleCompletion(context, corrected, before);
   return corrected;
-}
-
-/** A field is closed as long as the strictest of its products says. A mild one after a strong one must not open it. */
-export function closeField(store: Store, farmId: string, fieldId: string): void {
-  if (!store.get(FIELDS, fieldId)) return;
-  const { timeZone } = store.get(FARMS, farmId)!;
-  const isDoneThere = all([
-    isOneOf('farmId', [farmId]),
-    isOneOf('jobStatus', ['COMPLETED']),
-    hasOneOf('fieldIds', [fieldId]),
-  ]);
-  const days = { reentryAllowedDate: '', harvestAllowedDate: '' };
-  for (const id of store.search(JOBS, isDoneThere)) {
-    const { treatments = [], completedDate } = store.get(JOBS, id)!;
-    const day = dayAt(timeZone, completedDate!);
-    for (const { reEntryInterval, withholdingPeriod } of treatments) {
-      const entry = reEntryInterval ? addDays(day, reEntryInterval) : '';
-      const harvest = withholdingPeriod ? addDays(day, withholdingPeriod) : '';
-      if (entry > days.reentryAllowedDate) days.reentryAllowedDate = entry;
-      if (harvest > days.harvestAllowedDate) days.harvestAllowedDate = harvest;
-    }
-  }
-  store.change(FIELDS, fieldId, {
-    reentryAllowedDate: days.reentryAllowedDate || null,
-    harvestAllowedDate: days.harvestAllowedDate || null,
-  });
 }

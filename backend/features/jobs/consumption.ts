@@ -2,12 +2,13 @@ import type { Context } from '../../context';
 import type { ConsumptionUnitsInput, JobInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
 import { litersOf } from '../irrigation/water';
-import { computeConsumption, type Consumption, type Mix } from '../tankMix';
+import { computeConsumption, type Consumption } from '../tankMix';
 import { EQUIPMENT } from '../equipment';
 import { fieldsOf } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import { readTreatment } from './input';
 import type { JobRecord, JobTreatmentRecord } from './records';
+import { areUsesToldApart, fieldsFor } from './uses';
 import { PRODUCTS, type ProductRecord } from '../products/records';
 import { zonesOfJob } from './zones';
 
@@ -16,29 +17,37 @@ type UsedProduct = JobTreatmentRecord['product'] & { copyId?: string };
 type JobConsumption = Consumption<UsedProduct>;
 
 /** Where products go together: the fields of a job, or what a zone covers of them, with the water that goes there. */
-type Place = Pick<Mix<UsedProduct>, 'fields' | 'water'>;
+type Place = { fields: FieldOfJob[]; water?: number | null };
 
-const consumptionAt = (job: JobRecord, place: Place): JobConsumption =>
-  computeConsumption({
+function consumptionAt(job: JobRecord, land: FieldOfJob[], place: Place): JobConsumption {
+  const { treatments = [] } = job;
+  const isFor = (use: JobTreatmentRecord) => {
+    if (!areUsesToldApart(job)) return undefined;
+    const ids = fieldsFor(use, treatments, land).map(({ id }) => id);
+    return ids.length < land.length ? place.fields.filter((field) => ids.includes(field.id)) : undefined;
+  };
+  return computeConsumption({
     jobType: job.jobType,
-    treatments: (job.treatments ?? []).map(({ id, product, amount, unit }) => ({
-      product: { ...product, copyId: id },
-      amount,
-      unit,
+    treatments: treatments.map((use) => ({
+      product: { ...use.product, copyId: use.id },
+      amount: use.amount,
+      unit: use.unit,
+      fields: isFor(use),
     })),
     machine: job.jobType === 'IRRIGATE_FERTIGATE' ? null : job.equipment,
     waterPercentage: job.adjustedWaterPercentage,
     ...place,
   });
+}
 
 /** What a job uses up, or of that only what one of its fields gets. */
 export function consumptionOf(store: Store, job: JobRecord, fieldId?: string): JobConsumption {
   const fields = fieldsOfJob(store, job);
   if (job.jobType !== 'IRRIGATE_FERTIGATE')
-    return consumptionAt(job, { fields: fieldId ? fields.filter(({ id }) => id === fieldId) : fields });
+    return consumptionAt(job, fields, { fields: fieldId ? fields.filter(({ id }) => id === fieldId) : fields });
   const nowhere: Place = { fields: [], water: 0 };
   const places = zonesOfJob(store, job).map((zone) => placeIn(zone, fields, fieldId));
-  return [nowhere, ...places].map((place) => consumptionAt(job, place)).reduce(add);
+  return [nowhere, ...places].map((place) => consumptionAt(job, fields, place)).reduce(add);
 }
 
 const addAmounts = <Total extends { amount: number | null }>(a: Total, b: Total): Total => ({
@@ -75,10 +84,12 @@ function consumptionOfInput(context: Context, farmId: string, input: JobInput): 
   const { jobType, treatments, fields, equipment, adjustedWaterPercentage } = input;
   const machine = context.store.get(EQUIPMENT, equipment?.equipmentId);
   const ownMachine = machine?.farmId === farmId ? machine : undefined;
+  const uses = (treatments ?? []).map((one) => readTreatment(context, farmId, one));
+  const land = fieldsOf({ farmId, fieldIds: fields }, null, context);
   return computeConsumption({
     jobType,
-    treatments: (treatments ?? []).map((one) => readTreatment(context, farmId, one)),
-    fields: fieldsOf({ farmId, fieldIds: fields }, null, context),
+    treatments: uses.map((use) => ({ ...use, fields: fieldsFor(use, uses, land) })),
+    fields: land,
     machine: equipment && {
       rate: equipment.rate ?? ownMachine?.rate,
       tankSize: equipment.tankSize ?? ownMachine?.tankSize,
@@ -110,7 +121,7 @@ export const jobConsumption: Resolvers = {
         ? zonesOfJob(store, job).map((zone) => ({
             irrigationZone: zone.shown,
             duration: zone.duration,
-            consumption: consumptionAt(job, placeIn(zone, fieldsOfJob(store, job))),
+            consumption: consumptionAt(job, fieldsOfJob(store, job), placeIn(zone, fieldsOfJob(store, job))),
           }))
         : null,
   },

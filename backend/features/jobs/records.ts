@@ -39,6 +39,8 @@ export interface JobRecord extends RegisterDetails {
   completionId?: string;
   /** Who completed it. */
   completedById?: string;
+  /** Whether each of several uses of one product counts for its own crop; see `uses.ts`. */
+  usesToldApart?: boolean;
   /** Seconds, entered by hand. */
   customDuration?: number | null;
   fieldIds: string[];

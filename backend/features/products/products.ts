@@ -16,6 +16,7 @@ import type { Store, Stored } from '../../store/store';
 import { causesOf, checkCauses } from '../causes';
 import { categoryOf } from '../fields/categories';
 import { FILES } from '../files';
+import { followLabel } from '../jobs/closing';
 import { hasStock } from '../stock/records';
 import { FERTILIZER_MATERIALS } from './fertilizerMaterials';
 import { COMPANIES, LIBRARIES } from './libraries';
@@ -136,8 +137,13 @@ function createProduct(context: Context, owner: ProductOwner, input: ProductInpu
   return product;
 }
 
-const updateProduct = (context: Context, owner: ProductOwner, id: string, input: UpdateProductInput) =>
-  context.store.change(PRODUCTS, id, readDetails(context, input, productOf(context, owner, id)));
+function updateProduct(context: Context, owner: ProductOwner, id: string, input: UpdateProductInput): Product {
+  const { store } = context;
+  const held = productOf(context, owner, id);
+  const product = store.change(PRODUCTS, id, readDetails(context, input, held));
+  if (product.productSpec?.reEntryInterval !== held.productSpec?.reEntryInterval) followLabel(store, id);
+  return product;
+}
 
 function deleteProduct(context: Context, owner: ProductOwner, id: string): Product {
   const { store } = context;
@@ -171,7 +177,10 @@ function updateTreatment(
   const held = treatmentOf(context, owner, productId, treatmentId);
   const { takenFromId, createdAt } = held;
   const treatment = readTreatment(context, owner, input, held);
-  return context.store.replace(TREATMENTS, held.id, { ...treatment, ...owner, productId, takenFromId, createdAt });
+  const changed = { ...treatment, ...owner, productId, takenFromId, createdAt };
+  const updated = context.store.replace(TREATMENTS, held.id, changed);
+  if (updated.withholdingPeriod !== held.withholdingPeriod) followLabel(context.store, productId);
+  return updated;
 }
 
 function deleteTreatment(context: Context, owner: ProductOwner, productId: string, treatmentId: string) {

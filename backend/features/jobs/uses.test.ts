@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest';
+import { addDays, dayAt } from '../../days';
+import { openJobs } from '../../testing/openJobs';
+import { categoryId } from '../fields/categories';
+import { FIELDS } from '../fields/fields';
+import { PRODUCTS, TREATMENTS } from '../products/records';
+import { JOBS } from './records';
+
+/** A product for apples at 1 kg/ha and for potatoes at 2 kg/ha, and a field of each */
+function openFarm() {
+  const jobs = openJobs('manager');
+  const { store, farm } = jobs;
+  const owner = { farmId: farm };
+  const product = store.add(PRODUCTS, { ...owner, name: 'Typomil', type: 'FUNGICIDE', ingredients: [] });
+  const add = (crop: string, amount: number, withholdingPeriod: number) =>
+    store.add(TREATMENTS, {
+      ...owner,
+      productId: product.id,
+      categoryId: categoryId('GLOBAL', crop),
+      amount,
+      unit: 'KILOGRAM_PER_HECTARE',
+      withholdingPeriod,
+    });
+  const [apples, potatoes] = [add('apple', 1, 3), add('potato', 2, 30)];
+  const fields = ['Eplehagen vest', 'Potetlandet'].map((name) => store.first(FIELDS, { farmId: farm, name })!);
+  const plan = (fieldIds: string[], ...uses: (typeof apples)[]) =>
+    jobs.createJob({
+      jobType: 'SPRAYING',
+      fields: fieldIds,
+      treatments: uses.map(({ id, amount, unit }) => ({ originalTreatmentId: id, amount, unit })),
+    });
+  return { ...jobs, product, apples, potatoes, fields, plan };
+}
+
+const amountsOf = (job: { jobConsumption: { useFixedUnits: { products: { amount: number }[] } } }) =>
+  job.jobConsumption.useFixedUnits.products.map(({ amount }) => amount);
+
+test('a product that is taken for two crops gives each field the rate of its own, and closes it for its own time', async () => {
+  const { plan, apples, potatoes, fields, finishJob, store, job } = openFarm();
+  const [orchard, land] = fields.map(({ areaSize }) => areaSize / 10_000);
+  const planned = await plan([fields[0].id, fields[1].id], apples, potatoes);
+  expect(amountsOf(planned)).toEqual([expect.closeTo(orchard), expect.closeTo(2 * land)]);
+  await finishJob(planned.id);
+  expect(amountsOf(await job(planned.id))).toEqual(amountsOf(planned));
+  const today = dayAt('Europe/Oslo');
+  const getHarvestDay = (id: string) => store.get(FIELDS, id)!.harvestAllowedDate! >= addDays(today, 30);
+  expect(fields.map(({ id }) => getHarvestDay(id))).toEqual([false, true]);
+
+  store.change(JOBS, planned.id, { usesToldApart: false }); // completed before: the record says what was mixed
+  const all = orchard + land;
+  expect(amountsOf(await job(planned.id))).toEqual([expect.closeTo(all), expect.closeTo(2 * all)]);
+});
+
+test('two uses on one crop go onto all of its land', async () => {
+  const { plan, apples, fields, store } = openFarm();
+  const { id: _, ...use } = apples;
+  const mildew = store.add(TREATMENTS, { ...use, amount: 1.5 });
+  const area = fields[0].areaSize / 10_000;
+  expect(amountsOf(await plan([fields[0].id], apples, mildew))).toEqual([
+    expect.closeTo(area),
+    expect.closeTo(1.5 * area),
+  ]);
+});
+
+test('a waiting time that is corrected after the spraying closes the field, and the record stays', async () => {
+  const { plan, apples, product, fields, finishJob, store, farm, ask } = openFarm();
+  const [{ id: fieldId }] = fields;
+  const job = await plan([fieldId], apples);
+  await finishJob(job.id);
+  const record = store.get(JOBS, job.id)!.treatments;
+  const correct = (withholdingPeriod: number) =>
+    ask(
+      `mutation ($farm: ID!, $product: ID!, $use: ID!, $input: ProductTreatmentInput!) {
+        updateLocationProductTreatment(locationId: $farm, productId: $product, treatmentId: $use, input: $input) { id }
+      }`,
+      {
+        farm,
+        product: product.id,
+        use: apples.id,
+        input: { categoryId: apples.categoryId, amount: 1, unit: apples.unit, withholdingPeriod },
+      },
+    );
+  const today = dayAt('Europe/Oslo');
+  const getDay = () => store.get(FIELDS, fieldId)!.harvestAllowedDate;
+  await correct(400);
+  expect(getDay()).toBe(addDays(today, 400));
+  expect(store.get(JOBS, job.id)!.treatments).toEqual(record);
+  await correct(0);
+  expect(getDay()! >= addDays(today, 3)).toBe(true); // as it was recorded
+  expect(getDay()! < addDays(today, 400)).toBe(true);
+});
