@@ -6,6 +6,7 @@ import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useProfile } from '@/core/profile';
 import { SortDirectionEnum } from '@/core/schema/enums';
+import { getNow } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { emptyArr } from '@/lib/values';
 import { GET_CLOCK_INS } from './clockInDocuments';
@@ -53,7 +54,7 @@ export function useReadClockInsForToday() {
   const client = useApolloClient();
   const getVariables = useClockInsVariables();
   return async (): Promise<void> => {
-    const today = new Date();
+    const today = getNow();
     const variables = getVariables(addDays(today, -1), today);
     await client.query({ query: GET_CLOCK_INS, variables, fetchPolicy: 'network-only' });
   };

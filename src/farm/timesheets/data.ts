@@ -13,6 +13,7 @@ import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
 import { JobTypeEnum, SortDirectionEnum } from '@/core/schema/enums';
 import { MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
+import { onFarm } from '@/lib/farmCalendar';
 import { emptyArr, noop } from '@/lib/values';
 import { getRunningPeriods } from '../jobs/track';
 import { GET_CLOCK_INS } from './clockInDocuments';
@@ -116,7 +117,11 @@ export function useTimesheetsHistory(edited?: Timesheet) {
   const getVariables = useClockInsVariables();
   const [markedDates, setMarkedDates] = useState<string[]>(emptyArr);
   const readMonth = async (month: Date): Promise<string[]> => {
-    const variables = getVariables(startOfMonth(month), endOfMonth(month), edited && whoseHours(edited));
+    const variables = getVariables(
+      startOfMonth(onFarm(month)),
+      endOfMonth(onFarm(month)),
+      edited && whoseHours(edited),
+    );
     const { data } = await client.query({ query: GET_CLOCK_INS, variables });
     return data!.getTimesheets.timesheets.map(({ startTime }) => toDayKey(startTime));
   };

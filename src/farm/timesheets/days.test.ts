@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { setFarmCalendar } from '@/lib/farmCalendar';
 import { getWorkedMinutes, makeLunchRule, splitAtMidnight, splitTimesheetsByDays } from './days';
 
 vi.stubEnv('TZ', 'Europe/Oslo');
@@ -64,4 +65,11 @@ test.each([
 test('work that ends on its day is sent as it is', () => {
   const day = { id: '7', teamLeadId: '1', ...span('2025-05-02 08:00', '2025-05-02 17:00'), workLogs: [log('A', 540)] };
   expect(splitTimesheetsByDays([day], lunchFrom(360, 45))).toEqual([day]);
+});
+
+test('midnight is that of the farm, wherever somebody enters its hours', () => {
+  setFarmCalendar({ timeZone: 'America/New_York', isImperial: true });
+  const days = splitAtMidnight({ startTime: '2025-05-02T22:00:00Z', endTime: '2025-05-03T05:30:00Z' });
+  setFarmCalendar(undefined);
+  expect(days.map(({ startTime }) => startTime)).toEqual(['2025-05-02T22:00:00Z', '2025-05-03T04:00:00.000Z']);
 });

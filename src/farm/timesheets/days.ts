@@ -1,7 +1,7 @@
 import { addDays } from 'date-fns/addDays';
 import { startOfDay } from 'date-fns/startOfDay';
 import type * as Api from '@/core/graphql/api';
-import { differenceInMinutesOnly } from '@/lib/dates';
+import { dateFromApiFormat, differenceInMinutesOnly, resetToMinutes } from '@/lib/dates';
 
 /** Takes the lunch break off a day's work: minutes in, minutes out. */
 export type LunchRule = (minutes: number) => number;
@@ -18,11 +18,14 @@ export function makeLunchRule(settings: LunchSettings | null | undefined): Lunch
   return (minutes) => (minutes < minDurationForSubtractingLunch ? minutes : Math.max(0, minutes - lunchTimeDuration));
 }
 
+/** A moment as hours are entered: to the minute */
+export const toMinute = (time: string | Date): string => resetToMinutes(new Date(time)).toISOString();
+
 type Span = { startTime: string; endTime: string };
 
 /** What was worked on each day. An end at midnight belongs to the day before. */
 export function splitAtMidnight({ startTime, endTime }: Span): Span[] {
-  const midnight = startOfDay(addDays(new Date(startTime), 1));
+  const midnight = startOfDay(addDays(dateFromApiFormat(startTime), 1));
   if (new Date(endTime) <= midnight) return [{ startTime, endTime }];
   const nextDay = midnight.toISOString();
   return [{ startTime, endTime: nextDay }, ...splitAtMidnight({ startTime: nextDay, endTime })];

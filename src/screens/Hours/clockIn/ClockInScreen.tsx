@@ -9,9 +9,11 @@ import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import { useClockInsForToday, useReadClockInsForToday } from '@/farm/timesheets/clockIns';
 import { useClockInTimesheets } from '@/farm/timesheets/data';
+import { toMinute } from '@/farm/timesheets/days';
 import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
-import { resetToMinutes } from '@/lib/dates';
+import { dateFromApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { FormScreen } from '@/ui/FormScreen';
@@ -24,7 +26,7 @@ import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const { t, format } = useIntl();
   const { isManager } = useUserData();
-  const [startTime] = useState(() => resetToMinutes(new Date())); // the minute that is shown is the one that counts
+  const [startTime] = useState(() => toMinute(getNow())); // the minute that is shown is the one that counts
   const [comment, setComment] = useState('');
   const [choice, setChoice] = useState(NOBODY);
 
@@ -38,7 +40,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const submit = () =>
     save(
       async (key) => {
-        const input = people.map((worker) => ({ ...worker, startTime: startTime.toISOString(), comment }));
+        const input = people.map((worker) => ({ ...worker, startTime, comment }));
         // Others who are chosen after a failure are clocked in beside these, not in their place.
         const crew = people.map(({ teamLeadId, teamMemberId = teamLeadId }) => teamMemberId).join();
         try {
@@ -60,8 +62,8 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
     >
       <FarmNotice />
       <View style={styles.form}>
-        <AppText style={styles.time}>{format(startTime, getTimeFormat())}</AppText>
-        <AppText style={styles.day}>{format(startTime, 'cccc, d MMMM')}</AppText>
+        <AppText style={styles.time}>{format(dateFromApiFormat(startTime), getTimeFormat())}</AppText>
+        <AppText style={styles.day}>{format(dateFromApiFormat(startTime), 'cccc, d MMMM')}</AppText>
         <WorkerList
           choice={choice}
           onChange={setChoice}

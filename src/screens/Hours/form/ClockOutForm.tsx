@@ -10,20 +10,22 @@ import { SelectableWorker } from '@/farm/teams/SelectableWorker';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
 import { type Timesheet, useClockOutTimesheets, useSubmitTimesheets } from '@/farm/timesheets/data';
+import { toMinute } from '@/farm/timesheets/days';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorker, getWorkerRef, isSameWorker } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { useAppNavigation } from '@/ui/navigation';
 import { clockOut } from './clockOut';
 import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
-import { proposeEnd, toMinute } from './times';
+import { proposeEnd } from './times';
 import { TimesheetForm } from './TimesheetForm';
 import { useWorkForm } from './useWorkForm';
 
 /** Whoever clocks out ends now. */
 const getFirstDraft = ({ startTime, comment }: ClockIn): WorkDraft => ({
   startTime: toMinute(startTime),
-  endTime: proposeEnd(startTime, new Date()),
+  endTime: proposeEnd(startTime, getNow()),
   comment: comment ?? '',
   fieldIds: [],
 });

@@ -2,6 +2,7 @@ import { format } from 'date-fns/format';
 import { type Timesheet, useTimesheetsHistory } from '@/farm/timesheets/data';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
@@ -27,7 +28,7 @@ export function DayPicker({ day, onChange, disabled, edited }: DayPickerProps) {
     <>
       <InputOutlinedButton
         label={label}
-        value={format(dayFromApiFormat(day), DISPLAY_DATE_FORMAT)}
+        value={format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT))}
         disabled={disabled}
         onPress={open}
       />

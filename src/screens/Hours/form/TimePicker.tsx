@@ -1,6 +1,6 @@
 import { useIntl } from '@/i18n';
 import { useDurationFormatter } from '@/farm/timesheets/durations';
-import { differenceInMinutesOnly, isSameDay } from '@/lib/dates';
+import { dateFromApiFormat, differenceInMinutesOnly, isSameDay } from '@/lib/dates';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker, type AppPickerProps } from '@/ui/forms/pickers/AppPicker';
 import { getTimeFormat } from '@/ui/people/comments';
@@ -35,7 +35,7 @@ export function TimePicker({ day, value, startTime, isEnd, spanDays, label, ...r
       header={<OptionsHeader title={label ?? ''} />}
       data={options.map((option) => ({ id: option.toISOString(), value: toText(option) }))}
       value={value}
-      formatValue={(time) => format(new Date(time), getTimeFormat())}
+      formatValue={(time) => format(dateFromApiFormat(time), getTimeFormat())}
       autoScrollToIndex={findOpeningOption(options, value, startTime)}
     />
   );

@@ -3,6 +3,7 @@ import type { Timesheet } from '@/farm/timesheets/data';
 import { toggleWorkLog, type WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { type Form, textField } from '@/ui/forms/record/form';
@@ -44,7 +45,7 @@ export function TimesheetForm({
   const { values, change } = form;
   const moveTo = (picked: string) => {
     if (picked === day) return;
-    change(moveTimes(values, picked, new Date()));
+    change(moveTimes(values, picked, getNow()));
     setWorkLogs(undefined); // other jobs were done that day
     setDay?.(toDayKey(picked));
   };

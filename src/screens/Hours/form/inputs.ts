@@ -1,9 +1,9 @@
 import type * as Api from '@/core/graphql/api';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
-import { getMinutes, getWorkedMinutes, type LunchRule, splitTimesheetsByDays } from '@/farm/timesheets/days';
+import { getMinutes, getWorkedMinutes, type LunchRule, splitTimesheetsByDays, toMinute } from '@/farm/timesheets/days';
 import { makeWorkLogInput } from '@/farm/timesheets/workLogs';
 import { isSameDay } from '@/lib/dates';
-import { type Times, toMinute } from './times';
+import type { Times } from './times';
 
 /** What a form says of the work, for all who did it */
 export type WorkDraft = Times & { comment: string; fieldIds: readonly string[] };

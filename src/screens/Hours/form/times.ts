@@ -2,12 +2,11 @@ import { addDays } from 'date-fns/addDays';
 import { addMinutes } from 'date-fns/addMinutes';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { startOfDay } from 'date-fns/startOfDay';
-import { dayFromApiFormat, isSameDay, resetToMinutes } from '@/lib/dates';
+import { toMinute } from '@/farm/timesheets/days';
+import { dateFromApiFormat, dayFromApiFormat, isSameDay } from '@/lib/dates';
 
 /** Moments as ISO texts, to the minute */
 export type Times = { startTime?: string; endTime?: string };
-
-export const toMinute = (time: string | Date): string => resetToMinutes(new Date(time)).toISOString();
 
 const MINUTES_BETWEEN_OPTIONS = 15;
 const OPTIONS_A_DAY = 96;
@@ -34,21 +33,21 @@ export function findOpeningOption(options: readonly Date[], value?: string, star
 
 /** The same time of day on another day, also where the clocks have changed in between */
 export const transferTime = (time: string, day: Date): string =>
-  addDays(new Date(time), differenceInCalendarDays(day, new Date(time))).toISOString();
+  addDays(dateFromApiFormat(time), differenceInCalendarDays(day, dateFromApiFormat(time))).toISOString();
 
 /** The times of a form whose day was changed. Nobody has worked until after midnight of today: such an end goes. */
 export function moveTimes({ startTime, endTime }: Times, toDay: string, now: Date): Times {
   if (!startTime) return { startTime, endTime };
   const day = dayFromApiFormat(toDay);
-  const days = differenceInCalendarDays(day, new Date(startTime));
-  const end = endTime && addDays(new Date(endTime), days);
+  const days = differenceInCalendarDays(day, dateFromApiFormat(startTime));
+  const end = endTime && addDays(dateFromApiFormat(endTime), days);
   const isPast = end && end <= startOfDay(addDays(now, 1));
   return { startTime: transferTime(startTime, day), endTime: isPast ? end.toISOString() : undefined };
 }
 
 /** Whoever clocks out ends now, unless that was forgotten until the day after the next midnight. */
 export function proposeEnd(startTime: string, now: Date): string | undefined {
-  const isRecent = now < startOfDay(addDays(new Date(startTime), 2));
+  const isRecent = now < startOfDay(addDays(dateFromApiFormat(startTime), 2));
   const end = toMinute(now);
   return isRecent && end > toMinute(startTime) ? end : undefined;
 }

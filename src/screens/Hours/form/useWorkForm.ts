@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { toDayKey } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import type { WorkDraft } from './inputs';
 import { useJobFields } from './useJobFields';
 import { useWorkLogs } from './useWorkLogs';
@@ -8,7 +9,7 @@ import { useWorkLogs } from './useWorkLogs';
 /** What is entered of new work. `assignedAccountId` is whose jobs it can have been, if not the user's. */
 export function useWorkForm(first: WorkDraft, assignedAccountId?: string) {
   const [values, setValues] = useState(first);
-  const [day, setDay] = useState(() => toDayKey(first.startTime ?? new Date()));
+  const [day, setDay] = useState(() => toDayKey(first.startTime ?? getNow()));
   const [choice, setWorkLogs] = useState<WorkLogChoice>();
   const change = (changes: Partial<WorkDraft>) => setValues((held) => ({ ...held, ...changes }));
   const work = useWorkLogs({ ...values, day, choice, assignedAccountId });

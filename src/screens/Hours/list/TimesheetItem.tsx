@@ -8,6 +8,7 @@ import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorker } from '@/farm/timesheets/worker';
 import { useWorkTypeNameGetter } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
+import { dateFromApiFormat } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
@@ -29,7 +30,7 @@ export function TimesheetItem({ timesheet, highlighted = false, style, ...rest }
   const thisYear = useCurrentDate().getFullYear();
 
   const { startTime, endTime, workLogs } = timesheet;
-  const start = new Date(startTime);
+  const start = dateFromApiFormat(startTime);
   const day = format(start, start.getFullYear() === thisYear ? 'LLL d' : 'LLL d yyyy');
   const work = workLogs?.map(({ workType }) => getWorkTypeName(workType)).join(', ');
   const worker = getWorker(timesheet);

@@ -13,6 +13,7 @@ import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorker } from '@/farm/timesheets/worker';
 import { useWorkTypeNameGetter } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
+import { dateFromApiFormat } from '@/lib/dates';
 import { useNotificationControls } from '@/notifications';
 import { MS_TO_READ } from '@/notifications/useViewedRows';
 import { NoData } from '@/ui/feedback/NoData';
@@ -91,7 +92,7 @@ function Duration({ timesheet: { startTime, endTime } }: { timesheet: Timesheet 
   const withoutLunch = useSubtractLunch();
   if (!endTime) return <SummaryText>{t('timesheets.timesheetSummary.notClockedOut')}</SummaryText>;
   const worked = formatDuration(withoutLunch(getMinutes({ startTime, endTime })), true);
-  const times = [startTime, endTime].map((time) => format(new Date(time), getTimeFormat()));
+  const times = [startTime, endTime].map((time) => format(dateFromApiFormat(time), getTimeFormat()));
   return <SummaryText>{`${worked} (${times.join(' – ')})`}</SummaryText>;
 }
 
