@@ -58,6 +58,7 @@ import type {
   EditProductParams,
   EditTreatmentParams,
 } from '@/screens/Products/form/params';
+import type { Team } from '@/farm/teams/people';
 import type { SubmitTimesheetParams, TimesheetParams } from '@/screens/Hours/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type {
@@ -198,9 +199,9 @@ export type Routes = {
   FieldNoteDetails: FieldNoteDetailsParams;
   LabelsSettings: undefined;
   // Timesheets, teams and work logs
-  TeamsSettings: Open;
-  SaveTeam: Open;
-  TimeSettings: Open;
+  TeamsSettings: undefined;
+  SaveTeam: { team?: Team } | undefined;
+  TimeSettings: undefined;
   ClockIn: undefined;
   SubmitTimesheet: SubmitTimesheetParams | undefined;
   EditTimesheet: TimesheetParams;

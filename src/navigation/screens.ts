@@ -154,9 +154,9 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   FieldNoteDetails: async () => (await import('@/screens/Notes/details/FieldNoteDetailsScreen')).FieldNoteDetailsScreen,
   LabelsSettings: async () => (await import('@/screens/Notes/labels/LabelsSettingsScreen')).LabelsSettingsScreen,
   // Timesheets, teams and work logs
-  TeamsSettings: null,
-  SaveTeam: null,
-  TimeSettings: null,
+  TeamsSettings: async () => (await import('@/screens/Teams/TeamsSettingsScreen')).TeamsSettingsScreen,
+  SaveTeam: async () => (await import('@/screens/Teams/SaveTeamScreen')).SaveTeamScreen,
+  TimeSettings: async () => (await import('@/screens/Hours/settings/TimeSettingsScreen')).TimeSettingsScreen,
   ClockIn: async () => (await import('@/screens/Hours/clockIn/ClockInScreen')).ClockInScreen,
   SubmitTimesheet: async () => (await import('@/screens/Hours/form/SubmitTimesheetScreen')).SubmitTimesheetScreen,
   EditTimesheet: async () => (await import('@/screens/Hours/form/EditTimesheetScreen')).EditTimesheetScreen,

@@ -1,0 +1,154 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { useSave } from '@/core/graphql/useSave';
+import { formatDuration } from '@/farm/timesheets/durations';
+import {
+  useCreateTimesheetSettings,
+  useEditTimesheetSettings,
+  useReadTimesheetSettings,
+  useTimesheetSettings,
+} from '@/farm/timesheets/settings';
+import { type TextKey, useIntl } from '@/i18n';
+import { AppText } from '@/ui/AppText';
+import { AppSwitch } from '@/ui/controls/AppSwitch';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { FormScreen } from '@/ui/FormScreen';
+import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
+import { AppPicker } from '@/ui/forms/pickers/AppPicker';
+import { CurrencyPicker } from '@/ui/forms/pickers/CurrencyPicker';
+import { choiceField, textField } from '@/ui/forms/record/form';
+import { NumberField } from '@/ui/forms/record/NumberField';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { useAppNavigation } from '@/ui/navigation';
+import { COLOR_BLACK_60 } from '@/ui/theme';
+import {
+  LUNCH_BREAKS,
+  makeTimeSettingsInput,
+  MIN_DURATIONS,
+  NO_SETTINGS,
+  type TimeSettings,
+  toTimeSettingsDraft,
+  withStored,
+} from './logic';
+
+/** What an hour of work costs, and how long lunch is */
+export function TimeSettingsScreen() {
+  const { t } = useIntl();
+  const { data, error, refetch } = useTimesheetSettings();
+  if (data) return <SettingsForm settings={data.getTimesheetSettings ?? NO_SETTINGS} />;
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader title={t('timeSettings.title')} />
+      <ScreenLoader title={t('timeSettings.loadingText')} error={error} onRetry={refetch} />
+    </SafeScreenContainer>
+  );
+}
+
+function SettingsForm({ settings }: { settings: TimeSettings }) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { canManageFarm } = useLocationPermissions();
+  const disabled = !canManageFarm;
+  const readSettings = useReadTimesheetSettings();
+  const form = useEditedRecord(settings, async () => (await readSettings()) ?? NO_SETTINGS, toTimeSettingsDraft);
+  const { values, change, saveLatest } = form;
+
+  const { save } = useSave();
+  const create = useCreateTimesheetSettings();
+  const edit = useEditTimesheetSettings();
+  const submit = () =>
+    save(
+      () =>
+        saveLatest((latest, { id }) => {
+          const input = makeTimeSettingsInput(latest);
+          return id ? edit({ input }) : create({ input });
+        }),
+      'errors.editTimesheetSettings.message',
+      () => navigation.goBack(),
+    );
+  return (
+    <FormScreen
+      title={t('timeSettings.title')}
+      action={{ label: t('labels.save'), onPress: canManageFarm ? submit : undefined }}
+    >
+      <SectionTitle title="timeSettings.form.pricePerHour.title" />
+      <AppText style={styles.note}>{t('timeSettings.form.pricePerHour.subtitle')}</AppText>
+      <View style={styles.row}>
+        <NumberField
+          label={t('timeSettings.form.pricePerHour.placeholder')}
+          disabled={disabled}
+          containerStyle={styles.price}
+          {...textField(form, 'pricePerHour')}
+        />
+        <CurrencyPicker
+          label={t('labels.currency')}
+          disabled={disabled}
+          containerStyle={styles.currency}
+          {...choiceField(form, 'currency')}
+        />
+      </View>
+      <Divider />
+      <View style={[styles.row, styles.lunch]}>
+        <View style={styles.texts}>
+          <SectionTitle title="timeSettings.form.lunchTime.title" />
+          <AppText style={styles.hint}>{t('timeSettings.form.lunchTime.subTitle')}</AppText>
+        </View>
+        <AppSwitch
+          accessibilityLabel={t('timeSettings.form.lunchTime.title')}
+          value={values.subtractLunchTime}
+          onValueChange={(subtractLunchTime) => change({ subtractLunchTime })}
+          disabled={disabled}
+        />
+      </View>
+      {values.subtractLunchTime && (
+        <>
+          <MinutesPicker
+            title="timeSettings.form.minDurationForSubtractingLunch"
+            options={withStored(MIN_DURATIONS, values.minDurationForSubtractingLunch)}
+            disabled={disabled}
+            {...choiceField(form, 'minDurationForSubtractingLunch')}
+          />
+          <MinutesPicker
+            title="timeSettings.form.lunchTimeDuration"
+            options={withStored(LUNCH_BREAKS, values.lunchTimeDuration)}
+            disabled={disabled}
+            {...choiceField(form, 'lunchTimeDuration')}
+          />
+        </>
+      )}
+    </FormScreen>
+  );
+}
+
+type MinutesPickerProps = {
+  title: TextKey;
+  options: readonly string[];
+  value: string;
+  onChange: (minutes: string) => void;
+  disabled: boolean;
+};
+
+function MinutesPicker({ title, options, ...rest }: MinutesPickerProps) {
+  const { t } = useIntl();
+  return (
+    <AppPicker
+      {...rest}
+      label={t(title)}
+      header={<OptionsHeader title={t(title)} />}
+      data={options.map((minutes) => ({ id: minutes, value: formatDuration(t, Number(minutes)) }))}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { marginTop: 4, marginBottom: 24, fontSize: 14, color: COLOR_BLACK_60 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 24 },
+  price: { flex: 6, minWidth: 0 },
+  currency: { flex: 4, minWidth: 0 },
+  lunch: { marginTop: 24 },
+  texts: { flex: 1 },
+  hint: { marginTop: 4, fontSize: 14, color: COLOR_BLACK_60 },
+});

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import { findDuplicateIds, getNextCustomId, getTeamMembersCustomIds } from '@/farm/teams/crew';
+import { useTeams } from '@/farm/teams/data';
+import { LocationMemberPicker } from '@/farm/members/LocationMemberPicker';
+import { useIntl } from '@/i18n';
+import { emptyArr } from '@/lib/values';
+import { AppText } from '@/ui/AppText';
+import { LightButton } from '@/ui/controls/buttons';
+import { FormScreen } from '@/ui/FormScreen';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { type Form, textField } from '@/ui/forms/record/form';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
+import { formatUserName } from '@/ui/people/UserPic';
+import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
+import { hasNames, type TeamDraft } from './draft';
+import { TeamMemberEditItem } from './TeamMemberEditItem';
+
+type TeamFormProps = {
+  title: string;
+  form: Form<TeamDraft>;
+  /** The one that is being edited */
+  teamId?: string;
+  onSave: () => void;
+};
+
+/** Who leads a team, what it is called, and who is in it */
+export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
+  const { t } = useIntl();
+  const { canManageFarm } = useLocationPermissions();
+  const { teamLead, name, members } = form.values;
+  const usedIds = getTeamMembersCustomIds(useTeams().data ?? emptyArr, teamId);
+  const duplicates = findDuplicateIds(members, usedIds);
+  const isComplete = teamLead && name.trim() && hasNames(form.values) && duplicates.length === 0;
+
+  const setMembers = (changed: TeamDraft['members']) => form.change({ members: changed });
+  const addMember = () =>
+    setMembers([...members, { fullName: '', customId: getNextCustomId(usedIds, members), position: members.length }]);
+  return (
+    <FormScreen modal title={title} action={{ label: t('labels.save'), onPress: isComplete ? onSave : undefined }}>
+      <SectionTitle title="teamSettings.form.teamLead.title" style={styles.title} />
+      <LocationMemberPicker
+        label={t('teamSettings.form.teamLead.placeholder')}
+        value={teamLead?.id}
+        // A lead who has left the farm is none of its members.
+        formatUnknownValue={() => teamLead && formatUserName(teamLead.firstName, teamLead.lastName, teamLead.email)}
+        onChange={({ account }) => form.change({ teamLead: account })}
+        disabled={!canManageFarm}
+      />
+      <SectionTitle title="teamSettings.form.name.title" style={styles.title} />
+      <InputOutlined label={t('teamSettings.form.name.placeholder')} {...textField(form, 'name')} />
+      <SectionTitle title="teamSettings.form.teamMembers.title" />
+      <AppText style={styles.note}>{t('teamSettings.form.teamMembers.subTitle')}</AppText>
+      {members.map((member, index) => (
+        <TeamMemberEditItem
+          key={member.id ?? `new ${index}`}
+          member={member}
+          isDuplicate={!!member.customId && duplicates.includes(member.customId)}
+          onChange={(changes) => setMembers(members.map((one) => (one === member ? { ...member, ...changes } : one)))}
+          onRemove={() => setMembers(members.filter((one) => one !== member))}
+        />
+      ))}
+      {duplicates.length > 0 && (
+        <AppText style={styles.error}>
+          {t('teamSettings.form.errors.duplicatedId', { ids: duplicates.join(', ') })}
+        </AppText>
+      )}
+      <View style={styles.add}>
+        <LightButton disabled={!hasNames(form.values)} onPress={addMember}>
+          {t('teamSettings.form.addPersonBtn')}
+        </LightButton>
+      </View>
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: 16 },
+  note: { marginTop: 4, marginBottom: 24, fontSize: 14, color: COLOR_BLACK_60 },
+  error: { marginBottom: 16, color: COLOR_DANGER },
+  add: { alignItems: 'flex-start' },
+});
