@@ -29,8 +29,8 @@ function findText({ texts }: LocaleRecord, key: string, count?: number): string 
   return typeof text === 'string' ? text : undefined;
 }
 
-const findUnlisted = (key: string): string | undefined =>
-  Object.hasOwn(unlistedTexts, key) ? unlistedTexts[key as keyof typeof unlistedTexts] : undefined;
+const findUnlisted = ({ unlisted }: LocaleRecord, key: string): string | undefined =>
+  Object.hasOwn(unlistedTexts, key) ? (unlisted?.[key] ?? unlistedTexts[key as keyof typeof unlistedTexts]) : undefined;
 
 const fillIn = (text: string, values: TextValues): string =>
   text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
@@ -41,7 +41,7 @@ export function lookUp(record: LocaleRecord, key: string, values: TextValues = {
     findText(record, key, values.count) ??
     values.defaultValue ??
     findText(en, key, values.count) ??
-    findUnlisted(key) ??
+    findUnlisted(record, key) ??
     key;
   return fillIn(text, values);
 }

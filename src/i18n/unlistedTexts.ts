@@ -1,4 +1,4 @@
-/** Asked for by screens, but in no dictionary. The same in every language. */
+/** Asked for by screens, but not in the dictionaries' list. Each language has its own in `dictionaries/translations`. */
 export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
   'errors.editCompletedDate.message': 'Unable to change the completion date.',

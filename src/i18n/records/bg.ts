@@ -1,9 +1,13 @@
 import { bg as dateLocale } from 'date-fns/locale/bg';
 import names from 'i18n-iso-countries/langs/bg.json';
 import { flatCountries } from '../countries';
-import type { LocaleRecord } from './record';
+import translation from '../dictionaries/translations/bg.json';
+import type { LocaleRecord, Translation } from './record';
+
+const { dictionary, unlisted }: Translation = translation;
 
 export const bg: LocaleRecord = {
   dateLocale,
-  texts: { countries: flatCountries(names.countries) },
+  texts: { ...dictionary, countries: flatCountries(names.countries) },
+  unlisted,
 };

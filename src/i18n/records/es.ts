@@ -1,9 +1,13 @@
 import { es as dateLocale } from 'date-fns/locale/es';
 import names from 'i18n-iso-countries/langs/es.json';
 import { flatCountries } from '../countries';
-import type { LocaleRecord } from './record';
+import translation from '../dictionaries/translations/es.json';
+import type { LocaleRecord, Translation } from './record';
+
+const { dictionary, unlisted }: Translation = translation;
 
 export const es: LocaleRecord = {
   dateLocale,
-  texts: { countries: flatCountries(names.countries) },
+  texts: { ...dictionary, countries: flatCountries(names.countries) },
+  unlisted,
 };

@@ -1,9 +1,13 @@
 import { nb as dateLocale } from 'date-fns/locale/nb';
 import names from 'i18n-iso-countries/langs/nb.json';
 import { flatCountries } from '../countries';
-import type { LocaleRecord } from './record';
+import translation from '../dictionaries/translations/nb.json';
+import type { LocaleRecord, Translation } from './record';
+
+const { dictionary, unlisted }: Translation = translation;
 
 export const nb: LocaleRecord = {
   dateLocale,
-  texts: { countries: flatCountries(names.countries) },
+  texts: { ...dictionary, countries: flatCountries(names.countries) },
+  unlisted,
 };

@@ -1,9 +1,13 @@
 import { nl as dateLocale } from 'date-fns/locale/nl';
 import names from 'i18n-iso-countries/langs/nl.json';
 import { flatCountries } from '../countries';
-import type { LocaleRecord } from './record';
+import translation from '../dictionaries/translations/nl.json';
+import type { LocaleRecord, Translation } from './record';
+
+const { dictionary, unlisted }: Translation = translation;
 
 export const nl: LocaleRecord = {
   dateLocale,
-  texts: { countries: flatCountries(names.countries) },
+  texts: { ...dictionary, countries: flatCountries(names.countries) },
+  unlisted,
 };
