@@ -4,6 +4,7 @@ import { benchFieldMap } from './fieldMap.ts';
 import { benchJobsList } from './jobsList.ts';
 import { benchRunScreen } from './runScreen.ts';
 import { benchStartUp } from './startUp.ts';
+import { benchStock } from './stock.ts';
 import { benchTrack } from './track.ts';
 import { benchWeakSignal } from './weakSignal.ts';
 
@@ -13,6 +14,7 @@ const benches = {
   weakSignal: benchWeakSignal,
   fieldMap: benchFieldMap,
   jobsList: benchJobsList,
+  stock: benchStock,
   runScreen: benchRunScreen,
   track: benchTrack,
 };

@@ -18,7 +18,7 @@ import { addPartners } from './partners';
 import { addPeople } from './people';
 import { addProducts } from './products';
 import { addEarlierSeasons, addSeasons } from './season';
-import { addOrchardStock, addStock, addStorage } from './stock';
+import { addMoreMovements, addOrchardStock, addStock, addStorage } from './stock';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { getVineyardSpec, makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
@@ -27,13 +27,14 @@ import { addWeatherStations } from './weather';
 export interface DemoSize {
   fieldCount?: number;
   jobCount?: number;
+  movementCount?: number;
 }
 
 /**
  * Fills an empty store with the demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
- * where nothing has happened yet, or for `jobCount` jobs there.
+ * where nothing has happened yet, or for `jobCount` jobs or `movementCount` movements of its stock there.
  */
-export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): void {
+export function seed(store: Store, { fieldCount, jobCount, movementCount }: DemoSize = {}): void {
   if (store.find(FARMS).length) return;
   const createdAt = `${new Date().getFullYear() - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
   store.atomic(() => {
@@ -75,6 +76,7 @@ export function seed(store: Store, { fieldCount, jobCount }: DemoSize = {}): voi
       addIrrigation(store, people, plan);
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
+    if (movementCount) addMoreMovements(store, valley.id, movementCount);
 
     const vineyard = store.add(FARMS, {
       createdAt,

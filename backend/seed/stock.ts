@@ -7,7 +7,7 @@ import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../features/harvests/records
 import { JOBS } from '../features/jobs/records';
 import { bookConsumption } from '../features/jobs/stock';
 import { PRODUCTS } from '../features/products/records';
-import { hasStock } from '../features/stock/records';
+import { hasStock, STOCK_MOVEMENTS } from '../features/stock/records';
 import { enterMovement } from '../features/stock/stock';
 import { round } from '../features/stock/units';
 import type { InventoryMovementTypeEnum, StockUnit } from '../schema/types';
@@ -86,6 +86,15 @@ export function addStock(store: Store, farmId: string): void {
 
 export function addOrchardStock(store: Store, farmId: string): void {
   for (const { enter } of addMovements(store, farmId, ON_THE_ORCHARDS, (days) => [daysAgo(days)])) enter();
+}
+
+/** For benchmarks: the same once more, until there are so many movements. */
+export function addMoreMovements(store: Store, farmId: string, movementCount: number): void {
+  const movements = store.find(STOCK_MOVEMENTS, { farmId });
+  for (let index = movements.length; index < movementCount; index++) {
+    const { id: _, jobId: __, countsFrom: ___, ...movement } = movements[index % movements.length];
+    store.add(STOCK_MOVEMENTS, movement);
+  }
 }
 
 /** What went bad: variety, which part of its latest harvest, and why */

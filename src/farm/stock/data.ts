@@ -46,6 +46,7 @@ export const useProductInventoryMovementsPaginated = ({
         filterBy: withoutEmpty(filterBy),
         pageInput: { limit: PAGE_SIZE, offset: 0, sortBy: [{ field: 'date', direction: SortDirectionEnum.Desc }] },
       },
+      fetchPolicy: 'cache-and-network', // the inventory has several lists, and opens one of them again
       skip,
     }),
     (data) => data.getProductInventoryMovements,
@@ -71,6 +72,7 @@ export const useStockProductInventoryPaginated = ({
           sortBy: [{ field: 'productName', direction: SortDirectionEnum.Asc }],
         },
       },
+      fetchPolicy: 'cache-and-network',
       skip,
     }),
     (data) => data.getStockProductInventories,

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSeasonBoundaries } from '@/core/currentFarm';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
-import { type StockFigures, type StockMovement, type StockRecord, useProductInventoryStats } from '@/farm/stock/data';
+import { type StockMovement, type StockRecord, useProductInventoryStats } from '@/farm/stock/data';
 import { filtersToProductInventoryApiFilters, type StockFilter } from '@/farm/stock/filter';
 import { useIntl } from '@/i18n';
-import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
 import { NoData } from '@/ui/feedback/NoData';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -16,19 +15,14 @@ import { ProductInventoryStatsCardsEnum, type ProductInventoryParams } from '../
 import { InStockItem, PurchasedItem, UsedItem } from './items';
 import { NoDataScreenInfo } from './NoDataScreenInfo';
 import { ProductInventoryFilters } from './ProductInventoryFilters';
+import { ProductInventoryStatsCards } from './ProductInventoryStatsCards';
 import { useCardList } from './useCardList';
-
-const { Purchased, InStock, Used } = ProductInventoryStatsCardsEnum;
-
-const CARDS = [
-  { id: Purchased, label: 'productInventory.statsCards.purchased', figure: 'purchased' },
-  { id: InStock, label: 'productInventory.statsCards.inStock', figure: 'stock' },
-  { id: Used, label: 'productInventory.statsCards.used', figure: 'used' },
-] as const satisfies { id: string; label: string; figure: keyof StockFigures }[];
 
 /** Whoever has entered something is shown the list that has it, each time anew. */
 function useActiveCard(params: ProductInventoryParams | undefined) {
-  const [active, setActive] = useState<ProductInventoryStatsCardsEnum>(params?.defaultTab ?? InStock);
+  const [active, setActive] = useState<ProductInventoryStatsCardsEnum>(
+    params?.defaultTab ?? ProductInventoryStatsCardsEnum.InStock,
+  );
   const [followed, setFollowed] = useState(params);
   if (params !== followed) {
     setFollowed(params);
@@ -39,7 +33,7 @@ function useActiveCard(params: ProductInventoryParams | undefined) {
 
 /** What the farm has in store, what it has bought, and what became of it */
 export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'ProductInventory'>) {
-  const { t, toNumber } = useIntl();
+  const { t } = useIntl();
   const [activeCard, setActiveCard] = useActiveCard(route.params);
   const season = useSeasonBoundaries();
   const [chosen, setChosen] = useState<StockFilter>({});
@@ -56,30 +50,24 @@ export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'Pr
       <LocationHeader />
       {figures === null ? (
         <NoDataScreenInfo />
-      ) : figures === undefined ? (
-        <ScreenLoader testID="screenLoader" title={t('productInventory.loadingText')} error={error} onRetry={refetch} />
+      ) : !figures && error ? (
+        <ScreenLoader error={error} onRetry={refetch} />
       ) : (
         <PagedList
           testID="productInventoryList"
-          list={{ ...list, refresh: () => Promise.all([list.refresh(), refetch()]) }}
+          list={{
+            ...list,
+            loading: list.loading || !figures, // else a farm that never bought anything would first have no results
+            refresh: () => Promise.all([list.refresh(), refetch()]),
+          }}
           loadingText={t('productInventory.loadingText')}
           ListHeaderComponent={
             <View style={styles.head}>
-              <StatsCards
-                isArrowType
-                cards={[
-                  {
-                    title: `${t('productInventory.tabName')} (${figures.currency})`,
-                    stats: CARDS.map(({ id, label, figure }) => ({
-                      id,
-                      label: t(label),
-                      labelValue: toNumber(figures[figure] ?? 0, { precision: 0 }),
-                      active: id === activeCard,
-                      onPress: () => setActiveCard(id),
-                    })),
-                  },
-                ]}
-              />
+              {figures ? (
+                <ProductInventoryStatsCards figures={figures} activeCard={activeCard} setActiveCard={setActiveCard} />
+              ) : (
+                <View style={styles.figuresToCome} />
+              )}
               <ProductInventoryFilters
                 activeStatsCard={activeCard}
                 filter={filter}
@@ -113,6 +101,7 @@ const MOVEMENT_ROUTES = {
 
 const styles = StyleSheet.create({
   head: { paddingBottom: 4 },
+  figuresToCome: { height: 105 }, // a row stays where it is when they are there
   content: { paddingBottom: 48 }, // clear of the round button over the tab bar
   empty: { marginTop: 24 },
 });

@@ -63,7 +63,7 @@ function useMovementTitle({ date, productName }: StockMovement): string {
 }
 
 const Row = ({ title, onPress, children }: { title: string; onPress: () => void; children: ReactNode }) => (
-  <TouchableComponent onPress={onPress} style={styles.row}>
+  <TouchableComponent testID="stockItem" onPress={onPress} style={styles.row}>
     <AppText style={styles.title}>{title}</AppText>
     {children}
   </TouchableComponent>

@@ -24,7 +24,7 @@ export function Picker({ options, value = '', onChange, label, disabled = false,
   const chosen = options.find(({ id }) => id === value);
   return (
     <OpacityPressable
-      accessibilityLabel={[label, chosen?.value].filter(Boolean).join(': ')}
+      accessibilityLabel={[label, chosen?.shortValue, chosen?.value].filter(Boolean).join(': ')}
       disabled={disabled}
       handleOpacity={false}
       handleOpacityStyle={styles.pressed}
