@@ -15,7 +15,8 @@ const REGISTERED_FARMS = [
   { swissLocationId: 'BEB104712', address: 'Hinterberg 3', city: '3552 Bärau' },
 ];
 
-const CORNER = { x: 7.792, y: 46.938 };
+/** Of the land of both farms */
+export const CORNER = { x: 7.792, y: 46.938 };
 /** Degrees that make some 200 metres east, and 130 north */
 const [WIDTH, HEIGHT] = [0.0026, 0.0012];
 
@@ -27,7 +28,7 @@ const LAND: [name: string, crop: string, variety: string][] = [
   ['Rain', 'other', 'Übrige Kulturen'],
 ];
 
-const readRegisteredFields = (): FieldInput[] =>
+export const readSwissFields = (): FieldInput[] =>
   LAND.map(([name, crop, variety], index) => {
     const [west, south] = [CORNER.x + index * WIDTH * 1.04, CORNER.y];
     const ring = [
@@ -70,7 +71,7 @@ export const switzerland: Resolvers = {
         swissSpec: { swissLocationId },
       });
       store.add(MEMBERS, { farmId: farm.id, accountId: callerId, role: 'FARMER' });
-      for (const field of readRegisteredFields()) addField(store, farm.id, field);
+      for (const field of readSwissFields()) addField(store, farm.id, field);
       return farm;
     },
   },

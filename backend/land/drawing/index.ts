@@ -9,6 +9,7 @@ import { LAND_FILE } from '../land';
 import { ORCHARDS } from './orchards';
 import { FIRST_ZOOM, LAST_ZOOM, type Tile } from './paint';
 import type { Box, Scene } from './scene';
+import { HILLS } from './hills';
 import { VALLEY } from './valley';
 import { VINEYARDS } from './vineyards';
 
@@ -42,7 +43,7 @@ function describe({ corner, bounds, focus }: Scene) {
   ];
 }
 
-const SCENES = [VALLEY, VINEYARDS, ORCHARDS];
+const SCENES = [VALLEY, VINEYARDS, ORCHARDS, HILLS];
 const tiles = await paint(SCENES);
 rmSync(LAND_FILE, { force: true });
 const file = new Database(LAND_FILE);

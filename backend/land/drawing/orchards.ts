@@ -25,7 +25,7 @@ const homestead = (east: number, index: number): Thing[] => [
 export const ORCHARDS: Scene = {
   corner: CORNER,
   bounds: [WEST, SOUTH, EAST, NORTH],
-  focus: [-1, -1, 590, 641],
+  focus: [-1, -1, 1040, 641], // with the neighbour's fields
   ground: '#56673a',
   things: [
     ...strips('apple pasture apple sweetCherry apple plum apple pasture', [-580, 0], 72, 640),

@@ -32,7 +32,7 @@ const parcels = around.flatMap(({ properties, geometry }): Thing[] => {
 export const VINEYARDS: Scene = {
   corner: CORNER,
   bounds: [-560, -600, 1400, 1500],
-  focus: [-1, -1, 640, 715],
+  focus: [-1, -1, 902, 902], // all that can be taken over from the register
   ground: '#a38e67',
   things: [
     ...parcels,

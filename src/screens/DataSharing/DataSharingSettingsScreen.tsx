@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
 import { SectionList, StyleSheet } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { EnterpriseLocationStatusEnum } from '@/core/schema/enums';
@@ -7,10 +6,10 @@ import { useGetLocationEnterpriseCompanyAccess } from '@/farm/companies/data';
 import type { CompanyAccess } from '@/farm/companies/permissions';
 import { type TextKey, useIntl } from '@/i18n';
 import { getInitialsFromString } from '@/lib/text';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ChevronRightIcon } from '@/ui/icons';
 import { CenterView, COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -28,12 +27,7 @@ export function DataSharingSettingsScreen({ navigation }: ScreenProps<'DataShari
   const { t } = useIntl();
   const { data, error, refetch } = useGetLocationEnterpriseCompanyAccess();
   useKeepFresh(refetch);
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   const open = (companyAccess: CompanyAccess) =>
     companyAccess.status === EnterpriseLocationStatusEnum.Pending
@@ -58,8 +52,7 @@ export function DataSharingSettingsScreen({ navigation }: ScreenProps<'DataShari
           )}
           renderItem={({ item }) => <CompanyItem item={item} onPress={() => open(item)} />}
           ListEmptyComponent={<NoData style={styles.empty}>{t('dataSharing.noData')}</NoData>}
-          refreshing={isPulled}
-          onRefresh={refresh}
+          {...pull}
           contentContainerStyle={[COLUMN, styles.content]}
         />
       ) : (

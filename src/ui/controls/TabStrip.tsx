@@ -20,7 +20,7 @@ export function useTabStrip() {
     setBarWidth,
     setContentWidth,
     setOffset,
-    scrollTo: (x: number) => scroller.current?.scrollTo({ x, animated: true }),
+    scrollTo: (x: number, animated = true) => scroller.current?.scrollTo({ x, animated }),
     setFrame: (index: number, frame: TabFrame) => {
       frames.current[index] = frame;
     },

@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { type ComponentProps, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText, BAR_TEXT } from '../AppText';
 import { NotificationBadge } from '../feedback/NotificationBadge';
@@ -31,6 +31,14 @@ export function Tabs({
   ...rest
 }: TabsProps) {
   const strip = useTabStrip();
+  const { barWidth, contentWidth } = strip.scrolling;
+  const showActiveTab = useEffectEvent(() => {
+    const x = getOffsetToShowTab(strip.getFrame(activeTab), strip.scrolling);
+    if (x !== undefined) strip.scrollTo(x, false);
+  });
+  useEffect(() => {
+    if (barWidth && contentWidth) showActiveTab(); // it may be the last one
+  }, [barWidth, contentWidth]);
   const pressTab = (index: number) => {
     const x = getOffsetToShowTab(strip.getFrame(index), strip.scrolling);
     if (x !== undefined) strip.scrollTo(x);

@@ -5,11 +5,11 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { RenderJobStatusEnum } from '@/farm/jobs/status';
 import { useGetCuadernoDashboard } from '@/farm/registries/data';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { SpainRegistryMark } from '@/ui/brand/illustrations';
 import { Tabs } from '@/ui/controls/Tabs';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { FertilizeIcon, HarvestIcon, SprayIcon } from '@/ui/icons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -25,12 +25,7 @@ export function CuadernoDashboardScreen({ navigation }: TabScreenProps<'Cuaderno
   const range = getDateRangeForMonth(months[chosen].month);
   const { data, error, refetch } = useGetCuadernoDashboard(range);
   useKeepFresh(refetch);
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   const openJobs = (type: JobTypeEnum) =>
     navigation.navigate('Jobs', {
@@ -52,10 +47,7 @@ export function CuadernoDashboardScreen({ navigation }: TabScreenProps<'Cuaderno
         </AppText>
       </View>
       <Tabs items={months.map(({ name }) => name)} activeTab={chosen} onTabPress={setChosen} fontSize={12} />
-      <ScrollView
-        contentContainerStyle={[COLUMN, styles.content]}
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
-      >
+      <ScrollView contentContainerStyle={[COLUMN, styles.content]} refreshControl={<RefreshControl {...pull} />}>
         {figures ? (
           <View style={styles.tiles}>
             <DashboardItem

@@ -1,12 +1,11 @@
-import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { useSiexEquipments } from '@/farm/equipment/data';
 import { ReaEquipments } from '@/farm/equipment/ReaEquipments';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
+import { usePull } from '@/ui/feedback/usePull';
 import { FormScreen } from '@/ui/FormScreen';
 import { ActionButton } from '@/ui/headers/buttons';
 import { COLUMN } from '@/ui/layout';
@@ -18,12 +17,7 @@ export function ImportReaEquipmentScreen({ navigation }: ScreenProps<'ImportReaE
   const register = useSiexEquipments();
   useKeepFresh(register.refetch);
   const machines = register.data?.getSiexEquipments;
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await register.refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+  const pull = usePull(register.refetch);
 
   const openFarm = () => navigation.navigate('Main');
   const setUp = (registrationNumber: string) =>
@@ -45,10 +39,7 @@ export function ImportReaEquipmentScreen({ navigation }: ScreenProps<'ImportReaE
       actionAtFoot
       hasOwnScroll
     >
-      <ScrollView
-        contentContainerStyle={COLUMN}
-        refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
-      >
+      <ScrollView contentContainerStyle={COLUMN} refreshControl={<RefreshControl {...pull} />}>
         <AppText style={styles.subtitle}>{t('spain.importReaEquipment.subtitle')}</AppText>
         <ReaEquipments
           {...register}
