@@ -4,16 +4,17 @@ import type { Store, Stored } from '../../store/store';
 import { litersOf } from '../irrigation/water';
 import { computeConsumption, type Consumption } from '../tankMix';
 import { EQUIPMENT } from '../equipment';
+import { categoryOf } from '../fields/categories';
 import { fieldsOf } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import { readTreatment } from './input';
 import type { JobRecord, JobTreatmentRecord } from './records';
-import { areUsesToldApart, fieldsFor } from './uses';
+import { areUsesToldApart, fieldsFor, isSeveral } from './uses';
 import { PRODUCTS, type ProductRecord } from '../products/records';
 import { zonesOfJob } from './zones';
 
-/** `copyId` names the copy that a saved job has of a product. */
-type UsedProduct = JobTreatmentRecord['product'] & { copyId?: string };
+/** `copyId` names the copy that a saved job has of a product, `cropId` its crop where the job has it more than once. */
+type UsedProduct = JobTreatmentRecord['product'] & { copyId?: string; cropId?: string | null };
 type JobConsumption = Consumption<UsedProduct>;
 
 /** Where products go together: the fields of a job, or what a zone covers of them, with the water that goes there. */
@@ -29,7 +30,7 @@ function consumptionAt(job: JobRecord, land: FieldOfJob[], place: Place): JobCon
   return computeConsumption({
     jobType: job.jobType,
     treatments: treatments.map((use) => ({
-      product: { ...use.product, copyId: use.id },
+      product: { ...use.product, copyId: use.id, cropId: isSeveral(use, treatments) ? use.categoryId : null },
       amount: use.amount,
       unit: use.unit,
       fields: isFor(use),
@@ -88,7 +89,11 @@ function consumptionOfInput(context: Context, farmId: string, input: JobInput): 
   const land = fieldsOf({ farmId, fieldIds: fields }, null, context);
   return computeConsumption({
     jobType,
-    treatments: uses.map((use) => ({ ...use, fields: fieldsFor(use, uses, land) })),
+    treatments: uses.map((use) => ({
+      ...use,
+      product: { ...use.product, cropId: isSeveral(use, uses) ? use.categoryId : null },
+      fields: fieldsFor(use, uses, land),
+    })),
     fields: land,
     machine: equipment && {
       rate: equipment.rate ?? ownMachine?.rate,
@@ -131,6 +136,8 @@ export const jobConsumption: Resolvers = {
   JobConsumptionProduct: {
     // A job names what was used, whatever the farm's product is called by now. A copy with the id of the product would
     // rename that in the app.
+    varietyCategory: ({ product: { cropId } }: JobConsumption['products'][number]) =>
+      cropId ? categoryOf(cropId) : null,
     product({ product }: JobConsumption['products'][number], _, { store }) {
       const present = store.get(PRODUCTS, product.id);
       const copy = { ...product, id: product.copyId ?? product.id };

@@ -4,6 +4,10 @@ import type { JobRecord, JobTreatmentRecord } from './records';
 
 type Use = Pick<JobTreatmentRecord, 'categoryId' | 'product'>;
 
+/** Whether the job has the product more than once. */
+export const isSeveral = ({ product: { id } }: Use, uses: readonly Use[]): boolean =>
+  uses.filter(({ product }) => product.id === id).length > 1;
+
 /**
  * The fields that a use of a product goes onto. Of two uses of one product each is for the fields that grow its crop, if
  * any do: else every field would get both.
@@ -13,10 +17,8 @@ export function fieldsFor<Field extends Pick<FieldOfJob, 'varieties'>>(
   uses: readonly Use[],
   fields: Field[],
 ): Field[] {
-  const isAlone = uses.filter(({ product }) => product.id === use.product.id).length < 2;
-  const own = isAlone
-    ? []
-    : fields.filter(({ varieties }) => varieties.some((one) => one.categoryId === use.categoryId));
+  if (!isSeveral(use, uses)) return fields;
+  const own = fields.filter(({ varieties }) => varieties.some((one) => one.categoryId === use.categoryId));
   return own.length ? own : fields;
 }
 
@@ -27,8 +29,7 @@ export const areUsesToldApart = ({ jobStatus, usesToldApart = false }: JobRecord
 /** What a job puts onto one of its fields */
 export function usesOn(store: Store, job: JobRecord, fieldId: string): JobTreatmentRecord[] {
   const { treatments = [] } = job;
-  const isSeveral = new Set(treatments.map(({ product }) => product.id)).size < treatments.length;
-  if (!isSeveral || !areUsesToldApart(job)) return treatments;
+  if (!treatments.some((use) => isSeveral(use, treatments)) || !areUsesToldApart(job)) return treatments;
   const fields = fieldsOfJob(store, job);
   return treatments.filter((use) => fieldsFor(use, treatments, fields).some(({ id }) => id === fieldId));
 }

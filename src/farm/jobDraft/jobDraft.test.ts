@@ -206,7 +206,7 @@ test.each([
   ['0.14', 'KILOGRAM_PER_HECTARE', 'OUNCE_PER_ACRE', '2'],
   ['1.5', 'LITER_PER_HECTARE', 'MILLILITER_PER_HECTARE', '1500'],
   ['20', 'CUBIC_METER_PER_HECTARE', 'LITER_PER_HECTARE', '20000'],
-  ['4', 'KILOGRAM_PER_HECTARE', 'LITER_PER_HECTARE', ''],
+  ['4', 'KILOGRAM_PER_HECTARE', 'LITER_PER_HECTARE', '4'],
   ['4', 'KILOGRAM_PER_HECTARE', 'GRAM_PER_PLANT', ''],
 ] as const)('the proposed %s %s are in %s: %j', (amount, from, to, converted) => {
   expect(changeUnit({ amount, unit: from }, to)).toEqual({ unit: to, amount: converted });

@@ -8,7 +8,9 @@ import {
   getFieldConversionParams,
   getRateByArea,
 } from './labelAlerts';
+import type { TreatmentListItemType } from './treatments';
 import type { DraftField } from './types';
+import { toPlanned } from './uses';
 
 test.each([
   // allowed, as the label's unit has it, typed, and what is left of that
@@ -82,3 +84,66 @@ test.each([
   const alert = { applicationRate, allowedMaxVolume, applicationRateUnit: unit, allowedMaxVolumeUnit: unit };
   expect(formatExcess(alert, t)).toEqual({ rate, max });
 });
+
+test.each([
+  [
+    'each for its crop',
+    [
+      ['apple', 1, 'KILOGRAM_PER_HECTARE'],
+      ['potato', 1, 'KILOGRAM_PER_HECTARE'],
+    ],
+    1,
+    ['a'],
+  ],
+  [
+    'two on one crop',
+    [
+      ['apple', 1, 'KILOGRAM_PER_HECTARE'],
+      ['apple', 1.5, 'KILOGRAM_PER_HECTARE'],
+    ],
+    2.5,
+    ['a'],
+  ],
+  [
+    'in two units',
+    [
+      ['apple', 0.14, 'KILOGRAM_PER_HECTARE'],
+      ['apple', 140, 'GRAM_PER_HECTARE'],
+    ],
+    0.28,
+    ['a'],
+  ],
+  [
+    'one of them in the water',
+    [
+      ['apple', 1, 'KILOGRAM_PER_HECTARE'],
+      ['apple', 100, 'GRAM_PER_100_LITER'],
+    ],
+    1.5,
+    ['a'],
+  ],
+  [
+    'one for a crop that is not there',
+    [
+      ['apple', 1, 'KILOGRAM_PER_HECTARE'],
+      ['plum', 2, 'KILOGRAM_PER_HECTARE'],
+    ],
+    3,
+    ['a'],
+  ],
+] as [string, [string, number, ProductUnitEnum][], number, string[]][])(
+  'what a field gets of one product: %s',
+  (_, uses, rate, ids) => {
+    const grow = (id: string, crop: string) => ({ id, varieties: [{ varietyCategory: { id: crop } }] }) as DraftField;
+    const treatments = uses.map(([crop, amount, unit], index) => ({
+      id: String(index),
+      amount: String(amount),
+      unit,
+      originalProduct: { id: 'p' },
+      originalTreatment: { id: String(index), varietyCategory: { id: crop } },
+    })) as TreatmentListItemType[];
+    const asked = toPlanned(treatments[0], treatments, [grow('a', 'apple'), grow('b', 'potato')], 500);
+    expect(asked.planned.applicationRate).toBeCloseTo(rate);
+    expect(asked.fields.map(({ id }) => id)).toEqual(ids);
+  },
+);

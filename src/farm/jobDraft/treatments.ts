@@ -56,13 +56,16 @@ export const makeTreatmentInput = ({ amount, unit, originalTreatment }: Treatmen
   originalTreatmentId: originalTreatment.id,
 });
 
-/** The treatment in another unit. A proposed rate that can't be told in it is gone: 4 kg/ha are not 4 g, nor 4 l. */
+/**
+ * The treatment in another unit. A proposed rate is converted: 4 kg/ha are not 4 g. A litre weighs about a kilogram. What
+ * a tree gets of a rate by area nobody can tell here: then the rate is to be typed.
+ */
 export function changeUnit(
   { amount, unit: held, isTyped }: Pick<TreatmentListItemType, 'amount' | 'unit' | 'isTyped'>,
   unit: Api.ProductUnitEnum,
 ): Partial<TreatmentListItemType> {
   if (isTyped || !held) return { unit };
-  const rate = convertRate(inputToNumber(amount), held, unit);
+  const rate = convertRate(inputToNumber(amount), held, unit, true);
   return { unit, amount: rate ? rateToInput(rate) : '' };
 }
 

@@ -137,9 +137,10 @@ const MATTERS = {
 const getMatter = (unit: Unit) => MATTERS[RATE_UNITS[unit].amount ?? 'massInWater'];
 
 /** A rate in another unit. Undefined where the two measure different things: no litre is a kilogram, no tree a hectare. */
-export function convertRate(rate: number, from: Unit, to: Unit): number | undefined {
+export function convertRate(rate: number, from: Unit, to: Unit, isLiterAKilogram = false): number | undefined {
   const [[matter, size], [wantedMatter, wantedSize]] = [getMatter(from), getMatter(to)];
-  if (matter !== wantedMatter || RATE_UNITS[from].per !== RATE_UNITS[to].per) return undefined;
+  const isAlike = isLiterAKilogram && ![matter, wantedMatter].includes('count');
+  if ((matter !== wantedMatter && !isAlike) || RATE_UNITS[from].per !== RATE_UNITS[to].per) return undefined;
   const converted = (rate * getProductUnitNormalizer(from) * size) / (getProductUnitNormalizer(to) * wantedSize);
   return Number(converted.toPrecision(12));
 }

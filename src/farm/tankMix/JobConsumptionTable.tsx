@@ -94,9 +94,9 @@ function useRows(jobConsumption: JobConsumption | undefined) {
       ...(water
         ? [{ id: 'water', name: t('jobs.jobSummary.sprayCalculator.water'), ...formatConsumption(water, 0) }]
         : []),
-      ...products.map(({ product, ...entry }, index) => ({
+      ...products.map(({ product, varietyCategory, ...entry }, index) => ({
         id: `${index} ${product.id}`, // a product can be in the job twice, for two crops
-        name: product.name ?? '',
+        name: [product.name, varietyCategory?.localizedName].filter(Boolean).join(' / '),
         ...formatConsumption(entry),
       })),
     ],

@@ -8,7 +8,10 @@ const make = (water: Entry | null, ...products: Entry[]): JobConsumption => {
   const entry = ([amount, tank, unit]: Entry) => ({ amount, tank, lastTank: null, unit });
   const product = { id: 'p', name: 'Delan', createdAt: null, discriminator: null };
   return {
-    useFixedUnits: { water: water && entry(water), products: products.map((one) => ({ product, ...entry(one) })) },
+    useFixedUnits: {
+      water: water && entry(water),
+      products: products.map((one) => ({ product, varietyCategory: null, ...entry(one) })),
+    },
   };
 };
 

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
 import { TREATMENTS } from '../../../backend/features/products/records';
 import { NOTIFICATIONS } from '../../../backend/notices';
 import type { JobStatusEnum, JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { TrackRecorderProvider } from '@/core/tracking';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -237,6 +239,21 @@ test('crew reads a job, and changes nothing but what becomes of it', async () =>
   await screen.findByText('Scheduled');
   expect(screen.queryAllByRole('button', { name: /^Edit (?!Comments)/ })).toEqual([]);
   expect(screen.queryByRole('button', { name: 'More' })).toBeNull();
+});
+
+test('a job whose amount nobody knows says why, and leads to what is missing of its field', async () => {
+  const { store, jobId, getJob, line } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  line.delay = 1;
+  const { treatments, fieldIds } = getJob();
+  store.change(JOBS, jobId, { treatments: treatments!.map((one) => ({ ...one, unit: 'GRAM_PER_PLANT', amount: 2 })) });
+  for (const id of fieldIds) store.change(FIELDS, id, { numberOfPlants: null });
+  act(readAgainInFront);
+  await press('Click here to fix and calculate the right tank.');
+  for (const input of await screen.findAllByLabelText(/^Total number of plants, /))
+    fireEvent.change(input, { target: { value: '1000' } });
+  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  await screen.findByText(`${fieldIds.length * 2}.00 kg`);
+  expect(screen.queryByText('Click here to fix and calculate the right tank.')).toBeNull();
 });
 
 function openReview() {

@@ -20,6 +20,7 @@ export type Page = {
   /** Of a job that is still to be completed */
   pickStart: (start: Date) => void;
   editors: ReturnType<typeof useJobEditors>;
+  readJob: () => Promise<Job | null>;
   /** Something of this page is being saved: until the answer is there nothing can be changed. */
   processing: boolean;
 };

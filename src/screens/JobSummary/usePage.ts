@@ -59,6 +59,7 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
     start: getShownStart(job, getToday(), pickedStart),
     pickStart,
     editors: useJobEditors(job, readJob),
+    readJob,
     processing: useScreenRest(),
   };
   const completion = useCompleteJob(job, {

@@ -94,6 +94,10 @@ export const JobConsumptionFragment = gql`
         product {
           ...ProductLiteFragment
         }
+        varietyCategory {
+          id
+          localizedName
+        }
         amount
         unit
         tank

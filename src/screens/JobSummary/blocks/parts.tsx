@@ -1,7 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
+import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
 import { CausesSummary } from '@/farm/jobBlocks/CausesSummary';
 import { EquipmentSummary } from '@/farm/jobBlocks/EquipmentSummary';
+import { MissingFieldData } from '@/farm/jobBlocks/fieldData/DoseBasis';
 import { FieldsSummary } from '@/farm/jobBlocks/FieldsSummary';
 import { MultiLocationSummary } from '@/farm/jobBlocks/MultiLocationSummary';
 import { BbchStagesSummary, ProductsSummary } from '@/farm/jobBlocks/ProductsSummary';
@@ -9,6 +11,8 @@ import { SafetyChecklistSummary } from '@/farm/jobBlocks/safetyChecklist/SafetyC
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
 import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
+import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
+import { readJob as toDraft } from '@/farm/jobDraft/fromJob';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from '@/farm/jobDraft/treatments';
 import type { Job } from '@/farm/jobs/data';
 import { useJobFields } from '@/farm/jobs/fieldJobs';
@@ -43,15 +47,28 @@ export function ApplicationRates({ job }: Page) {
   );
 }
 
-export const Consumption = ({ job }: Page) => (
-  <JobConsumptionTable
-    jobConsumption={job.jobConsumption}
-    hideTank={!JOB_TYPES[job.jobType].hasTankMix}
-    hideLastTank
-    adjusted={job}
-    style={styles.table}
-  />
-);
+export function Consumption({ job, isDone, rights, readJob }: Page) {
+  const fields = toDraft(job, useFieldsBasedOnRoleQuery().fields).fields!;
+  const unmeasured = isDone ? undefined : job.treatments?.find(({ unit }) => getIncompleteFields(fields, unit).length);
+  return (
+    <View style={styles.table}>
+      <JobConsumptionTable
+        jobConsumption={job.jobConsumption}
+        hideTank={!JOB_TYPES[job.jobType].hasTankMix}
+        hideLastTank
+        adjusted={job}
+      />
+      {unmeasured && (
+        <MissingFieldData
+          unit={unmeasured.unit}
+          fields={fields}
+          canFix={rights.canManageFarm || rights.isAdvisor}
+          onFixed={readJob}
+        />
+      )}
+    </View>
+  );
+}
 
 export const Causes = (page: Page) => (
   <CausesSummary causes={page.job.jobCauses?.map(({ name }) => name) ?? []} {...pencil(page, page.editors.treatment)} />

@@ -8,7 +8,7 @@ import type { DraftSowPlant, JobDraft } from '@/farm/jobDraft/types';
 import { useComputeJobConsumption } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
-import { DoseBasis } from '../treatment/fieldData/DoseBasis';
+import { DoseBasis } from '@/farm/jobBlocks/fieldData/DoseBasis';
 import { MixWarnings } from '../treatment/labelAlerts/ProductWarnings';
 
 type PreviewConsumptionProps = { draft: JobDraft; jobInput: Api.JobInput };

@@ -11,7 +11,7 @@ import { NewRemoveButton } from '@/ui/controls/buttons';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { COLOR_DANGER } from '@/ui/theme';
-import { DoseBasis } from './fieldData/DoseBasis';
+import { DoseBasis } from '@/farm/jobBlocks/fieldData/DoseBasis';
 
 type TreatmentPickerItemProps = {
   treatment: TreatmentListItemType;

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { toPlanned } from '@/farm/jobDraft/uses';
 import { getLitersPerHectare } from '@/farm/tankMix/water';
 import { inputToNumber } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { Divider } from '@/ui/layout';
-import { ProductWarnings, toPlanned } from './labelAlerts/ProductWarnings';
+import { ProductWarnings } from './labelAlerts/ProductWarnings';
 import { TreatmentPickerItem } from './TreatmentPickerItem';
 
 type Treatments = readonly TreatmentListItemType[];
@@ -26,8 +27,8 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
   return treatments.map((treatment, index) => {
     const change = (changed: Partial<TreatmentListItemType>) =>
       setTreatments((current) => current.map((one, place) => (place === index ? { ...one, ...changed } : one)));
-    const planned = toPlanned(treatment, treatments);
-    const isAlone = planned.applicationRate === inputToNumber(treatment.amount);
+    const asked = toPlanned(treatment, treatments, fields, litersPerHectare);
+    const isAlone = asked.planned.applicationRate === inputToNumber(treatment.amount);
     return (
       <View key={treatment.originalTreatment.id} style={styles.row}>
         {index > 0 && <Divider style={styles.divider} />}
@@ -39,8 +40,7 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
           inputName={getAmountName(index)}
         />
         <ProductWarnings
-          planned={{ ...planned, litersPerHectare }}
-          fields={fields}
+          {...asked}
           onAdjustAmount={isAlone ? (amount) => change({ amount, isTyped: false }) : undefined}
         />
       </View>

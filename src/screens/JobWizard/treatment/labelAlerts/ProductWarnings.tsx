@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { formatExcess, formatRemainingVolumeFromSeason } from '@/farm/jobDraft/labelAlerts';
 import { useJobStore } from '@/farm/jobDraft/store';
-import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftField, JobDraft } from '@/farm/jobDraft/types';
+import { toPlanned } from '@/farm/jobDraft/uses';
 import { type PlannedTreatment, useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
 import { getLitersPerHectare } from '@/farm/tankMix/water';
 import { useIntl } from '@/i18n';
-import { inputToNumber } from '@/lib/numbers';
 import { useAppNavigation } from '@/ui/navigation';
 import { WarningAlertCard } from './WarningAlertCard';
 
@@ -71,26 +70,10 @@ export function MixWarnings({ mix }: MixWarningsProps) {
     <ProductWarnings
       key={treatment.id}
       name={treatment.name}
-      planned={{ ...toPlanned(treatment, mix.treatments), litersPerHectare }}
-      fields={fields}
+      {...toPlanned(treatment, mix.treatments, fields, litersPerHectare)}
     />
   ));
 }
-
-const isSameProduct = (one: TreatmentListItemType, other: TreatmentListItemType) =>
-  one === other || (one.originalProduct.id === other.originalProduct.id && one.unit === other.unit);
-
-/** A product that was picked for two crops is in the tank twice, and every field gets both. */
-export const toPlanned = (
-  treatment: TreatmentListItemType,
-  treatments: readonly TreatmentListItemType[],
-): PlannedTreatment => ({
-  treatmentId: treatment.originalTreatment.id,
-  applicationRate: treatments
-    .filter((one) => isSameProduct(one, treatment))
-    .reduce((sum, { amount }) => sum + inputToNumber(amount), 0),
-  applicationRateUnit: treatment.unit,
-});
 
 /** The place of the one message that can be mended here */
 const TOO_MUCH = 2;

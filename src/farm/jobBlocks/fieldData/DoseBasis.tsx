@@ -13,11 +13,16 @@ import { getMissingDataTexts } from './missingDataTexts';
 import { SpecifyFieldOptionsModal } from './SpecifyFieldOptionsModal';
 
 type DoseBasisProps = { amount: number; unit: ProductUnitEnum | null; fields: readonly DraftField[] };
+type MissingFieldDataProps = Pick<DoseBasisProps, 'unit' | 'fields'> & {
+  /** Crew can't change fields. */
+  canFix?: boolean;
+  onFixed?: () => void;
+};
 
 /** Under a rate: what is missing of the fields to measure it out, or what it comes to for each plant */
 export function DoseBasis({ amount, unit, fields }: DoseBasisProps) {
   const incomplete = getIncompleteFields(fields, unit);
-  if (incomplete.length > 0) return <MissingFieldData unit={unit} fields={fields} incomplete={incomplete} />;
+  if (incomplete.length > 0) return <MissingFieldData unit={unit} fields={fields} />;
   return <AmountPerPlant amount={amount} unit={unit} fields={fields} />;
 }
 
@@ -38,10 +43,10 @@ function AmountPerPlant({ amount, unit, fields }: DoseBasisProps) {
   );
 }
 
-type MissingFieldDataProps = Omit<DoseBasisProps, 'amount'> & { incomplete: readonly DraftField[] };
-
-function MissingFieldData({ unit, fields, incomplete }: MissingFieldDataProps) {
+/** Says why nobody knows how much of the product the job takes, and leads to what is missing. */
+export function MissingFieldData({ unit, fields, canFix = true, onFixed }: MissingFieldDataProps) {
   const { t } = useIntl();
+  const incomplete = getIncompleteFields(fields, unit);
   const dialog = useModalControls();
   const texts = getMissingDataTexts(unit);
   const isAll = incomplete.length === fields.length;
@@ -52,14 +57,17 @@ function MissingFieldData({ unit, fields, incomplete }: MissingFieldDataProps) {
           ? t(texts.allMissing)
           : t(texts.someMissing, { [texts.count]: incomplete.length, totalFieldCount: fields.length })}
       </AppText>
-      <Touchable onPress={dialog.open} hitSlop={hitSlop(12, 8, 4)} style={styles.link}>
-        <AppText weight="bold" style={[styles.text, styles.warning, styles.linkText]}>
-          {t('jobs.jobSummary.sprayCalculator.fixMissingValues')}
-        </AppText>
-      </Touchable>
+      {canFix && (
+        <Touchable onPress={dialog.open} hitSlop={hitSlop(12, 8, 4)} style={styles.link}>
+          <AppText weight="bold" style={[styles.text, styles.warning, styles.linkText]}>
+            {t('jobs.jobSummary.sprayCalculator.fixMissingValues')}
+          </AppText>
+        </Touchable>
+      )}
       <SpecifyFieldOptionsModal
         visible={dialog.visible}
         onRequestClose={dialog.close}
+        onSaved={onFixed}
         fields={incomplete}
         unit={unit}
       />

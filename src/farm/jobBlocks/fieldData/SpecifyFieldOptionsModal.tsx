@@ -25,6 +25,7 @@ type FormProps = {
   /** Of the rate that needs to know more of each of them */
   unit: ProductUnitEnum | null;
   onRequestClose: () => void;
+  onSaved?: () => void;
 };
 
 /** Asks for what a dose needs to know of fields, and no more. It is kept with the fields. */
@@ -44,7 +45,7 @@ export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { vis
   );
 };
 
-function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
+function MeasuresForm({ fields, unit, onRequestClose, onSaved }: FormProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const changeField = useChangeField();
@@ -63,6 +64,7 @@ function MeasuresForm({ fields, unit, onRequestClose }: FormProps) {
       'errors.updateField.message',
       (changed) => {
         changed.forEach(useJobStore.getState().updateField);
+        onSaved?.();
         onRequestClose();
       },
     );

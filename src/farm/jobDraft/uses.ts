@@ -1,0 +1,71 @@
+import type { ProductUnitEnum } from '@/core/schema/enums';
+import { inputToNumber } from '@/lib/numbers';
+import { convertRate } from '../products/units';
+import { getRateByArea } from './labelAlerts';
+import type { TreatmentListItemType } from './treatments';
+import type { DraftField } from './types';
+import type { PlannedTreatment } from './useLabelAlerts';
+
+type Uses = readonly TreatmentListItemType[];
+
+const getProductId = ({ originalProduct, originalTreatment }: TreatmentListItemType) =>
+  originalProduct.id || originalTreatment.id;
+
+/**
+ * The fields that a use of a product goes onto, as the server reckons it: of two uses of one product each is for the
+ * fields that grow its crop, if any do.
+ */
+export function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
+  if (uses.filter((one) => getProductId(one) === getProductId(use)).length < 2) return fields;
+  const cropId = use.originalTreatment.varietyCategory?.id;
+  const own = fields.filter(({ varieties }) => varieties.some(({ varietyCategory }) => varietyCategory.id === cropId));
+  return own.length > 0 ? own : fields;
+}
+
+type Rate = { applicationRate: number; applicationRateUnit: ProductUnitEnum | null };
+
+const toRate = ({ amount, unit }: TreatmentListItemType): Rate => ({
+  applicationRate: inputToNumber(amount),
+  applicationRateUnit: unit,
+});
+
+function convert({ applicationRate, applicationRateUnit }: Rate, unit: ProductUnitEnum | null): number | undefined {
+  if (applicationRateUnit === unit) return applicationRate;
+  return unit && applicationRateUnit ? convertRate(applicationRate, applicationRateUnit, unit) : undefined;
+}
+
+/** All in the unit of the first; where that can't be, by area */
+function addUp(uses: Uses, fields: readonly DraftField[], litersPerHectare: number | undefined): Rate {
+  const asTyped = uses.map(toRate);
+  const byArea = asTyped.map((rate) => getRateByArea(rate, fields, litersPerHectare) ?? rate);
+  for (const rates of [asTyped, byArea]) {
+    const [{ applicationRateUnit }] = rates;
+    const converted = rates.map((rate) => convert(rate, applicationRateUnit));
+    if (!converted.includes(undefined))
+      return { applicationRate: converted.reduce<number>((sum, rate) => sum + rate!, 0), applicationRateUnit };
+  }
+  return asTyped[0];
+}
+
+/**
+ * What a label is asked about: the most that a field gets of the product, with all uses that go onto it, and the fields
+ * that this one goes onto.
+ */
+export function toPlanned(
+  treatment: TreatmentListItemType,
+  treatments: Uses,
+  fields: readonly DraftField[],
+  litersPerHectare?: number,
+): { planned: PlannedTreatment; fields: readonly DraftField[] } {
+  const own = getFieldsFor(treatment, treatments, fields);
+  const others = treatments.filter((one) => one !== treatment && getProductId(one) === getProductId(treatment));
+  const sums = own.map((field) =>
+    addUp(
+      [treatment, ...others.filter((one) => getFieldsFor(one, treatments, fields).includes(field))],
+      [field],
+      litersPerHectare,
+    ),
+  );
+  const most = sums.sort((a, b) => b.applicationRate - a.applicationRate)[0] ?? toRate(treatment);
+  return { planned: { treatmentId: treatment.originalTreatment.id, ...most, litersPerHectare }, fields: own };
+}
