@@ -11,15 +11,16 @@ import { formatVolume, getDateRangeForMonth } from './months';
 
 const { id: farmId } = openBackend().store.first(FARMS, { name: 'Viña Solberg' })!;
 
-beforeEach(() => storage.set('@currentLocationId', farmId));
+beforeEach(() => {
+  vi.stubEnv('TZ', 'Europe/Madrid');
+  return storage.set('@currentLocationId', farmId);
+});
 
 test('a month lasts from midnight to midnight, also when the clocks change in it', () => {
-  vi.stubEnv('TZ', 'Europe/Madrid');
   expect(getDateRangeForMonth(new Date(2024, 2, 1))).toEqual({
     dateFrom: '2024-02-29T23:00:00.000Z',
     dateTo: '2024-03-31T21:59:59.999Z',
   });
-  vi.unstubAllEnvs();
 });
 
 test.each([
