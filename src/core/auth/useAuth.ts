@@ -50,6 +50,11 @@ export function useAuth() {
     running.current ??= startSignIn(parameters); // it may take a second until a closed window is noticed
   };
 
+  const leave = async (): Promise<void> => {
+    await signOut();
+    await forgetUser().catch((error: unknown) => handleError(error, 'errors.auth.signOutMessage'));
+  };
+
   const onSignOut = async (): Promise<void> => {
     setProcessing(true);
     if (!(await mayLeave())) return setProcessing(false);
@@ -57,10 +62,10 @@ export function useAuth() {
     await forgetPreferences();
     // While the token still holds: without it the device would go on getting the farm's messages.
     if (user) await Promise.race([unregisterDeviceToken(user.userId), wait(UNREGISTER_TIMEOUT_MS)]);
-    await signOut();
-    await forgetUser().catch((error: unknown) => handleError(error, 'errors.auth.signOutMessage'));
+    await leave();
     setProcessing(false);
   };
 
-  return { isAuthenticated, onSignIn, onSignOut, processing };
+  /** `onAccountDeleted` signs him out without a word to the server, which would refuse whatever he asks. */
+  return { isAuthenticated, onSignIn, onSignOut, onAccountDeleted: leave, processing };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { mayLeave, useAuth } from '@/core/auth';
 import { useDeleteAccount } from '@/core/profile';
 import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { askToConfirm } from '@/ui/askToConfirm';
 
@@ -9,12 +10,12 @@ import { askToConfirm } from '@/ui/askToConfirm';
 export function useAccountDeletion() {
   const { t } = useIntl();
   const deleteAccount = useDeleteAccount();
-  const { onSignOut } = useAuth();
+  const { onAccountDeleted } = useAuth();
   const [step, setStep] = useState<'shown' | 'deleting' | 'deleted'>('shown');
 
   const signOut = async () => {
     setStep('deleting');
-    await onSignOut();
+    await onAccountDeleted().catch(noop); // he can try again
     setStep('deleted');
   };
   const remove = async () => {
