@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { MEMBERS } from './access';
+import { CAUSES } from './features/causes';
 import { EQUIPMENT } from './features/equipment';
 import { FARMS } from './features/farms';
 import { FIELDS } from './features/fields/fields';
@@ -106,6 +107,53 @@ test('a key is no way round: what the farm has accepted keeps its dose, and what
   const { id: next } = await manager.createJob({ ...spraying(3), assignedAccountId: crew.me });
   for (const job of [id, next]) await crew.ask(FINISH, { farm, id: job }, { recordKey: 'b', recordTry: 1 });
   expect([id, next].map((job) => stored(job)!.jobStatus)).toEqual(['COMPLETED', 'COMPLETED']);
+});
+
+test('a plan that others have carried out is corrected no more, but work that one has registered himself is', async () => {
+  const manager = openJobs('manager');
+  const crew = openJobs('crew', manager.store);
+  const originalTreatmentId = manager.treatment('Spray sulfur 80', 'apple');
+  const CREATE = 'mutation ($farm: ID!, $data: JobInput!) { createJob(locationId: $farm, data: $data) { id } }';
+  const plan = async (amount: number, recordTry: number, recordKey: string): Promise<string> => {
+    const data = {
+      jobType: 'SPRAYING',
+      fields: [manager.field('Eplehagen øst')],
+      treatments: [{ originalTreatmentId, amount, unit: 'KILOGRAM_PER_HECTARE' }],
+      causeIds: [manager.store.first(CAUSES, { farmId: manager.farm })!.id],
+    };
+    return (await manager.ask(CREATE, { farm: manager.farm, data }, { recordKey, recordTry })).createJob.id;
+  };
+  const id = await plan(4, 1, 'a');
+  await crew.finishJob(id);
+  const record = manager.stored(id);
+  await expect(plan(2.5, 2, 'a')).rejects.toMatchObject({ extensions: { status: 'JOB_IS_COMPLETED' } });
+  expect(manager.stored(id)).toEqual(record);
+
+  const own = await plan(4, 3, 'b');
+  await manager.finishJob(own);
+  expect(await plan(2.5, 4, 'b')).toBe(own);
+  expect(manager.stored(own)).toMatchObject({ jobStatus: 'COMPLETED', treatments: [{ amount: 2.5 }] });
+
+  const [causeId] = record!.causeIds!;
+  const { name } = manager.store.get(CAUSES, causeId)!;
+  manager.store.change(CAUSES, causeId, { name: 'Another one' });
+  expect(await manager.job(id)).toMatchObject({ jobCauses: [{ name }] });
+});
+
+test('a machine that the farm has changed since is not what it was made as once more', async () => {
+  const { ask, store, locationId } = open('crew');
+  const CREATE = `mutation ($locationId: ID!, $input: EquipmentInput!) {
+    createEquipment(locationId: $locationId, input: $input) { id }
+  }`;
+  const create = async (name: string, recordTry: number): Promise<string> => {
+    const input = { name, equipmentType: 'OTHER' };
+    return (await ask(CREATE, { locationId, input }, { recordKey: 'a', recordTry })).createEquipment.id;
+  };
+  const id = await create('Mowr', 1);
+  expect(await create('Mower', 2)).toBe(id);
+  store.change(EQUIPMENT, id, { registrationNumber: '77' });
+  await expect(create('Mowing machine', 3)).rejects.toMatchObject({ extensions: { status: 'RECORD_HAS_CHANGED' } });
+  expect(store.get(EQUIPMENT, id)).toMatchObject({ name: 'Mower', registrationNumber: '77' });
 });
 
 test('an invitation that is corrected makes one member, and one mail', async () => {

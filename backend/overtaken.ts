@@ -2,7 +2,7 @@ import type { Context } from './context';
 import { refusal } from './errors';
 import type { Store } from './store/store';
 
-const refuse = () => {
+export const refuse = (): never => {
   throw refusal('RECORD_HAS_CHANGED', 'Somebody else was faster');
 };
 

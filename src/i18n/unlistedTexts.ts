@@ -16,6 +16,7 @@ export const unlistedTexts = {
   'fields.register.draw.outlineWithoutSize': "Can't be saved: the outline has no size",
   'harvestBatches.loadingText': 'Loading batches...',
   'jobs.jobRunning.status.runningInBrowser': 'Keep this page open and in front: your way is recorded only then.',
+  'jobs.preview.movedFrom': 'Moved here from {{day}}, when it was begun',
   'jobs.tankMix.treeVolume': 'Tree volume {{percentage}}%',
   'labels.error': 'Error',
   'labels.unnamed': 'Unnamed',

@@ -5,6 +5,7 @@ import { badInput } from '../../errors';
 import { tell } from '../../notices';
 import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
+import { causesOf } from '../causes';
 import { FARMS } from '../farms';
 import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
 import { closeField } from './closing';
@@ -26,6 +27,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     completionId: store.newId(),
     completedById: callerId,
     usesToldApart: true,
+    causeNames: nameCauses(store, job),
     weather: weatherAt(store, job, completedDate),
     irrigationZones: keepZones(store, job),
     sowPlant: job.sowPlant && sow(context, job, completedDate),
@@ -37,6 +39,10 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
   tell(context, [job.authorId, ...workersAt(store, record), ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
   return record;
 }
+
+/** A record keeps the names of its causes, whatever the farm calls them later. */
+const nameCauses = (store: Store, { causeIds, causeNames }: JobRecord): Record<string, string> =>
+  Object.fromEntries(causesOf(store, causeIds).map(({ id, name }) => [id, causeNames?.[id] ?? name]));
 
 /** Whoever has driven the job, and whoever is at work on a field that it closes */
 function workersAt(store: Store, { id, farmId, fieldIds, treatments }: Stored<JobRecord>): string[] {
@@ -163,7 +169,8 @@ export function checkMoment(completedDate: string): void {
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
   const isMoved = job.completedDate !== before.completedDate;
   if (isMoved) checkMoment(job.completedDate!);
-  const corrected = isMoved ? moveSowing(context, readWeather(context, job)) : job;
+  const named = context.store.change(JOBS, job.id, { causeNames: nameCauses(context.store, job) });
+  const corrected = isMoved ? moveSowing(context, readWeather(context, named)) : named;
   settleCompletion(context, corrected, before);
   return corrected;
 }

@@ -148,7 +148,8 @@ export const jobs: Resolvers = {
       if (job.jobType === 'IRRIGATE_FERTIGATE') return []; // it has zones instead
       return fieldsOfJob(context.store, job).filter(canSeeField(context, job.farmId));
     },
-    jobCauses: ({ causeIds }, _, { store }) => causesOf(store, causeIds),
+    jobCauses: ({ causeIds, causeNames }, _, { store }) =>
+      causesOf(store, causeIds).map((cause) => ({ ...cause, name: causeNames?.[cause.id] ?? cause.name })),
     treatments: ({ treatments = [] }) =>
       treatments.map(({ id, amount, unit, product, treatmentId, categoryId }) => ({
         id,

@@ -47,6 +47,8 @@ export interface JobRecord extends RegisterDetails {
   /** The fields as they were when the job was completed: ids of `FIELD_COPIES`, in the order of `fieldIds`. */
   fieldCopyIds?: string[] | null;
   causeIds?: string[];
+  /** What the causes were called when the job was completed, by their ids. */
+  causeNames?: Record<string, string>;
   treatments?: JobTreatmentRecord[];
   justificationIds?: string[];
   bbchStages?: { id: string; categoryId: string; bbchStageId: string }[];

@@ -11,6 +11,7 @@ export function dataIdFromObject(object: Readonly<StoreObject>): string | undefi
   const { __typename, id } = object;
   switch (__typename) {
     case 'OriginalProduct': // one product goes by several names
+    case 'Cause': // records keep the one that it had
       return `${__typename}:${id}:${object.name}`;
     case 'SiexEquipment': // known by its registration only
       return `${__typename}:${object.registrationNumber}`;

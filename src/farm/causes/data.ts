@@ -90,7 +90,7 @@ export function useCreateCauseHandler() {
 
 export function useUpdateCauseHandler() {
   const owner = useOwner();
-  const [update] = useMutation(getUpdate(owner), makesStale('causes'));
+  const [update] = useMutation(getUpdate(owner), makesStale('causes', 'products', 'jobs'));
   return (causeId: string, input: Api.CauseInput) =>
     update({ variables: { ...ownerVariables(owner), causeId, input } });
 }

@@ -5,10 +5,10 @@ import { useJobStore } from './store';
 
 const draft = () => useJobStore.getState();
 const me = { userId: 'ingrid', farmId: '1' };
-const plan = (dueDate = draft().dueDate) => {
+const plan = (dueDate = draft().dueDate, hasChosenStart = false) => {
   draft().resetStore();
   draft().setDueDate(dueDate);
-  draft().setStartDate('2026-05-03T18:00:00');
+  draft().setStartDate('2026-05-03T18:00:00', hasChosenStart);
   draft().setComment('Mind the wind');
   keepPlannedJob({ ...me, keptAt: Date.now(), steps: [{ name: 'ConfigureMembers' }], draft: draft() });
   return draft().recordKey;
@@ -45,14 +45,15 @@ test('a duplicated tab makes a job of its own', async () => {
 });
 
 test.each([
-  ["today's work is today's in the morning, too, and has not begun", '2026-05-03', '2026-05-04', undefined],
-  ['work that is entered later keeps its day', '2026-04-30', '2026-04-30', '2026-05-03T18:00:00'],
-])('%s', async (_, planned, dueDate, startDate) => {
+  ["today's work is today's in the morning, too, and has not begun", '2026-05-03', false, '2026-05-04', undefined],
+  ['work that is entered later keeps its day', '2026-04-30', false, '2026-04-30', '2026-05-03T18:00:00'],
+  ['work that began when somebody says keeps its day', '2026-05-03', true, '2026-05-03', '2026-05-03T18:00:00'],
+])('%s', async (_, planned, hasChosenStart, dueDate, startDate) => {
   vi.useFakeTimers({ now: evening, toFake: ['Date'] });
-  plan(planned);
+  plan(planned, hasChosenStart);
   vi.setSystemTime(new Date(2026, 4, 4, 7));
   resumePlannedJob((await findPlannedJob(me))!);
-  expect(draft()).toMatchObject({ dueDate, startDate });
+  expect(draft()).toMatchObject({ dueDate, startDate, movedFrom: dueDate > planned ? planned : undefined });
   vi.setSystemTime(new Date(2026, 4, 4, 12));
   expect(await findPlannedJob(me)).toBeUndefined();
 });

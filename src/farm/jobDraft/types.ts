@@ -81,6 +81,8 @@ export type JobDraft = {
   assignedAccount?: DraftAssignee | null;
   /** A day: "2026-05-03" */
   dueDate: string;
+  /** The day from which it was brought to today by itself */
+  movedFrom?: string;
   /** Moments, as the server writes them */
   startDate?: string | null;
   completedDate?: string | null;

@@ -234,6 +234,18 @@ test('a plan that somebody has carried out meanwhile is a record: it is neither 
   expect(getJob().treatments).toEqual(treatments);
 });
 
+test('a recommendation is accepted again after a lost answer, also for somebody else: it was he himself', async () => {
+  const { click, getJob, line, idOf } = await openJob('farmer', 'SPRAYING', 'DRAFT');
+  await click('Accept');
+  const { onAccept } = useJobStore.getState();
+  line.losesAnswers = true;
+  await act(() => expect(onAccept!({ assignedAccountId: idOf('crew') })).rejects.toThrow('Failed to fetch'));
+  line.losesAnswers = false;
+  expect(getJob()).toMatchObject({ jobStatus: 'NOT_STARTED', assignedAccountId: idOf('crew') });
+  await act(async () => void (await onAccept!({ assignedAccountId: idOf('manager') })));
+  expect(getJob()).toMatchObject({ jobStatus: 'NOT_STARTED', assignedAccountId: idOf('manager') });
+});
+
 test('crew reads a job, and changes nothing but what becomes of it', async () => {
   await openJob('crew', 'SPRAYING', 'NOT_STARTED');
   await screen.findByText('Scheduled');

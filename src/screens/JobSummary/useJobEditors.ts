@@ -1,6 +1,8 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useRef } from 'react';
 import type * as Api from '@/core/graphql/api';
 import { changeLatest } from '@/core/graphql/changeLatest';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
@@ -98,8 +100,10 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
     places: () => navigation.navigate('ConfigureMultiLocation', { job }),
 
     accept() {
+      const key = newRecordKey(); // pressed again after a lost answer, it was he himself
       lendStore().changeOnAccept((acceptJobInput: Api.AcceptJobInput) =>
-        acceptJob({ jobId: job.id, acceptJobInput }).catch(async (error: unknown) => {
+        acceptJob({ jobId: job.id, acceptJobInput }, key).catch(async (error: unknown) => {
+          if (!CombinedGraphQLErrors.is(error)) throw error;
           const isOpen = (await readJob())?.jobStatus === JobStatusEnum.Draft;
           throw isOpen ? error : new OvertakenError();
         }),

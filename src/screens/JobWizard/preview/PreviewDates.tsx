@@ -20,11 +20,11 @@ type PreviewDatesProps = Pick<PreviewFacts, 'isPastJob' | 'isFutureJob'> & {
 
 /** The day of the job and, unless it lies ahead, when the work began */
 export function PreviewDates({ draft, today, isPastJob, isFutureJob }: PreviewDatesProps) {
-  const { t } = useIntl();
+  const { t, format } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const dayPicker = useModalControls();
   const startPicker = useModalControls();
-  const { jobType, dueDate, startDate } = draft;
+  const { jobType, dueDate, startDate, movedFrom } = draft;
   const { hasStartTime } = JOB_TYPES[jobType];
   const start = startDate ? dateFromApiFormat(startDate) : undefined;
 
@@ -42,6 +42,7 @@ export function PreviewDates({ draft, today, isPastJob, isFutureJob }: PreviewDa
       <DateSummary
         label={t(!hasStartTime && isPastJob ? 'jobs.jobSummary.completed' : 'jobs.jobSummary.scheduled')}
         date={dueDate}
+        helperText={movedFrom && t('jobs.preview.movedFrom', { day: format(dayFromApiFormat(movedFrom), 'd MMMM') })}
         onEdit={dayPicker.open}
         testID="dueDateSummary"
       />
