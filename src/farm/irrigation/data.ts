@@ -58,7 +58,8 @@ export function useChangeIrrigationZone(id: string) {
   const list = { query: GET_IRRIGATION_ZONES, variables: { locationId: useLocation().id } };
 
   const read = async () => {
-    const { data } = await client.query({ ...list, ...AS_IT_IS_NOW });
+    // Not through the cache: there the changes that wait lie over it.
+    const { data } = await client.query({ ...list, ...AS_IT_IS_NOW, fetchPolicy: 'no-cache' });
     return data?.getIrrigationZones.find((zone) => zone.id === id);
   };
   return ({ geometryInputs, ...shown }: ZoneChanges): Promise<IrrigationZone> => {

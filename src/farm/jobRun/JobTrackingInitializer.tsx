@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
-import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { JobRunStatusEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
 import { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
 import { noop, wait } from '@/lib/values';
@@ -69,7 +69,7 @@ export function useJobTrackingLifecycle(): void {
   const userId = useProfile().id;
   const farmId = useLocationsContext()?.userLocation?.id;
   const { jobId, jobType } = useJobTrackingStore(({ currentJobData }) => currentJobData);
-  const isIrrigationJob = jobType === JobTypeEnum.IrrigateFertigate;
+  const isIrrigationJob = JOB_TYPES[jobType].hasZones;
   const loading = useJobBasedOnRole(jobId, { fetchPolicy: 'network-only', isIrrigationJob });
   const { job, refetch: refetchJob } = loading;
   const { trackRaw, runStatusHistory, refetch: refetchTracks } = useOptimizedJobTrack(jobId);

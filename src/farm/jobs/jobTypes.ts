@@ -12,6 +12,8 @@ type JobTypeTraits = {
   /** The wizard's screens after the choice of the type */
   steps: readonly RouteName[];
   equipmentType: EquipmentTypeEnum;
+  /** Zones stand in the place of its fields, and of a run. Its steps and its page are its own. */
+  hasZones: boolean;
   /** The job names the machine that it is done with. */
   hasEquipment: boolean;
   /** It can't be planned without one. */
@@ -44,6 +46,7 @@ const TREATMENT_STEPS = ['SelectJobField', 'ConfigureTreatment', 'ConfigureEquip
 /** What holds for a job unless its type says otherwise */
 const usual = {
   equipmentType: EquipmentTypeEnum.Other,
+  hasZones: false,
   hasEquipment: true,
   needsEquipment: false,
   hasTreatments: true,
@@ -59,7 +62,7 @@ const usual = {
   isRecommended: true,
 } satisfies Partial<JobTypeTraits>;
 
-/** All differences between the types of jobs. Screens read them here, and compare no types themselves. */
+/** What types of jobs have in common, and what tells them apart. Only what a single type has asks for that by its name. */
 export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
   [JobTypeEnum.Spraying]: {
     ...usual,
@@ -92,6 +95,7 @@ export const JOB_TYPES: Record<JobTypeEnum, JobTypeTraits> = {
     color: '#4285f4',
     tint: COLOR_BLUE_12,
     steps: ['SelectIrrigationZone'],
+    hasZones: true,
     isTracked: false,
   },
   // No longer planned anew; old ones can be copied.
@@ -171,6 +175,10 @@ export function getNextStep(jobType: JobTypeEnum, step: RouteName, isAdvisor: bo
   const { steps } = JOB_TYPES[jobType];
   return steps.slice(steps.indexOf(step) + 1).find((next) => !isAdvisor || !isSkippedByAdvisors(next, jobType));
 }
+
+/** Marked places are planned, and so is what advisors recommend. All else may also be noted once it is done. */
+export const isPlannedAhead = (jobType: JobTypeEnum, isAdvisor: boolean): boolean =>
+  jobType === JobTypeEnum.MultiLocation || (isAdvisor && JOB_TYPES[jobType].isRecommended);
 
 export const isEquipmentRequiredForJob = (jobType: JobTypeEnum): boolean => JOB_TYPES[jobType].needsEquipment;
 

@@ -1,5 +1,6 @@
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import type { AppNavigation } from '@/ui/navigation';
+import { JOB_TYPES } from './jobTypes';
 
 type OpenedJob = { id: string; jobType: JobTypeEnum; jobStatus: JobStatusEnum };
 
@@ -7,7 +8,7 @@ type OpenedJob = { id: string; jobType: JobTypeEnum; jobStatus: JobStatusEnum };
 export const useJobNavigator =
   (navigation: Pick<AppNavigation, 'navigate'>) =>
   <Job extends OpenedJob>(job: Job): void => {
-    if (job.jobType === JobTypeEnum.IrrigateFertigate) navigation.navigate('IrrigationJobSummary', { jobId: job.id });
+    if (JOB_TYPES[job.jobType].hasZones) navigation.navigate('IrrigationJobSummary', { jobId: job.id });
     // Its points are still being marked.
     else if (job.jobType === JobTypeEnum.MultiLocation && job.jobStatus === JobStatusEnum.Draft)
       navigation.navigate('ConfigureMultiLocation', { job });

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { JobRunStatusEnum } from '@/core/schema/enums';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useIntl } from '@/i18n';
 import { formatElapsedTime } from '@/lib/elapsedTime';
@@ -41,7 +42,7 @@ const banner: HeaderBanner = { element: <JobRunningInfo />, height: JOB_RUNNING_
 
 /** Irrigation goes on without anybody driving, so it has no run of its own. */
 export const useRunningJobBanner = (): HeaderBanner | null =>
-  useJobTrackingStore(({ job, run }) => job && (run || job.jobType === JobTypeEnum.IrrigateFertigate)) ? banner : null;
+  useJobTrackingStore(({ job, run }) => job && (run || JOB_TYPES[job.jobType].hasZones)) ? banner : null;
 
 const styles = StyleSheet.create({
   bar: { height: JOB_RUNNING_HEIGHT, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR_MAIN },

@@ -1,5 +1,5 @@
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
-import { JOB_TYPES } from '../../jobs/jobTypes';
+import { isPlannedAhead } from '../../jobs/jobTypes';
 import type { SowPlantEditability } from '../../jobs/sowPlantDates';
 
 type DatedJob = {
@@ -26,6 +26,5 @@ export function getCalendarLimits({ jobType, jobStatus, isAdvisor, today, editab
     return { disabledTo: editability.minDate, disabledFrom: today, displayMonthsBefore: MONTHS_BACK };
   }
   if (isDone) return { disabledFrom: today, inverted: true };
-  const isAhead = jobStatus || jobType === JobTypeEnum.MultiLocation || (isAdvisor && JOB_TYPES[jobType].isRecommended);
-  return isAhead ? { disabledTo: today } : { displayMonthsBefore: MONTHS_BACK };
+  return jobStatus || isPlannedAhead(jobType, isAdvisor) ? { disabledTo: today } : { displayMonthsBefore: MONTHS_BACK };
 }

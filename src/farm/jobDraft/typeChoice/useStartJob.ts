@@ -3,7 +3,7 @@ import { useUserData } from '@/core/currentFarm';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
-import { CREATE_BUTTON_TYPE } from '../../jobs/jobTypes';
+import { CREATE_BUTTON_TYPE, JOB_TYPES } from '../../jobs/jobTypes';
 import { useFindUnsavedJob } from '../../jobs/points/unsaved';
 import { useJobStore } from '../store';
 import type { DraftField } from '../types';
@@ -41,7 +41,7 @@ export function useStartJob(fields?: readonly DraftField[]) {
     if (type === CREATE_BUTTON_TYPE) navigation.navigate('CreateCustomJobType');
     else if (unsaved) navigation.navigate('ConfigureMultiLocation', { name: unsaved.name });
     else if (type === JobTypeEnum.MultiLocation) setNaming(true);
-    else if (type === JobTypeEnum.IrrigateFertigate) navigation.navigate('SelectIrrigationZone', {});
+    else if (JOB_TYPES[type].hasZones) navigation.navigate('SelectIrrigationZone', {});
     else selectFields(type);
   };
 

@@ -10,7 +10,7 @@ import { Calendar } from '@/ui/forms/calendar/Calendar';
 import { useCalendarState } from '@/ui/forms/calendar/useCalendarState';
 import type { RouteName, ScreenProps } from '@/ui/navigation';
 import { makeIrrigationJobInput } from './plan';
-import { useStep } from './steps';
+import { useStep } from './useStep';
 
 const MONTHS_BACK = 24;
 

@@ -12,7 +12,7 @@ import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import type { PlannedAssignee } from './plan';
-import { useStep } from './steps';
+import { useStep } from './useStep';
 
 /** Who opens the valves. An advisor plans for himself. */
 export function IrrigationJobMembersScreen({ navigation, route }: ScreenProps<'IrrigationJobMembers'>) {

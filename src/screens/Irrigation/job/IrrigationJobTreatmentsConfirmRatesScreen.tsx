@@ -10,7 +10,7 @@ import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { ScreenProps } from '@/ui/navigation';
 import type { PlannedProduct } from './plan';
-import { useStep } from './steps';
+import { useStep } from './useStep';
 
 /** How much of each product goes with the water */
 export function IrrigationJobTreatmentsConfirmRatesScreen({

@@ -13,7 +13,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 import { getCropIds, planProduct, type PlannedProduct } from './plan';
-import { useStep } from './steps';
+import { useStep } from './useStep';
 
 /** What goes with the water: nothing, for mere irrigation */
 export function IrrigationJobTreatmentsScreen({ route }: ScreenProps<'IrrigationJobTreatments'>) {

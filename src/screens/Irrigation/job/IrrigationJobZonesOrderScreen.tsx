@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { formatHours, type PlannedZone } from './plan';
-import { useStep } from './steps';
+import { useStep } from './useStep';
 
 const ROW_HEIGHT = 64;
 

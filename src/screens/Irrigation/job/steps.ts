@@ -1,6 +1,4 @@
-import { useSave } from '@/core/graphql/useSave';
-import { useIntl } from '@/i18n';
-import { useAppNavigation, type Routes } from '@/ui/navigation';
+import type { Routes } from '@/ui/navigation';
 import type { IrrigationPlan } from './plan';
 
 /** Takes what has changed of a job that there is, and leaves the steps once that is saved. */
@@ -29,22 +27,4 @@ export function getNextStep(
   if (isEditing || step === 'IrrigationJobDate') return undefined;
   if (step === 'IrrigationJobZonesOrder') return 'IrrigationJobTreatments';
   return step === 'IrrigationJobMembers' ? 'IrrigationJobDate' : 'IrrigationJobMembers';
-}
-
-/** What the button of a step says and does, given what the step has come to */
-export function useStep(step: IrrigationStepName, { editor, ...plan }: IrrigationStepParams = {}) {
-  const { t } = useIntl();
-  const navigation = useAppNavigation();
-  const { save } = useSave();
-  const findNext = (result: IrrigationPlan) => getNextStep(step, { ...plan, ...result }, editor !== undefined);
-  return (result: IrrigationPlan) => ({
-    label: t(findNext(result) ? 'labels.next' : 'labels.save'),
-    onPress() {
-      const next = findNext(result);
-      if (next) return navigation.navigate(next, { ...plan, ...result, editor });
-      if (!editor) return undefined;
-      const failure = result.treatments ? 'errors.createTreatment.message' : 'errors.updateJob.message';
-      return save(() => editor.save(result), failure, editor.close);
-    },
-  });
 }

@@ -8,6 +8,7 @@ import { JobMenu } from '@/farm/jobBlocks/JobMenu';
 import { type Job, useIrrigationJobBasedOnRole, useJobDriver } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { dayToApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { useMarkJobAsSeen } from '@/notifications/useMarkJobAsSeen';
 import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { NoData } from '@/ui/feedback/NoData';
@@ -89,7 +90,7 @@ function LoadedJob({ job, readJob, navigation }: Navigation & { job: Job; readJo
           <IrrigationJobDurationPallet job={job} onPress={ifManaged(editors.editDurations)} />
           <IrrigationJobDatePallet
             job={job}
-            onPress={ifManaged(() => editors.editDate(dayToApiFormat(getJobDay(job) ?? new Date())))}
+            onPress={ifManaged(() => editors.editDate(dayToApiFormat(getJobDay(job) ?? getNow())))}
           />
         </View>
         <IrrigationJobMembersPallet job={job} onPress={ifManaged(editors.editAssignee)} />

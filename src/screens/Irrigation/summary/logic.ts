@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import type { Job } from '@/farm/jobs/data';
 import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, dayToApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import { getDayFormat } from '@/lib/farmCalendar';
 
 type Zone = NonNullable<Job['jobIrrigationZones']>[number];
 type Used = NonNullable<NonNullable<Zone['consumption']>['useFixedUnits']>['products'][number];
@@ -30,7 +31,7 @@ export const getJobDay = ({ completedDate, dueDate }: Pick<Job, 'completedDate' 
 
 export const formatJobDay = (job: Pick<Job, 'completedDate' | 'dueDate'>): string => {
   const day = getJobDay(job);
-  return day ? format(day, DISPLAY_DATE_FORMAT) : '';
+  return day ? format(day, getDayFormat(DISPLAY_DATE_FORMAT)) : '';
 };
 
 /** Noon of a day, as the moment at which work was done */

@@ -11,6 +11,7 @@ import {
   useUpdateIrrigationJob,
 } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
+import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
 import { type IrrigationPlan, makeIrrigationJobChange, makePlan } from '../job/plan';
@@ -42,7 +43,7 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
           if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
         });
         if (!isFinished) return; // somebody else was faster: his day is the true one
-        const completedDate = getCompletedDate(dueDate, new Date());
+        const completedDate = getCompletedDate(dueDate, getNow());
         await editCompletedDate({ jobId, completedDate }).catch((error: unknown) =>
           handleError(error, 'errors.updateJob.message'),
         );

@@ -3,7 +3,7 @@ import { useUserData } from '@/core/currentFarm';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
-import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { isPlannedAhead, JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getMinDateForSowPlant } from '@/farm/jobs/sowPlantDates';
 import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
@@ -28,7 +28,7 @@ function useFirstDay(jobType: JobTypeEnum, today: string) {
       looksBack: true,
       loading: loading && !jobs.length,
     };
-  const isAhead = jobType === JobTypeEnum.MultiLocation || (isAdvisor && JOB_TYPES[jobType].isRecommended);
+  const isAhead = isPlannedAhead(jobType, isAdvisor);
   return { firstDay: isAhead ? today : undefined, looksBack: !isAhead, loading: false };
 }
 

@@ -9,6 +9,7 @@ import {
 } from '@/farm/stock/data';
 import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
 import { ActionButton } from '@/ui/headers/buttons';
@@ -82,7 +83,7 @@ export function ProductInventoryConsumptionScreen({ navigation, route }: ScreenP
   const { jobId, jobType } = movement ?? {};
   const hasSummary = jobType && jobType !== JobTypeEnum.Custom;
   const { job } = useJobBasedOnRole(jobId, {
-    isIrrigationJob: jobType === JobTypeEnum.IrrigateFertigate,
+    isIrrigationJob: !!jobType && JOB_TYPES[jobType].hasZones,
     skip: !hasSummary,
   });
   const openJob = useJobNavigator(navigation);

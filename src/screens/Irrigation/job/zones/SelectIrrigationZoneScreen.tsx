@@ -16,7 +16,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_WHITE } from '@/ui/theme';
 import { FirstZone } from '../../zones/FirstZone';
 import type { PlannedZone } from '../plan';
-import { useStep } from '../steps';
+import { useStep } from '../useStep';
 import { filterZones, toggleZone, withGone, type ZoneFilter } from './choice';
 import { IrrigationFieldFilter } from './IrrigationFieldFilter';
 

@@ -1,0 +1,122 @@
+import { expect, test } from 'vitest';
+import type * as Api from '@/core/graphql/api';
+import type { IrrigationZone } from '@/farm/irrigation/data';
+import { filterZones, toggleZone, withGone } from './zones/choice';
+import {
+  formatHours,
+  getCropIds,
+  makeIrrigationJobChange,
+  makeIrrigationJobInput,
+  makePlan,
+  planProduct,
+} from './plan';
+import { getNextStep, type IrrigationStepName } from './steps';
+
+const zone = (id: string, type: Api.IrrigationSystemEnum, crops: string[] = []) =>
+  ({
+    id,
+    name: `Zone ${id}`,
+    type,
+    fieldCoverage: [{ field: { varieties: crops.map((crop) => ({ varietyCategory: { id: crop } })) }, coverage: 1 }],
+  }) as unknown as IrrigationZone;
+const [a, b, c] = [zone('a', 'DRIP', ['strawberry']), zone('b', 'REEL'), zone('c', 'DRIP', ['onion'])];
+
+test.each([
+  [0, '00:00'],
+  [59, '00:00'],
+  [114, '00:01'],
+  [5400, '01:30'],
+  [6600, '01:50'],
+  [360_000, '100:00'],
+])('%i seconds of water read %s', (seconds, text) => expect(formatHours(seconds)).toBe(text));
+
+const treatments = [{ id: 't', amount: 50, unit: 'KILOGRAM_PER_HECTARE' as const }].map((rate) => ({
+  ...rate,
+  originalProduct: { id: 'p', name: 'Calcium nitrate' },
+  originalTreatment: { id: 'use' },
+}));
+
+test('a new job names its zones in their order, and nothing that nobody has planned', () => {
+  const jobIrrigationZones = [
+    { irrigationZone: b, duration: 2400 },
+    { irrigationZone: a, duration: 60 },
+  ];
+  expect(makeIrrigationJobInput({ jobIrrigationZones, treatments }, '2025-03-01')).toEqual({
+    jobType: 'IRRIGATE_FERTIGATE',
+    dueDate: '2025-03-01',
+    jobIrrigationZones: [
+      { irrigationZoneId: 'b', duration: 2400 },
+      { irrigationZoneId: 'a', duration: 60 },
+    ],
+    treatments: [{ originalTreatmentId: 'use', amount: 50, unit: 'KILOGRAM_PER_HECTARE' }],
+  });
+  expect(makeIrrigationJobInput({}, '2025-03-01')).toMatchObject({ jobIrrigationZones: [], treatments: [] });
+});
+
+test('a change says only what has changed', () => {
+  expect(makeIrrigationJobChange({ treatments: [] })).toEqual({ treatments: [] });
+  expect(makeIrrigationJobChange({ assignedAccount: { assignedAccountId: '7' } })).toEqual({ assignedAccountId: '7' });
+});
+
+test('who plans a job that is done once more doesn’t say that it is done', () => {
+  const job = { completedDate: '2024-05-03T10:00:00', dueDate: '2024-05-03', treatments, jobIrrigationZones: null };
+  const plan = makePlan(job as unknown as Parameters<typeof makePlan>[0]);
+  expect(makeIrrigationJobInput(plan, '2025-05-03')).not.toHaveProperty('completedDate');
+});
+
+const product = (uses: [crop: string, amount: number][]) =>
+  ({
+    id: 'p',
+    name: 'Feed',
+    treatments: uses.map(([id, amount]) => ({ id: `for ${id}`, amount, unit: null, varietyCategory: { id } })),
+  }) as unknown as Api.ProductFragment;
+
+test.each([
+  ['for the crop that grows there', [['apple', 2], ['strawberry', 5]], 5], // prettier-ignore
+  ['the first, where no use names the crop', [['apple', 2], ['plum', 3]], 2], // prettier-ignore
+  ['none, without any use', [], undefined],
+] as [string, [string, number][], number | undefined][])('a product starts with the rate: %s', (_, uses, amount) =>
+  expect(planProduct(product(uses), getCropIds([{ irrigationZone: a, duration: 0 }]))?.amount).toBe(amount),
+);
+
+test.each([
+  [
+    false,
+    [],
+    'SelectIrrigationZone IrrigationJobZonesOrder IrrigationJobTreatments IrrigationJobMembers IrrigationJobDate',
+  ],
+  [
+    false,
+    treatments,
+    'SelectIrrigationZone IrrigationJobZonesOrder IrrigationJobTreatments IrrigationJobTreatmentsConfirmRates IrrigationJobMembers IrrigationJobDate',
+  ],
+  [true, [], 'SelectIrrigationZone IrrigationJobZonesOrder'],
+  [true, treatments, 'IrrigationJobTreatments IrrigationJobTreatmentsConfirmRates'],
+  [true, [], 'IrrigationJobTreatments'],
+  [true, treatments, 'IrrigationJobMembers'],
+])('editing: %s, with products %j, the steps are %s', (isEditing, products, names) => {
+  const [first] = names.split(' ') as IrrigationStepName[];
+  const steps = [first];
+  for (let next = getNextStep(first, { treatments: products }, isEditing); next;)
+    next = getNextStep((steps.push(next), next), { treatments: products }, isEditing);
+  expect(steps.join(' ')).toBe(names);
+});
+
+test('the latest pick is watered first, and a second press takes it out', () => {
+  const pick = (...zones: IrrigationZone[]) => zones.reduce(toggleZone, []).map(({ irrigationZone: { id } }) => id);
+  expect(pick(a, b, c)).toEqual(['c', 'b', 'a']);
+  expect(pick(a, b, c, b)).toEqual(['c', 'a']);
+});
+
+test('zones are found by system and name; one that was deleted stays where it can be taken out', () => {
+  const find = (query: string, types: string[] = []) => filterZones([a, b, c], { query, types }).map(({ id }) => id);
+  expect([find(''), find('drip'), find('zone b'), find('', ['REEL']), find('zone a', ['REEL'])]).toEqual([
+    ['a', 'b', 'c'],
+    ['a', 'c'],
+    ['b'],
+    ['b'],
+    [],
+  ]);
+  expect(withGone([b], [{ irrigationZone: a, duration: 60 }], [b, c])).toEqual([b, a]);
+  expect(withGone([b], [{ irrigationZone: c, duration: 60 }], [b, c])).toEqual([b]);
+});

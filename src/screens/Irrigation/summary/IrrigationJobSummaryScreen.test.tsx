@@ -1,0 +1,109 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { addDays } from '../../../../backend/days';
+import { JOBS } from '../../../../backend/features/jobs/records';
+import type { JobStatusEnum } from '../../../../backend/schema/types';
+import { openBackend } from '../../../../backend/testing/openBackend';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openScreen } from '@/core/testing/openScreen';
+import { press } from '@/lib/testing/press';
+import { IrrigationJobDateScreen } from '../job/IrrigationJobDateScreen';
+import { IrrigationJobSummaryScreen } from './IrrigationJobSummaryScreen';
+
+vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null })); // needs a real browser
+
+const today = new Date().toISOString().slice(0, 10);
+
+/** The page of one of the demo farm's irrigation jobs */
+async function openJob(jobStatus: JobStatusEnum, person?: string) {
+  const demo = openBackend().store;
+  const { id: jobId } = demo.find(JOBS, { jobType: 'IRRIGATE_FERTIGATE', jobStatus }).at(-1)!;
+  const page = openScreen(IrrigationJobSummaryScreen, { jobId }, { person });
+  await screen.findByText('Sequence & Flow Rates');
+  const getStored = () => page.store.get(JOBS, jobId)!;
+  return { ...page, jobId, getStored };
+}
+
+test('the advisor’s proposal belongs to the farmer who accepts it', async () => {
+  const { getStored, context, went, client } = await openJob('DRAFT');
+  expect(getStored().assignedAccountId).not.toBe(context.callerId);
+  await press('Accept');
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(getStored()).toMatchObject({ jobStatus: 'NOT_STARTED', assignedAccountId: context.callerId });
+  await expectFresh(client);
+});
+
+test('what was planned for tomorrow and is ticked off now was done today, once', async () => {
+  const { getStored, went, store, line } = await openJob('NOT_STARTED');
+  store.change(JOBS, getStored().id, { dueDate: addDays(today, 4) });
+  line.delay = 30;
+  const completed = screen.getByText('Completed');
+  fireEvent.click(completed);
+  fireEvent.click(completed);
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
+  expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(today) });
+});
+
+test('zones and products are changed in the steps that planned them, and the page is what the server has', async () => {
+  const { went, client, getStored, jobId } = await openJob('NOT_STARTED');
+  await press('Duration');
+  await press('Product');
+  const [[order, durations], [products, rates]] = went as [string, any][];
+  expect([order, products]).toEqual(['IrrigationJobZonesOrder', 'IrrigationJobTreatments']);
+  const [first, ...others] = durations.jobIrrigationZones;
+  await act(() => durations.editor.save({ jobIrrigationZones: [...others, { ...first, duration: 7200 }] }));
+  await act(() => rates.editor.save({ treatments: [] }));
+  expect(getStored()).toMatchObject({ irrigationZones: [{}, { duration: 7200 }], treatments: [] });
+  expect(screen.getByText('02:40 h')).toBeTruthy();
+  act(() => durations.editor.close());
+  expect(went.at(-1)).toEqual(['IrrigationJobSummary', { jobId }]);
+  await expectFresh(client);
+});
+
+test('the day of a job that is done is the day on which it was done', async () => {
+  const { went, getStored } = await openJob('COMPLETED');
+  const { dueDate } = getStored();
+  await press('Date');
+  const [[, { editor }]] = went as [[string, any]];
+  await act(() => editor.save({ dueDate: '2026-03-04' }));
+  expect(getStored()).toMatchObject({ dueDate, completedDate: expect.stringContaining('2026-03-04') });
+});
+
+test.each([
+  ['crew', []],
+  ['advisor', ['Comments']],
+])('%s can press no card but %j', async (person, names) => {
+  await openJob('DRAFT', person);
+  const titles = ['Water', 'Product', 'Comments', 'Duration', 'Date', 'Operator', 'Irrigated area'];
+  const open = titles.filter((title) =>
+    screen.queryByText(title)?.closest('[role="button"]:not([aria-disabled="true"])'),
+  );
+  expect(open).toEqual(names);
+  expect(Boolean(screen.queryByText('Accept'))).toBe(person === 'crew');
+});
+
+test('a copy of a job is a job of its own, for its own day, and made once', async () => {
+  const page = await openJob('COMPLETED');
+  const { irrigationZones } = page.getStored();
+  fireEvent.click(screen.getByRole('button', { name: 'More' }));
+  await press('Duplicate');
+  const [[name, params]] = page.went as [[string, any]];
+  expect(name).toBe('IrrigationJobDate');
+  page.unmount();
+
+  const { store, line, sent } = openScreen(IrrigationJobDateScreen, params);
+  const known = store.find(JOBS).length;
+  await screen.findByText('Save');
+  line.losesAnswers = true;
+  await press('Save');
+  await press('OK');
+  line.losesAnswers = false;
+  await press('Save');
+  await waitFor(() => expect(sent.filter((name) => name === 'CreateIrrigationJob')).toHaveLength(2));
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toHaveProperty('disabled', false));
+  const [copy, ...others] = store.find(JOBS).slice(known);
+  expect(others).toEqual([]);
+  expect(copy).toMatchObject({ jobStatus: 'NOT_STARTED', dueDate: today });
+  expect(copy.completedDate).toBeUndefined();
+  expect(copy.irrigationZones!.map(({ zoneId }) => zoneId)).toEqual(irrigationZones!.map(({ zoneId }) => zoneId));
+});

@@ -1,0 +1,90 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { ZONES } from '../../../../backend/features/irrigation/records';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openScreen } from '@/core/testing/openScreen';
+import { press } from '@/lib/testing/press';
+import { IrrigationScreen } from './IrrigationScreen';
+import { IrrigationSummaryScreen } from './IrrigationSummaryScreen';
+
+vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null })); // needs a real browser
+
+/** The page of a zone, as the list opens it; `edit` opens what changes one thing, and gives its parameters. */
+async function openZone(name = 'Lake pivot') {
+  const list = openScreen(IrrigationScreen);
+  await press(name);
+  const [[, params]] = list.went as [[string, any]];
+  list.unmount();
+  const page = openScreen(IrrigationSummaryScreen, params);
+  await screen.findByText(/^Irrigated area/);
+  await expectFresh(page.client);
+  const edit = async (row: string) => {
+    await press(row);
+    return (page.went.at(-1) as [string, any])[1];
+  };
+  const getStored = () => page.store.get(ZONES, params.irrigationZone.id);
+  return { ...page, edit, getStored };
+}
+const getTitle = () => screen.getAllByRole('heading')[0].textContent;
+
+test('a change that can’t be saved is taken back, and the next one is sent', async () => {
+  const { edit, line, getStored, client } = await openZone();
+  const { onDone } = await edit('Name');
+  line.isCut = true;
+  act(() => onDone('North'));
+  await waitFor(() => expect(getTitle()).toBe('North'));
+  await press('OK');
+  await waitFor(() => expect(getTitle()).toBe('Lake pivot'));
+  line.isCut = false;
+  act(() => onDone('South'));
+  await waitFor(() => expect(getStored()).toMatchObject({ name: 'South', type: 'PIVOT' }));
+  await expectFresh(client);
+});
+
+test('what is changed during a save follows it, over what a colleague has changed', async () => {
+  const { edit, line, getStored, store, client } = await openZone();
+  const { onDone: rename } = await edit('Name');
+  const { onDone: setSource } = await edit('Water source');
+  line.delay = 30;
+  line.meanwhile.UpdateIrrigationZone = () => store.change(ZONES, getStored()!.id, { type: 'REEL' });
+  act(() => {
+    rename('Shore');
+    setSource('Pond');
+  });
+  await waitFor(() => expect(getStored()).toMatchObject({ name: 'Shore', waterSource: 'Pond', type: 'REEL' }));
+  await expectFresh(client);
+});
+
+test('the map keeps a new boundary until it is saved', async () => {
+  const { edit, line, went, getStored } = await openZone();
+  const { field, onGeometrySave } = await edit('Zone boundary');
+  expect(field.geometryHint.circleRadius).toBe(130);
+  const { circleCenter } = field.geometryHint;
+  const circle = { center: { latitude: circleCenter.y, longitude: circleCenter.x }, radius: 90 };
+  line.isCut = true;
+  await act(() => onGeometrySave({ polygon: null, circle }));
+  expect(went).toHaveLength(1);
+  await press('OK');
+  line.isCut = false;
+  await act(() => onGeometrySave({ polygon: null, circle }));
+  expect(went.at(-1)).toMatchObject(['IrrigationSummary', {}]);
+  expect(getStored()!.geometries[0].geometryHint!.circleRadius).toBe(90);
+});
+
+test('a zone made of fields is drawn by picking them', async () => {
+  const { edit } = await openZone('Orchard');
+  expect((await edit('Zone boundary')).selectedFieldsIds).toHaveLength(3);
+});
+
+test('a zone that can’t be deleted stays, and says so', async () => {
+  const { line, went, getStored, client } = await openZone();
+  line.isCut = true;
+  await press('Delete');
+  await press('OK');
+  expect(went).toEqual([]);
+  line.isCut = false;
+  await press('Delete');
+  await waitFor(() => expect(went).toEqual([['IrrigationZone']]));
+  expect(getStored()).toBeUndefined();
+  await expectFresh(client);
+});
