@@ -2,6 +2,7 @@ import { appDir, buildApp } from '../scripts/build.ts';
 import { app, launch } from './browser.ts';
 import { benchFieldMap } from './fieldMap.ts';
 import { benchJobsList } from './jobsList.ts';
+import { benchPickers } from './pickers.ts';
 import { benchRunScreen } from './runScreen.ts';
 import { benchStartUp } from './startUp.ts';
 import { benchStock } from './stock.ts';
@@ -15,6 +16,7 @@ const benches = {
   fieldMap: benchFieldMap,
   jobsList: benchJobsList,
   stock: benchStock,
+  pickers: benchPickers,
   runScreen: benchRunScreen,
   track: benchTrack,
 };

@@ -74,7 +74,6 @@ export function IrrigationZonePolygons({
                 key={zone.id}
                 coordinate={pointToCoords(zone.valve.position)}
                 zIndex={VALVE_Z_INDEX}
-                accessibilityLabel={onPress && zone.valve.name}
                 onPress={onPress && (() => onPress(zone))}
               >
                 <ValveMark />

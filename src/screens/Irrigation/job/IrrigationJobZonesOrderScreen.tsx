@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useAnimatedRef } from 'react-native-reanimated';
+import Sortable from 'react-native-sortables';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
-import { ReorderList } from '@/ui/forms/ReorderList';
 import { FormScreen } from '@/ui/FormScreen';
 import { ChevronRightIcon, DragHandleIcon } from '@/ui/icons';
 import type { ScreenProps } from '@/ui/navigation';
@@ -12,13 +13,12 @@ import { Touchable } from '@/ui/touch/Touchable';
 import { formatHours, type PlannedZone } from './plan';
 import { useStep } from './useStep';
 
-const ROW_HEIGHT = 64;
-
 /** In which order the zones are watered, and each for how long */
 export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps<'IrrigationJobZonesOrder'>) {
   const { t } = useIntl();
   const { jobIrrigationZones = [] } = route.params;
   const [zones, setZones] = useState(jobIrrigationZones);
+  const list = useAnimatedRef<ScrollView>();
   const { label, onPress } = useStep('IrrigationJobZonesOrder', route.params)({ jobIrrigationZones: zones });
 
   const setDuration = (duration: number, only?: PlannedZone) =>
@@ -29,6 +29,7 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
     );
   return (
     <FormScreen
+      scrollRef={list}
       title={t('jobs.irrigationJobZonesDuration.title')}
       subtitle={t('jobs.irrigationJobZonesDuration.subtitle')}
       action={{ label, onPress: zones.every(({ duration }) => duration > 0) ? onPress : undefined }}
@@ -39,49 +40,56 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
       >
         {t('jobs.irrigationJobZonesDuration.setTotalDuration')}
       </OutlinedButton>
-      <ReorderList
-        entries={zones}
-        getKey={({ irrigationZone }) => irrigationZone.id}
-        rowHeight={ROW_HEIGHT}
-        onReorder={setZones}
-        renderRow={(zone) => {
-          const { duration, irrigationZone } = zone;
-          const { name } = irrigationZone;
-          return (
-            <Touchable
-              onPress={() =>
-                navigation.navigate('IrrigationJobDuration', {
-                  name,
-                  value: duration,
-                  onDone: (seconds) => setDuration(seconds, zone),
-                })
-              }
-              style={styles.row}
-            >
-              <DragHandleIcon color={COLOR_BLACK_60} />
-              <View style={styles.texts}>
-                <AppText numberOfLines={1} style={styles.name}>
-                  {name}
-                </AppText>
-                <AppText style={[styles.duration, !duration && styles.missing]}>
-                  {duration ? formatHours(duration) : t('jobs.irrigationJobZonesDuration.setDuration')}
-                </AppText>
-              </View>
-              <ChevronRightIcon color={COLOR_BLACK_60} />
-            </Touchable>
-          );
-        }}
+      <Sortable.Grid
+        columns={1}
+        data={[...zones]}
+        keyExtractor={({ irrigationZone }) => irrigationZone.id}
+        scrollableRef={list}
+        overDrag="vertical"
+        enableActiveItemSnap={false}
+        activeItemScale={1.02}
+        onDragEnd={({ data }) => setZones(data)}
+        renderItem={({ item }) => (
+          <ZoneRow
+            zone={item}
+            onPress={() =>
+              navigation.navigate('IrrigationJobDuration', {
+                name: item.irrigationZone.name,
+                value: item.duration,
+                onDone: (seconds) => setDuration(seconds, item),
+              })
+            }
+          />
+        )}
       />
     </FormScreen>
+  );
+}
+
+function ZoneRow({ zone: { duration, irrigationZone }, onPress }: { zone: PlannedZone; onPress: () => void }) {
+  const { t } = useIntl();
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <DragHandleIcon color={COLOR_BLACK_60} />
+      <View style={styles.texts}>
+        <AppText numberOfLines={1} style={styles.name}>
+          {irrigationZone.name}
+        </AppText>
+        <AppText style={[styles.duration, !duration && styles.missing]}>
+          {duration ? formatHours(duration) : t('jobs.irrigationJobZonesDuration.setDuration')}
+        </AppText>
+      </View>
+      <ChevronRightIcon color={COLOR_BLACK_60} />
+    </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
   all: { marginBottom: 16 },
   row: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
+    minHeight: 64,
     paddingHorizontal: 4,
     borderBottomWidth: 1,
     borderBottomColor: COLOR_BLACK_12,

@@ -1,0 +1,79 @@
+import type { Browser, Page } from '@playwright/test';
+import { FARMS } from '../backend/features/farms';
+import { FIELDS } from '../backend/features/fields/fields';
+import { VALVES, ZONES } from '../backend/features/irrigation/records';
+import { startServer } from '../backend/server';
+import type { Store } from '../backend/store/store';
+import { pressMap } from '../e2e/map';
+import { app, fastest, openPhone, report } from './browser.ts';
+import { openMap } from './maps.ts';
+
+const PRESSES = 12;
+const FIELD_COUNT = 500;
+const ZONE_COUNT = 60;
+const FIELDS_OF_ZONE = Math.floor(FIELD_COUNT / ZONE_COUNT);
+
+/** Each zone waters some neighbours, from a valve of its own. */
+function addZones(store: Store): void {
+  const farmId = store.find(FARMS)[0].id;
+  const fields = store.find(FIELDS, { farmId });
+  for (let index = 0; index < ZONE_COUNT; index++) {
+    const own = fields.slice(index * FIELDS_OF_ZONE, (index + 1) * FIELDS_OF_ZONE);
+    const name = `Zone ${index + 1}`;
+    const flow = { flowRate: 900, flowRateUnit: 'LITER_PER_HOUR' as const };
+    const valve = store.add(VALVES, { farmId, name, position: own[0].geometry[0][0], ...flow });
+    store.add(ZONES, {
+      farmId,
+      name,
+      type: 'DRIP',
+      valveId: valve.id,
+      geometries: own.map(({ geometry, geometryHint }) => ({ geometry, geometryHint })),
+      covers: own.map(({ id }) => ({ fieldId: id, share: 1 })),
+    });
+  }
+}
+
+/** Milliseconds from a press on the map until what it chose is drawn */
+async function timePresses(page: Page, address: string, jobType: string, place: { x: number; y: number }) {
+  await openMap(page, address);
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByText('Create job', { exact: true }).click();
+  await page.getByText(jobType, { exact: true }).click();
+  await page.getByRole('button', { name: 'Next' }).last().waitFor();
+  await page.waitForTimeout(3000);
+  await page.evaluate(
+    `addEventListener('click', () => { window.benchPress = performance.now(); window.benchRest = 0; }, { capture: true })`,
+  );
+  const times: number[] = [];
+  for (let press = 0; press < PRESSES; press++) {
+    await pressMap(page, place);
+    const answered = await page.waitForFunction(
+      'window.benchRest > window.benchPress && window.benchRest - window.benchPress',
+    );
+    times.push(Number(await answered.jsonValue()));
+    await page.waitForTimeout(300);
+  }
+  return times;
+}
+
+/** An irrigation zone answers a press like a field. */
+export async function benchPickers(browser: Browser): Promise<void> {
+  const server = await startServer({ appDir: app, fieldCount: FIELD_COUNT });
+  addZones(server.store);
+  const [corner, , opposite] = server.store.find(FIELDS)[FIELDS_OF_ZONE * 30 + 4].geometry[0];
+  const place = { x: (corner.x + opposite.x) / 2, y: (corner.y + opposite.y) / 2 };
+  const context = await openPhone(browser, server.url);
+  const [fields, zones] = [[], []] as number[][];
+  for (let round = 0; round < 2; round++)
+    for (const [times, jobType] of [
+      [fields, 'Spray'],
+      [zones, 'Irrigate/Fertigate'],
+    ] as const) {
+      const page = await context.newPage();
+      times.push(...(await timePresses(page, server.url, jobType, place)));
+      await page.close();
+    }
+  report(`a press on one of ${ZONE_COUNT} zones, against a field`, fastest(zones), fastest(fields), 1.3);
+  await context.close();
+  await server.close();
+}

@@ -1,0 +1,113 @@
+import { FARMS } from '../backend/features/farms';
+import { categoryId } from '../backend/features/fields/categories';
+import { addField, FIELDS, type FieldRecord } from '../backend/features/fields/fields';
+import { readCovers } from '../backend/features/irrigation/covers';
+import { VALVES, ZONES } from '../backend/features/irrigation/records';
+import { JOBS } from '../backend/features/jobs/records';
+import { STOCK_MOVEMENTS } from '../backend/features/stock/records';
+import { areaOf, readOutline } from '../backend/geometry';
+import { toCoordinate, toRing, type Place } from '../backend/seed/land';
+import type { Store, Stored } from '../backend/store/store';
+import { expect, test } from './fixtures';
+import { pressMap } from './map';
+
+/** East of the farm, as many hectares as it is said to have */
+function addLand(store: Store, name: string, hectares: number, west: number, [width, height]: Place) {
+  const corners: Place[] = [
+    [west, 0],
+    [west + width, 0],
+    [west + width, height],
+    [west, height],
+  ];
+  const field = addField(store, store.find(FARMS)[0].id, {
+    name,
+    fieldType: 'ROWS',
+    geometryInput: { polygon: [toRing(corners)] },
+    varieties: [{ categoryId: categoryId('GLOBAL', 'apple'), name: 'Aroma', percentage: 100 }],
+  });
+  return store.change(FIELDS, field.id, { areaSize: hectares * 10_000 });
+}
+
+/** A circle over a quarter of a field, with 6000 l/h */
+function addPivot(store: Store, field: Stored<FieldRecord>): void {
+  const { id, farmId } = field;
+  const position = toCoordinate([1850, 100]);
+  const flow = { flowRate: 6000, flowRateUnit: 'LITER_PER_HOUR' as const };
+  const { id: valveId } = store.add(VALVES, { farmId, name: 'Pump', position, ...flow });
+  const radius = Math.sqrt(areaOf(field) / 4 / Math.PI);
+  const geometries = [readOutline({ circle: { center: position, radius } })];
+  const covers = readCovers(geometries, [field]);
+  expect(covers).toEqual([{ fieldId: id, share: expect.closeTo(0.25, 4) }]);
+  store.add(ZONES, { farmId, name: 'Night pivot', type: 'PIVOT', valveId, geometries, covers });
+}
+
+test('a night of watering, from the drawn zone to the record', async ({ page, signIn, server }) => {
+  const { store } = server;
+  const button = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const input = (name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last();
+  const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
+  addLand(store, 'Two hectares', 2, 1500, [200, 100]);
+  addPivot(store, addLand(store, 'Four hectares', 4, 1750, [200, 200]));
+  await signIn('farmer@tillora.example');
+
+  // The drip zone is made in the app, of a field that is picked, with a valve of its own.
+  await button('Farm settings').click();
+  await button(/^Irrigation zones/).click();
+  await button('Add').click();
+  await button('Drip').click();
+  await pressMap(page, toCoordinate([1600, 50]));
+  await button('Next').click();
+  await input('Name').fill('Night drip');
+  await button('Next').click();
+  await button('Add valve').click();
+  await button('Add valve').click();
+  await button('Save').click();
+  await input('Name').fill('Tap');
+  await input('Flow rate (L/hr)').fill('900');
+  await button('Save').click();
+  await expect(page.getByRole('radio', { name: /^Tap/ })).toBeChecked();
+  await button('Save').click();
+  await expect(text('Night drip')).toBeVisible();
+  expect(store.first(ZONES, { name: 'Night drip' })!.covers).toEqual([{ fieldId: expect.any(String), share: 1 }]);
+
+  // The page tells what a night takes.
+  await button('Back').click();
+  await button('Back').click();
+  await button('Add or create').click();
+  await text('Create job').click();
+  await text('Irrigate/Fertigate').click();
+  await button('Search fields').click();
+  await page.getByPlaceholder('Search fields').last().fill('night');
+  await expect(button('Next')).toBeDisabled();
+  await page.waitForTimeout(1500); // the map goes where the two zones are
+  await pressMap(page, toCoordinate([1520, 15]));
+  await pressMap(page, toCoordinate([1830, 80]));
+  await button('Next').click();
+  for (const [zone, minutes] of [
+    ['Night drip', '40'],
+    ['Night pivot', '70'],
+  ]) {
+    await text(zone).click();
+    await input('Duration').fill(minutes);
+    await button('Save').click();
+  }
+  await button('Next').click();
+  await page.getByRole('checkbox', { name: /^Calcium nitrate/ }).click();
+  await button('Next').click();
+  await input('Quantity').fill('50');
+  await button('Next').click();
+  await button('Next').click();
+  await button('Save').click();
+  await expect(text('7600.000 L')).toBeVisible();
+  await expect(text('01:50 h')).toBeVisible();
+  await expect(text('150.00 kg')).toBeVisible();
+
+  await button('Completed').click();
+  await expect(page.getByRole('tab', { name: 'Jobs', selected: true })).toBeVisible();
+  const job = store.find(JOBS, { jobType: 'IRRIGATE_FERTIGATE' }).at(-1)!;
+  expect(job.jobStatus).toBe('COMPLETED');
+  expect(store.find(STOCK_MOVEMENTS, { jobId: job.id })).toMatchObject([
+    { type: 'CONSUMPTION', unit: 'KILOGRAM', amount: expect.closeTo(150, 2) },
+  ]);
+});
