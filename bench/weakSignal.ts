@@ -3,7 +3,10 @@ import type { AddressInfo } from 'node:net';
 import { pipeline } from 'node:stream';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { Browser } from '@playwright/test';
+import { toMoment } from '../backend/days';
+import { FIELD_NOTES } from '../backend/features/notes/records';
 import { startServer } from '../backend/server';
+import type { Store } from '../backend/store/store';
 import { app, fastest, openPhone, reportAmount, timeUntil } from './browser.ts';
 
 /** At the edge of a field */
@@ -41,6 +44,21 @@ const ROUNDS = 5;
 const AT_MOST_MS = 5000;
 const ARE_DRAWN = `document.body?.innerText.includes('Category') && !document.body.innerText.includes('Loading')`;
 
+/** A hundred traps, each looked at ten times: the map reads them all at once. */
+function addCounts(store: Store): void {
+  const { id: _, ...trap } = store.first(FIELD_NOTES, { category: 'TRAPPING' })!;
+  for (let count = 0; count < 1000; count++) {
+    const [place, week] = [count % 100, Math.floor(count / 100)];
+    store.add(FIELD_NOTES, {
+      ...trap,
+      point: { x: trap.point!.x + (place % 10) / 5000, y: trap.point!.y + Math.floor(place / 10) / 10_000 },
+      amount: (place * 7 + week * 13) % 23,
+      description: `Trap ${place + 1}, emptied by ${['Piotr', 'Jonas', 'Ingrid'][count % 3]}`,
+      createdAt: toMoment(Date.now() - (week * 7 + place / 100) * 86_400_000),
+    });
+  }
+}
+
 /** The second start out there: what does not change is on the device, and the rest is small. */
 export async function benchWeakSignal(browser: Browser): Promise<void> {
   const server = await startServer({ appDir: app });
@@ -52,13 +70,18 @@ export async function benchWeakSignal(browser: Browser): Promise<void> {
   await first.close();
 
   line.isWeak = true;
-  const times: number[] = [];
-  for (let round = 0; round < ROUNDS; round++) {
-    const page = await context.newPage();
-    times.push(await timeUntil(page, server.url, ARE_DRAWN));
-    await page.close();
-  }
-  reportAmount('Start to the fields on a weak signal', fastest(times), 'ms', AT_MOST_MS);
+  const measure = async (name: string) => {
+    const times: number[] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      const page = await context.newPage();
+      times.push(await timeUntil(page, server.url, ARE_DRAWN));
+      await page.close();
+    }
+    reportAmount(name, fastest(times), 'ms', AT_MOST_MS);
+  };
+  await measure('Start to the fields on a weak signal');
+  addCounts(server.store);
+  await measure('The same with 1,000 counts on the map');
   await context.close();
   await server.close();
   line.close();

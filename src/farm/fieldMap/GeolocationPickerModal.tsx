@@ -95,7 +95,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
               </Marker>
             )}
           </FieldMap>
-          <FindMeButton onPress={findMe} />
+          <FindMeButton accessibilityLabel={t('labels.location')} onPress={findMe} />
         </View>
         <View style={styles.footer}>
           <AppButton disabled={!pin} onPress={usePin}>

@@ -58,6 +58,7 @@ export function MonitoringMarkers({ fields, isNamed, canPress, stepAside = stay 
       offset && (
         <FieldMonitoringMarker
           key={note.id}
+          testID="monitoringNotes"
           coordinate={coordinate}
           offset={offset}
           zIndex={MARKER_Z_INDEX}

@@ -13,6 +13,7 @@ import { LocationImageGallery } from '@/ui/photos/LocationImageGallery';
 import { LocationImagePreview } from '@/ui/photos/LocationImagePreview';
 import { PhotoPager } from '@/ui/photos/PhotoPager';
 import { useModalControls } from '@/ui/overlays/useModalControls';
+import { Touchable } from '@/ui/touch/Touchable';
 import { AIComment } from '../AIComment';
 import { CauseChips } from '../CauseChips';
 
@@ -88,6 +89,7 @@ const Labels = ({ note: { labels } }: NoteProps) => !!labels?.length && <LabelCh
 
 /** One photo at a time, and over the whole screen after a press. What was found on them hangs under them. */
 function Photos({ note, aiComment }: NoteProps & { aiComment?: string | null }) {
+  const { t } = useIntl();
   const gallery = useModalControls();
   const [pressed, setPressed] = useState(0);
   const { images } = note;
@@ -98,14 +100,17 @@ function Photos({ note, aiComment }: NoteProps & { aiComment?: string | null }) 
         photos={images}
         keyExtractor={({ id }) => id}
         renderPhoto={(image, index) => (
-          <LocationImagePreview
-            image={image}
-            onlyTopBorderRadius={!!aiComment}
-            onImagePress={() => {
-              setPressed(index);
-              gallery.open();
-            }}
-          />
+          <>
+            <LocationImagePreview image={image} onlyTopBorderRadius={!!aiComment} />
+            <Touchable
+              accessibilityLabel={t('attachments.image.label', { number: index + 1, total: images.length })}
+              onPress={() => {
+                setPressed(index);
+                gallery.open();
+              }}
+              style={styles.open}
+            />
+          </>
         )}
       />
       {!!aiComment && <AIComment>{aiComment}</AIComment>}
@@ -120,6 +125,7 @@ function Photos({ note, aiComment }: NoteProps & { aiComment?: string | null }) 
 }
 
 const styles = StyleSheet.create({
+  open: { position: 'absolute', top: 0, right: 0, bottom: 36, left: 0 }, // above the dots, which take their own presses
   body: { gap: 16, paddingBottom: 24 },
   text: { fontSize: 16, lineHeight: 24 },
   block: { marginVertical: 0, paddingHorizontal: 0 },

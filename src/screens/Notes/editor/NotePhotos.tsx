@@ -1,15 +1,19 @@
 import type { useNotePhotos } from '@/farm/notes/photos';
 import { LocationImage } from '@/ui/photos/LocationImage';
+import type { ImageAttachment } from '@/ui/photos/photoList';
 import { PhotoPager } from '@/ui/photos/PhotoPager';
 
 export type Photos = ReturnType<typeof useNotePhotos>;
 
 type NotePhotosProps = { photos: Photos; removable?: boolean; hasAIComment?: boolean };
 
+/** Nobody would look behind the others for the one that holds his note back. */
+const failedFirst = (a: ImageAttachment, b: ImageAttachment) => Number(!!b.hasFailed) - Number(!!a.hasFailed);
+
 /** The photos of a note that is being written */
 export const NotePhotos = ({ photos, removable = true, hasAIComment }: NotePhotosProps) => (
   <PhotoPager
-    photos={photos.images}
+    photos={[...photos.images].sort(failedFirst)}
     keyExtractor={({ localId }) => localId}
     renderPhoto={(image) => (
       <LocationImage
