@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, type ComponentProps, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { AppButton } from './controls/buttons';
-import { FooterBar, FooterBarButton } from './controls/footerButtons';
 import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
@@ -21,8 +20,6 @@ type FormScreenProps = HeaderProps & {
   renderFoot?: (isAnyMarked: boolean) => ReactNode;
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
-  /** Another way out, beside the button at the foot */
-  otherAction?: { label: string; onPress: () => void };
   /** Moves the inputs by hand. */
   scrollRef?: Ref<ScrollView>;
   contentStyle?: StyleProp<ViewStyle>;
@@ -39,7 +36,6 @@ export function FormScreen({
   action,
   renderFoot,
   actionAtFoot = false,
-  otherAction,
   scrollRef,
   contentStyle,
   hasOwnScroll = false,
@@ -76,20 +72,12 @@ export function FormScreen({
         </View>
       </MarkedInputsContext>
       {renderFoot?.(isAnyMarked)}
-      {actionAtFoot && !otherAction && (
+      {actionAtFoot && (
         <AppButton
           {...button}
           style={[styles.foot, button.disabled && styles.greyFoot]}
           textStyle={button.disabled && styles.greyLabel}
         />
-      )}
-      {actionAtFoot && otherAction && (
-        <FooterBar>
-          <FooterBarButton secondary disabled={isSaving} onPress={otherAction.onPress}>
-            {otherAction.label}
-          </FooterBarButton>
-          <FooterBarButton {...button} />
-        </FooterBar>
       )}
     </SafeScreenContainer>
   );

@@ -3,6 +3,7 @@ import type { Context } from '../../context';
 import { dayAt, mondayOf, seasonOf } from '../../days';
 import { badInput, notFound } from '../../errors';
 import { notify } from '../../notices';
+import { toId } from '../../runs';
 import type { FieldNoteFilterInput, FieldNoteInput, Resolvers } from '../../schema/types';
 import { page } from '../../store/page';
 import { many } from '../../store/references';
@@ -138,9 +139,10 @@ export const notes: Resolvers = {
 
     deleteFieldNoteImage(_, { locationId, fieldNoteId, fileId }, context) {
       const { id, imageIds = [] } = ownNote(context, locationId, fieldNoteId);
-      if (!imageIds.includes(fileId)) return true; // two may do it at once, and an answer may get lost
-      context.store.remove(FILES, fileId);
-      context.store.change(FIELD_NOTES, id, { imageIds: imageIds.filter((one) => one !== fileId) });
+      const imageId = toId(context, FILES, fileId);
+      if (!imageIds.includes(imageId)) return true; // two may do it at once, and an answer may get lost
+      context.store.remove(FILES, imageId);
+      context.store.change(FIELD_NOTES, id, { imageIds: imageIds.filter((one) => one !== imageId) });
       return true;
     },
 

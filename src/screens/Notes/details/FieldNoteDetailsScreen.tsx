@@ -10,9 +10,9 @@ import { useFieldNoteQuery } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
-import { noop } from '@/lib/values';
 import { useNotificationControls, useUnseenItems } from '@/notifications';
 import { MS_TO_READ, useViewedRows } from '@/notifications/useViewedRows';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
@@ -52,13 +52,6 @@ export function FieldNoteDetailsScreen({ route: { params } }: ScreenProps<'Field
     const timer = showEnd();
     return () => clearTimeout(timer);
   }, [scrollToBottom]);
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
-
   const comments = note.comments ?? [];
   const authorName = formatUserName(author?.firstName, author?.lastName, author?.email);
   const moment = format(dateFromApiFormat(createdAt), `${getDayFormat(DISPLAY_DATE_FORMAT)}, ${getTimeFormat()}`);
@@ -88,8 +81,7 @@ export function FieldNoteDetailsScreen({ route: { params } }: ScreenProps<'Field
         )}
         onViewableItemsChanged={handleViewedComments}
         keyboardShouldPersistTaps="handled"
-        refreshing={isPulled}
-        onRefresh={refresh}
+        {...usePull(refetch)}
         contentContainerStyle={[COLUMN, styles.content]}
       />
       <CommentInput noteId={note.id} onAdded={showEnd} />

@@ -8,6 +8,7 @@ import { useIntl } from '@/i18n';
 import { coordsToPoint, getFieldCenter } from '@/lib/geometry';
 import { showAlert } from '@/platform/alert';
 import { PrimaryButton, PrimaryLeftTextButton } from '@/ui/controls/floatingButtons';
+import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { Tabs } from '@/ui/controls/Tabs';
 import { FormScreen } from '@/ui/FormScreen';
 import { AIBlackIcon, CauseBlackIcon, GalleryIcon, LabelBlackIcon, PinBlackIcon } from '@/ui/icons';
@@ -44,7 +45,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
       { text: t('labels.ok'), onPress: () => isEmpty && navigation.goBack() },
     ]);
   });
-  const { save } = useSave();
+  const { save, saving } = useSave();
   const submit = () =>
     void save(
       saveNote!,
@@ -105,9 +106,16 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     <FormScreen
       title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
       subtitle={field?.name}
-      actionAtFoot
-      action={{ label: t('labels.save'), onPress: saveNote && submit }}
-      otherAction={{ label: t('labels.close'), onPress: () => navigation.goBack() }}
+      renderFoot={(isAnyMarked) => (
+        <FooterBar>
+          <FooterBarButton secondary disabled={saving} onPress={() => navigation.goBack()}>
+            {t('labels.close')}
+          </FooterBarButton>
+          <FooterBarButton busy={saving} disabled={!saving && (!saveNote || isAnyMarked)} onPress={submit}>
+            {t('labels.save')}
+          </FooterBarButton>
+        </FooterBar>
+      )}
       hasOwnScroll
     >
       <ScrollView ref={scroller} keyboardShouldPersistTaps="handled" contentContainerStyle={[COLUMN, styles.content]}>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type * as Api from '@/core/graphql/api';
-import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { usePublishFieldNote, useUpdateFieldNote } from '@/farm/notes/changes';
 import { useReadFieldNote } from '@/farm/notes/data';
@@ -18,15 +18,14 @@ export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, o
   const publishNote = usePublishFieldNote();
   const updateNote = useUpdateFieldNote();
 
-  const [record] = useState(() => `note ${note?.id ?? newRecordKey()}`);
-  const photos = useNotePhotos(record, start.images, getNoteId);
-  // Nobody comes back to a note that he has given up before it was saved.
+  const edited = useEditedRecord(start, async () => note && readNote(note.id), toNoteDraft);
+  // What could not be sent before the app was closed is there when somebody writes about the field again.
+  const photos = useNotePhotos(note ? `note ${note.id}` : `new note on ${field?.id}`, edited.item.images, getNoteId);
   const forgetUnsent = useEffectEvent(() => {
     if (!note) for (const image of photos.images) if (!image.remoteImage) void photos.deleteImage(image);
   });
-  useEffect(() => () => forgetUnsent(), []);
+  useEffect(() => () => forgetUnsent(), []); // he has given the note up
 
-  const edited = useEditedRecord(start, async () => note && readNote(note.id), toNoteDraft);
   /** What was found on photos goes with the last of them. */
   const withAdvice = (draft: NoteDraft, images: readonly unknown[] | null) =>
     images?.length ? draft : { ...draft, aiComment: null };

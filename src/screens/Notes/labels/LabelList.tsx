@@ -3,9 +3,9 @@ import { FlatList, StyleSheet, type StyleProp, type ViewStyle } from 'react-nati
 import { useSave } from '@/core/graphql/useSave';
 import { useCreateLabelHandler, type Label, type useLabels } from '@/farm/notes/labels/data';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { SubmitInput } from '@/ui/forms/fields/SubmitInput';
 import { COLUMN, Divider } from '@/ui/layout';
 import { isTaken } from './logic';
@@ -25,12 +25,6 @@ export function LabelList({ list, rows, renderRow, onCreated, contentContainerSt
   const createLabel = useCreateLabelHandler();
   const { save } = useSave();
   const [name, setName] = useState('');
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await list.refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
   const add = () =>
     save(
       (key) => createLabel({ name: name.trim() }, key),
@@ -67,8 +61,7 @@ export function LabelList({ list, rows, renderRow, onCreated, contentContainerSt
           )
         }
         keyboardShouldPersistTaps="handled"
-        refreshing={isPulled}
-        onRefresh={refresh}
+        {...usePull(list.refetch)}
         contentContainerStyle={[COLUMN, rows.length === 0 && styles.bare, contentContainerStyle]}
       />
     </>
