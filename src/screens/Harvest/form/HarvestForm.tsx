@@ -11,7 +11,7 @@ import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import { type TextKey, useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
-import { PrimaryButton } from '@/ui/controls/floatingButtons';
+import { OutlinedButton } from '@/ui/controls/buttons';
 import { SelectedItem } from '@/ui/forms/fields/SelectedItem';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -23,7 +23,7 @@ import { CameraIcon, OpenModalIcon, PinIcon } from '@/ui/icons';
 import { useAppNavigation } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { LocationImage } from '@/ui/photos/LocationImage';
-import { COLOR_BLACK_60 } from '@/ui/theme';
+import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Amount } from './Amount';
 import { getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
 import { HarvestDay } from './HarvestDay';
@@ -60,32 +60,7 @@ export function HarvestForm({
   const [inputs] = useState(() => new InputHelper(['amount', 'comment']));
   const pointPicker = useModalControls();
   return (
-    <FormScreen
-      {...header}
-      contentStyle={styles.content}
-      renderFoot={(isAnyMarked) => (
-        <>
-          <View style={styles.attach}>
-            <PrimaryButton
-              inverse
-              Icon={CameraIcon}
-              accessibilityLabel={t('labels.photo')}
-              onPress={photos.pickImages}
-              style={[styles.button, styles.beside]}
-            />
-            <PrimaryButton
-              inverse
-              Icon={PinIcon}
-              accessibilityLabel={t('labels.location')}
-              disabled={!!values.point}
-              onPress={pointPicker.open}
-              style={[styles.button, !!values.point && styles.disabled]}
-            />
-          </View>
-          {renderActions(!isAnyMarked)}
-        </>
-      )}
-    >
+    <FormScreen {...header} renderFoot={(isAnyMarked) => renderActions(!isAnyMarked)}>
       <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
       {isNew && <HarvestDay value={values.date} onChange={(date) => change({ date })} />}
       <Fields form={form} disabled={!isNew} />
@@ -135,6 +110,19 @@ export function HarvestForm({
           onSendAgain={photos.sendAgain}
         />
       ))}
+      <View style={styles.attach}>
+        <OutlinedButton prepend={<CameraIcon color={COLOR_MAIN} />} onPress={photos.pickImages} style={styles.button}>
+          {t('labels.photo')}
+        </OutlinedButton>
+        <OutlinedButton
+          prepend={<PinIcon color={values.point ? COLOR_BLACK_60 : COLOR_MAIN} />}
+          disabled={!!values.point}
+          onPress={pointPicker.open}
+          style={styles.button}
+        >
+          {t('labels.location')}
+        </OutlinedButton>
+      </View>
       <GeolocationPickerModal
         visible={pointPicker.visible}
         point={values.point}
@@ -222,12 +210,9 @@ function Workers({ form: { values, change } }: { form: Form<HarvestDraft> }) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 96 }, // clear of the round buttons
   title: { marginBottom: 16 },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   varieties: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
-  attach: { height: 0, zIndex: 1 },
-  button: { width: 44, height: 44 },
-  beside: { marginRight: 56 },
-  disabled: { opacity: 0.5 },
+  attach: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
+  button: { gap: 8, minHeight: 44, marginRight: 0, borderRadius: 22 },
 });
