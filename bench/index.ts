@@ -1,6 +1,7 @@
 import { appDir, buildApp } from '../scripts/build.ts';
 import { app, launch } from './browser.ts';
 import { benchFieldMap } from './fieldMap.ts';
+import { benchHarvest } from './harvest.ts';
 import { benchJobsList } from './jobsList.ts';
 import { benchPickers } from './pickers.ts';
 import { benchRunScreen } from './runScreen.ts';
@@ -15,6 +16,7 @@ const benches = {
   weakSignal: benchWeakSignal,
   fieldMap: benchFieldMap,
   jobsList: benchJobsList,
+  harvest: benchHarvest,
   stock: benchStock,
   pickers: benchPickers,
   runScreen: benchRunScreen,

@@ -48,6 +48,7 @@ test('what the crew picks adds up on the job, and what was entered by mistake le
   }
 
   await button('Back').click();
+  await button('Pause and leave').click();
   await expect(page.getByText('2 logs · Total amount: 700 kg')).toBeVisible();
   await button('View log').click();
   await page.getByText('270 kg Hystar').click();

@@ -127,6 +127,38 @@ const answered = `<rect width="360" height="360" fill="#99ABD9"/>
   ${person(142, 98, '#066C4B')}${line(168, 84, 124)}${line(168, 104, 84)}
   <path d="M176 232H320a14 14 0 0 1 14 14V286a14 14 0 0 1-14 14H310L312 320L290 300H176a14 14 0 0 1-14-14V246a14 14 0 0 1 14-14Z" fill="#fff"/>
   ${person(190, 266, MAIN)}${line(216, 252, 96)}${line(216, 272, 60)}`;
+
+/** The same for the harvest: what was picked is counted, and leaves with a label. */
+const apple = (x: number, y: number) =>
+  `<circle cx="${x}" cy="${y}" r="19" fill="#c8332b"/><circle cx="${x - 6}" cy="${y - 7}" r="5" fill="#f0a08c"/><path d="M${x} ${y - 15}q2 -7 7 -9" fill="none" stroke="#066C4B" stroke-width="3" stroke-linecap="round"/>`;
+const crate = (x: number, y: number) => {
+  const fruits = [0, 1, 2].flatMap((row) =>
+    Array.from({ length: 6 - row }, (_, index) => apple(x + 26 + index * 30 + row * 15, y - row * 20)),
+  );
+  const boards = [0, 1, 2].map(
+    (row) => `<rect x="${x}" y="${y + 4 + row * 28}" width="202" height="24" fill="#D79A6B"/>`,
+  );
+  return `${fruits.toReversed().join('')}${boards.join('')}<path d="M${x + 8} ${y - 6}v96M${x + 194} ${y - 6}v96" stroke="#A86B3F" stroke-width="16"/>`;
+};
+const counted = `<rect width="360" height="360" fill="#F6CF7C"/><path d="M0 268Q180 236 360 268V360H0Z" fill="#4CA07B"/>${crate(28, 232)}
+  <rect x="204" y="40" width="128" height="226" rx="18" fill="#222"/><rect x="211" y="49" width="114" height="208" rx="11" fill="#fff"/>
+  <path d="M224 122V98M244 122V82M264 122V90M284 122V70M304 122V62" stroke="${MAIN}" stroke-width="12" stroke-linecap="round"/>
+  ${[146, 182, 218].map((y) => `<circle cx="230" cy="${y + 4}" r="8" fill="#c8332b"/>${line(246, y, 66)}`).join('')}`;
+const dots =
+  '1110100111 1010110101 1110010111 0001101000 1101011010 0110100111 1000110010 1110011101 1010100110 1110101011';
+const labelled = `<rect width="360" height="360" fill="#BFE8D2"/><path d="M0 288Q180 262 360 288V360H0Z" fill="#4CA07B"/>${crate(79, 216)}
+  <rect x="116" y="36" width="128" height="196" rx="8" fill="#fff"/>
+  ${dots
+    .split(' ')
+    .map((row, y) =>
+      [...row]
+        .map((dot, x) =>
+          dot === '1' ? `<rect x="${130 + x * 10}" y="${52 + y * 10}" width="10.3" height="10.3"/>` : '',
+        )
+        .join(''),
+    )
+    .join('')}
+  ${line(130, 170, 100)}${line(130, 188, 72)}${line(130, 206, 86)}`;
 const slide = (file: string, svg: string): Picture => ({ file, width: 720, svg: `<g transform="scale(2)">${svg}</g>` });
 
 const pictures: Picture[] = [
@@ -139,6 +171,8 @@ const pictures: Picture[] = [
   { file: 'onboarding-background.jpg', width: 1080, height: 1920, svg: sunset },
   slide('notes-photo.png', photographed),
   slide('notes-answer.png', answered),
+  slide('harvest-counted.png', counted),
+  slide('harvest-labelled.png', labelled),
   ...Object.entries(flags).map(badge),
 ];
 

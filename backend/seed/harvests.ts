@@ -1,7 +1,8 @@
-import { dayAt } from '../days';
+import { addDays, dayAt } from '../days';
 import { FIELDS } from '../features/fields/fields';
 import { BOXES } from '../features/harvests/boxes';
 import { addHarvest } from '../features/harvests/changes';
+import { HARVESTS } from '../features/harvests/records';
 import { TEAMS } from '../features/hours/records';
 import { JOBS, type JobRecord } from '../features/jobs/records';
 import type { HarvestInput } from '../schema/types';
@@ -91,5 +92,15 @@ export function addHarvests(store: Store, farmId: string, { manager }: People): 
         },
         `${date}T14:40:00`,
       );
+  }
+}
+
+/** For benchmarks: what was picked on the farm, again and again this year */
+export function addMoreHarvests(store: Store, farmId: string, harvestCount: number): void {
+  const harvests = store.find(HARVESTS, { farmId });
+  const year = dayAt('Europe/Oslo').slice(0, 4);
+  for (let index = harvests.length; index < harvestCount; index++) {
+    const { id: _, ...harvest } = harvests[index % harvests.length];
+    store.add(HARVESTS, { ...harvest, date: addDays(`${year}-01-01`, index % 365) });
   }
 }

@@ -8,7 +8,7 @@ import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addNeighbour } from './companies';
-import { addBoxes, addHarvests } from './harvests';
+import { addBoxes, addHarvests, addMoreHarvests } from './harvests';
 import { addTeams } from './hours';
 import { addIrrigation, addZones } from './irrigation';
 import { addValleyMachines, addVineyardMachines } from './machines';
@@ -28,13 +28,14 @@ export interface DemoSize {
   fieldCount?: number;
   jobCount?: number;
   movementCount?: number;
+  harvestCount?: number;
 }
 
 /**
  * Fills an empty store with the demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
- * where nothing has happened yet, or for `jobCount` jobs or `movementCount` movements of its stock there.
+ * where nothing has happened yet, or for `jobCount` jobs, `movementCount` movements of its stock or `harvestCount` harvests there.
  */
-export function seed(store: Store, { fieldCount, jobCount, movementCount }: DemoSize = {}): void {
+export function seed(store: Store, { fieldCount, jobCount, movementCount, harvestCount }: DemoSize = {}): void {
   if (store.find(FARMS).length) return;
   const createdAt = `${new Date().getFullYear() - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
   store.atomic(() => {
@@ -77,6 +78,7 @@ export function seed(store: Store, { fieldCount, jobCount, movementCount }: Demo
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
     if (movementCount) addMoreMovements(store, valley.id, movementCount);
+    if (harvestCount) addMoreHarvests(store, valley.id, harvestCount);
 
     const vineyard = store.add(FARMS, {
       createdAt,

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { officeOf } from '../../access';
+import { NOTIFICATIONS } from '../../notices';
 import { openBackend } from '../../testing/openBackend';
 import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
@@ -178,6 +180,8 @@ test('the crew registers what it picks in its own jobs, and changes nothing of o
   const others = jobs.find(({ assignedAccountId }) => assignedAccountId !== context.callerId)!;
   for (const jobId of [undefined, others.id]) await expect(create({ jobId })).rejects.toThrow('own jobs');
   const id = await create({ jobId: own.id });
+  const told = store.find(NOTIFICATIONS, { entityId: id }).map(({ accountId }) => accountId);
+  expect(told.sort()).toEqual(officeOf(store, farm).sort());
   await ask(EDIT, { farm, id, input: { ...update, ...boxes(6, 18) } });
 
   const office = openBackend('farmer', store);

@@ -76,8 +76,19 @@ function matching(context: Context, farmId: string, filter: Filter | null | unde
 
 /** What was picked in all of the harvests that a filter leaves */
 export function sumHarvests(context: Context, farmId: string, filter: Filter | null | undefined) {
-  const ids = context.store.search(HARVESTS, matching(context, farmId, filter));
-  return totalsOf(ids.map((id) => context.store.get(HARVESTS, id)!));
+  const amounts = context.store.pluck(
+    HARVESTS,
+    ['boxData', 'pieceData', 'weightData'],
+    matching(context, farmId, filter),
+  );
+  const read = (part: unknown) => JSON.parse((part as string | null) ?? 'null'); // the store gives parts as they are written
+  return totalsOf(
+    amounts.map(({ boxData, pieceData, weightData }) => ({
+      boxData: read(boxData),
+      pieceData: read(pieceData),
+      weightData: read(weightData),
+    })),
+  );
 }
 
 export const harvests: Resolvers = {

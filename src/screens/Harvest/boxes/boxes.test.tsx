@@ -1,7 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { BOXES } from '../../../../backend/features/harvests/boxes';
+import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
+import { BoxSettingsScreen } from './BoxSettingsScreen';
 import { CreateBoxScreen } from './CreateBoxScreen';
 
 test('a box that is saved twice on a slow line is one box, and is handed over', async () => {
@@ -18,4 +20,44 @@ test('a box that is saved twice on a slow line is one box, and is handed over', 
   await waitFor(() => expect(went).toEqual(['back']));
   expect(store.find(BOXES).slice(known)).toMatchObject([{ name: 'Bucket', size: 7.5, unit: 'kg' }]);
   expect(onCreated).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ name: 'Bucket' }));
+});
+
+test('a box keeps crop and unit when it is renamed, and goes without being put right first', async () => {
+  const { store } = openScreen(BoxSettingsScreen);
+  const [crate] = store.find(BOXES, { name: 'Crate' });
+  store.change(BOXES, crate.id, { categoryId: 'global-apple', unit: 'lbs' });
+  fireEvent.click(await screen.findByLabelText('Edit Crate'));
+  await screen.findByText('pounds / unit');
+  fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Apple crate' } });
+  fireEvent.click(screen.getByText('Save'));
+  await screen.findByLabelText('Edit Apple crate');
+  expect(store.get(BOXES, crate.id)).toEqual({
+    ...crate,
+    name: 'Apple crate',
+    categoryId: 'global-apple',
+    unit: 'lbs',
+  });
+
+  fireEvent.click(screen.getByLabelText('Edit Apple crate'));
+  fireEvent.change(screen.getByLabelText('Box size'), { target: { value: '' } });
+  fireEvent.click(screen.getByText('Delete'));
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByText('Delete'));
+  await waitFor(() => expect(store.get(BOXES, crate.id)).toBeUndefined());
+  await waitFor(() => expect(screen.queryByText('Apple crate')).toBeNull());
+});
+
+test('without a signal no farm is taken for one without boxes: a press reads them again', async () => {
+  const { line, sent, went } = openScreen(() => <HarvestBoxPicker label="Box" value={undefined} onChange={vi.fn()} />);
+  line.meanwhile = { boxes: () => (line.isCut = true) };
+  const press = async () => fireEvent.click(await screen.findByText('Box'));
+  await screen.findByText('Box');
+  await waitFor(() => expect(line.isCut).toBe(true));
+  await press();
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByRole('button')); // it could not be read again
+  line.isCut = false;
+  await press();
+  await waitFor(() => expect(sent.filter((name) => name === 'boxes')).toHaveLength(3));
+  await press();
+  await screen.findByText('Pallet box');
+  expect(went).toEqual([]);
 });
