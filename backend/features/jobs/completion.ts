@@ -12,6 +12,7 @@ import { closeField } from './closing';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
+import { growAfter, isSameVariety } from './sowing';
 import { bookConsumption } from './stock';
 import { weatherAt } from './weather';
 import { keepZones } from './zones';
@@ -72,7 +73,7 @@ const sowDateOf = ({ store }: Context, { farmId }: JobRecord, completedDate: str
 
 type FieldState = NonNullable<JobSowPlantRecord['before']>;
 
-/** The field becomes what was sown there: its new type, and exactly the varieties of the job. */
+/** The field becomes what was sown there. */
 function sow(context: Context, job: JobRecord, completedDate: string): JobSowPlantRecord {
   const { store } = context;
   const sowPlant = job.sowPlant!;
@@ -80,8 +81,11 @@ function sow(context: Context, job: JobRecord, completedDate: string): JobSowPla
   if (!field) return sowPlant;
   const former = [...field.varieties];
   const sownIds: string[] = [];
-  const varieties = sowPlant.varieties.map((variety) => {
-    const index = former.findIndex((held) => isSameVariety(held, variety));
+  const varieties = growAfter(field.varieties, sowPlant).map((variety) => {
+    // Last year's barley, sown again, is new.
+    const index = sowPlant.addedIds?.includes(variety.id)
+      ? -1
+      : former.findIndex((held) => isSameVariety(held, variety));
     if (index >= 0) {
       const [{ id, sowDate }] = former.splice(index, 1);
       return { ...variety, id, sowDate };
@@ -136,10 +140,6 @@ function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobR
     store.change(JOBS, id, { sowPlant: { ...later, before: withoutSowing(later.before!) } });
   }
 }
-
-/** Beds of a greenhouse may grow the same. */
-const isSameVariety = (a: VarietyRecord, b: VarietyRecord) =>
-  a.categoryId === b.categoryId && a.name === b.name && (a.identifier ?? '') === (b.identifier ?? '');
 
 /** What was sown got its date from the job, and follows it. */
 export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {

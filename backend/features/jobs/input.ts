@@ -26,6 +26,7 @@ import {
   type JobSowPlantRecord,
   type JobTreatmentRecord,
 } from './records';
+import { isSameVariety } from './sowing';
 import { coveredFieldIds, readZones } from './zones';
 import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../products/records';
 
@@ -56,6 +57,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     checkCustomType(store, farmId, input.customJobTypeId);
   if (input.assignedAccountId && input.assignedAccountId !== held?.assignedAccountId)
     checkMember(store, farmId, input.assignedAccountId);
+  const [fieldId] = input.fields ?? held?.fieldIds ?? [];
   const zones = listed(input.jobIrrigationZones);
   const irrigationZones = zones && readZones(store, farmId, zones, held);
   return {
@@ -82,7 +84,7 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     adjustedWaterPercentage: input.adjustedWaterPercentage,
     irrigationZones,
     harvestCountingUnit: input.harvestCountingUnit,
-    sowPlant: jobType === 'SOW_PLANT' && input.sowPlant ? readSowPlant(store, input.sowPlant) : undefined,
+    sowPlant: jobType === 'SOW_PLANT' && input.sowPlant ? readSowPlant(store, input.sowPlant, fieldId) : undefined,
     subscriberPlan: input.subscriberPlan,
     residuesR10PermitNumber: input.residuesR10PermitNumber,
     residuesR10Usage: input.residuesR10Usage,
@@ -203,17 +205,23 @@ function machineIsGone(store: Store, farmId: string, equipmentId: string) {
     : refusal('EQUIPMENT_CONFIGURATION_NOT_FOUND', 'There is no such machine');
 }
 
-function readSowPlant(store: Store, { newFieldType, seed, varieties }: JobSowPlantInput): JobSowPlantRecord {
+function readSowPlant(store: Store, input: JobSowPlantInput, fieldId: string | undefined): JobSowPlantRecord {
+  const { newFieldType, seed, varieties } = input;
   checkAmount(seed.amount);
   checkShares(varieties);
+  const plannedOn = store.get(FIELDS, fieldId)?.varieties ?? [];
+  const read = varieties.map(({ isNew, ...variety }) => {
+    const { categoryId, name, percentage, rows, length, width } = variety;
+    checkAmount(percentage, 100);
+    [rows, length, width].forEach((measure) => checkAmount(measure));
+    const record = { ...variety, id: store.newId(), categoryId: categoryOf(categoryId).id, name: name?.trim() ?? '' };
+    return { record, isAdded: isNew ?? !plannedOn.some((held) => isSameVariety(held, record)) };
+  });
   return {
     newFieldType,
     seed,
-    varieties: varieties.map((variety) => {
-      const { categoryId, name, percentage, rows, length, width } = variety;
-      checkAmount(percentage, 100);
-      [rows, length, width].forEach((measure) => checkAmount(measure));
-      return { ...variety, id: store.newId(), categoryId: categoryOf(categoryId).id, name: name?.trim() ?? '' };
-    }),
+    plannedOn,
+    varieties: read.map(({ record }) => record),
+    addedIds: read.flatMap(({ record, isAdded }) => (isAdded ? record.id : [])),
   };
 }

@@ -26,7 +26,7 @@ import { HARVESTS, totalsOf } from '../harvests/records';
 import { findJob, isManagedBy, OPEN, visibleJobs } from './access';
 import { fieldsOfJob, isOnFields } from './fields';
 import { OFFICIAL_CAUSES } from '../officialCauses';
-import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord } from './records';
+import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
 
 /** The order counts: most lists ask for some states of one farm's jobs, the newest first. */
 const JOB_LIST: LongList<JobRecord> = {
@@ -170,6 +170,9 @@ export const jobs: Resolvers = {
     },
     multiLocationJobType: ({ id, multiLocationName }, _, { store }) =>
       multiLocationName ? { name: multiLocationName, jobPoints: store.find(JOB_POINTS, { jobId: id }) } : null,
+  },
+  JobSowPlant: {
+    newVarietyIds: ({ addedIds, sownIds }: JobSowPlantRecord) => addedIds ?? sownIds ?? [],
   },
   JobAssignedAccount: {
     profileImage: one(FILES, 'profileImageId'),

@@ -107,7 +107,11 @@ export interface JobSowPlantRecord {
   seed: JobSeedInput;
   /** All that grows on the field once the job is done. */
   varieties: VarietyRecord[];
-  /** Those of them that the field did not have before. */
+  /** Those of them that the job adds. */
+  addedIds?: string[];
+  /** What grew on the field when the job was planned: what is gone of it, the job removes. */
+  plannedOn?: VarietyRecord[];
+  /** Those that it has sown. */
   sownIds?: string[];
   /** What the field was until then. */
   before?: Pick<FieldRecord, 'fieldType' | 'varieties'>;

@@ -226,6 +226,41 @@ test('a field becomes what was sown there, on the day on which it was done', asy
   expect(field().varieties).toMatchObject([asterix.sowDate, `${day}T00:00:00Z`].map((sowDate) => ({ sowDate })));
 });
 
+test("a sowing changes only what it was planned to: what was entered since stays, and last year's seed is new again", async () => {
+  const { manager, fieldId, field, edit } = sowWheat();
+  const [asterix, mandel] = field().varieties;
+  const plan = (...varieties: object[]) =>
+    manager.createJob({
+      jobType: 'SOW_PLANT',
+      fields: [fieldId],
+      sowPlant: { newFieldType: 'FIELD', seed: { amount: 180, unit: 'KG_PER_HECTARE' }, varieties: varieties as [] },
+    });
+  const print = () => field().varieties.map(({ name, percentage }) => `${name} ${percentage}`);
+  const keep = ({ categoryId: crop, name }: VarietyRecord, percentage: number) => ({
+    categoryId: crop,
+    name,
+    percentage,
+  });
+
+  // Planned beside Asterix, in the place of Mandel; since then somebody has entered a third one.
+  const { id } = await plan(keep(asterix, 50), { ...wheat, percentage: 50 });
+  await edit(([one, other]) => [
+    { ...one, percentage: 60 },
+    { ...other, percentage: 10 },
+    { ...wheat, name: 'Rye', percentage: 30 },
+  ]);
+  await manager.finishJob(id);
+  expect(print()).toEqual(['Asterix 34', 'Rye 16', 'Zebra 50']);
+
+  const again = await plan({ ...keep(asterix, 100), isNew: true });
+  const [old] = field().varieties;
+  await manager.finishJob(again.id);
+  expect(print()).toEqual(['Asterix 100']);
+  expect(field().varieties[0]).toMatchObject({ sowDate: `${today}T00:00:00Z` });
+  expect(field().varieties[0].id).not.toBe(old.id);
+  expect(mandel.name).toBe('Mandel');
+});
+
 test('a sowing that is deleted never was; what people have made of it since stays', async () => {
   /** What grows on the field after all. */
   async function sowAndDelete(since?: (farm: ReturnType<typeof sowWheat>, id: string) => Promise<unknown>) {

@@ -21,8 +21,16 @@ function completeField(field: JobField, farmFields: readonly DraftField[]): Draf
   return { ...blank, ...held, ...Object.fromEntries(Object.entries({ ...field, varieties }).filter(isKnown)) };
 }
 
-function readSowPlant({ newFieldType, seed, varieties }: NonNullable<Api.JobFragment['sowPlant']>): DraftSowPlant {
-  const [first] = varieties ?? [];
+type SowPlant = NonNullable<Api.JobFragment['sowPlant']>;
+
+/** The varieties of a saved sowing, with what it adds */
+export const markNewVarieties = ({ varieties, newVarietyIds }: Pick<SowPlant, 'varieties' | 'newVarietyIds'>) =>
+  (varieties ?? []).map((variety) => ({ ...variety, isNew: newVarietyIds.includes(variety.id) }));
+
+function readSowPlant(sowPlant: SowPlant): DraftSowPlant {
+  const { newFieldType, seed } = sowPlant;
+  const varieties = markNewVarieties(sowPlant);
+  const first = varieties.find(({ isNew }) => isNew) ?? varieties[0];
   return {
     newFieldType: newFieldType ?? FieldTypeEnum.Rows,
     seed: {
@@ -32,7 +40,7 @@ function readSowPlant({ newFieldType, seed, varieties }: NonNullable<Api.JobFrag
       registrationNumber: seed?.registrationNumber ?? undefined,
       batchNumber: seed?.batchNumber ?? undefined,
     },
-    varieties: (varieties ?? []).map(({ varietyCategory, sowDate, ...variety }) => ({
+    varieties: varieties.map(({ varietyCategory, sowDate, ...variety }) => ({
       ...variety,
       categoryId: varietyCategory.id,
       sowDate: sowDate ?? getNow().toISOString(),

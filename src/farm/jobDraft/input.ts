@@ -21,8 +21,8 @@ function makeSowPlantInput({ newFieldType, seed, varieties }: DraftSowPlant): Ap
   return {
     newFieldType,
     seed: { ...seed, unit },
-    varieties: varieties.map(({ categoryId, name, percentage, sowDate, identifier, rows, length, width }) => {
-      return { categoryId, name, percentage, sowDate, identifier, rows, length, width };
+    varieties: varieties.map(({ categoryId, name, percentage, sowDate, identifier, rows, length, width, isNew }) => {
+      return { categoryId, name, percentage, sowDate, identifier, rows, length, width, ...(isNew && { isNew }) };
     }),
   };
 }

@@ -82,7 +82,12 @@ export function autoBalanceTwoVarieties(
   return all.map((variety, index) => (index === place ? { ...variety, percentage: rest } : variety));
 }
 
-/** A greenhouse bed has one variety, and a field or eco zone one crop; rows may have anything. */
+const isSameName = (a: DraftVariety, b: DraftVariety) => a.name.trim().toLowerCase() === b.name.trim().toLowerCase();
+
+/**
+ * A greenhouse bed has one variety, and a field or eco zone one crop; rows may have anything. What is sown again on a
+ * field takes its own place.
+ */
 function stays(
   varieties: Varieties,
   fieldType: FieldTypeEnum | null | undefined,
@@ -93,7 +98,10 @@ function stays(
     return (variety) => variety === only;
   }
   const hasOneCrop = fieldType === FieldTypeEnum.Field || fieldType === FieldTypeEnum.EcoZone;
-  return ({ categoryId }) => !hasOneCrop || !newCategoryId || categoryId === newCategoryId;
+  const added = fieldType === FieldTypeEnum.Field ? varieties.find(({ isNew }) => isNew === true) : undefined;
+  const isSownAgain = (variety: DraftVariety) =>
+    !!added && !variety.isNew && variety.categoryId === added.categoryId && isSameName(variety, added);
+  return (variety) => !hasOneCrop || !newCategoryId || (variety.categoryId === newCategoryId && !isSownAgain(variety));
 }
 
 /** What may stay on a field of this type once the new variety is there, and what has to go. */

@@ -43,6 +43,7 @@ export const MultiLocationJobPointFragment = gql`
 export const JobSowPlantFragment = gql`
   fragment JobSowPlantFragment on JobSowPlant {
     newFieldType
+    newVarietyIds
     seed {
       amount
       unit

@@ -12,7 +12,7 @@ import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRate
 import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
 import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
-import { readJob as toDraft } from '@/farm/jobDraft/fromJob';
+import { markNewVarieties, readJob as toDraft } from '@/farm/jobDraft/fromJob';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from '@/farm/jobDraft/treatments';
 import type { Job } from '@/farm/jobs/data';
 import { useJobFields } from '@/farm/jobs/fieldJobs';
@@ -39,7 +39,7 @@ export function ApplicationRates({ job }: Page) {
   const { isImperialUnitSystem } = useLocation();
   return (
     <ApplicationRatesTable
-      seedsPlants={useSowPlantSeedsPlants(job.sowPlant?.seed, job.sowPlant?.varieties)}
+      seedsPlants={useSowPlantSeedsPlants(job.sowPlant?.seed, job.sowPlant && markNewVarieties(job.sowPlant))}
       treatments={getTreatments(job)}
       jobConsumption={job.jobConsumption}
       isImperialUnitSystem={isImperialUnitSystem}
@@ -48,7 +48,11 @@ export function ApplicationRates({ job }: Page) {
 }
 
 export function Consumption({ job, isDone, rights, readJob }: Page) {
-  const fields = toDraft(job, useFieldsBasedOnRoleQuery().fields).fields!;
+  // The list of fields knows their row distances. What the job knows itself is newer.
+  const fields = toDraft(job, useFieldsBasedOnRoleQuery().fields).fields!.map((field, index) => {
+    const { numberOfPlants, plantHeight } = job.fields![index];
+    return { ...field, numberOfPlants, plantHeight };
+  });
   const unmeasured = isDone ? undefined : job.treatments?.find(({ unit }) => getIncompleteFields(fields, unit).length);
   return (
     <View style={styles.table}>
@@ -93,11 +97,23 @@ export const GrowthStages = ({ job }: Page) => (
 );
 
 export const Seeds = ({ job }: Page) => (
-  <SowPlantSummary {...job.sowPlant!} treatments={getTreatments(job)} hideApplicationRates hideTreatments />
+  <SowPlantSummary
+    {...job.sowPlant!}
+    varieties={markNewVarieties(job.sowPlant!)}
+    treatments={getTreatments(job)}
+    hideApplicationRates
+    hideTreatments
+  />
 );
 
 export const SowingProducts = ({ job }: Page) => (
-  <SowPlantSummary {...job.sowPlant!} treatments={getTreatments(job)} hideApplicationRates hideSeedInfo />
+  <SowPlantSummary
+    {...job.sowPlant!}
+    varieties={markNewVarieties(job.sowPlant!)}
+    treatments={getTreatments(job)}
+    hideApplicationRates
+    hideSeedInfo
+  />
 );
 
 // ---------------------------------------------------------------- where, and with what

@@ -67,6 +67,16 @@ test('another field type starts again from what the field grows', () => {
   ]);
 });
 
+test("on an open field last year's variety is sown again, in its own place", () => {
+  const again = type({ newFieldType: FieldTypeEnum.Field, newVarietyName: 'salome' });
+  expect(isSowPlantComplete(again, field, [])).toBe(true);
+  const sown = addNewVariety(again, field, metric);
+  expect(sortOutVarieties(sown, field).activeVarieties).toMatchObject([
+    { name: 'salome', isNew: true, percentage: 100 },
+  ]);
+  expect(isSowPlantComplete({ ...again, newFieldType: FieldTypeEnum.Rows }, field, [])).toBe(false);
+});
+
 test('two beds that grow the same have a share each', () => {
   const twins = makeField({ id: '1', varieties: [grow('a', 'Wheat', 'Bjarne', 50), grow('b', 'Wheat', 'Bjarne', 50)] });
   const { varieties } = addNewVariety({ ...type(), varieties: [] }, twins, metric);

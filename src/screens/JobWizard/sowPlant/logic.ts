@@ -40,11 +40,13 @@ export function startSowPlant(field: DraftField, held: DraftSowPlant | null, now
 
 const normalize = (name: string) => name.trim().toLowerCase();
 
-/** Whether the field grows this variety of this crop already */
-export function checkIsDuplicateVarietyName(field: DraftField, { selectedCategoryId, newVarietyName }: DraftSowPlant) {
+/** Whether the field grows this variety of this crop already. On open fields last year's is sown again. */
+export function checkIsDuplicateVarietyName(field: DraftField, sowPlant: DraftSowPlant) {
+  const { selectedCategoryId, newVarietyName, newFieldType } = sowPlant;
   const name = normalize(newVarietyName);
   return (
     name !== '' &&
+    newFieldType !== FieldTypeEnum.Field &&
     field.varieties.some(
       (variety) => variety.varietyCategory.id === selectedCategoryId && normalize(variety.name ?? '') === name,
     )
