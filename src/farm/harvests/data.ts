@@ -3,6 +3,7 @@ import { useApolloClient, useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
 import type { RecordKey } from '@/core/graphql/recordKeys';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
@@ -10,7 +11,6 @@ import { SortDirectionEnum } from '@/core/schema/enums';
 import { toDayKey } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
-import { readJobsOnScreen } from '../jobs/changes';
 import { type Counted, getHarvestAmount } from './amounts';
 import { useBoxes } from './boxes/data';
 import {

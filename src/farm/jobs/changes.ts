@@ -4,10 +4,10 @@ import { useApolloClient } from '@apollo/client/react';
 import { change as changeFarm, ROOT_FIELDS, type Subject } from '@/core/change';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { getJobsOnScreen, readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
 import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
-import { GET_ADVISOR_FIELDS, GET_FIELDS } from '../fields/documents';
+import { readFieldsAgain } from '../fields/readAgain';
 import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
 import {
   ACCEPT_JOB,
@@ -42,10 +42,6 @@ import {
   UPLOAD_JOB_POINT_IMAGE,
 } from './points/documents';
 
-const JOB_QUERIES = ['GetJob', 'GetIrrigationJob', 'GetAdvisorJob', 'GetAdvisorIrrigationJob'];
-const getJobsOnScreen = (client: ApolloClient) =>
-  [...client.getObservableQueries('active')].filter(({ queryName }) => JOB_QUERIES.includes(queryName ?? ''));
-
 type HeldJob = Api.JobFragment;
 
 /** Jobs have no identity in the cache: what is known anew of one is laid over it wherever it is on screen. */
@@ -62,21 +58,10 @@ function holdAnswer(client: ApolloClient, answer: Answer): void {
   if (answer?.__typename === 'JobReview') changeHeldJob(client, answer.jobId!, (job) => ({ ...job, review: answer }));
 }
 
-/** For what else changes a job, such as a harvest: it stays on screen as it was until the answer is there. */
-export const readJobsOnScreen = (client: ApolloClient) =>
-  getJobsOnScreen(client).forEach((query) => void query.refetch().catch(noop));
-
 /** What is read again at once, and stays as it was until the answer is there: jobs on screen, and the farm's fields */
 const READ = {
   job: readJobsOnScreen,
-  fields: (client: ApolloClient, locationId: string, isAdvisor: boolean) =>
-    void client
-      .query({
-        query: (isAdvisor ? GET_ADVISOR_FIELDS : GET_FIELDS) as typeof GET_FIELDS,
-        variables: { locationId },
-        fetchPolicy: 'network-only',
-      })
-      .catch(noop),
+  fields: readFieldsAgain,
 };
 type Stale = Subject | keyof typeof READ;
 const isSubject = (name: Stale): name is Subject => name in ROOT_FIELDS;

@@ -54,7 +54,12 @@ const CHANGES: Record<string, (desk: Desk) => Promise<unknown>> = {
     result.current.editCompletedDate({ jobId: job.id, completedDate: new Date().toISOString().slice(0, 19) }),
   'a label was corrected': async ({ result, job, store }) => {
     const { productId, id, categoryId, amount } = store.get(TREATMENTS, job.treatmentId)!;
-    await result.current.updateTreatment(productId, id, { categoryId: categoryId!, amount, applicationInterval: 99 });
+    await result.current.updateTreatment(productId, id, {
+      categoryId: categoryId!,
+      amount,
+      applicationInterval: 99,
+      withholdingPeriod: 300,
+    });
   },
   'a field got other trees': ({ result, job }) =>
     result.current.changeField(job.fieldId, (field) => ({ ...makeUpdateFieldInput(field), plantHeight: 9 })),

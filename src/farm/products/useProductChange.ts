@@ -1,9 +1,11 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useMutation } from '@apollo/client/react';
 import { makesStale } from '@/core/change';
+import { readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
 import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { ownerVariables, useOwner, type Owner } from '@/core/owner';
 import { wait } from '@/lib/values';
+import { readFieldsAgain } from '../fields/readAgain';
 
 const { update: updateCache, onQueryUpdated } = makesStale('products', 'offers', 'labels', 'jobs');
 
@@ -24,6 +26,10 @@ export function useProductChange<Data, Variables extends OperationVariables>(
     const { data } = await change({ variables, ...withRecordKey(key) });
     if (delay) await wait(delay);
     void client.refetchQueries({ updateCache, onQueryUpdated });
+    if ('locationId' in variables) {
+      readFieldsAgain(client, String(variables.locationId), false); // a label closes them
+      readJobsOnScreen(client);
+    }
     return data!;
   };
 }
