@@ -16,16 +16,18 @@ import type { TabName } from '../routes';
 import { FAB_TAB_WIDTH, getMoreMenuRight, useHasLabelsBesideIcons, useTabBarHeight } from './sizes';
 import { getTabs, type Tab } from './tabs';
 
-/** By then the first tab has been drawn. */
-const MS_TO_NEXT_TAB = 3000;
+/** When each is read and drawn ahead. By then the tab before has been. */
+const MS_TO_TAB: Partial<Record<TabName, number>> = { Jobs: 3000, Harvest: 4500 };
 
-/** People look at the fields first, and at the jobs next: these are read and drawn meanwhile, and there at once. */
-function useJobsAhead(navigation: BottomTabBarProps['navigation'], hasFields: boolean): void {
+/** People look at the fields first, then at the jobs and the harvest: these are there at once. */
+function useTabsAhead(navigation: BottomTabBarProps['navigation'], tabs: readonly Tab[], hasFields: boolean): void {
+  const names = tabs.map(({ name }) => name).join();
   useEffect(() => {
     if (!hasFields) return;
-    const timer = setTimeout(() => navigation.preload('Jobs'), MS_TO_NEXT_TAB);
-    return () => clearTimeout(timer);
-  }, [navigation, hasFields]);
+    const ahead = Object.entries(MS_TO_TAB).filter(([name]) => names.split(',').includes(name));
+    const timers = ahead.map(([name, ms]) => setTimeout(() => navigation.preload(name), ms));
+    return () => timers.forEach(clearTimeout);
+  }, [navigation, names, hasFields]);
 }
 
 type TabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation' | 'insets'> & { hasFields: boolean };
@@ -36,7 +38,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   const farm = useLocation();
   const unseen = useUnseenItems(farm.id);
   const { bar, menu } = getTabs(farm);
-  useJobsAhead(navigation, hasFields);
+  useTabsAhead(navigation, [...bar, ...menu], hasFields);
   const height = useTabBarHeight();
   const { width: windowWidth } = useWindowDimensions();
   const { setDropdownItems, setDropdownAnchor, showDropdown, hideDropdown } = useDropdownControls();
