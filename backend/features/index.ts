@@ -32,6 +32,8 @@ import { switzerland } from './registries/switzerland';
 import { stock } from './stock/stock';
 import { storage } from './stock/storage';
 import { weather } from './weather/weather';
+import { customers } from './sales/customers';
+import { sales } from './sales/sales';
 
 export const features = [
   accounts,
@@ -39,6 +41,7 @@ export const features = [
   catalogue,
   categories,
   causes,
+  customers,
   equipment,
   farms,
   fields,
@@ -58,6 +61,7 @@ export const features = [
   notes,
   notifications,
   products,
+  sales,
   companies,
   recordBook,
   spain,
