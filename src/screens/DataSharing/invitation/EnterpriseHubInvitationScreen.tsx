@@ -91,7 +91,7 @@ export function EnterpriseHubInvitationScreen({ navigation, route }: ScreenProps
 const styles = StyleSheet.create({
   notRead: { flex: 1, margin: 24, paddingBottom: 24, borderRadius: 12, backgroundColor: COLOR_WHITE },
   later: { alignSelf: 'center' },
-  content: { flex: 1, paddingHorizontal: 24, paddingBottom: 24, gap: 24 },
+  content: { flex: 1, width: '100%', maxWidth: 960, alignSelf: 'center', gap: 24, padding: 24, paddingTop: 0 },
   sideBySide: { flexDirection: 'row' },
   texts: { flex: 1 },
   textsContent: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },

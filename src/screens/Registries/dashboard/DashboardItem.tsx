@@ -30,7 +30,16 @@ export const DashboardItem = ({ title, Icon, value, onPress, fullWidth }: Dashbo
 );
 
 const styles = StyleSheet.create({
-  tile: { flexGrow: 1, flexBasis: '40%', gap: 8, padding: 16, borderRadius: 12, backgroundColor: COLOR_BLACK_4 },
+  // On a narrow phone each has a row of its own: its title would be cut.
+  tile: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    minWidth: 164,
+    gap: 8,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: COLOR_BLACK_4,
+  },
   fullWidth: { flexBasis: '100%' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, fontSize: 12, lineHeight: 16, textTransform: 'uppercase' },

@@ -3,7 +3,6 @@ import { useProfile } from '@/core/profile';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { openInAppBrowser } from '@/platform/links';
-import { supportChat } from '@/platform/supportChat';
 import { AppText } from '@/ui/AppText';
 import { MountainFarmPicture } from '@/ui/brand/illustrations';
 import { AppButton } from '@/ui/controls/buttons';
@@ -44,7 +43,7 @@ export function ImportFromSwissErrorScreen() {
         </AppText>
       </View>
       <AppButton onPress={goBack}>{t('switzerland.somethingWrong.tryAgain')}</AppButton>
-      {supportChat.isSetUp && <OrSeparator />}
+      <OrSeparator />
       <SupportButton>{t('switzerland.somethingWrong.contactSupport')}</SupportButton>
     </RegistryPage>
   );
