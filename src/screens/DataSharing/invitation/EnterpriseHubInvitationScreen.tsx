@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
@@ -34,7 +35,7 @@ export function EnterpriseHubInvitationScreen({ navigation, route }: ScreenProps
   /** Leaves this page together with the one where the request was accepted. */
   const leaveBoth = () => (navigation.getState().routes.length < 3 ? openTabs() : navigation.pop(2));
 
-  const isGone = data !== undefined && !invitation && !saving;
+  const isGone = useIsFocused() && data !== undefined && !invitation && !saving;
   const leaveEmptyPage = useEffectEvent(openTabs);
   useEffect(() => {
     if (isGone) leaveEmptyPage();
