@@ -116,11 +116,13 @@ test('a sync brings new land and keeps what the farm has written; the record boo
     await expect(page.getByTestId('jobItem')).toHaveCount(1);
   }
   await openMonth(10);
-  await expect(page.getByText('1.250,5 kg')).toBeVisible();
+  await page.getByText('1.250,5 kg').click();
+  await expect(page.getByTestId('harvestItem')).toHaveCount(2);
 });
 
 test('a company that asks for data is the first page, and gets what is chosen', async ({ page, server, signIn }) => {
   await signIn('neighbour@tillora.example');
+  await page.getByRole('button', { name: 'Continue' }).waitFor();
   await expect(page.getByText('Mjøsa Fruit Growers requests access to your farm data')).toBeVisible();
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: 'Wheat' }).click();

@@ -3,7 +3,7 @@ import { useHasLasted } from '@/lib/useHasLasted';
 import { GET_PENDING_INVITATIONS } from './invitationDocuments';
 
 /** Who is out of reach starts without the answer: the request also stands among his notifications. */
-const LONGEST_WAIT_MS = 3000;
+const LONGEST_WAIT_MS = 5000;
 
 /** Whether a company waits for the user's answer, to start with that. Undefined until it is known, or has taken too long. */
 export function useHasPendingEnterpriseInvitation(): boolean | undefined {
