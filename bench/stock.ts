@@ -11,8 +11,12 @@ const SCROLLED = 400;
 const LOOK_MS = 6000;
 const HEIGHTS = getHeights('stockItem');
 
-const openMenu = (page: Page) => page.getByText('More', { exact: true }).click();
-const openInventory = (page: Page) => page.getByText('Inventory', { exact: true }).click();
+async function openInventory(page: Page): Promise<void> {
+  await page.getByText('More', { exact: true }).click();
+  await page.getByText('Inventory', { exact: true }).click();
+  await page.getByText('Calcium nitrate').waitFor();
+}
+const openUsed = (page: Page) => page.getByText('Used', { exact: true }).click();
 
 /** Scrolls until so many movements are there. */
 async function readPages(page: Page): Promise<void> {
@@ -47,13 +51,8 @@ async function benchInventory(browser: Browser): Promise<void> {
   const frames: [number[], number[]] = [[], []];
   for (let round = 0; round < ROUNDS; round++) {
     const page = await open(server.url);
-    await openMenu(page);
-    ours.push(await timeRows(page, openInventory, `${HEIGHTS}.length > 3`));
-    await page.getByText('Used', { exact: true }).click();
-    await page
-      .getByText(/^Used: /)
-      .first()
-      .waitFor();
+    await openInventory(page);
+    ours.push(await timeRows(page, openUsed, `document.body.innerText.match(/Used: -/g)?.length > 3`));
     await readPages(page);
     const shown: number[] = await page.evaluate(HEIGHTS);
     heights = Array.from({ length: SCROLLED }, (_, row) => shown[row % shown.length]);

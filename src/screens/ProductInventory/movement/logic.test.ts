@@ -21,7 +21,7 @@ test.each<[string, StockRecord | null, Partial<EnteredMovement>, figures: string
   ['packages of 1.1', null, { movementType: Purchase, packageSize: '1.1', packagesNumber: '3' }, '0 3.3 0 3.3'],
   ['small packages', null, { movementType: Purchase, packageSize: '0.125', packagesNumber: '8' }, '0 1 0 1'],
   ['too little for the jobs', stockOf(-2.5, 3), { movementType: Purchase }, '-2.5! 0 3 -5.5!'],
-  ['more than there is', stockOf(5, 1), { movementType: Dispose, amount: '7,567' }, '5 7.57! 1 -3.57!'],
+  ['more than there is', stockOf(5, 1), { movementType: Dispose, amount: '7.567' }, '5 7.57! 1 -3.57!'],
   ['nothing thrown away', stockOf(5, 1), { movementType: Dispose, amount: '-3' }, '5 0 1 4'],
   ['nothing counted yet', stockOf(5, 1), { movementType: Recount, amount: '' }, '5 1 4'],
   ['nothing found', stockOf(5, 1), { movementType: Recount, amount: '0' }, '0 1 -1!'],

@@ -7,6 +7,7 @@ import { type HarvestBatch, useRegisterWastedHarvest } from '@/farm/storage/data
 import { getBatchAvailableVolume, getOfferedWaste, readWaste } from '@/farm/storage/logic';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
+import { getDayFormat, getNow } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
 import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
@@ -19,7 +20,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
-const toShownDay = (day: string) => format(dayFromApiFormat(day), DISPLAY_DATE_FORMAT);
+const toShownDay = (day: string) => format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT));
 
 /** Writes off what was thrown away of a batch. All that is left is proposed. */
 export function RegisterWasteScreen({ navigation, route }: ScreenProps<'RegisterWaste'>) {
@@ -27,7 +28,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
   const { batch } = route.params;
   const { isImperialUnitSystem } = useLocation();
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
-  const [date, setDate] = useState(() => toDayKey(new Date()));
+  const [date, setDate] = useState(() => toDayKey(getNow()));
   const [amount, setAmount] = useState(() => getOfferedWaste(batch, isImperialUnitSystem));
   const [comment, setComment] = useState('');
   const calendar = useModalControls();
@@ -60,7 +61,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
       <SectionTitle title="inventory.registerWaste.waste" style={styles.title} />
       <InputOutlinedButton
         label={t('inventory.registerWaste.date')}
-        hint={t('inventory.registerWaste.dateFormat')}
+        hint={isImperialUnitSystem ? undefined : t('inventory.registerWaste.dateFormat')}
         value={toShownDay(date)}
         onPress={calendar.open}
       />
