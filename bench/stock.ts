@@ -7,7 +7,7 @@ import { openLine } from './weakSignal.ts';
 
 const ROUNDS = 5;
 const MOVEMENT_COUNT = 5000;
-const SCROLLED = 400;
+const SCROLLED = 1000;
 const LOOK_MS = 6000;
 const HEIGHTS = getHeights('stockItem');
 
@@ -48,25 +48,32 @@ async function benchInventory(browser: Browser): Promise<void> {
   const openBare = (page: Page) => page.getByRole('tab', { name: 'Jobs' }).click();
 
   const [ours, least]: [number[], number[]] = [[], []];
-  const frames: [number[], number[]] = [[], []];
   for (let round = 0; round < ROUNDS; round++) {
     const page = await open(server.url);
     await openInventory(page);
     ours.push(await timeRows(page, openUsed, `document.body.innerText.match(/Used: -/g)?.length > 3`));
-    await readPages(page);
     const shown: number[] = await page.evaluate(HEIGHTS);
     heights = Array.from({ length: SCROLLED }, (_, row) => shown[row % shown.length]);
-    await page.mouse.move(195, 500);
-    frames[0].push(await timeFrames(page));
     await page.close();
     const barePage = await open(bare.url);
     least.push(await timeRows(barePage, openBare, `document.body.innerText.includes('Job 3')`));
-    await barePage.mouse.move(195, 500);
-    frames[1].push(await timeFrames(barePage));
     await barePage.close();
   }
   report(`First rows of ${MOVEMENT_COUNT} stock movements`, fastest(ours), fastest(least), 1.3);
-  report('A frame while scrolling through them', fastest(frames[0]), fastest(frames[1]), 1.3);
+
+  const page = await open(server.url);
+  await openInventory(page);
+  await openUsed(page);
+  await readPages(page);
+  const barePage = await open(bare.url);
+  await openBare(barePage);
+  await barePage.mouse.move(195, 500);
+  const frames: [number[], number[]] = [[], []];
+  for (let round = 0; round < ROUNDS; round++) {
+    frames[0].push(await timeFrames(page)); // the first one reads on
+    frames[1].push(await timeFrames(barePage));
+  }
+  report(`A frame while scrolling through ${SCROLLED} movements`, fastest(frames[0]), fastest(frames[1]), 1.3);
   await context.close();
   await server.close();
   bare.close();

@@ -91,12 +91,12 @@ export function useProductInventoryStats(filter: Api.ProductInventoryCostStatsFi
 // ---------------------------------------------------------------- single records
 
 /** `stock` is null for a product that was never purchased, and undefined while nobody knows. */
-export function useStockProductInventoryByProductId(productId: string | undefined, { isFresh = false } = {}) {
+export function useStockProductInventoryByProductId(productId: string | undefined) {
   const { data, error, refetch } = useQuery(GET_STOCK_PRODUCT_INVENTORY_BY_PRODUCT_ID, {
     variables: { locationId: useLocation().id, productId: productId ?? '' },
     skip: !productId,
   });
-  useKeepFresh(refetch, { atOnce: isFresh });
+  useKeepFresh(refetch, { atOnce: true });
   return { stock: data?.getStockProductInventoryByProductId, error, refetch };
 }
 

@@ -88,7 +88,7 @@ function MovementDetailsScreen<Input>({ form, create }: MovementDetailsScreenPro
 
   const movement = useInventoryMovementStore();
   const { product } = movement;
-  const { stock, error, refetch } = useStockProductInventoryByProductId(product?.id, { isFresh: true });
+  const { stock, error, refetch } = useStockProductInventoryByProductId(product?.id);
   const farm = useLocationQuery();
   const farmCurrency = farm.data?.location?.currency;
   const countryCurrency = useLocationCurrency();

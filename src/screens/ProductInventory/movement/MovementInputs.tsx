@@ -10,7 +10,7 @@ import { type Form, textField } from '@/ui/forms/record/form';
 import { Picker, type PickerProps } from '@/ui/forms/screens/Picker';
 import type { PickerOption } from '@/ui/forms/screens/pickerOptions';
 import { Divider } from '@/ui/layout';
-import { MovementDateInput } from './MovementDateInput';
+import { DateInputInventoryMovement } from './DateInputInventoryMovement';
 
 type MovementInputsProps = {
   movementType: Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
@@ -38,7 +38,11 @@ export function MovementInputs(props: MovementInputsProps) {
   return (
     <>
       <SectionTitle title={titles.date} style={styles.title} />
-      <MovementDateInput movementType={movementType} date={values.date} onChange={(date) => change({ date })} />
+      <DateInputInventoryMovement
+        movementType={movementType}
+        date={values.date}
+        onChange={(date) => change({ date })}
+      />
       <Divider style={styles.divider} />
       <SectionTitle title={titles.amount} style={styles.title} />
       {movementType === InventoryMovementTypeEnum.Purchase ? (

@@ -13,10 +13,10 @@ import { CalendarIconNew } from '@/ui/icons';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 
 type EnteredType = Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
-type MovementDateInputProps = { movementType: EnteredType; date: Date; onChange: (date: Date) => void };
+type DateInputInventoryMovementProps = { movementType: EnteredType; date: Date; onChange: (date: Date) => void };
 
 /** The day of a movement, up to today. What is counted is counted now. */
-export function MovementDateInput({ movementType, date, onChange }: MovementDateInputProps) {
+export function DateInputInventoryMovement({ movementType, date, onChange }: DateInputInventoryMovementProps) {
   const { t } = useIntl();
   const calendar = useModalControls();
   return (
@@ -29,7 +29,7 @@ export function MovementDateInput({ movementType, date, onChange }: MovementDate
         append={<CalendarIconNew />}
       />
       {calendar.visible && (
-        <MovementCalendar
+        <DatePickerInventoryMovementModal
           title={t(`inventoryMovement.inputs.date.${movementType}.chooseDate`)}
           day={toDayKey(date)}
           onClose={calendar.close}
@@ -43,10 +43,15 @@ export function MovementDateInput({ movementType, date, onChange }: MovementDate
   );
 }
 
-type MovementCalendarProps = { title: string; day: string; onClose: () => void; onSubmit: (day: string) => void };
+type DatePickerInventoryMovementModalProps = {
+  title: string;
+  day: string;
+  onClose: () => void;
+  onSubmit: (day: string) => void;
+};
 
 /** Lives as long as it is open: a day that was not applied is forgotten. */
-function MovementCalendar({ title, day, onClose, onSubmit }: MovementCalendarProps) {
+function DatePickerInventoryMovementModal({ title, day, onClose, onSubmit }: DatePickerInventoryMovementModalProps) {
   const { t } = useIntl();
   const today = toDayKey(useCurrentDate());
   const handle = useRef<CalendarHandle>(null);
