@@ -1,4 +1,6 @@
 import { causes } from './causes';
+import { compliance } from './compliance';
+import { economics } from './economics';
 import { equipment } from './equipment';
 import { farms } from './farms';
 import { categories } from './fields/categories';
@@ -41,7 +43,9 @@ export const features = [
   catalogue,
   categories,
   causes,
+  compliance,
   customers,
+  economics,
   equipment,
   farms,
   fields,

@@ -8,7 +8,7 @@ import { fieldsOf, type FieldRecord } from './fields/fields';
 import { consumptionOf } from './jobs/consumption';
 import { fieldsOfJob } from './jobs/fields';
 import { findTreatment } from './jobs/input';
-import { JOBS, type JobRecord, type JobTreatmentRecord } from './jobs/records';
+import { JOBS, type JobRecord, type JobTreatmentRecord, type LabelLimits } from './jobs/records';
 import { usesOn } from './jobs/uses';
 import type { TreatmentRecord } from './products/records';
 import { convertRate, type Measured } from './tankMix';
@@ -23,8 +23,11 @@ interface Application {
   rateIn: (unit: ProductUnitEnum) => number | null;
 }
 
-const isUseOf =
-  ({ id, takenFromId }: Treatment) =>
+/** A registered use, or another copy of it: farm and advisor may each have one. */
+type Registered = Pick<Treatment, 'id' | 'takenFromId'>;
+
+export const isUseOf =
+  ({ id, takenFromId }: Registered) =>
   (one: JobTreatmentRecord) =>
     one.treatmentId === id || (takenFromId !== undefined && one.takenFromId === takenFromId);
 
@@ -53,11 +56,11 @@ function applicationsOn(context: Context, field: Stored<FieldRecord>, treatment:
 }
 
 /** What the field really got for its area, also from a rate by water. */
-function rateOn(
+export function rateOn(
   { store }: Context,
   job: Stored<JobRecord>,
   { id }: Stored<FieldRecord>,
-  treatment: Treatment,
+  treatment: Registered,
   unit: ProductUnitEnum,
 ): number | null {
   const field = fieldsOfJob(store, job).find((one) => one.id === id)!;
@@ -83,9 +86,9 @@ const isInSeason = (context: Context, farmId: string) => {
  * Of the limits that the label sets, the one that leaves least. A cause counts as often as it was treated. Farms call what
  * an official label names by words of their own: a job that names none of its causes counts for each of them.
  */
-function countApplications(treatment: Treatment, applications: Application[]) {
-  const { maxApplicationsVegetation, maxApplicationsCategory, maxApplicationsCause } = treatment;
-  const causeIds = treatment.causeIds ?? [];
+export function countApplications(label: LabelLimits, applications: Pick<Application, 'job'>[]) {
+  const { maxApplicationsVegetation, maxApplicationsCategory, maxApplicationsCause } = label;
+  const causeIds = label.causeIds ?? [];
   const treatedCauses = applications.flatMap(({ job }) => {
     const named = causeIds.filter((id) => job.causeIds?.includes(id));
     return named.length || !job.causeIds?.length ? named : causeIds;

@@ -20,6 +20,11 @@ function saveSettings({ store }: Context, farmId: string, input: TimesheetSettin
   return held ? store.change(TIME_SETTINGS, held.id, input) : store.add(TIME_SETTINGS, { ...input, farmId });
 }
 
+/** What an hour of work costs, as far as the farm has said so */
+export function labourPriceOf(store: Store, farmId: string): Pick<TimesheetSettingsInput, 'pricePerHour' | 'currency'> {
+  return settingsOf(store, farmId) ?? {};
+}
+
 /** Gives what counts of a day's work: a long one is without its lunch break. */
 export function lunchRuleOf(store: Store, farmId: string): (minutes: number) => number {
   const { subtractLunchTime, minDurationForSubtractingLunch, lunchTimeDuration } = settingsOf(store, farmId) ?? {};

@@ -25,6 +25,7 @@ import {
   type JobRecord,
   type JobSowPlantRecord,
   type JobTreatmentRecord,
+  type LabelLimits,
 } from './records';
 import { isSameVariety } from './sowing';
 import { coveredFieldIds, readZones } from './zones';
@@ -165,8 +166,8 @@ export function findTreatment({ store, callerId }: Context, farmId: string, id: 
 export function copyTreatment(context: Context, farmId: string, treatmentId: string) {
   const found = findTreatment(context, farmId, treatmentId);
   if (!found) return undefined;
-  const { takenFromId, categoryId, withholdingPeriod } = found.treatment;
-  const { id, name, createdAt, accountId, productSpec, farmId: owner } = found.product;
+  const { takenFromId, categoryId, withholdingPeriod, ...label } = found.treatment;
+  const { id, name, createdAt, accountId, productSpec, ingredients, farmId: owner } = found.product;
   return {
     treatmentId,
     takenFromId,
@@ -174,8 +175,20 @@ export function copyTreatment(context: Context, farmId: string, treatmentId: str
     withholdingPeriod,
     reEntryInterval: productSpec?.reEntryInterval,
     product: { id, name, createdAt, farmId: owner, accountId },
+    label: readLimits(label),
+    ingredients,
   };
 }
+
+const readLimits = (label: LabelLimits): LabelLimits => ({
+  causeIds: label.causeIds,
+  maxApplicationsVegetation: label.maxApplicationsVegetation,
+  maxApplicationsCategory: label.maxApplicationsCategory,
+  maxApplicationsCause: label.maxApplicationsCause,
+  maxVolumePerSeason: label.maxVolumePerSeason,
+  maxVolumePerSeasonUnit: label.maxVolumePerSeasonUnit,
+  unit: label.unit,
+});
 
 function findUsed(store: Store, farmId: string, treatmentId: string, ...more: Condition[]) {
   const hasUsed = all([isOneOf('farmId', [farmId]), hasOneOf('treatments', [treatmentId], 'treatmentId'), ...more]);

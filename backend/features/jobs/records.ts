@@ -16,6 +16,7 @@ import type {
 import { all, hasOneOf, isOneOf, type Condition } from '../../store/search';
 import { kind, type Store } from '../../store/store';
 import type { FieldRecord, VarietyRecord } from '../fields/fields';
+import type { IngredientRecord, TreatmentRecord } from '../products/records';
 
 /** What the Spanish register wants to know of fertilising. */
 type RegisterDetails = Pick<
@@ -85,7 +86,22 @@ export interface JobTreatmentRecord {
   withholdingPeriod?: number | null;
   /** As it was when it was chosen. */
   product: { id: string; name: string; createdAt: string; farmId?: string; accountId?: string };
+  /** Both as they were when the job was completed: a label that is corrected today must not rewrite past years. */
+  label?: LabelLimits;
+  ingredients?: IngredientRecord[];
 }
+
+/** How much a label allows in a season */
+export type LabelLimits = Pick<
+  TreatmentRecord,
+  | 'causeIds'
+  | 'maxApplicationsVegetation'
+  | 'maxApplicationsCategory'
+  | 'maxApplicationsCause'
+  | 'maxVolumePerSeason'
+  | 'maxVolumePerSeasonUnit'
+  | 'unit'
+>;
 
 /** What is watered for how many seconds. */
 export interface JobZoneRecord {

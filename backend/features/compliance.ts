@@ -1,0 +1,156 @@
+import type { Context } from '../context';
+import type { ConsumptionUnit, ProductUnitEnum, Resolvers } from '../schema/types';
+import type { Store, Stored } from '../store/store';
+import { POUND_IN_KILOGRAMS } from '../units';
+import { findCompletedJobs } from './economics';
+import { farmOf } from './farms';
+import { FIELDS, canSeeField, type FieldRecord } from './fields/fields';
+import { consumptionOf } from './jobs/consumption';
+import { fieldsOfJob } from './jobs/fields';
+import { copyTreatment } from './jobs/input';
+import type { JobRecord, JobTreatmentRecord } from './jobs/records';
+import { usesOn } from './jobs/uses';
+import { countApplications, isUseOf, rateOn } from './labelAlerts';
+import type { IngredientRecord } from './products/records';
+import { convertRate } from './tankMix';
+
+type Job = Stored<JobRecord>;
+type Field = Stored<FieldRecord>;
+
+/** A product that a field got in one job */
+type Use = JobTreatmentRecord & { job: Job };
+
+/** Jobs that were completed before they kept what the label said have that of today. */
+function findUses(context: Context, farmId: string, jobs: Job[], fieldId: string): Use[] {
+  const { store } = context;
+  return jobs.flatMap((job) =>
+    usesOn(store, job, fieldId).map((use) => ({
+      ...(use.label ? use : { ...copyTreatment(context, farmId, use.treatmentId), ...use }),
+      job,
+    })),
+  );
+}
+
+// ---------------------------------------------------------------- ingredients
+
+/** Kilograms of an ingredient in a kilogram or litre of the product: a litre weighs about as much. */
+const CONTENTS: Record<string, number> = {
+  'g/L': 0.001,
+  'g/Kg': 0.001,
+  'lbs/gal': POUND_IN_KILOGRAMS / 3.785411784,
+  'oz/lb': 1 / 16,
+};
+const WEIGHTS: Record<ConsumptionUnit, number> = { KILOGRAM: 1, LITER: 1, CUBIC_METER: 1000, PIECES: 0 };
+
+/** Kilograms of a product that a hectare of the field got in a job */
+function weighUse(store: Store, { job, id }: Use, fieldId: string): number {
+  const { areaSize } = fieldsOfJob(store, job).find((field) => field.id === fieldId)!;
+  const { amount, unit } = consumptionOf(store, job, fieldId).products.find(({ product }) => product.copyId === id)!;
+  return areaSize && amount && unit ? (amount * WEIGHTS[unit] * 10_000) / areaSize : 0;
+}
+
+/** What the products held of some ingredients, the most first, in kilograms per hectare */
+function sumIngredients(
+  weighed: { use: Use; weight: number }[],
+  getName: (ingredient: IngredientRecord) => string | null | undefined,
+) {
+  const sums = new Map<string, { ingredientName: string; usedAmount: number }>();
+  for (const { use, weight } of weighed)
+    for (const ingredient of use.ingredients ?? []) {
+      const ingredientName = getName(ingredient)?.trim();
+      const used = weight * (ingredient.amount ?? 0) * (CONTENTS[ingredient.unit ?? ''] ?? 0);
+      if (!ingredientName || !used) continue;
+      const key = ingredientName.toLowerCase();
+      const sum = sums.get(key) ?? { ingredientName, usedAmount: 0 };
+      sums.set(key, { ...sum, usedAmount: sum.usedAmount + used });
+    }
+  return [...sums.values()]
+    .map((sum) => ({ ...sum, usedAmount: toSum(sum.usedAmount), unit: 'KG_PER_HA' as const }))
+    .toSorted((a, b) => b.usedAmount - a.usedAmount);
+}
+
+/** Three times 0.1 are no more than 0.3. */
+const toSum = (value: number) => Number(value.toPrecision(12));
+
+// ---------------------------------------------------------------- labels
+
+/** Those that people know from labels; others stay where no field tells how to convert them. */
+const SHOWN_UNITS: Record<'metric' | 'imperial', ProductUnitEnum[]> = {
+  metric: ['LITER_PER_HECTARE', 'KILOGRAM_PER_HECTARE'],
+  imperial: ['GALLON_PER_ACRE', 'POUND_PER_ACRE'],
+};
+
+/** How a field stands against one registered use of a product, as the label was at the last treatment */
+function checkLabel(context: Context, field: Field, uses: Use[]) {
+  const { label = {}, treatmentId, takenFromId, product } = uses.at(-1)!;
+  const registered = { id: treatmentId, takenFromId };
+  const jobs = [...new Set(uses.map(({ job }) => job))];
+  const limit = countApplications(
+    label,
+    jobs.map((job) => ({ job })),
+  );
+
+  const isImperial = farmOf(context, field.farmId).areaUnit === 'ACRES';
+  const labelUnit = label.maxVolumePerSeasonUnit ?? label.unit;
+  const units = SHOWN_UNITS[isImperial ? 'imperial' : 'metric'];
+  const rateIn = (unit: ProductUnitEnum) => {
+    const rates = jobs.map((job) => rateOn(context, job, field, registered, unit));
+    return rates.includes(null) ? null : toSum(rates.reduce<number>((sum, rate) => sum + rate!, 0));
+  };
+  const toUnit = (unit: ProductUnitEnum) =>
+    labelUnit && label.maxVolumePerSeason ? convertRate(label.maxVolumePerSeason, labelUnit, unit, field) : null;
+  const hasMost = Boolean(label.maxVolumePerSeason && labelUnit);
+  const volumeUnit =
+    units.find((unit) => rateIn(unit) !== null && (!hasMost || toUnit(unit) !== null)) ?? labelUnit ?? null;
+  const appliedVolume = volumeUnit && rateIn(volumeUnit);
+  const maxAllowedVolume = volumeUnit && toUnit(volumeUnit);
+  const appliedTreatmentsCount = limit?.actual ?? jobs.length;
+  const maxAllowedTreatments = limit?.allowed ?? null;
+  return {
+    productId: product.id,
+    productName: product.name,
+    appliedTreatmentsCount,
+    maxAllowedTreatments,
+    appliedVolume,
+    maxAllowedVolume,
+    volumeUnit,
+    hasViolation:
+      (maxAllowedTreatments !== null && appliedTreatmentsCount > maxAllowedTreatments) ||
+      (maxAllowedVolume !== null && (appliedVolume ?? 0) > maxAllowedVolume),
+  };
+}
+
+/** One line for each product. Where several of its registered uses were for this field, the one that is broken counts. */
+function checkProducts(context: Context, field: Field, uses: Use[]) {
+  const productIds = [...new Set(uses.map(({ product }) => product.id))];
+  return productIds.map((productId) => {
+    const ofProduct = uses.filter(({ product }) => product.id === productId);
+    const registered = ofProduct.filter(
+      (use, index) => ofProduct.findIndex(isUseOf({ id: use.treatmentId, takenFromId: use.takenFromId })) === index,
+    );
+    const standings = registered.map(({ treatmentId, takenFromId }) =>
+      checkLabel(context, field, ofProduct.filter(isUseOf({ id: treatmentId, takenFromId }))),
+    );
+    return standings.find(({ hasViolation }) => hasViolation) ?? standings[0];
+  });
+}
+
+const NOTHING = { fertilizerIngredients: [], sprayIngredients: [], productCompliance: [] };
+
+export const compliance: Resolvers = {
+  Query: {
+    getFieldCompliance(_, { locationId, input: { fieldId, seasonYear } }, context) {
+      const { store } = context;
+      const field = store.get(FIELDS, fieldId);
+      if (!field || !canSeeField(context, locationId)(field)) return NOTHING;
+      const year = { fieldId, dateFrom: `${seasonYear}-01-01`, dateTo: `${seasonYear}-12-31` };
+      const uses = findUses(context, locationId, findCompletedJobs(context, locationId, year), fieldId);
+      const weighed = uses.map((use) => ({ use, weight: weighUse(store, use, fieldId) }));
+      return {
+        fertilizerIngredients: sumIngredients(weighed, ({ fertilizerElement }) => fertilizerElement),
+        sprayIngredients: sumIngredients(weighed, ({ active, name }) => (active ? name : null)),
+        productCompliance: checkProducts(context, field, uses),
+      };
+    },
+  },
+};

@@ -1,0 +1,265 @@
+import { expect, test } from 'vitest';
+import { addDays, dayAt } from '../days';
+import type { AccountRoleEnum, ProductInput, ProductUnitEnum } from '../schema/types';
+import { openBackend } from '../testing/openBackend';
+import { openJobs } from '../testing/openJobs';
+import { categoryId } from './fields/categories';
+import { FIELDS } from './fields/fields';
+import { addHarvest } from './harvests/changes';
+import { PRODUCTS, TREATMENTS } from './products/records';
+import { CUSTOMERS } from './sales/records';
+
+const COST = `{ missingPricePerHour workLogsCosts { totalCost currency month } }`;
+const FIELD = `query ($farm: ID!, $field: ID!, $days: AggregatedWorkLogsFilterInput!, $used: AggregatedProductsCostFilterInput!, $sold: AggregatedSalesFilterInput!, $year: Int!) {
+  hours: getAggregatedWorkingHoursCost(locationId: $farm, filterBy: $days) ${COST}
+  products: getAggregatedProductsCost(locationId: $farm, filterBy: $used) { missingProductPrice productsCosts { totalCost currency month } }
+  sales: getAggregatedSales(locationId: $farm, query: { filterBy: $sold, groupBy: MONTH }) { totalRevenue currency month }
+  yields: getFieldHarvestPerSeason(locationId: $farm, fieldId: $field) { totalAmount firstHarvestDate varieties { name amount } }
+  worked: getFieldWorkHoursPerSeason(locationId: $farm, fieldId: $field) { totalAmount firstWorkLogDate hoursPerWorkType { workType amount } }
+  compliance: getFieldCompliance(locationId: $farm, input: { fieldId: $field, seasonYear: $year }) {
+    fertilizerIngredients { ingredientName unit usedAmount } sprayIngredients { ingredientName unit usedAmount }
+    productCompliance { productName appliedTreatmentsCount maxAllowedTreatments appliedVolume maxAllowedVolume volumeUnit hasViolation }
+  }
+}`;
+
+const today = dayAt('Europe/Oslo');
+const year = Number(today.slice(0, 4)) - 1;
+const day = `${year}-06-10`;
+const OWN_RATE = { amount: 15, unit: 'KILOGRAM_PER_HECTARE' as ProductUnitEnum };
+
+/** Two new orchards of 1.6 and 0.4 hectares, and a sulfur that was bought at 35 kroner a kilogram */
+function openOrchards(label: Partial<ProductInput['treatments'][number]> = {}) {
+  const jobs = openJobs('manager');
+  const { store, farm, ask } = jobs;
+  const { id: _, ...field } = store.get(FIELDS, jobs.field('Eplehagen øst'))!;
+  const fields = [16_000, 4000].map((areaSize, index) =>
+    store.add(FIELDS, { ...field, name: `Orchard ${index}`, areaSize }),
+  );
+  const product = store.add(PRODUCTS, {
+    farmId: farm,
+    name: 'Sulfur 800',
+    type: 'FUNGICIDE',
+    ingredients: [{ id: store.newId(), name: 'Sulfur', amount: 800, unit: 'g/Kg', active: true }],
+  });
+  const treatment = store.add(TREATMENTS, { ...OWN_RATE, ...label, farmId: farm, productId: product.id });
+  const fieldIds = fields.map(({ id }) => id);
+
+  return {
+    ...jobs,
+    fieldIds,
+    product,
+    treatment,
+    buy: (packagePrice = 35) =>
+      ask(
+        `mutation ($farm: ID!, $product: ID!, $input: ProductInventoryPurchaseInput!) {
+          createProductInventoryPurchase(locationId: $farm, productId: $product, input: $input) { id } }`,
+        {
+          farm,
+          product: product.id,
+          input: {
+            date: `${year}-03-01T08:00:00Z`,
+            packageSize: 1,
+            packagesNumber: 100,
+            packagePrice,
+            packageUnit: 'KILOGRAM',
+            currency: 'NOK',
+          },
+        },
+      ),
+    async spray(when = day, amount = OWN_RATE.amount, onto = fieldIds): Promise<string> {
+      const treatments = [{ originalTreatmentId: treatment.id, amount, unit: OWN_RATE.unit }];
+      const { id } = await jobs.createJob({ jobType: 'SPRAYING', fields: onto, treatments });
+      await jobs.finishJob(id);
+      await jobs.editCompletedDate(id, `${when}T10:00:00`);
+      return id;
+    },
+    /** Hours of the manager, from four o'clock UTC on */
+    work: (hours: number, more: object = {}) =>
+      ask(
+        `mutation ($farm: ID!, $input: [TimesheetInput!]!) { submitTimesheets(locationId: $farm, input: $input) { id } }`,
+        {
+          farm,
+          input: [
+            {
+              startTime: `${day}T04:00:00Z`,
+              endTime: new Date(Date.parse(`${day}T04:00:00Z`) + hours * 3_600_000).toISOString(),
+              teamLeadId: jobs.me,
+              ...more,
+            },
+          ],
+        },
+      ),
+    setPrice: (input: object) =>
+      ask(
+        `mutation ($farm: ID!, $input: TimesheetSettingsInput!) { createTimesheetSettings(locationId: $farm, input: $input) { id } }`,
+        { farm, input },
+      ),
+    read(field = fieldIds[0], dateFrom = `${year}-01-01`, dateTo = `${year}-12-31`, inYear = year) {
+      const days = { fieldId: field, dateFrom, dateTo };
+      return ask(FIELD, { farm, field, days, used: days, sold: days, year: inYear });
+    },
+  };
+}
+
+const sum = (entries: { totalCost?: number; totalRevenue?: number }[]) =>
+  entries.reduce((total, { totalCost = 0, totalRevenue = 0 }) => total + totalCost + totalRevenue, 0);
+
+test('hours, sulfur and apples of two fields: what each has cost, got and earned', async () => {
+  const { buy, spray, work, setPrice, read, fieldIds, context, farm, store, ask } = openOrchards();
+  await setPrice({ pricePerHour: 250, currency: 'NOK' });
+  await buy();
+  const jobId = await spray();
+  await work(10, { workLogs: [{ workType: 'Spray', duration: 600, jobId }] });
+
+  addHarvest(context, farm, {
+    date: `${year}-09-01`,
+    fieldIds: [fieldIds[0]],
+    categoryId: categoryId('GLOBAL', 'apple'),
+    variety: 'Silver',
+    quality: 4,
+    countingUnit: 'WEIGHT',
+    weightData: { weight: 900, unit: 'KILOGRAM' },
+  });
+  const customerId = store.add(CUSTOMERS, { farmId: farm, name: 'Torget', archived: false }).id;
+  await ask(`mutation ($farm: ID!, $input: SaleInput!) { createSale(locationId: $farm, input: $input) { id } }`, {
+    farm,
+    input: {
+      date: `${year}-09-02`,
+      customerId,
+      estimatedPrice: 12,
+      currency: 'NOK',
+      quality: 4,
+      variety: 'Silver',
+      countingUnit: 'WEIGHT',
+      weightData: { weight: 600, unit: 'KILOGRAM' },
+      batchAllocation: 'FIRST_IN_FIRST_OUT',
+      harvestBatchDateFrom: `${year}-01-01`,
+    },
+  });
+
+  const answers = await Promise.all(fieldIds.map((id) => read(id)));
+  const costs = answers.map(({ hours, products }) => sum(hours.workLogsCosts) + sum(products.productsCosts));
+  expect(costs).toEqual([2840, 710]);
+  expect(answers.map(({ compliance }) => compliance.sprayIngredients)).toEqual(
+    [0, 1].map(() => [{ ingredientName: 'Sulfur', unit: 'KG_PER_HA', usedAmount: 12 }]),
+  );
+  const [large, small] = answers;
+  expect(sum(large.sales) - costs[0]).toBe(4360);
+  expect(sum(small.sales)).toBe(0);
+  expect(large).toMatchObject({
+    hours: {
+      missingPricePerHour: false,
+      workLogsCosts: [{ totalCost: 2000, currency: 'NOK', month: `${year}-06-01` }],
+    },
+    products: { missingProductPrice: false, productsCosts: [{ totalCost: 840, month: `${year}-06-01` }] },
+    yields: [{ totalAmount: 900, firstHarvestDate: `${year}-09-01`, varieties: [{ name: 'Silver', amount: 900 }] }],
+    worked: [{ totalAmount: 8, firstWorkLogDate: day, hoursPerWorkType: [{ workType: 'Spray', amount: 8 }] }],
+  });
+});
+
+test('sprayed a third time where the label allows two: the tank mix had warned, and the record says "3 of 2"', async () => {
+  const { spray, read, fieldIds, ask, farm, treatment, store } = openOrchards({
+    maxApplicationsVegetation: 2,
+    maxApplicationsCategory: 0, // nobody has typed one
+    maxVolumePerSeason: 45_000,
+    maxVolumePerSeasonUnit: 'GRAM_PER_HECTARE',
+  });
+  const standing = async () => (await read(fieldIds[0], today, today, year + 1)).compliance.productCompliance[0];
+  await spray(today);
+  await spray(today);
+  expect(await standing()).toMatchObject({ appliedTreatmentsCount: 2, maxAllowedTreatments: 2, hasViolation: false });
+  const { getProductFieldAlerts } = await ask(
+    `query ($farm: ID!, $id: ID!, $fields: [ID!]!) { getProductFieldAlerts(locationId: $farm, treatmentId: $id, fieldIds: $fields) {
+      maxApplicationsAlerts { allowedMaxApplications actualApplications } } }`,
+    { farm, id: treatment.id, fields: [fieldIds[0]] },
+  );
+  expect(getProductFieldAlerts.maxApplicationsAlerts).toEqual([{ allowedMaxApplications: 2, actualApplications: 2 }]);
+
+  await spray(today);
+  const broken = {
+    productName: 'Sulfur 800',
+    appliedTreatmentsCount: 3,
+    maxAllowedTreatments: 2,
+    appliedVolume: 45, // at the limit, and not beyond
+    maxAllowedVolume: 45,
+    volumeUnit: 'KILOGRAM_PER_HECTARE',
+    hasViolation: true,
+  };
+  expect(await standing()).toEqual(broken);
+
+  // What is corrected today was another label then.
+  store.change(TREATMENTS, treatment.id, { maxApplicationsVegetation: 9, maxVolumePerSeason: 1 });
+  expect(await standing()).toEqual(broken);
+});
+
+test('a product over its volume, and one without any limit', async () => {
+  const limited = openOrchards({ maxVolumePerSeason: 20, maxVolumePerSeasonUnit: 'KILOGRAM_PER_HECTARE' });
+  await limited.spray();
+  await limited.spray(`${year}-07-01`);
+  expect((await limited.read()).compliance.productCompliance).toMatchObject([
+    {
+      appliedVolume: 30,
+      maxAllowedVolume: 20,
+      appliedTreatmentsCount: 2,
+      maxAllowedTreatments: null,
+      hasViolation: true,
+    },
+  ]);
+  const free = openOrchards();
+  await free.spray();
+  expect((await free.read()).compliance.productCompliance).toMatchObject([
+    { appliedVolume: 15, maxAllowedVolume: null, volumeUnit: 'KILOGRAM_PER_HECTARE', hasViolation: false },
+  ]);
+});
+
+test('work without a job counts where the timesheet says, without its lunch; days count whole', async () => {
+  const { work, setPrice, read, fieldIds } = openOrchards();
+  await setPrice({
+    pricePerHour: 100,
+    subtractLunchTime: true,
+    minDurationForSubtractingLunch: 300,
+    lunchTimeDuration: 60,
+  });
+  await work(6, { fieldIds, workLogs: [{ workType: 'Other', duration: 360 }] });
+  const costOf = async (...days: string[]) => sum((await read(fieldIds[0], ...days)).hours.workLogsCosts);
+  expect(await costOf()).toBe(400);
+  expect(await costOf(day, day)).toBe(400);
+  expect(await costOf(`${year}-01-01`, addDays(day, -1))).toBe(0);
+  expect((await read()).worked).toMatchObject([{ totalAmount: 4 }]);
+});
+
+test('what has no price is said to be missing', async () => {
+  const { spray, work, read, fieldIds } = openOrchards();
+  await spray();
+  await work(1, { fieldIds });
+  expect(await read()).toMatchObject({
+    hours: { missingPricePerHour: true, workLogsCosts: [] },
+    products: { missingProductPrice: true, productsCosts: [] },
+  });
+});
+
+test.each<[AccountRoleEnum, boolean]>([
+  ['ADVISOR', true],
+  ['DRIVER', false],
+])('%s: what was done to a field, and not what it earns', async (role, canSeeTreatments) => {
+  const { store, farm, fieldIds, spray } = openOrchards();
+  await spray();
+  const { ask } = openBackend(role === 'ADVISOR' ? 'advisor' : 'crew', store);
+  const query = (name: string, args: string, answer: string) =>
+    ask(`{ ${name}(locationId: "${farm}", ${args}) ${answer} }`).then(
+      (data) => data[name],
+      () => 'refused',
+    );
+  const complianceOf = (id: string) =>
+    query(
+      'getFieldCompliance',
+      `input: { fieldId: "${id}", seasonYear: ${year} }`,
+      '{ productCompliance { productName } }',
+    );
+  expect(await complianceOf(fieldIds[0])).toEqual(
+    canSeeTreatments ? { productCompliance: [{ productName: 'Sulfur 800' }] } : 'refused',
+  );
+  const barley = store.first(FIELDS, { farmId: farm, name: 'Bekkeåkeren' })!.id;
+  if (canSeeTreatments) expect(await complianceOf(barley)).toEqual({ productCompliance: [] });
+  expect(await query('getFieldHarvestPerSeason', `fieldId: "${fieldIds[0]}"`, '{ totalAmount }')).toBe('refused');
+});

@@ -1,0 +1,209 @@
+import type { Context } from '../context';
+import { addDays, dayAt, readMoment, seasonOf, startOfDay } from '../days';
+import type { AggregatedWorkLogsFilterInput, Resolvers } from '../schema/types';
+import { all, has, hasOneOf, isAtLeast, isNot, isOneOf, type Condition } from '../store/search';
+import type { Store, Stored } from '../store/store';
+import { farmOf } from './farms';
+import { findAnyField } from './fields/fields';
+import { HARVEST_BATCHES } from './harvests/records';
+import { TIMESHEETS, type TimesheetRecord } from './hours/records';
+import { labourPriceOf, lunchRuleOf } from './hours/settings';
+import { consumptionOf } from './jobs/consumption';
+import { fieldsOfJob } from './jobs/fields';
+import { JOBS, type JobRecord } from './jobs/records';
+import { reckon } from './stock/ledger';
+import { stocksOf } from './stock/records';
+import { round } from './stock/units';
+
+/** First and last day, both counted; a field, or the whole farm */
+type Filter = AggregatedWorkLogsFilterInput;
+
+/** For a list that holds the moments of `path` as the server writes them */
+function isBetween(timeZone: string | null | undefined, path: string, { dateFrom, dateTo }: Filter): Condition {
+  return all([
+    ...(dateFrom ? [isAtLeast(path, startOfDay(timeZone, dateFrom))] : []),
+    ...(dateTo ? [isNot(isAtLeast(path, startOfDay(timeZone, addDays(dateTo, 1))))] : []),
+  ]);
+}
+
+/** The completed jobs of some days: on one field, or all of the farm */
+export function findCompletedJobs(context: Context, farmId: string, filter: Filter): Stored<JobRecord>[] {
+  const { store } = context;
+  const isMeant = all([
+    isOneOf('farmId', [farmId]),
+    isOneOf('jobStatus', ['COMPLETED']),
+    ...(filter.fieldId ? [hasOneOf('fieldIds', [filter.fieldId])] : []),
+    isBetween(farmOf(context, farmId).timeZone, 'completedDate', filter),
+  ]);
+  return store.search(JOBS, isMeant, ["data ->> 'completedDate'", 'id']).map((id) => store.get(JOBS, id)!);
+}
+
+// ---------------------------------------------------------------- hours
+
+interface WorkedHours {
+  day: string;
+  workType: string;
+  hours: number;
+}
+
+/** What one field has of work on several: by area, so that the fields add up to the farm. */
+function shareOf(fields: { id: string; areaSize: number }[], fieldId: string): number {
+  const own = fields.find(({ id }) => id === fieldId);
+  if (!own) return 0;
+  const whole = fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
+  return whole ? own.areaSize / whole : 1 / fields.length;
+}
+
+/** Work on a job counts where the job was, and all other work where its timesheet says. */
+function placesOf(store: Store, { fieldIds }: TimesheetRecord, jobId: string | null | undefined) {
+  const job = store.get(JOBS, jobId);
+  return job?.fieldIds.length
+    ? fieldsOfJob(store, job)
+    : (fieldIds ?? []).flatMap((id) => findAnyField(store, id) ?? []);
+}
+
+/** The hours of finished timesheets, with what the lists of hours take off for lunch */
+function findHours(context: Context, farmId: string, filter: Filter): WorkedHours[] {
+  const { store } = context;
+  const { timeZone } = farmOf(context, farmId);
+  const withoutLunch = lunchRuleOf(store, farmId);
+  const isMeant = all([isOneOf('farmId', [farmId]), has('endTime'), isBetween(timeZone, 'startTime', filter)]);
+  return store.search(TIMESHEETS, isMeant, ["data ->> 'startTime'", 'id']).flatMap((id) => {
+    const timesheet = store.get(TIMESHEETS, id)!;
+    const { startTime, endTime, workLogs } = timesheet;
+    const minutes = withoutLunch(Math.floor((readMoment(endTime!) - readMoment(startTime)) / 60_000));
+    const logged = workLogs.reduce((sum, { duration }) => sum + duration, 0);
+    const logs = logged ? workLogs : [{ workType: 'Other', duration: 1, jobId: null }];
+    return logs.map(({ workType, duration, jobId }) => {
+      const share = filter.fieldId ? shareOf(placesOf(store, timesheet, jobId), filter.fieldId) : 1;
+      return { day: dayAt(timeZone, startTime), workType, hours: (minutes * duration * share) / (logged || 1) / 60 };
+    });
+  });
+}
+
+// ---------------------------------------------------------------- money
+
+interface Cost {
+  totalCost: number;
+  currency: string | null;
+  /** Its first day */
+  month: string;
+}
+
+/** By month. The farm's own currency comes first: whoever shows only one takes that of the first entry. */
+function sumByMonth(costs: { day: string; cost: number; currency: string | null }[], own: string | null | undefined) {
+  const sums = new Map<string, Cost>();
+  for (const { day, cost, currency } of costs) {
+    const month = `${day.slice(0, 7)}-01`;
+    const key = `${currency === own ? '' : currency} ${month}`;
+    sums.set(key, { currency, month, totalCost: round((sums.get(key)?.totalCost ?? 0) + cost) });
+  }
+  return [...sums].toSorted(([a], [b]) => (a < b ? -1 : 1)).map(([, sum]) => sum);
+}
+
+function readLabourCost(context: Context, farmId: string, filter: Filter) {
+  const { currency: own = null } = farmOf(context, farmId);
+  const { pricePerHour, currency } = labourPriceOf(context.store, farmId);
+  const worked = findHours(context, farmId, filter).filter(({ hours }) => hours > 0);
+  if (!pricePerHour) return { missingPricePerHour: worked.length > 0, workLogsCosts: [] };
+  const costs = worked.map(({ day, hours }) => ({ day, cost: hours * pricePerHour, currency: currency || own }));
+  return { missingPricePerHour: false, workLogsCosts: sumByMonth(costs, own) };
+}
+
+/** What the stock lost by each job, by job and product */
+function readBookedValues(store: Store, farmId: string) {
+  const values = new Map<string, { value: number; currency: string }>();
+  for (const [productId, movements] of stocksOf(store, farmId))
+    for (const { movement, costChange } of reckon(movements)) {
+      if (!movement.jobId) continue;
+      const key = `${movement.jobId} ${productId}`;
+      values.set(key, { value: (values.get(key)?.value ?? 0) - costChange, currency: movement.stock.currency });
+    }
+  return values;
+}
+
+/** How much of each product a job has used, or one of its fields has got */
+function sumProducts(store: Store, job: JobRecord, fieldId?: string): Map<string, number> {
+  const sums = new Map<string, number>();
+  for (const { product, amount } of consumptionOf(store, job, fieldId).products)
+    sums.set(product.id, (sums.get(product.id) ?? 0) + (amount ?? 0));
+  return sums;
+}
+
+function readProductCost(context: Context, farmId: string, filter: Filter) {
+  const { store } = context;
+  const { timeZone, currency: own } = farmOf(context, farmId);
+  const booked = readBookedValues(store, farmId);
+  let missingProductPrice = false;
+  const costs = findCompletedJobs(context, farmId, filter).flatMap((job) => {
+    if (!job.treatments?.length) return [];
+    const whole = sumProducts(store, job);
+    const parts = filter.fieldId ? sumProducts(store, job, filter.fieldId) : whole;
+    return [...parts].flatMap(([productId, part]) => {
+      if (!part) return [];
+      const { value, currency } = booked.get(`${job.id} ${productId}`) ?? { value: 0, currency: null };
+      if (!value) missingProductPrice = true;
+      return value
+        ? { day: dayAt(timeZone, job.completedDate!), cost: (value * part) / whole.get(productId)!, currency }
+        : [];
+    });
+  });
+  return { missingProductPrice, productsCosts: sumByMonth(costs, own) };
+}
+
+// ---------------------------------------------------------------- seasons
+
+/** Adds up what has a name, season by season, the latest first. */
+function sumBySeason(entries: { day: string; name: string; amount: number }[], cutOff: string | null | undefined) {
+  const seasons = new Map<string, { firstDay: string; total: number; amounts: Map<string, number> }>();
+  for (const { day, name, amount } of entries) {
+    const [start] = seasonOf(day, cutOff);
+    const season = seasons.get(start) ?? { firstDay: day, total: 0, amounts: new Map<string, number>() };
+    season.amounts.set(name, (season.amounts.get(name) ?? 0) + amount);
+    seasons.set(start, {
+      ...season,
+      firstDay: day < season.firstDay ? day : season.firstDay,
+      total: season.total + amount,
+    });
+  }
+  return [...seasons]
+    .toSorted(([a], [b]) => (a < b ? 1 : -1))
+    .map(([, { firstDay, total, amounts }]) => ({
+      firstDay,
+      totalAmount: round(total),
+      amounts: [...amounts]
+        .map(([name, amount]) => ({ name, amount: round(amount) }))
+        .toSorted((a, b) => b.amount - a.amount),
+    }));
+}
+
+export const economics: Resolvers = {
+  Query: {
+    getFieldHarvestPerSeason(_, { locationId, fieldId }, context) {
+      const batches = context.store.find(HARVEST_BATCHES, { farmId: locationId, fieldId });
+      const picked = batches.map(({ date, variety, totalVolume }) => ({
+        day: date,
+        name: variety,
+        amount: totalVolume,
+      }));
+      return sumBySeason(picked, farmOf(context, locationId).seasonCutoffDate).map(
+        ({ firstDay, totalAmount, amounts }) => ({ firstHarvestDate: firstDay, totalAmount, varieties: amounts }),
+      );
+    },
+    getFieldWorkHoursPerSeason(_, { locationId, fieldId }, context) {
+      const worked = findHours(context, locationId, { fieldId })
+        .filter(({ hours }) => hours > 0)
+        .map(({ day, workType, hours }) => ({ day, name: workType, amount: hours }));
+      return sumBySeason(worked, farmOf(context, locationId).seasonCutoffDate).map(
+        ({ firstDay, totalAmount, amounts }) => ({
+          firstWorkLogDate: firstDay,
+          totalAmount,
+          hoursPerWorkType: amounts.map(({ name, amount }) => ({ workType: name, amount })),
+        }),
+      );
+    },
+    getAggregatedWorkingHoursCost: (_, { locationId, filterBy }, context) =>
+      readLabourCost(context, locationId, filterBy),
+    getAggregatedProductsCost: (_, { locationId, filterBy }, context) => readProductCost(context, locationId, filterBy),
+  },
+};
