@@ -161,7 +161,7 @@ export const sales: Resolvers = {
       const own = store.get(FARMS, locationId)?.currency;
       const rank = ({ currency }: { currency: string }) => (currency === own ? '' : currency);
       return [...sums.values()].toSorted(
-        (a, b) => (a.month ?? '').localeCompare(b.month ?? '') || rank(a).localeCompare(rank(b)),
+        (a, b) => rank(a).localeCompare(rank(b)) || (a.month ?? '').localeCompare(b.month ?? ''),
       );
     },
   },
