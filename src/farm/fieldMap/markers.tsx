@@ -18,13 +18,16 @@ const MARKER_Z_INDEX = 10;
 const stay: StepAside = () => ({ x: 0, y: 0 });
 
 type FieldNote = Api.FieldNoteFragment;
-/** All counts and traps of the farm, the newest first; without them the map has no markers, and that is all. */
-function useMonitoringNotes(): readonly FieldNote[] {
+/**
+ * All counts and traps of the farm, the newest first; without them the map has no markers, and that is all. There may be a
+ * thousand: on a weak signal they must not hold up the fields, without which nobody sees them.
+ */
+function useMonitoringNotes(hasFields: boolean): readonly FieldNote[] {
   const categories = NOTES_MONITORING_CATEGORIES;
   const variables = makeNotesPaginatedQueryVariables(useLocation()?.id, null, null, null, categories);
   const { data } = useFieldNotesPaginatedQuery({
     variables,
-    skip: !variables.locationId,
+    skip: !variables.locationId || !hasFields,
     fetchPolicy: 'cache-and-network',
   });
   return data?.fieldNotes.content ?? emptyArr;
@@ -41,7 +44,7 @@ type MonitoringMarkersProps = {
 /** Where something was counted or trapped: one marker a place, for all notes made there */
 export function MonitoringMarkers({ fields, isNamed, canPress, stepAside = stay }: MonitoringMarkersProps) {
   const navigation = useAppNavigation();
-  const notes = useMonitoringNotes();
+  const notes = useMonitoringNotes(fields.length > 0);
   const findField = (note: FieldNote) => fields.find(({ id }) => id === note.field?.id);
   const shown = getNotePerPoint(notes).filter((note) => {
     const field = findField(note);

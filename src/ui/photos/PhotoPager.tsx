@@ -1,6 +1,7 @@
 import { type ReactElement, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '../AppText';
+import { useColumnWidth } from '../layout';
 import { Carousel } from '../media/Carousel';
 import { COLOR_BLACK_40, COLOR_WHITE } from '../theme';
 
@@ -10,9 +11,9 @@ type PhotoPagerProps<Photo> = {
   keyExtractor: (photo: Photo) => string;
 };
 
-/** A record's photos, one at a time and as wide as a phone's content, with "2/5" in the corner. */
+/** A record's photos, one at a time and as wide as the content of a page, with "2/5" in the corner. */
 export function PhotoPager<Photo>({ photos, renderPhoto, keyExtractor }: PhotoPagerProps<Photo>) {
-  const width = Math.min(useWindowDimensions().width - 32, 640);
+  const width = useColumnWidth() - 32;
   const [index, setIndex] = useState(0);
   return (
     <View style={[styles.pager, { width }]}>

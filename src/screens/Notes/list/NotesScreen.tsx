@@ -97,7 +97,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
           );
         }}
         extraData={[fieldMap, unseen]}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, isFirstNoteDue && styles.intro]}
       />
     </SafeScreenContainer>
   );
@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
   head: { paddingBottom: 4 },
   figuresToCome: { height: 105 }, // a note stays where it is when they are there
   content: { paddingBottom: 48 }, // clear of the round button over the tab bar
+  intro: { paddingTop: 24 },
   note: { marginHorizontal: 16, marginBottom: 8 },
   empty: { marginTop: 24 },
 });
