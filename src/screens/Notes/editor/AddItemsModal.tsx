@@ -56,8 +56,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: COLOR_WHITE,
   },
-  rows: { flex: 1 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48, paddingRight: 16 },
+  rows: { flex: 1, marginRight: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48 },
   title: { flexShrink: 1, fontSize: 16 },
   disabled: { color: COLOR_BLACK_38 },
 });
