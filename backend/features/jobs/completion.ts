@@ -8,6 +8,7 @@ import type { Store, Stored } from '../../store/store';
 import { causesOf } from '../causes';
 import { FARMS } from '../farms';
 import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
+import { ACCOUNTS } from '../people/accounts';
 import { closeField } from './closing';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
@@ -21,9 +22,11 @@ import { keepZones } from './zones';
 export function completeJob(context: Context, job: Stored<JobRecord>, completedDate: string): Stored<JobRecord> {
   const { store, callerId } = context;
   const driverId = store.find(JOB_RUNS, { jobId: job.id }).at(-1)?.driverId;
+  const workerId = job.assignedAccountId ?? driverId ?? callerId; // a record names who has done the work
   const done = store.change(JOBS, job.id, {
     jobStatus: 'COMPLETED',
-    assignedAccountId: job.assignedAccountId ?? driverId ?? callerId, // a record names who has done the work
+    assignedAccountId: workerId,
+    worker: copyWorker(store, workerId),
     completedDate,
     completionId: store.newId(),
     completedById: callerId,
@@ -39,6 +42,12 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
   settleCompletion(context, record);
   tell(context, [job.authorId, ...workersAt(store, record), ...officeOf(store, job.farmId)], 'JOB_COMPLETED', record);
   return record;
+}
+
+/** An inspector asks for the certificate that he had, whatever his account says by then. */
+function copyWorker(store: Store, accountId: string): JobRecord['worker'] {
+  const { firstName, lastName, plantProtectionCertificate: certificate } = store.get(ACCOUNTS, accountId) ?? {};
+  return { firstName, lastName, certificateNumber: certificate?.registrationNumber };
 }
 
 /** A record keeps the names of its causes, whatever the farm calls them later. */
@@ -169,7 +178,11 @@ export function checkMoment(completedDate: string): void {
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
   const isMoved = job.completedDate !== before.completedDate;
   if (isMoved) checkMoment(job.completedDate!);
-  const named = context.store.change(JOBS, job.id, { causeNames: nameCauses(context.store, job) });
+  const { assignedAccountId: workerId } = job;
+  const named = context.store.change(JOBS, job.id, {
+    causeNames: nameCauses(context.store, job),
+    worker: workerId === before.assignedAccountId ? undefined : workerId ? copyWorker(context.store, workerId) : null,
+  });
   const corrected = isMoved ? moveSowing(context, readWeather(context, named)) : named;
   settleCompletion(context, corrected, before);
   return corrected;

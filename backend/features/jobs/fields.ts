@@ -7,6 +7,8 @@ import type { JobRecord } from './records';
 type Copied =
   | 'farmId'
   | 'name'
+  | 'registrationNumber'
+  | 'spanishSpec'
   | 'geometry'
   | 'areaSize'
   | 'varieties'
@@ -23,10 +25,11 @@ export const FIELD_COPIES = kind<FieldCopyRecord>('fieldCopy');
 export type FieldOfJob = Pick<FieldRecord, Copied | 'reentryAllowedDate' | 'harvestAllowedDate'> & { id: string };
 
 function copyField(store: Store, field: Stored<FieldRecord>): Stored<FieldCopyRecord> {
-  const { farmId, name, geometry, areaSize, varieties, numberOfPlants, plantHeight, averageDistanceBetweenRows } =
-    field;
+  const { farmId, name, geometry, varieties, registrationNumber, spanishSpec } = field;
+  const { areaSize, numberOfPlants, plantHeight, averageDistanceBetweenRows } = field;
   const measures = { areaSize, numberOfPlants, plantHeight, averageDistanceBetweenRows };
-  const copy: FieldCopyRecord = { fieldId: field.id, farmId, name, geometry, varieties, ...measures };
+  const registered = { registrationNumber, spanishSpec };
+  const copy: FieldCopyRecord = { fieldId: field.id, farmId, name, geometry, varieties, ...registered, ...measures };
   const last = store.find(FIELD_COPIES, { fieldId: field.id }).at(-1);
   const isSame = last && JSON.stringify({ ...last, ...copy }) === JSON.stringify(last);
   return isSame ? last : store.add(FIELD_COPIES, copy);

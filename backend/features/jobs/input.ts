@@ -177,6 +177,7 @@ export function copyTreatment(context: Context, farmId: string, treatmentId: str
     product: { id, name, createdAt, farmId: owner, accountId },
     label: readLimits(label),
     ingredients,
+    registrationNumber: productSpec?.registrationNumber,
   };
 }
 

@@ -40,6 +40,8 @@ export interface JobRecord extends RegisterDetails {
   completionId?: string;
   /** Who completed it. */
   completedById?: string;
+  /** Whoever has done the work, as he was called by then. */
+  worker?: { firstName?: string | null; lastName?: string | null; certificateNumber?: string | null } | null;
   /** Whether each of several uses of one product counts for its own crop; see `uses.ts`. */
   usesToldApart?: boolean;
   /** Seconds, entered by hand. */
@@ -86,9 +88,11 @@ export interface JobTreatmentRecord {
   withholdingPeriod?: number | null;
   /** As it was when it was chosen. */
   product: { id: string; name: string; createdAt: string; farmId?: string; accountId?: string };
-  /** Both as they were when the job was completed: a label that is corrected today must not rewrite past years. */
+  /** All as they were when the job was completed: a label that is corrected today must not rewrite past years. */
   label?: LabelLimits;
   ingredients?: IngredientRecord[];
+  /** Of the product */
+  registrationNumber?: string | null;
 }
 
 /** How much a label allows in a season */
