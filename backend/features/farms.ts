@@ -55,10 +55,9 @@ function checkTimeZone(timeZone: string | null | undefined): void {
 }
 
 /** A farm as somebody starts it. Where features cost money in production, here they are on. */
-export function newFarm({ name, ...input }: LocationInput): FarmRecord {
+export function newFarm({ name, ...input }: LocationInput, activationDate = new Date().toISOString()): FarmRecord {
   if (!name?.trim()) throw badInput('A farm needs a name');
   checkTimeZone(input.timeZone);
-  const activationDate = new Date().toISOString();
   return {
     ...input,
     name,

@@ -51,14 +51,15 @@ const PICKED = `
   09-14 | Plommehagen                   | Victoria   | 3 Pallet box   | 3 |               | Juice
 `;
 
-/** The amount of the table: boxes of a kind, or pieces */
-function countPicked(
+/** An amount of the tables: kilograms, boxes of a kind, or pieces */
+export function readAmount(
   store: Store,
   farmId: string,
   amount: string,
-): Pick<HarvestInput, 'countingUnit' | 'boxData' | 'pieceData'> {
+): Pick<HarvestInput, 'countingUnit' | 'boxData' | 'pieceData' | 'weightData'> {
   const [, count, name] = /^(\d+) ?(.*)$/.exec(amount)!;
   if (!name) return { countingUnit: 'PIECES', pieceData: { count: Number(count) } };
+  if (name === 'kg') return { countingUnit: 'WEIGHT', weightData: { weight: Number(count), unit: 'KILOGRAM' } };
   const { size, unit } = store.first(BOXES, { farmId, name })!;
   const boxData = { count: Number(count), name, size, unit: unit === 'lbs' ? 'POUND' : 'KILOGRAM' } as const;
   return { countingUnit: 'BOXES', boxData };
@@ -84,7 +85,7 @@ export function addHarvests(store: Store, farmId: string, { manager }: People): 
           variety,
           quality: Number(quality),
           comment,
-          ...countPicked(store, farmId, amount),
+          ...readAmount(store, farmId, amount),
           ...(team && { teamIds: [team.id], teamMemberIds: team.memberIds, teamLeadIds: [team.teamLeadId] }),
           ...(variety === 'Discovery' && {
             imageIds: [addPicture(store, 'apples.jpg', { farmId, accountId: manager })],

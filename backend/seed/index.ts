@@ -17,6 +17,7 @@ import { makeOrchards } from './orchards';
 import { addPartners } from './partners';
 import { addPeople } from './people';
 import { addProducts } from './products';
+import { addSales } from './sales';
 import { addEarlierSeasons, addSeasons } from './season';
 import { addMoreMovements, addOrchardStock, addStock, addStorage } from './stock';
 import { makeFields, VALLEY_FIELDS } from './valley';
@@ -37,7 +38,9 @@ export interface DemoSize {
  */
 export function seed(store: Store, { fieldCount, jobCount, movementCount, harvestCount }: DemoSize = {}): void {
   if (store.find(FARMS).length) return;
-  const createdAt = `${new Date().getFullYear() - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
+  const year = new Date().getFullYear();
+  const createdAt = `${year - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
+  const soldSince = `${year - 2}-01-02T08:00:00`; // nothing can be sold that was harvested before
   store.atomic(() => {
     const people = addPeople(store);
     const { farmer, manager, crew, advisor } = people;
@@ -46,7 +49,7 @@ export function seed(store: Store, { fieldCount, jobCount, movementCount, harves
 
     const valley = store.add(FARMS, {
       createdAt,
-      ...newFarm({ name: 'Solberg gård', country: 'NO', areaUnit: 'DECARE', currency: 'NOK' }),
+      ...newFarm({ name: 'Solberg gård', country: 'NO', areaUnit: 'DECARE', currency: 'NOK' }, soldSince),
       address: 'Sundvegen 112',
       zip: '2350',
       city: 'Nes på Hedmarken',
@@ -73,6 +76,7 @@ export function seed(store: Store, { fieldCount, jobCount, movementCount, harves
       addHarvests(store, valley.id, people);
       addStock(store, valley.id);
       addStorage(store, valley.id, people);
+      addSales(store, valley.id, people);
       addActivity(store, valley.id, people, plan);
       addIrrigation(store, people, plan);
     }
@@ -82,7 +86,9 @@ export function seed(store: Store, { fieldCount, jobCount, movementCount, harves
 
     const vineyard = store.add(FARMS, {
       createdAt,
-      ...withCuaderno(newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' })),
+      ...withCuaderno(
+        newFarm({ name: 'Viña Solberg', country: 'ES', areaUnit: 'HECTARE', currency: 'EUR' }, soldSince),
+      ),
       type: 'SIEX',
       city: 'Haro',
       timeZone: 'Europe/Madrid',
@@ -98,7 +104,7 @@ export function seed(store: Store, { fieldCount, jobCount, movementCount, harves
 
     const orchards = store.add(FARMS, {
       createdAt,
-      ...newFarm({ name: 'Solberg Obsthof', country: 'DE', areaUnit: 'HECTARE', currency: 'EUR' }),
+      ...newFarm({ name: 'Solberg Obsthof', country: 'DE', areaUnit: 'HECTARE', currency: 'EUR' }, soldSince),
       city: 'Jork',
       timeZone: 'Europe/Berlin',
     });

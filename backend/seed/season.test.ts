@@ -2,7 +2,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { dayAt } from '../days';
 import { FARMS } from '../features/farms';
 import { FIELDS } from '../features/fields/fields';
+import { HARVEST_BATCHES } from '../features/harvests/records';
 import { JOBS } from '../features/jobs/records';
+import { SALES } from '../features/sales/records';
 import { Store } from '../store/store';
 import { seed } from './index';
 
@@ -24,5 +26,11 @@ test.each(['2027-01-01T00:30:00Z', '2026-06-12T10:00:00Z', '2028-02-29T23:30:00Z
     expect(done.every(({ completedDate }) => completedDate! < now)).toBe(true);
     expect(jobs.filter(({ dueDate, jobStatus }) => jobStatus === 'NOT_STARTED' && dueDate === today)).toHaveLength(4);
     expect(store.find(FIELDS, { farmId }).some(({ reentryAllowedDate }) => reentryAllowedDate! > today)).toBe(true);
+
+    const sales = store.find(SALES, { farmId });
+    expect(new Set(sales.map(({ currency }) => currency))).toEqual(new Set(['NOK', 'EUR']));
+    expect(sales.every(({ date, batches }) => batches.every((batch) => batch.date <= date))).toBe(true);
+    const [{ activationDate }] = store.find(FARMS)[0].featureFlags.filter(({ name }) => name === 'SALE');
+    expect(store.find(HARVEST_BATCHES).every(({ date }) => date > activationDate!)).toBe(true);
   },
 );

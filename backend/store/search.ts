@@ -66,6 +66,7 @@ export function searchPage<Data>(
   input: PageInput | null | undefined,
 ) {
   const order = (input?.sortBy ?? []).map(({ field, direction }) => {
+    if (field === 'id') return `id ${direction}`; // any list can
     if (!sortable.some((name) => name === field))
       throw badInput(`Can't sort by "${field}", only by ${sortable.join(', ')}`);
     return `${member(field)} ${direction === 'DESC' ? 'DESC NULLS FIRST' : 'ASC NULLS LAST'}`;

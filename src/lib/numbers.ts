@@ -40,6 +40,9 @@ export const ALL_DIGITS = { precision: 6, strip_insignificant_zeros: true };
 /** The text put back into an input field: at most two decimals, no trailing zeros, always a point. */
 export const numberToInput = (value: number): string => String(roundTo(value, 2));
 
+/** For a field that counts pieces: nobody picks half an apple. */
+export const keepDigits = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
+
 /** "1 234.5": groups of three digits, the decimal mark is always a point. */
 export function separateNumber(value: number, delimiter: string, precision = 3): string {
   const [whole, fraction] = String(roundTo(value, precision)).split('.');

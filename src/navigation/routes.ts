@@ -3,6 +3,7 @@ import type { SeasonBoundaries } from '@/core/currentFarm/seasons';
 import type { Cause } from '@/farm/causes/data';
 import type { CompanyInvitation } from '@/farm/companies/data';
 import type { CompanyAccess } from '@/farm/companies/permissions';
+import type { Customer } from '@/farm/customers/data';
 import type { NewFieldParams } from '@/farm/fieldForm';
 import type { Box } from '@/farm/harvests/boxes/data';
 import type { SprayCalculatorParams } from '@/farm/jobBlocks/OpenTankMixButton';
@@ -60,6 +61,7 @@ import type {
 } from '@/screens/Products/form/params';
 import type { Team } from '@/farm/teams/people';
 import type { SubmitTimesheetParams, TimesheetParams } from '@/screens/Hours/params';
+import type { EditSaleParams, RegisterSaleParams, SaleSummaryParams } from '@/screens/Sales/params';
 import type { SelectFieldParams } from '@/screens/SelectField/params';
 import type {
   OrderWeatherProductsParams,
@@ -230,11 +232,11 @@ export type Routes = {
   ProductInventoryInStock: { movementId: string };
   RegisterWaste: BatchParams;
   // Sales and customers
-  CustomersSettings: Open;
-  SaveCustomer: Open;
-  RegisterSale: Open;
-  EditSaleModal: Open;
-  SaleSummary: Open;
+  CustomersSettings: undefined;
+  SaveCustomer: { customer?: Customer; onCreated?: (customer: Customer) => void } | undefined;
+  RegisterSale: RegisterSaleParams | undefined;
+  EditSaleModal: EditSaleParams;
+  SaleSummary: SaleSummaryParams;
   // Field details and field economics
   FieldDetails: Open;
   FieldDetailsOverview: Open;

@@ -199,11 +199,11 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
     (await import('@/screens/ProductInventory/details/ProductInventoryInStockScreen')).ProductInventoryInStockScreen,
   RegisterWaste: async () => (await import('@/screens/Storage/batch/RegisterWasteScreen')).RegisterWasteScreen,
   // Sales and customers
-  CustomersSettings: null,
-  SaveCustomer: null,
-  RegisterSale: null,
-  EditSaleModal: null,
-  SaleSummary: null,
+  CustomersSettings: async () => (await import('@/screens/Customers/CustomersSettingsScreen')).CustomersSettingsScreen,
+  SaveCustomer: async () => (await import('@/screens/Customers/SaveCustomerScreen')).SaveCustomerScreen,
+  RegisterSale: async () => (await import('@/screens/Sales/form/RegisterSaleScreen')).RegisterSaleScreen,
+  EditSaleModal: async () => (await import('@/screens/Sales/form/EditSaleScreen')).EditSaleScreen,
+  SaleSummary: async () => (await import('@/screens/Sales/summary/SaleSummaryScreen')).SaleSummaryScreen,
   // Field details and field economics
   FieldDetails: null,
   FieldDetailsOverview: null,
@@ -323,6 +323,6 @@ export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabSc
   ProductInventory: async () =>
     (await import('@/screens/ProductInventory/list/ProductInventoryScreen')).ProductInventoryScreen,
   Hours: async () => (await import('@/screens/Hours/list/HoursScreen')).HoursScreen,
-  Sales: null,
+  Sales: async () => (await import('@/screens/Sales/list/SalesScreen')).SalesScreen,
   Storage: async () => (await import('@/screens/Storage/list/InventoryScreen')).InventoryScreen,
 };

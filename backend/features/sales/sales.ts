@@ -1,6 +1,5 @@
 import { recordOf } from '../../access';
 import type { Context } from '../../context';
-
 import { badInput, refusal } from '../../errors';
 import { checkAmount } from '../../limits';
 import { toId } from '../../runs';
@@ -110,7 +109,12 @@ function rebook(store: Store, saleId: string, change?: { reason: 'WASTE' } | { s
 }
 
 /** Only what was delivered can be cancelled or returned. */
-function end(context: Context, farmId: string, id: string, status: 'CANCELED' | 'RETURNED'): Stored<SaleRecord> {
+export function endSale(
+  context: Context,
+  farmId: string,
+  id: string,
+  status: 'CANCELED' | 'RETURNED',
+): Stored<SaleRecord> {
   const sale = recordOf(context, SALES, farmId, id);
   if (sale.status === status) return sale; // the first answer was lost
   if (sale.status !== 'COMPLETED') throw badInput('This sale has ended already');
@@ -126,6 +130,29 @@ function checkTerms(context: Context, farmId: string, input: Terms, held?: SaleR
   checkAmount(input.estimatedPrice);
   checkAmount(input.quality, 5);
   if (!/^[A-Z]{3}$/.test(input.currency)) throw badInput('This is no currency');
+}
+
+/** Writes a sale down and takes it out of storage. */
+export function addSale(context: Context, farmId: string, input: SaleInput): Stored<SaleRecord> {
+  const { store } = context;
+  const { estimatedPrice, batchIds: _ids, harvestBatchDateFrom: _from, ...details } = input;
+  checkTerms(context, farmId, input);
+  const amounts = readAmount(input);
+  const batches = allocate(context, farmId, input);
+  const unit = input.boxData?.unit ?? input.weightData?.unit; // the price is for one of these
+  const unitPrice = estimatedPrice / (unit ? KILOGRAMS[unit] : 1);
+  const sale = store.add(SALES, { ...details, ...amounts, farmId, status: 'COMPLETED', unitPrice, batches });
+  for (const { batchId, volume, pieceCount: pieces } of batches)
+    store.add(BATCH_WITHDRAWALS, {
+      farmId,
+      batchId,
+      reason: 'SALE',
+      saleId: sale.id,
+      volume,
+      pieces,
+      date: input.date,
+    });
+  return sale;
 }
 
 export const sales: Resolvers = {
@@ -166,34 +193,7 @@ export const sales: Resolvers = {
     },
   },
   Mutation: {
-    createSale(_, { locationId, input }, context) {
-      const { store } = context;
-      const { estimatedPrice, batchIds: _ids, harvestBatchDateFrom: _from, ...details } = input;
-      checkTerms(context, locationId, input);
-      const amounts = readAmount(input);
-      const batches = allocate(context, locationId, input);
-      const unit = input.boxData?.unit ?? input.weightData?.unit; // the price is for one of these
-      const unitPrice = estimatedPrice / (unit ? KILOGRAMS[unit] : 1);
-      const sale = store.add(SALES, {
-        ...details,
-        ...amounts,
-        farmId: locationId,
-        status: 'COMPLETED',
-        unitPrice,
-        batches,
-      });
-      for (const { batchId, volume, pieceCount: pieces } of batches)
-        store.add(BATCH_WITHDRAWALS, {
-          farmId: locationId,
-          batchId,
-          reason: 'SALE',
-          saleId: sale.id,
-          volume,
-          pieces,
-          date: input.date,
-        });
-      return sale;
-    },
+    createSale: (_, { locationId, input }, context) => addSale(context, locationId, input),
 
     editSale(_, { locationId, saleId, input: { estimatedPrice, ...input } }, context) {
       const { store } = context;
@@ -214,8 +214,8 @@ export const sales: Resolvers = {
       return sale;
     },
 
-    cancelSale: (_, { locationId, saleId }, context) => end(context, locationId, saleId, 'CANCELED'),
-    returnSale: (_, { locationId, saleId }, context) => end(context, locationId, saleId, 'RETURNED'),
+    cancelSale: (_, { locationId, saleId }, context) => endSale(context, locationId, saleId, 'CANCELED'),
+    returnSale: (_, { locationId, saleId }, context) => endSale(context, locationId, saleId, 'RETURNED'),
 
     uploadSaleImage: (_, { locationId, file }, { store, callerId }) =>
       saveUpload(store, file, { farmId: locationId, accountId: callerId }),

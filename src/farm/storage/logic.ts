@@ -2,7 +2,8 @@ import { inputToNumber, roundTo } from '@/lib/numbers';
 import { kilogramsToPounds, poundsToKilograms } from '@/lib/units';
 import type { HarvestBatch, StorageTotals } from './data';
 
-type Amounts = Pick<
+/** What has become of a batch, or of several together */
+export type Amounts = Pick<
   HarvestBatch | StorageTotals,
   'totalVolume' | 'soldVolume' | 'wasteVolume' | 'totalPieces' | 'soldPieces' | 'wastePieces'
 >;
@@ -14,6 +15,9 @@ export const MAX_VOLUME_PRECISION = 3;
 const TOLERANCE = 0.0005;
 /** What sums of decimals are off by */
 const NOISE = 1e-9;
+
+/** Whether kilograms are more than there is. Nobody weighs half a gram. */
+export const isMoreThan = (kilograms: number, left: number): boolean => kilograms > left + TOLERANCE + NOISE;
 
 /** Kilograms in storage */
 export function getBatchAvailableVolume({ totalVolume, soldVolume, wasteVolume }: Amounts): number {
@@ -42,7 +46,7 @@ export function readWaste(typed: string, batch: Amounts, isImperialUnitSystem: b
   const amount = inputToNumber(typed);
   const kilograms = isImperialUnitSystem ? poundsToKilograms(amount) : amount;
   const left = getBatchAvailableVolume(batch);
-  if (!(kilograms > 0) || kilograms > left + TOLERANCE + NOISE) return null;
+  if (!(kilograms > 0) || isMoreThan(kilograms, left)) return null;
   // Whoever writes off all but half a gram writes off all.
   return kilograms > left - TOLERANCE - NOISE ? left : kilograms;
 }

@@ -4,14 +4,12 @@ import { getCountingMode } from '@/farm/harvests/amounts';
 import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
+import { keepDigits } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { HarvestDraft } from './draft';
-
-/** Nobody picks half an apple. */
-const keepDigits = (text: string) => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
 
 type AmountProps = { form: Form<HarvestDraft>; inputProps: ReturnType<InputHelper['getInputProps']> };
 

@@ -6,7 +6,8 @@ import { useBoxes } from '@/farm/harvests/boxes/data';
 import { useEditHarvest, useHarvestPhotos, useReadHarvest } from '@/farm/harvests/data';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
-import { makeHarvestUpdate, mergePhotos, toHarvestDraft } from './draft';
+import { mergePhotos } from '@/ui/photos/mergePhotos';
+import { makeHarvestUpdate, toHarvestDraft } from './draft';
 import { HarvestForm } from './HarvestForm';
 import { SaveHarvestActions } from './SaveHarvestActions';
 

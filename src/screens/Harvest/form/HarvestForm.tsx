@@ -12,6 +12,7 @@ import { WorkerList } from '@/farm/teams/WorkerList';
 import { type TextKey, useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { OutlinedButton } from '@/ui/controls/buttons';
+import { PastDayField } from '@/ui/forms/calendar/PastDayField';
 import { SelectedItem } from '@/ui/forms/fields/SelectedItem';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -26,7 +27,6 @@ import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Amount } from './Amount';
 import { getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
-import { HarvestDay } from './HarvestDay';
 
 type HarvestFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal'> & {
   form: Form<HarvestDraft>;
@@ -62,7 +62,13 @@ export function HarvestForm({
   return (
     <FormScreen {...header} renderFoot={(isAnyMarked) => renderActions(!isAnyMarked)}>
       <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
-      {isNew && <HarvestDay value={values.date} onChange={(date) => change({ date })} />}
+      {isNew && (
+        <PastDayField
+          label={t('harvest.registerHarvest.date')}
+          value={values.date}
+          onChange={(date) => change({ date })}
+        />
+      )}
       <Fields form={form} disabled={!isNew} />
       <Varieties form={form} disabled={isEditing} />
 

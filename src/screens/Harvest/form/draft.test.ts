@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { FullHarvest } from '@/farm/harvests/data';
 import { NOBODY } from '@/farm/teams/choice';
+import { mergePhotos } from '@/ui/photos/mergePhotos';
 import {
   getCommonVarieties,
   type HarvestDraft,
@@ -8,7 +9,6 @@ import {
   keepUnseen,
   makeHarvestInput,
   makeHarvestUpdate,
-  mergePhotos,
   toHarvestDraft,
 } from './draft';
 

@@ -91,14 +91,6 @@ export function makeHarvestUpdate(
   return { ...details, date, categoryId: varietyCategory.id, variety, imageIds };
 }
 
-/**
- * The photos of a corrected harvest: those that it has by now, also from somebody else, and those added here. `opened` are
- * those that it had when the form opened: of them, whoever has taken one away meanwhile meant it.
- */
-export function mergePhotos(opened: readonly string[], shown: readonly string[], latest: readonly string[]): string[] {
-  return [...new Set([...latest, ...shown.filter((id) => !opened.includes(id))])];
-}
-
 // ---------------------------------------------------------------- a stored harvest in the form
 
 const toText = (value: number | null | undefined) => String(value ?? '');

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAreaFormatter, useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -19,9 +19,8 @@ import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { LocationImageGallery } from '@/ui/photos/LocationImageGallery';
-import { LocationImagePreview } from '@/ui/photos/LocationImagePreview';
 import { FoldableMap } from '@/ui/summary/FoldableMap';
+import { SummaryPhotos } from '@/ui/summary/SummaryPhotos';
 import { SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { SummaryPrintAndShareActions } from '../label/SummaryPrintAndShareActions';
 import { HarvestMenu } from './HarvestMenu';
@@ -145,34 +144,10 @@ function Details({ harvest }: { harvest: FullHarvest }) {
       </SummaryWrapper>
       <Divider />
       <SummaryWrapper label={t('harvest.harvestSummary.photo')}>
-        {images?.length ? <Photos images={images} /> : <SummaryText>{nothing}</SummaryText>}
+        <SummaryPhotos images={images} />
       </SummaryWrapper>
     </>
   );
 }
 
-function Photos({ images }: { images: NonNullable<FullHarvest['images']> }) {
-  const [openedAt, setOpenedAt] = useState<number>();
-  return (
-    <>
-      {images.map((image, index) => (
-        <LocationImagePreview
-          key={image.id}
-          image={image}
-          currentIndex={index + 1}
-          total={images.length}
-          onImagePress={() => setOpenedAt(index)}
-          style={styles.photo}
-        />
-      ))}
-      <LocationImageGallery
-        images={images.map(({ path }) => ({ url: path }))}
-        currentImage={openedAt ?? 0}
-        isActive={openedAt !== undefined}
-        onGalleryClose={() => setOpenedAt(undefined)}
-      />
-    </>
-  );
-}
-
-const styles = StyleSheet.create({ content: { paddingVertical: 8 }, gone: { flex: 1 }, photo: { marginTop: 8 } });
+const styles = StyleSheet.create({ content: { paddingVertical: 8 }, gone: { flex: 1 } });

@@ -4,13 +4,15 @@ import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
-import { AppButton } from '@/ui/controls/buttons';
-import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
-import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
-import { useModalControls } from '@/ui/overlays/useModalControls';
+import { AppButton } from '../../controls/buttons';
+import { useModalControls } from '../../overlays/useModalControls';
+import { InputOutlinedButton } from '../inputs/InputOutlinedButton';
+import { DatePickerModal } from './DatePickerModal';
 
-/** The day of a harvest: today, or one before */
-export function HarvestDay({ value, onChange }: { value: string; onChange: (day: string) => void }) {
+type PastDayFieldProps = { label: string; value: string; onChange: (day: string) => void };
+
+/** The day of something that has happened: today, or one before */
+export function PastDayField({ label, value, onChange }: PastDayFieldProps) {
   const { t } = useIntl();
   const { visible, open, close } = useModalControls();
   const today = toDayKey(useCurrentDate());
@@ -18,7 +20,7 @@ export function HarvestDay({ value, onChange }: { value: string; onChange: (day:
   return (
     <>
       <InputOutlinedButton
-        label={t('harvest.registerHarvest.date')}
+        label={label}
         hint={pattern === DISPLAY_DATE_FORMAT ? t('harvest.registerHarvest.dateFormat') : undefined}
         value={format(dayFromApiFormat(value), pattern)}
         onPress={open}

@@ -1,0 +1,29 @@
+import type * as Api from '@/core/graphql/api';
+import type { Translate } from '@/i18n';
+
+/** Those whom one can sell to, by name. Sales go on naming archived ones. */
+export const getListedCustomers = (customers: readonly Api.CustomerFragment[]): Api.CustomerFragment[] =>
+  customers.filter(({ archived }) => !archived).sort((a, b) => a.name.localeCompare(b.name));
+
+/** "Norway, Hamar" */
+export const writePlace = ({ country, city }: Pick<Api.CustomerFragment, 'country' | 'city'>, t: Translate): string =>
+  [country && t(`countries.${country}`, { defaultValue: country }), city].filter(Boolean).join(', ');
+
+/** A stored customer as he is written back, with a change or two */
+export const makeCustomerInput = ({
+  name,
+  archived,
+  country,
+  city,
+  zip,
+  address,
+  image,
+}: Api.CustomerFragment): Api.CustomerInput => ({
+  name,
+  archived,
+  country,
+  city,
+  zip,
+  address,
+  imageName: image?.filename ?? null,
+});

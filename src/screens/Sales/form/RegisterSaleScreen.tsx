@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { useLocation, useLocationCurrency } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { useSave } from '@/core/graphql/useSave';
+import { useFieldVarietiesInStorageQuery } from '@/farm/fields/data';
+import { useBoxes } from '@/farm/harvests/boxes/data';
+import { sortHarvestBoxes, toHarvestBox } from '@/farm/harvests/boxes/logic';
+import { HarvestCountInPicker } from '@/farm/harvests/HarvestCountInPicker';
+import { getDisabledUnits } from '@/farm/sales/batches';
+import { useCreateSale, useHarvestBatchesFilterForSale, useSalePhotos } from '@/farm/sales/data';
+import { getPriceUnit } from '@/farm/sales/price';
+import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
+import { useIntl } from '@/i18n';
+import { toDayKey } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
+import { device } from '@/platform/device';
+import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
+import { VarietyPicker } from '@/ui/forms/pickers/VarietyPicker';
+import type { ScreenProps } from '@/ui/navigation';
+import { Amount } from './Amount';
+import { BatchAllocationPicker } from './BatchAllocationPicker';
+import { checkSale, enterSale, makeSaleInput, type SaleDraft, startSale, toggleBatch } from './draft';
+import { SaleForm } from './SaleForm';
+
+/** What is known of a new sale by itself. It arrives while the form is open, and fills only what is empty. */
+function useStartingValues() {
+  const { data } = useBoxes();
+  const currency = useLocationCurrency() ?? device.getCurrency() ?? '';
+  const [box] = [...(data?.boxes ?? [])].sort(sortHarvestBoxes);
+  return (draft: SaleDraft): SaleDraft => ({
+    ...draft,
+    currency: draft.currency || currency,
+    box: draft.box.size || !box ? draft.box : toHarvestBox(box),
+  });
+}
+
+function useVarietiesInStorage(dateFrom: string) {
+  const variables = { locationId: useLocation().id, filterBy: { dateFrom } };
+  const { data, loading, error, refetch } = useFieldVarietiesInStorageQuery({
+    variables,
+    fetchPolicy: 'cache-and-network',
+  });
+  const names = new Set(data?.getVarietiesInStorage.map(({ name }) => name));
+  return {
+    data: [...names].sort(),
+    loading: loading && !data,
+    ...useAskAgain({ loaded: !!data, error, refetch }),
+  };
+}
+
+/** Sells what lies in storage: to whom, out of which harvests, how much, and for what */
+export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterSale'>) {
+  const { t } = useIntl();
+  const { batchPreselected, onDone } = route.params ?? {};
+  const { isImperialUnitSystem } = useLocation();
+  const fill = useStartingValues();
+  const [draft, setDraft] = useState(() => startSale(toDayKey(getNow()), batchPreselected, isImperialUnitSystem));
+  const { variety } = draft;
+  const { onlySoldBatches, ...ofVariety } = useHarvestBatchesFilterForSale(variety);
+  const list = useHarvestBatchesPaginated({ filterBy: { ...ofVariety, onlySoldBatches }, skip: !variety });
+  const { totals, refetch } = useAggregatedHarvestBatchesQuery(ofVariety, !variety);
+  useKeepFresh(async () => variety && refetch()); // a colleague may sell of it, too
+  const varieties = useVarietiesInStorage(ofVariety.dateFrom);
+
+  const filled = fill(draft);
+  const batches = filled.batches.map((batch) => list.rows.find(({ id }) => id === batch.id) ?? batch);
+  const values = { ...filled, batches };
+  const change = (changes: Partial<SaleDraft>) =>
+    setDraft((held) => enterSale(fill(held), changes, isImperialUnitSystem));
+
+  const photos = useSalePhotos();
+  const imageIds = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
+  const check = checkSale(values, variety ? totals?.[0] : undefined, isImperialUnitSystem);
+  const input = makeSaleInput(values, imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
+  const createSale = useCreateSale();
+  const { save } = useSave();
+  const submit = () =>
+    void save(
+      (key) => createSale({ input: input! }, key),
+      'errors.createSale.message',
+      () => (onDone ? onDone() : navigation.navigate('Sales')),
+    );
+  return (
+    <SaleForm
+      title={t('sales.registerSale.title')}
+      form={{ values, change }}
+      photos={photos}
+      priceUnit={getPriceUnit({ ...values, isImperialUnitSystem }, values.box)}
+      onSave={input && !check.problem && !photos.loading ? submit : undefined}
+      renderVariety={() => (
+        <VarietyPicker
+          label={t('sales.registerSale.variety')}
+          value={variety}
+          onChange={(name) => change({ variety: name })}
+          {...varieties}
+        />
+      )}
+      renderAmount={(inputProps) => (
+        <>
+          <BatchAllocationPicker
+            value={values.allocation}
+            onChange={(allocation) => change({ allocation })}
+            list={list}
+            variety={variety}
+            countingUnit={values.countingUnit}
+            selectedBatches={batches.map(({ id }) => id)}
+            onChangeHarvestBatch={(batch) => change({ batches: toggleBatch(batches, batch) })}
+          />
+          <HarvestCountInPicker
+            label={t('labels.countIn')}
+            placeholder={t('labels.countIn')}
+            value={values.countingUnit}
+            onChange={(countingUnit) => change({ countingUnit })}
+            disabledUnits={getDisabledUnits(batches, values.allocation)}
+          />
+          <Amount form={{ values, change }} inputProps={inputProps} check={check} />
+        </>
+      )}
+    />
+  );
+}
