@@ -71,12 +71,20 @@ test('a key that does not exist does not compile, one built from known values do
 test('a figure is labelled with the noun alone', () => {
   const boxes = { one: '1 pudełko', other: 'pudełka: {{count}}', zero: 'Brak pudełek' };
   const polish = inLanguage({ countables: { boxes } });
-  const vietnamese = inLanguage({ countables: { boxes: { one: '1 đơn vị', other: '{{count}} đơn vị' } } });
-  const nouns = [t, polish, vietnamese].map((t) => [0, 1, 2.5].map((count) => getCountedNoun(t, 'boxes', count)));
+  const vietnamese = inLanguage({
+    countables: { boxes: { one: '1 đơn vị', other: '{{count}} đơn vị', zero: 'Không có đơn vị' } },
+  });
+  const spanish = inLanguage({
+    countables: { boxes: { one: '1 unidad', other: '{{count}} unidades', zero: 'Ninguna unidad' } },
+  });
+  const nouns = [t, polish, vietnamese, spanish].map((t) =>
+    [0, 1, 2.5].map((count) => getCountedNoun(t, 'boxes', count)),
+  );
   expect(nouns).toEqual([
     ['units', 'unit', 'units'],
-    ['pudełka', 'pudełko', 'pudełka'],
+    ['pudełek', 'pudełko', 'pudełka'],
     ['đơn vị', 'đơn vị', 'đơn vị'],
+    ['unidades', 'unidad', 'unidades'],
   ]);
 });
 

@@ -40,7 +40,7 @@ test('a field is described crop by crop', () => {
 test('a field whose crop nobody has named is not modified, in every language', () => {
   const grows = (localizedName: string) =>
     makeField({ varieties: [makeVariety('?', { varietyCategory: makeCategory('1', { localizedName }) })] });
-  expect(['Sonstiges', 'Otro', 'Apple'].map((name) => isFieldNotModified(grows(name)))).toEqual([true, true, false]);
+  expect(['Sonstiges', 'Autres', 'Apple'].map((name) => isFieldNotModified(grows(name)))).toEqual([true, true, false]);
 });
 
 test.each([
