@@ -1,0 +1,111 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { SUPPORTED_APP_LOCALES, type AppLocale } from '../locales';
+import { loadRecord } from '../records';
+import type { TextTree } from '../records/record';
+import { unlistedTexts } from '../unlistedTexts';
+import { english } from './en';
+
+type Texts = Record<string, string>;
+
+const flatten = (tree: TextTree, prefix = ''): [key: string, text: string][] =>
+  Object.entries(tree).flatMap(([name, entry]) =>
+    typeof entry === 'string' ? [[prefix + name, entry]] : flatten(entry, `${prefix}${name}.`),
+  );
+
+const baseTexts: Texts = { ...Object.fromEntries(flatten(english)), ...unlistedTexts };
+
+async function readTexts(locale: AppLocale): Promise<Texts> {
+  const { texts, unlisted } = await loadRecord(locale);
+  return { ...Object.fromEntries(flatten(texts)), ...unlisted };
+}
+
+const locales = SUPPORTED_APP_LOCALES.filter((locale) => locale !== 'en' && locale !== 'nn');
+
+/** Languages write "1 field" with or without the figure. */
+const isCountOfOne = (key: string) => key.endsWith('.one');
+const findFigures = (text: string) =>
+  text
+    .replace(/\{\{\w+\}\}/g, '')
+    .match(/\d+/g)
+    ?.sort()
+    .join(' ') ?? '';
+
+test.each(locales)('days, litres, times and prices are in "%s" what they are in English', async (locale) => {
+  const texts = Object.entries(await readTexts(locale)).filter(([key]) => key in baseTexts && !isCountOfOne(key));
+  const changed = texts.filter(([key, text]) => findFigures(text) !== findFigures(baseTexts[key]));
+  expect(changed).toEqual([]);
+});
+
+/** Old measures whose names sound right and whose size is wrong: a German or French pound weighs 500 g. */
+const MISLEADING_MEASURES: Partial<Record<AppLocale, RegExp>> = {
+  de: /Morgen|Mg|Pfund/,
+  fr: /livre/i,
+  nl: /pond|ons/i,
+};
+const isMeasure = (key: string) => /^units|^equipmentUnits|^apiConstants|areaUnits|sowPlant\.units|cost\.per/.test(key);
+
+test.each(Object.entries(MISLEADING_MEASURES))('"%s" names no measure of another size', async (locale, misleading) => {
+  const texts = Object.entries(await readTexts(locale as AppLocale));
+  expect(texts.filter(([key, text]) => isMeasure(key) && misleading.test(text))).toEqual([]);
+});
+
+const NAMES = `Tillora | Sencrop | Leafcrop | Soilcrop | Weather Pro | METOS | BBCH | REA | REA ID | NIF | OTP
+  | Cuaderno Digital | Cuaderno | DGC: {{value}} | ROMA: {{value}} | Meine Agrardatenfreigabe | Delta T | Delta T:
+  | Delta T: {{value}} | schema`;
+const UNITS = `gal | lbs | gal/ac. | lbs/ac. | Imperial fl oz | Imp. fl oz | mph | {{value}} mph | daa | ft3/acre`;
+
+/** What a language writes as English does. Whatever else is the same was forgotten. */
+const SAME_WORDS: Partial<Record<AppLocale, string>> = {
+  de: `Loading... | Total | Beta | Details | Send as | Radius | Draw zone | Status | Team | Teams | Monitoring | Label
+    | Labels | Graph | Fertigation | (optional) | Tank | Start | Pause | Wind: | Wind ({{dir}}) | Compliance | Links
+    | Manager | Name | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Nickel (Ni) | Org.nr. | Sprinkler | Zone | Sync`,
+};
+
+const split = (words: string) => words.split('|').map((word) => word.trim());
+const hasWords = (text: string) => /\p{L}{3}/u.test(text.replace(/\{\{\w+\}\}/g, '')) && !/^(https?:|www\.)/.test(text);
+
+test.each(Object.entries(SAME_WORDS))('no text was forgotten in "%s"', async (locale, words) => {
+  const known = new Set([NAMES, UNITS, words].flatMap(split));
+  const texts = Object.entries(await readTexts(locale as AppLocale));
+  const forgotten = texts.filter(([key, text]) => text === baseTexts[key] && hasWords(text) && !known.has(text));
+  expect(forgotten).toEqual([]);
+});
+
+/** The characters that a font file can draw: its "cmap" lists them in ranges, all ends before all beginnings. */
+function readCharacters(path: string): (character: string) => boolean {
+  const font = readFileSync(path);
+  const record =
+    12 +
+    16 *
+      Array.from({ length: font.readUInt16BE(4) }).findIndex(
+        (_, index) => font.toString('latin1', 12 + 16 * index, 16 + 16 * index) === 'cmap',
+      );
+  const cmap = font.readUInt32BE(record + 8);
+  const table = cmap + font.readUInt32BE(cmap + 8);
+  expect(font.readUInt16BE(table)).toBe(4); // the format of fonts whose characters are below 65,536
+  const size = font.readUInt16BE(table + 6);
+  const ranges = Array.from({ length: size / 2 }, (_, index) => {
+    const last = table + 14 + 2 * index;
+    return [font.readUInt16BE(last + size + 2), font.readUInt16BE(last)];
+  });
+  return (character) =>
+    ranges.some(([first, last]) => first <= character.codePointAt(0)! && character.codePointAt(0)! <= last);
+}
+
+test.each(['regular', 'bold'])('the font "%s" has each letter of each language', async (face) => {
+  const has = readCharacters(`assets/fonts/${face}.ttf`);
+  expect([...'aЯệ'].map(has)).toEqual([true, true, true]);
+  expect(has('あ')).toBe(false);
+  for (const locale of locales) {
+    const letters = new Set(
+      Object.values(await readTexts(locale))
+        .join('')
+        .match(/[\p{L}\p{M}]/gu),
+    );
+    expect(
+      [...letters].filter((letter) => !has(letter)),
+      locale,
+    ).toEqual([]);
+  }
+});
