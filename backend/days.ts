@@ -22,6 +22,10 @@ function localTime(moment: number, timeZone: TimeZone): string {
 export const dayAt = (timeZone: TimeZone, moment: string | number = Date.now()): string =>
   localTime(typeof moment === 'string' ? readMoment(moment) : moment, timeZone).slice(0, 10);
 
+/** The farm's day and time at a stored moment: "2024-05-06 07:08" */
+export const timeAt = (timeZone: TimeZone, moment: string): string =>
+  localTime(readMoment(moment), timeZone).slice(0, 16);
+
 /** The moment at which a day begins on the farm, as it is stored. */
 export function startOfDay(timeZone: TimeZone, day: string): string {
   const midnight = Date.parse(`${day}T00:00:00Z`);

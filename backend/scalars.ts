@@ -13,7 +13,7 @@ export const scalars = {
     const moment = /(Z|[+-]\d\d:?\d\d)$/.test(text) ? text : `${text}Z`;
     return isMoment(moment) ? new Date(moment).toISOString().replace('.000Z', 'Z') : undefined;
   }),
-  Email: textScalar('an e-mail address', (text) => (/^\S+@\S+$/.test(text) ? text : undefined)),
+  Email: textScalar('an e-mail address', (text) => /^\s*(\S+@\S+)\s*$/.exec(text)?.[1]), // phones put a blank behind
   Upload: {
     parseValue(value) {
       if (value instanceof UploadedFile) return value;

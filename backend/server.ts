@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { authenticateWith } from './auth/authenticate';
 import { makeProvider } from './auth/provider';
+import { keepWritingReports } from './features/reports/writer';
 import { openApp } from './http/app';
 import { isTooLarge, LimitedRequest } from './http/limits';
 import { html, sendJson, sendPage } from './http/pages';
@@ -80,10 +81,14 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
     }
   });
 
+  const stop = new AbortController();
+  void keepWritingReports(store, stop.signal);
+
   return {
     url,
     store,
     async close() {
+      stop.abort();
       for (const client of subscriptions.clients) client.terminate();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));

@@ -31,6 +31,7 @@ import { companies } from './registries/companies';
 import { recordBook } from './registries/recordBook';
 import { spain } from './registries/spain';
 import { switzerland } from './registries/switzerland';
+import { reports } from './reports/reports';
 import { stock } from './stock/stock';
 import { storage } from './stock/storage';
 import { weather } from './weather/weather';
@@ -65,6 +66,7 @@ export const features = [
   notes,
   notifications,
   products,
+  reports,
   sales,
   companies,
   recordBook,

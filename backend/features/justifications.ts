@@ -17,11 +17,14 @@ const JUSTIFICATIONS: Justification[] = [
   description,
 }));
 
+export const justificationsOf = ({ justificationIds = [] }: { justificationIds?: string[] }): Justification[] =>
+  JUSTIFICATIONS.filter(({ id }) => justificationIds.includes(id));
+
 export const justifications: Resolvers = {
   Query: {
     getJustifications: () => JUSTIFICATIONS,
   },
   Job: {
-    justifications: ({ justificationIds = [] }) => JUSTIFICATIONS.filter(({ id }) => justificationIds.includes(id)),
+    justifications: justificationsOf,
   },
 };

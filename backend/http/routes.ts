@@ -90,6 +90,10 @@ export function makeRoutes(
         // What somebody uploads must not run as a page of the app.
         'content-security-policy': "default-src 'none'; sandbox",
         'x-content-type-options': 'nosniff',
+        // Browsers show no document in a sandbox: reports are saved.
+        ...(!file.mimetype.startsWith('image/') && {
+          'content-disposition': `attachment; filename*=UTF-8''${encodeURIComponent(file.filename)}`,
+        }),
       };
       return response.writeHead(200, headers).end(store.readContent(file.id));
     },

@@ -173,6 +173,18 @@ export class Store {
     return new Store(this.database.serialize());
   }
 
+  /** What another thread opens these records from: their file, or where they live in memory, the bytes. */
+  share(): string | Uint8Array {
+    return this.database.memory ? this.database.serialize() : this.database.name;
+  }
+
+  /** The records of another thread as they are now, in memory: reading them keeps nobody waiting. */
+  static openShared(shared: string | Uint8Array): Store {
+    const bytes = Buffer.from(typeof shared === 'string' ? readDatabase(shared) : shared);
+    bytes.fill(1, 18, 20); // memory has no write-ahead log, and SQLite opens nothing there that says it has
+    return new Store(bytes);
+  }
+
   close(): void {
     this.database.close();
   }
@@ -207,6 +219,13 @@ export class Store {
     const columns = members.map((member) => `data ->> '${member}'`);
     this.database.exec(`CREATE INDEX IF NOT EXISTS ${index} ON records (${columns.join()}) WHERE kind = '${kind}'`);
   }
+}
+
+function readDatabase(file: string): Buffer {
+  const database = new Database(file, { readonly: true });
+  const bytes = database.serialize();
+  database.close();
+  return bytes;
 }
 
 /** Moments that the server sets have no "Z", as in production: the app must read them as UTC all the same. */

@@ -98,6 +98,8 @@ const STAGES = TABLE.trim()
     }));
   });
 
+export const growthStageOf = (id: string): GrowthStage | undefined => STAGES.find((stage) => stage.id === id);
+
 /** The growth stages of a crop, in order. Meadows have none. */
 const stagesOf = (categoryId: string): GrowthStage[] =>
   STAGES.filter(({ kind }) => kind === KINDS[categoryOf(categoryId).categoryGroup ?? '']);
@@ -118,7 +120,7 @@ export const growthStages: Resolvers = {
   Job: {
     bbchStages: ({ bbchStages = [] }) =>
       bbchStages.flatMap(({ id, categoryId, bbchStageId }) => {
-        const bbchStage = STAGES.find((stage) => stage.id === bbchStageId);
+        const bbchStage = growthStageOf(bbchStageId);
         return bbchStage ? { id, category: categoryOf(categoryId), bbchStage } : [];
       }),
   },

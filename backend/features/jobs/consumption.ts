@@ -78,6 +78,15 @@ function placeIn({ state, duration }: ZoneOfJob, fields: FieldOfJob[], fieldId?:
   return { fields: own, water: liters && liters * part };
 }
 
+/** What each zone of an irrigation job gets, and what lies of the fields in it */
+export function consumptionByZone(store: Store, job: JobRecord) {
+  const fields = fieldsOfJob(store, job);
+  return zonesOfJob(store, job).map((zone) => {
+    const place = placeIn(zone, fields);
+    return { ...zone, fields: place.fields, consumption: consumptionAt(job, fields, place) };
+  });
+}
+
 const areaOf = (fields: FieldOfJob[]) => fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
 
 /** What a job that is being written would use up. Its machine may be half chosen, and its fields may be gone. */
@@ -123,11 +132,7 @@ export const jobConsumption: Resolvers = {
     jobConsumption: (job, _, { store }) => consumptionOf(store, job),
     jobIrrigationZones: (job, _, { store }) =>
       job.irrigationZones
-        ? zonesOfJob(store, job).map((zone) => ({
-            irrigationZone: zone.shown,
-            duration: zone.duration,
-            consumption: consumptionAt(job, fieldsOfJob(store, job), placeIn(zone, fieldsOfJob(store, job))),
-          }))
+        ? consumptionByZone(store, job).map(({ shown, ...zone }) => ({ ...zone, irrigationZone: shown }))
         : null,
   },
   JobConsumption: {

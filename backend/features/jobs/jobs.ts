@@ -89,6 +89,10 @@ function countCompleted(context: Context, farmId: string, first: string, next: s
   });
 }
 
+/** The ids of the jobs that a filter leaves, as the list of jobs counts them */
+export const findJobs = (context: Context, farmId: string, filter: JobFilterInput): string[] =>
+  context.store.search(JOBS, matching(context, farmId, filter));
+
 export const countJobs = (context: Context, farmId: string, filter: JobFilterInput, condition = all([])) =>
   context.store.search(JOBS, all([matching(context, farmId, filter), condition])).length;
 

@@ -1,0 +1,76 @@
+import type { AreaUnitEnum, ConsumptionUnit, ProductUnitEnum, StockUnit } from '../../schema/types';
+import { convert } from '../stock/units';
+import type { Cell } from './table';
+import type { Texts } from './texts';
+
+/** Of what is counted, the number says it all. */
+const SYMBOLS: Record<string, string> = {
+  GRAM: 'g',
+  KILOGRAM: 'kg',
+  TON: 't',
+  POUND: 'lb',
+  OUNCE: 'oz',
+  MILLILITER: 'ml',
+  LITER: 'l',
+  CUBIC_METER: 'm³',
+  GALLON: 'gal',
+  US_GALLON: 'gal',
+  IMPERIAL_GALLON: 'imp gal',
+  FLUID_OUNCE: 'fl oz',
+  US_FLUID_OUNCE: 'fl oz',
+  IMPERIAL_FLUID_OUNCE: 'imp fl oz',
+  PIECES: '',
+};
+
+const MEASURES: Record<string, string> = {
+  HECTARE: 'ha',
+  ACRE: 'ac',
+  SQUARE_METER: 'm²',
+  '1000_SQUARE_METER': '1000 m²',
+  LITER_WATER: 'l',
+  '100_LITER': '100 l',
+  '1000_LITER_WATER': '1000 l',
+  HECTARE_AND_METER_CROWN_HEIGHT: 'ha·m',
+  '10000_SQUARE_METER_LWA': '10000 m² LWA',
+};
+
+/** "l/ha" */
+export function symbolOfRate(unit: ProductUnitEnum, texts: Texts): string {
+  const [amount, measure] = unit.split('_PER_');
+  return `${SYMBOLS[amount]}/${MEASURES[measure] ?? texts('plant')}`;
+}
+
+export const amountIn = (amount: number | null | undefined, unit: StockUnit): Cell =>
+  amount == null ? null : { amount, unit: SYMBOLS[unit] };
+
+/** Whoever doses in pounds and gallons wants to read totals in them. */
+const IMPERIAL: Record<string, StockUnit> = {
+  POUND: 'POUND',
+  OUNCE: 'OUNCE',
+  GALLON: 'US_GALLON',
+  FLUID_OUNCE: 'US_FLUID_OUNCE',
+};
+
+/** A total in the unit that the rate was given in; grams and millilitres count as kilograms and litres. */
+export function totalIn(
+  rateUnit: string | null | undefined,
+  amount: number | null,
+  unit: ConsumptionUnit | null,
+): Cell {
+  if (amount === null || !unit) return null;
+  const wanted = IMPERIAL[rateUnit?.split('_PER_')[0] ?? ''] ?? unit;
+  return amountIn(convert(amount, unit, wanted), wanted);
+}
+
+/** Square metres in one of each */
+const AREAS: Record<AreaUnitEnum, [size: number, symbol: string]> = {
+  HECTARE: [10_000, 'ha'],
+  ACRES: [4046.8564224, 'ac'],
+  DECARE: [1000, 'daa'],
+  SQUARE_METERS: [1, 'm²'],
+};
+
+export function areaIn(squareMeters: number, areaUnit: AreaUnitEnum | null | undefined): Cell {
+  const [size, unit] = AREAS[areaUnit ?? 'HECTARE'];
+  return { amount: squareMeters / size, unit };
+}

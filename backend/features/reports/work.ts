@@ -1,0 +1,278 @@
+import type { Context } from '../../context';
+import { dayAt, timeAt } from '../../days';
+import type { FertilizerElementEnum, JobTypeEnum, SprayReportInput } from '../../schema/types';
+import type { Store, Stored } from '../../store/store';
+import { POUND_IN_KILOGRAMS, GALLON_IN_LITERS } from '../../units';
+import { causesOf } from '../causes';
+import type { FarmRecord } from '../farms';
+import { categoryOf } from '../fields/categories';
+import { cropName } from '../fields/crops';
+import type { FieldRecord } from '../fields/fields';
+import { growthStageOf } from '../fields/growthStages';
+import { consumptionByZone, consumptionOf } from '../jobs/consumption';
+import { fieldsOfJob, type FieldOfJob } from '../jobs/fields';
+import { findJobs } from '../jobs/jobs';
+import { JOBS, type JobRecord, type JobTreatmentRecord } from '../jobs/records';
+import { usesOn } from '../jobs/uses';
+import { justificationsOf } from '../justifications';
+import { findWorker } from '../people/accounts';
+import type { Consumption } from '../tankMix';
+import { tableOf, type Cell, type Column, type Table } from './table';
+import type { Texts } from './texts';
+import { amountIn, areaIn, symbolOfRate, totalIn } from './units';
+
+/** What a field, or an irrigation zone, got of a product in a job; without a product where the job has none */
+interface Line {
+  job: Stored<JobRecord>;
+  place: string;
+  /** What lies there, with the size that was treated */
+  fields: FieldOfJob[];
+  water: Consumption<unknown>['water'];
+  use?: JobTreatmentRecord;
+  got?: Consumption<unknown>['products'][number];
+}
+
+const JOB_TYPES: Record<'SPRAYING' | 'FERTILIZER', JobTypeEnum[]> = {
+  SPRAYING: ['SPRAYING'],
+  FERTILIZER: ['IRRIGATE_FERTIGATE', 'FERTILIZER'],
+};
+
+/** The jobs that the app counts before it asks for the report, in the order in which the work was done */
+function jobsFor(context: Context, farm: Stored<FarmRecord>, type: keyof typeof JOB_TYPES, input: SprayReportInput) {
+  const { dateFrom, dateTo, fields, categoryIds } = input;
+  const ids = findJobs(context, farm.id, {
+    jobStatuses: ['COMPLETED', 'IN_PROGRESS', 'PAUSED'],
+    jobTypes: JOB_TYPES[type],
+    fieldIds: fields,
+    fieldCategoryIds: categoryIds,
+    dueDateFrom: dayAt(farm.timeZone, dateFrom),
+    dueDateTo: dayAt(farm.timeZone, dateTo),
+  });
+  const startOf = ({ startDate, completedDate, dueDate }: JobRecord) => startDate ?? completedDate ?? dueDate ?? '';
+  return ids.map((id) => context.store.get(JOBS, id)!).toSorted((a, b) => (startOf(a) < startOf(b) ? -1 : 1));
+}
+
+function linesOf(store: Store, job: Stored<JobRecord>, fieldIds: string[]): Line[] {
+  const isAsked = ({ id }: FieldOfJob) => !fieldIds.length || fieldIds.includes(id);
+  const places =
+    job.jobType === 'IRRIGATE_FERTIGATE'
+      ? consumptionByZone(store, job).map(({ state, fields, consumption }) => ({
+          name: state.name,
+          fields,
+          consumption,
+        }))
+      : fieldsOfJob(store, job).map((field) => {
+          const consumption = consumptionOf(store, job, field.id);
+          return { name: field.name, fields: [field], consumption, uses: usesOn(store, job, field.id) };
+        });
+  return places
+    .filter(({ fields }) => !fieldIds.length || fields.some(isAsked))
+    .flatMap(({ name, fields, consumption: { products, water }, uses }: Place): Line[] => {
+      const place = { job, place: name, fields, water };
+      const lines = (job.treatments ?? []).flatMap((use, index) =>
+        !uses || uses.some(({ id }) => id === use.id) ? { ...place, use, got: products[index] } : [],
+      );
+      return lines.length ? lines : [place];
+    });
+}
+
+type Place = { name: string; fields: FieldOfJob[]; consumption: Consumption<unknown>; uses?: JobTreatmentRecord[] };
+
+// ---------------------------------------------------------------- what is said of them
+
+const listed = (texts: (string | null | undefined)[]) => [...new Set(texts.filter(Boolean))].join(', ');
+
+const cropsOf = ({ fields, use }: Line) => {
+  const growing = fields.flatMap(({ varieties }) => varieties.map(({ categoryId }) => categoryId));
+  const own = growing.filter((id) => id === use?.categoryId);
+  return [...new Set(own.length ? own : growing)].map(categoryOf);
+};
+
+const stageOf = (line: Line) =>
+  listed(
+    cropsOf(line).map(({ id }) => {
+      const stage = line.job.bbchStages?.find(({ categoryId }) => categoryId === id);
+      return stage && String(growthStageOf(stage.bbchStageId)?.bbchCode ?? '');
+    }),
+  );
+
+const nameOf = (person: { firstName?: string | null; lastName?: string | null } | null | undefined) =>
+  [person?.firstName, person?.lastName].filter(Boolean).join(' ');
+
+/** Whoever was called somehow when the work was done is called so here. */
+const workerOf = (store: Store, { worker, assignedAccountId }: JobRecord) =>
+  nameOf(worker) || nameOf(findWorker(store, assignedAccountId));
+
+const areaOf = ({ fields }: Line) => fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
+
+const SYMBOLS: Record<FertilizerElementEnum, string> = {
+  NITROGEN: 'N',
+  PHOSPHATE: 'P',
+  POTASSIUM: 'K',
+  BORO: 'B',
+  CALCIUM: 'Ca',
+  COBALT: 'Co',
+  COPPER: 'Cu',
+  IRON: 'Fe',
+  MAGNESIUM: 'Mg',
+  MANGANESE: 'Mn',
+  MOLYBDENUM: 'Mo',
+  SULFUR: 'S',
+  ZINC: 'Zn',
+  CADMIUM: 'Cd',
+  LEAD: 'Pb',
+  MERCURY: 'Hg',
+  NICKEL: 'Ni',
+  TOTAL_CHROMIUM: 'Cr',
+};
+
+/** Kilograms in a kilogram or litre of the product, by what labels give contents in */
+const CONTENTS: Record<string, number> = {
+  'g/l': 0.001,
+  'g/kg': 0.001,
+  'oz/lb': 1 / 16,
+  'lbs/gal': POUND_IN_KILOGRAMS / GALLON_IN_LITERS,
+};
+
+/** Kilograms on each hectare; null where the label or the amount doesn't tell */
+function nutrientOf(element: FertilizerElementEnum, line: Line): number | null {
+  const found = line.use?.ingredients?.filter(({ fertilizerElement }) => fertilizerElement === element) ?? [];
+  const amount = line.got?.amount;
+  const hectares = areaOf(line) / 10_000;
+  if (!found.length || amount == null || !hectares) return null;
+  return found.reduce<number | null>((sum, { amount: content, unit }) => {
+    const share = CONTENTS[unit?.toLowerCase() ?? ''];
+    return sum === null || !share ? null : sum + ((content ?? 0) * share * amount) / hectares;
+  }, 0);
+}
+
+type Part = Column<Line>['parts'][number];
+
+const KELVIN = 273.15;
+
+/** Sprayings or fertilizings: a line for each job, field and product */
+export function tableOfWork(
+  context: Context,
+  farm: Stored<FarmRecord>,
+  type: keyof typeof JOB_TYPES,
+  input: SprayReportInput,
+  texts: Texts,
+  locale: string | null | undefined,
+): Table {
+  const { store } = context;
+  const isSpraying = type === 'SPRAYING';
+  const isSpanish = farm.type === 'SIEX';
+  const numberOf = ({ registrationNumber, spanishSpec }: Pick<FieldRecord, 'registrationNumber' | 'spanishSpec'>) =>
+    isSpanish ? spanishSpec?.reaDgcId : registrationNumber;
+  const timeOf = (moment: string | null | undefined): Cell => moment && { at: timeAt(farm.timeZone, moment) };
+  const lines = jobsFor(context, farm, type, input).flatMap((job) => linesOf(store, job, input.fields ?? []));
+
+  const elements = (Object.keys(SYMBOLS) as FertilizerElementEnum[]).filter((element) =>
+    lines.some(({ use }) => use?.ingredients?.some(({ fertilizerElement }) => fertilizerElement === element)),
+  );
+  const nutrients: Column<Line> = {
+    width: 9,
+    parts: elements.map((element) => [
+      `${SYMBOLS[element]} (kg/ha)`,
+      (line) => {
+        const amount = nutrientOf(element, line);
+        return amount === null ? null : { amount, unit: 'kg/ha', label: SYMBOLS[element] };
+      },
+    ]),
+  };
+  const causes: Part = [
+    texts('causes'),
+    ({ job }) => listed(causesOf(store, job.causeIds).map(({ id, name }) => job.causeNames?.[id] ?? name)),
+  ];
+  const justification: Part = [
+    texts('justification'),
+    ({ job }) => listed(justificationsOf(job).map(({ name }) => name)),
+  ];
+  const reasons: Column<Line> = { width: 10, parts: isSpanish ? [causes, justification] : [causes] };
+  const waiting: Column<Line> = {
+    width: 6,
+    parts: [
+      [texts('waitingDays'), ({ use }) => (use?.withholdingPeriod == null ? null : { amount: use.withholdingPeriod })],
+    ],
+  };
+
+  const columns: Column<Line>[] = [
+    {
+      width: 9,
+      parts: [
+        [texts('begin'), ({ job }) => timeOf(job.startDate)],
+        [texts('end'), ({ job }) => (job.jobStatus === 'COMPLETED' ? timeOf(job.completedDate) : texts('unfinished'))],
+      ],
+    },
+    {
+      width: 12,
+      parts: [
+        [texts(isSpraying ? 'field' : 'place'), ({ place }) => place],
+        [texts('fieldNumber'), ({ fields }) => listed(fields.map(numberOf))],
+        [texts('area'), (line) => areaIn(areaOf(line), farm.areaUnit)],
+      ],
+    },
+    {
+      width: 9,
+      parts: [
+        [texts('crop'), (line) => listed(cropsOf(line).map(({ names }) => cropName(names, locale)))],
+        [texts('eppo'), (line) => listed(cropsOf(line).map(({ eppoCode }) => eppoCode))],
+        [texts('stage'), stageOf],
+      ],
+    },
+    {
+      width: 11,
+      parts: [
+        [texts('product'), ({ use }) => use?.product.name],
+        [texts('productNumber'), ({ use }) => use?.registrationNumber],
+      ],
+    },
+    {
+      width: 9,
+      parts: [
+        [
+          texts('rate'),
+          ({ use }) => use && { amount: use.amount, unit: use.unit ? symbolOfRate(use.unit, texts) : undefined },
+        ],
+        [texts('amount'), ({ use, got }) => got && totalIn(use?.unit, got.amount, got.unit)],
+        [
+          texts('water'),
+          ({ job, water }) => water && totalIn(job.equipment?.rate?.unit?.split('_PER_')[0], water.amount, 'LITER'),
+        ],
+      ],
+    },
+    ...(isSpraying ? [reasons] : elements.length ? [nutrients] : []),
+    {
+      width: 10,
+      parts: [
+        [texts('worker'), ({ job }) => workerOf(store, job)],
+        [texts('certificate'), ({ job }) => job.worker?.certificateNumber],
+      ],
+    },
+    {
+      width: 10,
+      parts: [
+        [texts('machine'), ({ job }) => job.equipment?.name],
+        [texts('machineNumber'), ({ job }) => job.equipment?.registrationNumber],
+      ],
+    },
+    ...(isSpraying ? [waiting] : []),
+    {
+      width: 7,
+      parts: [
+        [texts('temperature'), ({ job: { weather } }) => (weather?.temp == null ? null : celsius(weather.temp))],
+        [
+          texts('wind'),
+          ({ job: { weather } }) => (weather?.windSpeed == null ? null : { amount: weather.windSpeed, unit: 'm/s' }),
+        ],
+        [
+          texts('rain'),
+          ({ job: { weather } }) => (weather?.rain == null ? null : { amount: weather.rain, unit: 'mm' }),
+        ],
+      ],
+    },
+  ];
+  return tableOf(lines, columns);
+}
+
+const celsius = (kelvin: number): Cell => ({ amount: Math.round((kelvin - KELVIN) * 10) / 10, unit: '°C' });

@@ -1,0 +1,37 @@
+import writeExcelFile, { type Cell as SheetCell } from 'write-excel-file/node';
+import type { Cell, Report, Table } from './table';
+
+/** Wide enough for most of what stands in them, in characters */
+const WIDTH = 18;
+
+/** Numbers stay numbers, with their unit as the format: they can be added up. */
+function toSheet(cell: Cell, isMonthFirst: boolean): SheetCell {
+  if (!cell) return null;
+  if (typeof cell === 'string') return { value: cell, type: String };
+  if ('amount' in cell) {
+    const format = cell.unit ? `General" ${cell.unit.replaceAll('"', '')}"` : undefined;
+    return { value: Number(cell.amount.toPrecision(12)), type: Number, format };
+  }
+  const [day, time] = cell.at.split(' ');
+  const format = (isMonthFirst ? 'mm/dd/yyyy' : 'dd.mm.yyyy') + (time ? ' hh:mm' : '');
+  return { value: new Date(`${day}T${time ?? '00:00'}Z`), type: Date, format }; // a sheet knows no time zones
+}
+
+export async function writeXlsx({ title, head, tables, nothing, isMonthFirst }: Report): Promise<Uint8Array> {
+  const bold = (value: string): SheetCell => ({ value, type: String, fontWeight: 'bold', wrap: true });
+  const write = (cell: Cell) => toSheet(cell, isMonthFirst);
+  const writeTable = ({ columns, rows }: Table): SheetCell[][] => [
+    [],
+    columns.flatMap(({ titles }) => titles.map(bold)),
+    ...rows.map((row) => row.flat().map(write)),
+  ];
+  const filled = tables.filter(({ rows }) => rows.length);
+  const sheet: SheetCell[][] = [
+    [bold(title)],
+    ...head.filter(([, value]) => value).map(([label, value]) => [bold(label), write(value)]),
+    ...(filled.length ? filled.flatMap(writeTable) : [[], [write(nothing)]]),
+  ];
+  const columnCount = Math.max(...sheet.map(({ length }) => length));
+  const columns = Array.from({ length: columnCount }, () => ({ width: WIDTH }));
+  return writeExcelFile(sheet, { columns, sheet: title.slice(0, 31) }).toBuffer();
+}
