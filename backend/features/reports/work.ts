@@ -19,7 +19,7 @@ import { findWorker } from '../people/accounts';
 import type { Consumption } from '../tankMix';
 import { tableOf, type Cell, type Column, type Table } from './table';
 import type { Texts } from './texts';
-import { amountIn, areaIn, symbolOfRate, totalIn } from './units';
+import { areaIn, symbolOfRate, totalIn } from './units';
 
 /** What a field, or an irrigation zone, got of a product in a job; without a product where the job has none */
 interface Line {
