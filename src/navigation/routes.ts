@@ -5,6 +5,7 @@ import type { CompanyInvitation } from '@/farm/companies/data';
 import type { CompanyAccess } from '@/farm/companies/permissions';
 import type { Customer } from '@/farm/customers/data';
 import type { NewFieldParams } from '@/farm/fieldForm';
+import type { Field } from '@/farm/fields/types';
 import type { Box } from '@/farm/harvests/boxes/data';
 import type { SprayCalculatorParams } from '@/farm/jobBlocks/OpenTankMixButton';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
@@ -13,6 +14,7 @@ import type { SiexMember } from '@/farm/registries/data';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
 import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens/Equipment/params';
+import type { FieldDetailsParams } from '@/screens/FieldDetails/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { IrrigationJobDurationParams } from '@/screens/Irrigation/job/IrrigationJobDurationScreen';
 import type { IrrigationJobFlowRateParams } from '@/screens/Irrigation/job/IrrigationJobFlowRateScreen';
@@ -238,9 +240,9 @@ export type Routes = {
   EditSaleModal: EditSaleParams;
   SaleSummary: SaleSummaryParams;
   // Field details and field economics
-  FieldDetails: Open;
-  FieldDetailsOverview: Open;
-  FieldProfitability: Open;
+  FieldDetails: FieldDetailsParams;
+  FieldDetailsOverview: { field: Field };
+  FieldProfitability: { field: Field };
   // Irrigation
   SelectIrrigationZone: IrrigationStepParams;
   IrrigationJobTreatments: IrrigationStepParams;

@@ -205,9 +205,11 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   EditSaleModal: async () => (await import('@/screens/Sales/form/EditSaleScreen')).EditSaleScreen,
   SaleSummary: async () => (await import('@/screens/Sales/summary/SaleSummaryScreen')).SaleSummaryScreen,
   // Field details and field economics
-  FieldDetails: null,
-  FieldDetailsOverview: null,
-  FieldProfitability: null,
+  FieldDetails: async () => (await import('@/screens/FieldDetails/FieldDetailsScreen')).FieldDetailsScreen,
+  FieldDetailsOverview: async () =>
+    (await import('@/screens/FieldDetails/overview/FieldDetailsOverviewScreen')).FieldDetailsOverviewScreen,
+  FieldProfitability: async () =>
+    (await import('@/screens/FieldDetails/profit/FieldProfitabilityScreen')).FieldProfitabilityScreen,
   // Irrigation
   SelectIrrigationZone: async () =>
     (await import('@/screens/Irrigation/job/zones/SelectIrrigationZoneScreen')).SelectIrrigationZoneScreen,

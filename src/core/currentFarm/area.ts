@@ -25,14 +25,11 @@ export const toAreaUnit = table((unit) => (squareMeters) => {
 export const toSquareMeters = table((unit) => (value) => value * SQUARE_METERS_IN[unit]);
 
 /**
- * What comes to one hectare, acre or whatever the farm measures in. The area shown is rounded, and the amount is divided
- * by what is shown, except where so small a field would show none. Null without an area.
+ * What comes to one hectare, acre or whatever the farm measures in. It divides by the exact area: a greenhouse of 149 m² is
+ * shown as 0.01 ha, and would yield half as much again. Null without an area.
  */
-export function perAreaUnit(
+export const perAreaUnit = (
   amount: number,
   squareMeters: number | null | undefined,
   unit: AreaUnitEnum,
-): number | null {
-  if (!squareMeters) return null;
-  return amount / (toAreaUnit[unit](squareMeters) || squareMeters / SQUARE_METERS_IN[unit]);
-}
+): number | null => (squareMeters ? (amount * SQUARE_METERS_IN[unit]) / squareMeters : null);

@@ -78,12 +78,12 @@ describe('areas', () => {
   });
 
   test.each([
-    ['divides by the area shown', 123, 12345, 100],
-    ['keeps a field too small to show finite', 1, 40, 250],
+    ['divides by the exact area', 100, 149, 6711],
+    ['is right where an area would show as 0', 1, 40, 250],
     ['gives no figure without an area', 1, 0, null],
     ['gives no figure for an unknown area', 1, undefined, null],
   ])('an amount per hectare %s', (_, amount, area, result) =>
-    expect(perAreaUnit(amount, area, 'HECTARE')).toBe(result),
+    expect(perAreaUnit(amount, area, 'HECTARE')?.toFixed()).toBe(result?.toFixed()),
   );
 });
 

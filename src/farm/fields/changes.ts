@@ -1,12 +1,13 @@
 import { useApolloClient } from '@apollo/client/react';
+import { makesStale } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { inTurn } from '@/core/graphql/inTurn';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { noop } from '@/lib/values';
-import { changeInLists, useEditField } from './data';
-import { GET_FIELDS, GET_WHOLE_FIELD } from './documents';
+import { changeInLists, removeFromLists, useEditField } from './data';
+import { DELETE_FIELD, GET_FIELDS, GET_WHOLE_FIELD } from './documents';
 import { hasValidGeometry } from './geometry';
 import type { Field } from './types';
 
@@ -49,5 +50,22 @@ export function useChangeField() {
           return checkSaved(data?.editField);
         },
       ),
+    );
+}
+
+/** Deletes a field. One that somebody else has deleted already is gone all the same. */
+export function useDeleteField() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  const readField = useReadField();
+  return (id: string): Promise<void> =>
+    changeLatest(
+      () => readField(id),
+      async () => {
+        const variables = { locationId, id };
+        await client.mutate({ mutation: DELETE_FIELD, variables, ...makesStale('zones', 'notes') });
+        removeFromLists(client.cache, id);
+      },
+      noop,
     );
 }

@@ -19,22 +19,15 @@ import { emptyArr, noop } from '@/lib/values';
 import { getUniqueLocationCategories, isFieldNotModified } from './crops';
 import {
   CREATE_FIELD,
-  DELETE_FIELD,
   EDIT_FIELD,
   GET_ADVISOR_FIELDS,
   GET_CATEGORIES,
   GET_FIELD_CROPS,
+  GET_FIELD_VARIETIES_IN_STORAGE,
   GET_FIELDS,
   UPDATE_FIELD_VARIETIES,
   UPDATE_SIEX_FIELD,
 } from './documents';
-import {
-  GET_AGGREGATED_FIELD_COST,
-  GET_FIELD_HARVEST_PER_SEASON,
-  GET_FIELD_PROFITABILITY,
-  GET_FIELD_VARIETIES_IN_STORAGE,
-  GET_FIELD_WORK_LOG_HOURS_PER_SEASON,
-} from './economicsDocuments';
 import { hasValidGeometry } from './geometry';
 import type { Field, VarietyCategory } from './types';
 
@@ -167,39 +160,34 @@ export function useInitialMapRegion(sources: InitialRegionSources): { initialReg
   return initialRegion ? { initialRegion } : {};
 }
 
-// ---------------------------------------------------------------- one field's history and money
+// ---------------------------------------------------------------- what grew on one field, and what lies in storage
 
-export const useFieldCropsQuery = (options: useQuery.Options<Api.GetFieldQuery, Api.GetFieldQueryVariables>) =>
-  useQuery(GET_FIELD_CROPS, options);
-export const useFieldHarvestPerSeasonQuery = (
-  options: useQuery.Options<Api.GetFieldHarvestPerSeasonQuery, Api.GetFieldHarvestPerSeasonQueryVariables>,
-) => useQuery(GET_FIELD_HARVEST_PER_SEASON, options);
+/** All that is and was sown on a field */
+export const useFieldCropsQuery = (id: string) =>
+  useQuery(GET_FIELD_CROPS, { variables: { locationId: useLocation().id, id }, fetchPolicy: 'cache-and-network' });
 export const useFieldVarietiesInStorageQuery = (
   options: useQuery.Options<Api.GetFieldVarietiesInStorageQuery, Api.GetFieldVarietiesInStorageQueryVariables>,
 ) => useQuery(GET_FIELD_VARIETIES_IN_STORAGE, options);
-export const useFieldWorkLogHoursPerSeasonQuery = (
-  options: useQuery.Options<Api.GetFieldWorkLogHoursPerSeasonQuery, Api.GetFieldWorkLogHoursPerSeasonQueryVariables>,
-) => useQuery(GET_FIELD_WORK_LOG_HOURS_PER_SEASON, options);
-export const useFieldCostQuery = (
-  options: useQuery.Options<Api.GetAggregatedFieldCostQuery, Api.GetAggregatedFieldCostQueryVariables>,
-) => useQuery(GET_AGGREGATED_FIELD_COST, options);
-export const useFieldProfitabilityQuery = (
-  options: useQuery.Options<Api.GetFieldProfitabilityQuery, Api.GetFieldProfitabilityQueryVariables>,
-) => useQuery(GET_FIELD_PROFITABILITY, options);
 
 // ---------------------------------------------------------------- changes; who creates or deletes a field also sees to the list
 
+type Row = Api.FieldListFragment;
+
 /** The cache holds lists of fields as one value, so what is new about a field has to be told to them. */
-export function changeInLists(cache: ApolloCache, id: string, change: Partial<Api.FieldListFragment> | undefined) {
-  const put = (rows: readonly Api.FieldListFragment[]) =>
-    rows.map((row) => (row.id === id ? { ...row, ...change } : row));
+function updateLists(cache: ApolloCache, update: (rows: readonly Row[]) => readonly Row[]) {
   cache.modify<Record<string, any>>({
     fields: {
-      getFields: (page) => ({ ...page, content: put(page.content) }),
-      getFieldsByUsersFieldCategories: put,
+      getFields: (page) => ({ ...page, content: update(page.content) }),
+      getFieldsByUsersFieldCategories: update,
     },
   });
 }
+
+export const changeInLists = (cache: ApolloCache, id: string, change: Partial<Row> | undefined) =>
+  updateLists(cache, (rows) => rows.map((row) => (row.id === id ? { ...row, ...change } : row)));
+
+export const removeFromLists = (cache: ApolloCache, id: string) =>
+  updateLists(cache, (rows) => rows.filter((row) => row.id !== id));
 
 export const useCreateField = () => useMutation(CREATE_FIELD);
 /** Warnings about products depend on what is known of a field, and irrigation zones cover it. */
@@ -224,4 +212,3 @@ export const useUpdateSIEXField = () =>
       if (variables) changeInLists(cache, variables.fieldId, data?.updateSiexField);
     },
   });
-export const useDeleteField = () => useMutation(DELETE_FIELD, makesStale('zones'));

@@ -110,3 +110,23 @@ export const DELETE_FIELD: TypedDocumentNode<Api.DeleteFieldMutation, Api.Delete
     }
   }
 `;
+
+export const GET_FIELD_VARIETIES_IN_STORAGE: TypedDocumentNode<
+  Api.GetFieldVarietiesInStorageQuery,
+  Api.GetFieldVarietiesInStorageQueryVariables
+> = gql`
+  query GetFieldVarietiesInStorage($locationId: ID!, $filterBy: DateRangeFilterInput) {
+    getVarietiesInStorage(locationId: $locationId, filterBy: $filterBy) {
+      name
+      percentage
+      varietyCategory {
+        ...VarietyCategoryFragment
+      }
+      identifier
+      rows
+      length
+      width
+    }
+  }
+  ${VarietyCategoryFragment}
+`;

@@ -75,6 +75,7 @@ export const FieldListFragment = gql`
       surfaceArea
       usoSigpac
       sigpacFieldId
+      reaDgcId
     }
     createdAt
     registrationNumber

@@ -2,7 +2,6 @@ export * from './changes';
 export * from './crops';
 export * from './data';
 export * from './documents';
-export * from './economicsDocuments';
 export * from './fragments';
 export * from './geometry';
 export * from './hazards';

@@ -31,6 +31,8 @@ type PagedListProps<Row> = Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'on
   /** What to say when there really is nothing: a text, or something of your own. */
   empty: ReactNode;
   loadingText?: string;
+  /** False where a pull moves something else. */
+  canBePulled?: boolean;
   renderRow: (row: Row, index: number) => ReactElement | null;
 };
 
@@ -42,6 +44,7 @@ export function PagedList<Row extends { id: string | number }>({
   list,
   empty,
   loadingText,
+  canBePulled = true,
   renderRow,
   contentContainerStyle,
   ...rest
@@ -96,8 +99,7 @@ export function PagedList<Row extends { id: string | number }>({
       onEndReached={() => {
         if (!list.failedToGrow) void list.loadMore(); // else it would fail again and again, with an alert each time
       }}
-      refreshing={isPulled}
-      onRefresh={refresh}
+      {...(canBePulled && { refreshing: isPulled, onRefresh: refresh })}
     />
   );
 }

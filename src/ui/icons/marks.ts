@@ -1,4 +1,4 @@
-import { COLOR_BLACK, COLOR_BLACK_60, COLOR_MAIN, COLOR_NEUTRAL_70 } from '../theme';
+import { COLOR_BLACK, COLOR_BLACK_60, COLOR_ERROR, COLOR_MAIN, COLOR_NEUTRAL_70 } from '../theme';
 import { currentInk, fixedInk, icon, ink } from './icon';
 import { box, circle } from './shapes';
 
@@ -67,6 +67,12 @@ export const PlusIcon = icon({
 export const PlusBigIcon = icon({ lineWidth: 2, lines: 'M12 4.5V19.5M4.5 12H19.5' });
 export const PlusCircleIcon = icon({ lines: `${circle(12, 12, 8)}M12 8.5V15.5M8.5 12H15.5` });
 export const MinusCircleIcon = icon({ lines: `${circle(12, 12, 8)}M8.5 12H15.5` });
+
+/** A warning among other things in a row */
+export const WarningTriangleIcon = icon({
+  color: ink(COLOR_ERROR),
+  lines: 'M12 3.5L21.5 20H2.5ZM12 10V14.5M12 17V17.25',
+});
 
 // States, in a ring
 const RING = circle(10, 10, 9);

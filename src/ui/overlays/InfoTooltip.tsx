@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
@@ -10,7 +10,9 @@ import { Touchable } from '../touch/Touchable';
 import { WindowLayer } from './WindowLayer';
 
 type InfoTooltipProps = {
-  text?: string;
+  text?: ReactNode;
+  /** In place of the "i" */
+  icon?: ReactNode;
   /** On which side of the icon the bubble opens. */
   placement?: 'top' | 'bottom';
   style?: StyleProp<ViewStyle>;
@@ -21,7 +23,7 @@ type InfoTooltipProps = {
 type Anchor = { x: number; y: number; width: number; height: number };
 
 /** An "i" that explains what stands beside it. */
-export function InfoTooltip({ text, placement = 'bottom', style, size = 18 }: InfoTooltipProps) {
+export function InfoTooltip({ text, icon: sign, placement = 'bottom', style, size = 18 }: InfoTooltipProps) {
   const { t } = useIntl();
   const icon = useRef<View>(null);
   const [anchor, setAnchor] = useState<Anchor>();
@@ -31,7 +33,7 @@ export function InfoTooltip({ text, placement = 'bottom', style, size = 18 }: In
     <View style={[styles.box, style]}>
       <Touchable onPress={open} hitSlop={hitSlop(16)} accessibilityLabel={t('labels.moreInfo')}>
         <View ref={icon} collapsable={false}>
-          <InfoIcon width={size} height={size} color={COLOR_BLACK_60} />
+          {sign ?? <InfoIcon width={size} height={size} color={COLOR_BLACK_60} />}
         </View>
       </Touchable>
       <WindowLayer visible={!!anchor} onRequestClose={close} aria-label={t('labels.moreInfo')}>
@@ -48,7 +50,7 @@ const MARGIN = 16;
 const GAP = 10;
 const ARROW = 12;
 
-type BubbleProps = { text?: string; placement: 'top' | 'bottom'; anchor: Anchor; onTurn: () => void };
+type BubbleProps = { text?: ReactNode; placement: 'top' | 'bottom'; anchor: Anchor; onTurn: () => void };
 
 /** Under or over the icon, on the side where it fits. A tap on it closes it too. */
 function Bubble({ text, placement, anchor, onTurn }: BubbleProps) {
@@ -73,7 +75,7 @@ function Bubble({ text, placement, anchor, onTurn }: BubbleProps) {
       ]}
     >
       <View style={[styles.arrow, isBelow ? styles.arrowUp : styles.arrowDown, { left: middle - left - ARROW / 2 }]} />
-      <AppText style={styles.text}>{text}</AppText>
+      {typeof text === 'string' ? <AppText style={styles.text}>{text}</AppText> : text}
     </View>
   );
 }

@@ -92,7 +92,8 @@ const recordMembers = {
 
 /**
  * The details of a stored field after an edit. What the form doesn't offer for the type keeps its value, since other
- * screens fill it in, and so does what nobody has touched: the form shows whole centimetres of a stored 2.134 m.
+ * screens fill it in, and so does what nobody has touched: the form shows whole centimetres of a stored 2.134 m, and a usual
+ * distance between plants where none is stored.
  */
 export function generateEditedDetailsInput(originalField: Field, form: DetailsOfForm): DetailsInput {
   const input = generateFieldOptionalDetailsInput(form);
@@ -101,7 +102,7 @@ export function generateEditedDetailsInput(originalField: Field, form: DetailsOf
   const kept = Object.entries(recordMembers)
     .filter(([key, member]) => {
       const detail = key as keyof typeof recordMembers;
-      const isUntouched = form.optionalDetails[detail] === opened[detail] && originalField[member] !== null;
+      const isUntouched = form.optionalDetails[detail] === opened[detail];
       return member in input && (!available.has(detail) || isUntouched);
     })
     .map(([, member]) => [member, originalField[member]]);

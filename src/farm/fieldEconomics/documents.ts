@@ -1,6 +1,5 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
-import { VarietyCategoryFragment } from './fragments';
 
 export const GET_FIELD_HARVEST_PER_SEASON: TypedDocumentNode<
   Api.GetFieldHarvestPerSeasonQuery,
@@ -16,26 +15,6 @@ export const GET_FIELD_HARVEST_PER_SEASON: TypedDocumentNode<
       }
     }
   }
-`;
-
-export const GET_FIELD_VARIETIES_IN_STORAGE: TypedDocumentNode<
-  Api.GetFieldVarietiesInStorageQuery,
-  Api.GetFieldVarietiesInStorageQueryVariables
-> = gql`
-  query GetFieldVarietiesInStorage($locationId: ID!, $filterBy: DateRangeFilterInput) {
-    getVarietiesInStorage(locationId: $locationId, filterBy: $filterBy) {
-      name
-      percentage
-      varietyCategory {
-        ...VarietyCategoryFragment
-      }
-      identifier
-      rows
-      length
-      width
-    }
-  }
-  ${VarietyCategoryFragment}
 `;
 
 export const GET_FIELD_WORK_LOG_HOURS_PER_SEASON: TypedDocumentNode<

@@ -1,0 +1,39 @@
+import type * as Api from '@/core/graphql/api';
+import { roundTo } from '@/lib/numbers';
+
+export type Compliance = Api.GetFieldComplianceQuery['getFieldCompliance'];
+export type ProductStanding = Compliance['productCompliance'][number];
+
+const SCALE_PARTS = 5;
+const STEPS = [0.2, 0.5, 1, 2, 5, 10];
+
+/** Six numbers from 0 to one that no amount goes beyond, as round as that allows */
+export function getScale(amounts: readonly number[]): number[] {
+  const most = Math.max(0, ...amounts);
+  const size = most > 0 ? 10 ** Math.floor(Math.log10(most)) : 1;
+  const toPlain = (value: number) => Number(value.toPrecision(12)); // 3 * 0.1 is a little more than 0.3
+  const factor = most > 0 ? STEPS.find((one) => toPlain(one * size * SCALE_PARTS) >= most)! : 0.2;
+  return Array.from({ length: SCALE_PARTS + 1 }, (_, index) => toPlain(factor * size * index));
+}
+
+/** The products that break their label come first. */
+export const sortByViolation = (products: readonly ProductStanding[]): ProductStanding[] => [
+  ...products.filter(({ hasViolation }) => hasViolation),
+  ...products.filter(({ hasViolation }) => !hasViolation),
+];
+
+/** How many decimals volumes need that are to be compared: one to three */
+export const getVolumePrecision = (...volumes: (number | null)[]): number =>
+  [1, 2].find((precision) => volumes.every((volume) => roundTo(volume ?? 0, precision) === roundTo(volume ?? 0, 3))) ??
+  3;
+
+const UNITS: Record<string, string> = {
+  LITER_PER_HECTARE: 'L/ha',
+  KILOGRAM_PER_HECTARE: 'kg/ha',
+  GALLON_PER_ACRE: 'gal/ac',
+  POUND_PER_ACRE: 'lb/ac',
+};
+
+/** "L/ha", or "pieces/per/hectare" for what nobody measures a volume by */
+export const formatProductUnit = (unit: string | null): string =>
+  unit ? (UNITS[unit] ?? unit.toLowerCase().replaceAll('_', '/')) : '';

@@ -1,0 +1,87 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useLocationPermissions } from '@/core/currentFarm';
+import { useSave } from '@/core/graphql/useSave';
+import type { DrawnGeometry } from '@/farm/fieldDrawing';
+import { makeGeometryInput } from '@/farm/fieldForm/outline';
+import { useChangeField, useDeleteField } from '@/farm/fields/changes';
+import { makeUpdateFieldInput } from '@/farm/fields/editing/inputs';
+import { hasHoles } from '@/farm/fields/geometry';
+import type { Field } from '@/farm/fields/types';
+import { useIntl } from '@/i18n';
+import { askToConfirm } from '@/ui/askToConfirm';
+import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
+import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
+import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
+import type { DropdownOption } from '@/ui/forms/dropdown/state';
+import { useAppNavigation } from '@/ui/navigation';
+import { hitSlop } from '@/ui/touch/hitSlop';
+
+type FieldMenuProps = {
+  field: Field;
+  /** Where somebody comes back to with the edited field */
+  screenAfterEdit?: 'FieldDetails' | 'FieldDetailsOverview';
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What can be changed about a field as a whole; nothing for those who may change none of it */
+export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: FieldMenuProps) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const { hideDropdown } = useDropdownControls();
+  const { canEditField, canEditMapField, canDeleteField } = useLocationPermissions();
+  const changeField = useChangeField();
+  const deleteField = useDeleteField();
+  const { save } = useSave();
+
+  const comeBack = (edited: Field) => navigation.navigate(screenAfterEdit, { field: edited });
+  /** The map waits for it, and keeps what was drawn when it fails. */
+  const redraw = async (geometry: DrawnGeometry) =>
+    comeBack(
+      await changeField(field.id, (latest) => ({
+        ...makeUpdateFieldInput(latest),
+        geometryInput: makeGeometryInput(geometry),
+      })),
+    );
+  const remove = () =>
+    save(
+      () => deleteField(field.id),
+      'errors.updateField.message',
+      () => navigation.popToTop(),
+    );
+
+  const entry = (label: string, act: () => void): DropdownOption => ({
+    label,
+    pressHandler() {
+      hideDropdown();
+      act();
+    },
+  });
+  const options = [
+    ...(canEditField
+      ? [entry(t('labels.edit'), () => navigation.navigate('EditField', { field, onDone: comeBack }))]
+      : []),
+    ...(canEditMapField && !hasHoles(field)
+      ? [
+          entry(t('fields.editMap.menuText'), () =>
+            navigation.navigate('EditFieldPolygon', { field, onGeometrySave: redraw }),
+          ),
+        ]
+      : []),
+    ...(canDeleteField
+      ? [
+          { divider: true },
+          { ...entry(t('labels.delete'), () => askToConfirm('deleteField', remove)), style: 'danger' as const },
+        ]
+      : []),
+  ];
+  if (options.length === 0) return null;
+  return (
+    <DropdownTrigger
+      options={options}
+      dropdownWidth={calculateDropdownWidth(options)}
+      hitSlop={hitSlop(12)}
+      skipOptionsUpdate
+      style={style}
+    />
+  );
+}

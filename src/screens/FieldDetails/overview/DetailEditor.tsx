@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OptionalDetailInputs } from '@/farm/fieldForm/details/OptionalDetailInputs';
+import { type FieldValues, useFieldEdit } from '@/farm/fieldForm/data';
+import type { OptionalDetailKey } from '@/farm/fields/editing/optionalDetails';
+import { leafWallAreaCalculation } from '@/farm/fields/editing/units';
+import type { Field } from '@/farm/fields/types';
+import { useIntl } from '@/i18n';
+import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
+import { MarkedInputsContext, useMarkedInputs } from '@/ui/forms/inputs/markedInputs';
+
+type DetailEditorProps = {
+  field: Field;
+  keys: readonly OptionalDetailKey[];
+  saving: boolean;
+  /** Runs the save, and closes the editor once it is stored. */
+  onSave: (saveField: () => Promise<unknown>) => void;
+};
+
+/** The inputs of one row. Only what is touched here is changed; what was typed stays until it is stored. */
+export function DetailEditor({ field: held, keys, saving, onSave }: DetailEditorProps) {
+  const { t } = useIntl();
+  const { field, values, change, saveField } = useFieldEdit(held);
+  const [opened] = useState(values);
+  const { isAnyMarked, mark } = useMarkedInputs();
+  const isLayout = keys.length > 1;
+  const hasChanged = keys.some((key) => (values[key] ?? '') !== (opened[key] ?? ''));
+  const reset = () =>
+    change(Object.fromEntries(keys.map((key) => [key, isLayout ? opened[key] : ''])) as Partial<FieldValues>);
+  return (
+    <MarkedInputsContext value={mark}>
+      <View style={styles.inputs}>
+        {keys.map((key) => {
+          const Input = OptionalDetailInputs[key];
+          const value =
+            key === 'leafWallArea'
+              ? leafWallAreaCalculation(values.plantHeight, values.rowDistance, field.areaSize)
+              : values[key];
+          return <Input key={key} value={value} disabled={saving} onChange={(typed) => change({ [key]: typed })} />;
+        })}
+        <View style={styles.buttons}>
+          <AppButton busy={saving} disabled={!hasChanged || isAnyMarked} onPress={() => onSave(saveField)}>
+            {t('labels.save')}
+          </AppButton>
+          <OutlinedPrimaryButton disabled={saving} onPress={reset}>
+            {t('labels.reset')}
+          </OutlinedPrimaryButton>
+        </View>
+      </View>
+    </MarkedInputsContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  inputs: { gap: 16 },
+  buttons: { flexDirection: 'row', gap: 12 },
+});

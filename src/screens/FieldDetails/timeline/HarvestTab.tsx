@@ -1,0 +1,45 @@
+import { StyleSheet } from 'react-native';
+import { useSeasonLabelsInjector } from '@/core/currentFarm';
+import type { Field } from '@/farm/fields/types';
+import { useHarvestPaginated } from '@/farm/harvests/data';
+import { HarvestItem } from '@/farm/harvests/HarvestItem';
+import { useIntl } from '@/i18n';
+import { SeasonLabel } from '@/ui/feedback/SeasonLabel';
+import { useAppNavigation } from '@/ui/navigation';
+import { useAddToField } from './addToField';
+import { EmptyTab } from './EmptyTab';
+import { TabList } from './TabList';
+
+/** What was picked on the field, the latest first, under the season of each */
+export function HarvestTab({ field }: { field: Field }) {
+  const { t } = useIntl();
+  const navigation = useAppNavigation();
+  const list = useHarvestPaginated({ fieldIds: [field.id] });
+  const rows = useSeasonLabelsInjector(list.rows, ({ date }) => date);
+  const { addHarvest } = useAddToField(field);
+  return (
+    <TabList
+      list={{ ...list, rows }}
+      add={{ label: 'fields.timeline.buttons.addHarvest', onPress: addHarvest }}
+      loadingText={t('harvest.loadingText')}
+      empty={<EmptyTab of="harvest" onPress={addHarvest} />}
+      getItemType={(row) => ('label' in row ? 'season' : 'harvest')}
+      renderRow={(row) =>
+        'label' in row ? (
+          <SeasonLabel style={styles.season}>{row.label}</SeasonLabel>
+        ) : (
+          <HarvestItem
+            harvest={row}
+            onPress={() => navigation.navigate('HarvestSummary', { harvest: row })}
+            style={styles.row}
+          />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginBottom: 8 },
+  season: { marginHorizontal: 0 },
+});

@@ -1,0 +1,39 @@
+import { useFieldHours } from '@/farm/fieldEconomics/data';
+import type { Field } from '@/farm/fields/types';
+import { useWorkTypeNameGetter } from '@/farm/timesheets/workTypes';
+import { useIntl } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
+import { TabIntro } from '../EmptyTab';
+import { TabList, wholeList } from '../TabList';
+import { useHoursPerArea } from './perArea';
+import { SeasonCard } from './SeasonCard';
+
+const writeHours = (hours: number) => separateNumber(hours, '.', 0);
+
+/** The work that went into the field, season by season */
+export function HoursTab({ field }: { field: Field }) {
+  const { t } = useIntl();
+  const { seasons, ...query } = useFieldHours(field.id);
+  const writePerArea = useHoursPerArea();
+  const { getWorkTypeName } = useWorkTypeNameGetter();
+  return (
+    <TabList
+      list={wholeList(
+        query,
+        seasons?.map((season) => ({ ...season, id: season.firstDay })),
+      )}
+      loadingText={t('fields.timeline.hours.loadingText')}
+      empty={<TabIntro title="timesheets.intro.title" description="timesheets.intro.description" feature="hours" />}
+      renderRow={(season) => (
+        <SeasonCard
+          season={season}
+          writeTotal={(amount) => t('labels.hoursFull', { value: writeHours(amount) })}
+          writePart={(amount) => t('fields.meta.hours', { value: writeHours(amount) })}
+          writePerArea={(amount) => writePerArea(amount, field.areaSize)}
+          writeName={getWorkTypeName}
+          partsLabel="labels.breakdown"
+        />
+      )}
+    />
+  );
+}
