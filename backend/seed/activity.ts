@@ -110,7 +110,7 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
     startTime: `${hoursAgo(13)}Z`,
     endTime: `${hoursAgo(5)}Z`,
     fieldIds: [fieldId('Eplehagen øst')],
-    workLogs: [{ id: store.newId(), workType: 'Harvest', duration: 480 }],
+    workLogs: [{ id: store.newId(), workType: 'Harvest', duration: 435 }],
     createdAt: hoursAgo(5),
   });
   tell(office, 'TIMESHEET_CLOCKED_OUT', crew, timesheet);

@@ -9,7 +9,7 @@ import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addNeighbour } from './companies';
 import { addBoxes, addHarvests, addMoreHarvests } from './harvests';
-import { addTeams } from './hours';
+import { addHours, addTeams } from './hours';
 import { addIrrigation, addZones } from './irrigation';
 import { addValleyMachines, addVineyardMachines } from './machines';
 import { addNotes } from './notes';
@@ -30,13 +30,15 @@ export interface DemoSize {
   jobCount?: number;
   movementCount?: number;
   harvestCount?: number;
+  timesheetCount?: number;
 }
 
 /**
  * Fills an empty store with the demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
- * where nothing has happened yet, or for `jobCount` jobs, `movementCount` movements of its stock or `harvestCount` harvests there.
+ * where nothing has happened yet, or for so many jobs, movements of its stock, harvests or timesheets there.
  */
-export function seed(store: Store, { fieldCount, jobCount, movementCount, harvestCount }: DemoSize = {}): void {
+export function seed(store: Store, size: DemoSize = {}): void {
+  const { fieldCount, jobCount, movementCount, harvestCount, timesheetCount } = size;
   if (store.find(FARMS).length) return;
   const year = new Date().getFullYear();
   const createdAt = `${year - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
@@ -74,6 +76,7 @@ export function seed(store: Store, { fieldCount, jobCount, movementCount, harves
       addZones(store, valley.id);
       const plan = addSeasons(store, valley.id, people);
       addHarvests(store, valley.id, people);
+      addHours(store, valley.id, timesheetCount);
       addStock(store, valley.id);
       addStorage(store, valley.id, people);
       addSales(store, valley.id, people);

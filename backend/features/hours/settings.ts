@@ -7,7 +7,7 @@ interface TimeSettingsRecord extends TimesheetSettingsInput {
   farmId: string;
 }
 
-const TIME_SETTINGS = kind<TimeSettingsRecord>('timeSettings');
+export const TIME_SETTINGS = kind<TimeSettingsRecord>('timeSettings');
 
 const settingsOf = (store: Store, farmId: string) => store.first(TIME_SETTINGS, { farmId });
 
