@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -10,8 +10,7 @@ import { runQuietly } from '../scripts/run.ts';
  * `getData` gives under "/data.json".
  */
 export async function serveBareApp(name: string, getData = () => '') {
-  const folder = join(tmpdir(), `tillora-bare-${name}`);
-  mkdirSync(folder, { recursive: true });
+  const folder = mkdtempSync(join(tmpdir(), 'tillora-bare-')); // others may measure at the same time
   const bundle = ['--entry-file', `bench/bare/${name}.tsx`, '--platform', 'web', '--dev', 'false'];
   const output = join(folder, 'index.js');
   await runQuietly(`bare ${name}`, 'expo', ['export:embed', ...bundle, '--bundle-output', output], {

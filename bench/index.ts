@@ -2,6 +2,7 @@ import { appDir, buildApp } from '../scripts/build.ts';
 import { app, launch } from './browser.ts';
 import { benchFieldMap } from './fieldMap.ts';
 import { benchHarvest } from './harvest.ts';
+import { benchHoursList } from './hoursList.ts';
 import { benchJobsList } from './jobsList.ts';
 import { benchPickers } from './pickers.ts';
 import { benchRunScreen } from './runScreen.ts';
@@ -19,6 +20,7 @@ const benches = {
   harvest: benchHarvest,
   stock: benchStock,
   pickers: benchPickers,
+  hoursList: benchHoursList,
   runScreen: benchRunScreen,
   track: benchTrack,
 };

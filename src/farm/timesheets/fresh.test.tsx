@@ -97,7 +97,7 @@ test.each(Object.keys(CHANGES))('nothing old stays on screen, and nobody loses h
   await expectFresh(farm.client, 'GetTimesheets');
   await waitFor(() => expect(farm.result.current.list.rows.length).toBeGreaterThanOrEqual(20));
   const { store, result } = farm;
-  const newest = store.find(TIMESHEETS).toSorted((a, b) => (a.startTime < b.startTime ? 1 : -1));
+  const newest = [...store.find(TIMESHEETS)].sort((a, b) => (a.startTime < b.startTime ? 1 : -1));
   await waitFor(() =>
     expect(result.current.list.rows.map(({ id, endTime }) => [id, endTime])).toEqual(
       newest.slice(0, result.current.list.rows.length).map(({ id, endTime }) => [id, endTime]),

@@ -17,9 +17,9 @@ import { FAB_TAB_WIDTH, getMoreMenuRight, useHasLabelsBesideIcons, useTabBarHeig
 import { getTabs, type Tab } from './tabs';
 
 /** When each is read and drawn ahead. By then the tab before has been. */
-const MS_TO_TAB: Partial<Record<TabName, number>> = { Jobs: 3000, Harvest: 4500 };
+const MS_TO_TAB: Partial<Record<TabName, number>> = { Jobs: 3000, Harvest: 4500, Hours: 5200 };
 
-/** People look at the fields first, then at the jobs and the harvest: these are there at once. */
+/** People look at the fields first, then at the jobs, the harvest and the hours: these are there at once. */
 function useTabsAhead(navigation: BottomTabBarProps['navigation'], tabs: readonly Tab[], hasFields: boolean): void {
   const names = tabs.map(({ name }) => name).join();
   useEffect(() => {

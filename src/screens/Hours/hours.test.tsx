@@ -1,0 +1,81 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { addHours } from 'date-fns/addHours';
+import { expect, test } from 'vitest';
+import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
+import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
+import { openFarm } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { GET_TIMESHEET } from '@/farm/timesheets/documents';
+import { press } from '@/lib/testing/press';
+import { ClockInScreen } from './clockIn/ClockInScreen';
+import { EditTimesheetScreen } from './form/EditTimesheetScreen';
+import { TimeSettingsScreen } from './settings/TimeSettingsScreen';
+
+test('whom a colleague has just clocked in turns grey, and holds up nobody else', async () => {
+  const { store, line } = openScreen(ClockInScreen, undefined, { person: 'crew' });
+  const [apples] = store.find(TEAMS);
+  const [marta] = apples.memberIds;
+  const isOpen = ({ endTime }: { endTime?: string | null }) => !endTime;
+  fireEvent.click(await screen.findByText('Who are you clocking in'));
+  const options = within(await screen.findByRole('dialog'));
+  fireEvent.click(await options.findByText('Apple pickers'));
+  fireEvent.click(options.getByText('Close'));
+  const isTicked = (name: RegExp) => screen.getByRole('checkbox', { name }).getAttribute('aria-checked');
+  expect(isTicked(/Marta/)).toBe('true');
+  fireEvent.click(screen.getByRole('checkbox', { name: /Linh/ }));
+
+  line.meanwhile.ClockInTimesheets = () => {
+    const { farmId, teamLeadId, id: teamId } = apples;
+    const startTime = `${addHours(new Date(), -1).toISOString().slice(0, 17)}00Z`;
+    store.add(TIMESHEETS, { farmId, teamLeadId, teamId, teamMemberId: marta, startTime, endTime: null, workLogs: [] });
+  };
+  await press('Submit');
+  await press('OK'); // "Time overlaps with existing timesheets."
+  await screen.findByText(/already clocked in/);
+  expect([isTicked(/Marta/), isTicked(/Linh/), isTicked(/Tomasz/)]).toEqual(['false', 'false', 'true']);
+  await press('Submit');
+  const getOpen = () => store.find(TIMESHEETS).filter(isOpen);
+  await waitFor(() => expect(getOpen().map(({ teamMemberId }) => teamMemberId)).toEqual(apples.memberIds.slice(0, 3)));
+});
+
+test('a corrected comment leaves work, minutes and deleted fields of the hours alone', async () => {
+  const { client, store: demo } = openFarm();
+  const held = demo.find(TIMESHEETS).at(-5)!;
+  const { data } = await client.query({
+    query: GET_TIMESHEET,
+    variables: { locationId: held.farmId, timesheetId: held.id },
+  });
+  const { store, went } = openScreen(EditTimesheetScreen, { timesheet: data!.getTimesheet! });
+  const workLogs = [
+    { id: '1', workType: 'Pflanzenschutz', duration: 100, jobId: null },
+    { id: '2', workType: 'Scything', duration: 77, jobId: null },
+  ];
+  store.change(TIMESHEETS, held.id, { workLogs, fieldIds: [...held.fieldIds!, 'deleted'] });
+  await screen.findByText(/Scything/);
+  fireEvent.change(screen.getByLabelText('Comment (optional)'), { target: { value: 'Rain at noon' } });
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  const saved = store.get(TIMESHEETS, held.id)!;
+  expect(saved).toMatchObject({
+    ...held,
+    comment: 'Rain at noon',
+    fieldIds: [...held.fieldIds!, 'deleted'],
+    workLogs: workLogs.map(({ id: _, ...log }) => log),
+  });
+});
+
+test('another hourly price leaves a lunch break alone that is none of the options', async () => {
+  const { store, went } = openScreen(TimeSettingsScreen);
+  const [{ id }] = store.find(TIME_SETTINGS);
+  store.change(TIME_SETTINGS, id, { minDurationForSubtractingLunch: 390, lunchTimeDuration: 40 });
+  await screen.findByText('6h 30m');
+  fireEvent.change(screen.getByLabelText('Price per hour'), { target: { value: '12,5' } });
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(store.get(TIME_SETTINGS, id)).toMatchObject({
+    pricePerHour: 12.5,
+    subtractLunchTime: true,
+    minDurationForSubtractingLunch: 390,
+    lunchTimeDuration: 40,
+  });
+});
