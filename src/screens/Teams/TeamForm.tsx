@@ -29,7 +29,8 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
   const { t } = useIntl();
   const { canManageFarm } = useLocationPermissions();
   const { teamLead, name, members } = form.values;
-  const usedIds = getTeamMembersCustomIds(useTeams().data ?? emptyArr, teamId);
+  const { data: teams } = useTeams();
+  const usedIds = getTeamMembersCustomIds(teams ?? emptyArr, teamId);
   const duplicates = findDuplicateIds(members, usedIds);
   const isComplete = teamLead && name.trim() && hasNames(form.values) && duplicates.length === 0;
 
@@ -66,7 +67,7 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
         </AppText>
       )}
       <View style={styles.add}>
-        <LightButton disabled={!hasNames(form.values)} onPress={addMember}>
+        <LightButton disabled={!teams || !hasNames(form.values)} onPress={addMember}>
           {t('teamSettings.form.addPersonBtn')}
         </LightButton>
       </View>

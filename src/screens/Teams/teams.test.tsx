@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import type { ReactNode } from 'react';
+import { expect, test, vi } from 'vitest';
 import { TEAM_MEMBERS, TEAMS } from '../../../backend/features/hours/records';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
@@ -7,6 +8,14 @@ import { GET_TEAMS } from '@/farm/teams/documents';
 import { press } from '@/lib/testing/press';
 import { SaveTeamScreen } from './SaveTeamScreen';
 import { TeamsSettingsScreen } from './TeamsSettingsScreen';
+
+// Dragging needs a compiler that tests do without: here the rows only stand there.
+vi.mock('react-native-sortables', () => ({
+  default: {
+    Grid: ({ data, renderItem }: { data: { id: string }[]; renderItem: (row: object) => ReactNode }) =>
+      data.map((item) => <div key={item.id}>{renderItem({ item })}</div>),
+  },
+}));
 
 async function openTeam() {
   const { client, store } = openFarm();
