@@ -6,6 +6,7 @@ import { openJobs } from '../testing/openJobs';
 import { categoryId } from './fields/categories';
 import { FIELDS } from './fields/fields';
 import { addHarvest } from './harvests/changes';
+import { TIME_SETTINGS } from './hours/settings';
 import { PRODUCTS, TREATMENTS } from './products/records';
 import { CUSTOMERS } from './sales/records';
 
@@ -31,6 +32,7 @@ const OWN_RATE = { amount: 15, unit: 'KILOGRAM_PER_HECTARE' as ProductUnitEnum }
 function openOrchards(label: Partial<ProductInput['treatments'][number]> = {}) {
   const jobs = openJobs('manager');
   const { store, farm, ask } = jobs;
+  for (const { id } of store.find(TIME_SETTINGS)) store.remove(TIME_SETTINGS, id); // an hour has no price yet
   const { id: _, ...field } = store.get(FIELDS, jobs.field('Eplehagen øst'))!;
   const fields = [16_000, 4000].map((areaSize, index) =>
     store.add(FIELDS, { ...field, name: `Orchard ${index}`, areaSize }),

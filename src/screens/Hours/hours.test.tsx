@@ -60,7 +60,7 @@ test('a corrected comment leaves work, minutes and deleted fields of the hours a
     ...held,
     comment: 'Rain at noon',
     fieldIds: [...held.fieldIds!, 'deleted'],
-    workLogs: workLogs.map(({ id: _, ...log }) => log),
+    workLogs: workLogs.map(({ workType, duration, jobId }) => ({ workType, duration, jobId })),
   });
 });
 
