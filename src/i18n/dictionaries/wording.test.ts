@@ -37,6 +37,11 @@ test.each(locales)('days, litres, times and prices are in "%s" what they are in 
   expect(changed).toEqual([]);
 });
 
+test.each(locales)('weather stations are paid in euros in "%s", too', async (locale) => {
+  const texts = Object.entries(await readTexts(locale)).filter(([key]) => key.includes('.sencrop.priceEuro'));
+  expect(texts.filter(([, text]) => !text.includes('€'))).toEqual([]);
+});
+
 /** Old measures whose names sound right and whose size is wrong: a German or French pound weighs 500 g. */
 const MISLEADING_MEASURES: Partial<Record<AppLocale, RegExp>> = {
   de: /Morgen|Mg|Pfund/,
@@ -53,17 +58,24 @@ test.each(Object.entries(MISLEADING_MEASURES))('"%s" names no measure of another
 const NAMES = `Tillora | Sencrop | Leafcrop | Soilcrop | Weather Pro | METOS | BBCH | REA | REA ID | NIF | OTP
   | Cuaderno Digital | Cuaderno | DGC: {{value}} | ROMA: {{value}} | Meine Agrardatenfreigabe | Delta T | Delta T:
   | Delta T: {{value}} | schema`;
-const UNITS = `gal | lbs | gal/ac. | lbs/ac. | Imperial fl oz | Imp. fl oz | mph | {{value}} mph | daa | ft3/acre`;
+const UNITS = `gal | lbs | gal/ac. | lbs/ac. | lbs/acre | lbs/gal | Gal/h | imp. gal | imperial gallon | US gallon
+  | Imperial fl oz | Imp. fl oz | mph | {{value}} mph | daa | ft3/acre | Acres (ac.)`;
 
 /** What a language writes as English does. Whatever else is the same was forgotten. */
 const SAME_WORDS: Partial<Record<AppLocale, string>> = {
   de: `Loading... | Total | Beta | Details | Send as | Radius | Draw zone | Status | Team | Teams | Monitoring | Label
     | Labels | Graph | Fertigation | (optional) | Tank | Start | Pause | Wind: | Wind ({{dir}}) | Compliance | Links
     | Manager | Name | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Nickel (Ni) | Org.nr. | Sprinkler | Zone | Sync`,
+  nb: `Send | Email | E-mail | Type | Beta | This month | Send as | Radius | Draw zone | gallons | liter | miles
+    | milliliter | gram | Per acre | Error | Network Error | Server Error | Could not load data | Authentication Error
+    | Upload Error | Unable to create irrigation zone | 1 batch | Batch | Status | Team | Tank | Start | Pause | Send PDF
+    | Temp | Pheno | Crew | Manager | Adjuvant | Magnesium (Mg) | Nitrogen (N) | For {{category}} | Org.nr. | Pivot
+    | Sprinkler | Fertilizer | Department of Agriculture, Livestock and Rural Development | Admin | Data`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
-const hasWords = (text: string) => /\p{L}{3}/u.test(text.replace(/\{\{\w+\}\}/g, '')) && !/^(https?:|www\.)/.test(text);
+const hasWords = (text: string) =>
+  /\p{L}{3}/u.test(text.replace(/\{\{\w+\}\}/g, '')) && !/^(https?:|\S+\.com$|dd\Wmm)/.test(text);
 
 test.each(Object.entries(SAME_WORDS))('no text was forgotten in "%s"', async (locale, words) => {
   const known = new Set([NAMES, UNITS, words].flatMap(split));
