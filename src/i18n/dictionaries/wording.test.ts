@@ -46,7 +46,7 @@ test.each(locales)('weather stations are paid in euros in "%s", too', async (loc
 const MISLEADING_MEASURES: Partial<Record<AppLocale, RegExp>> = {
   de: /Morgen|Mg|Pfund/,
   fr: /livre/i,
-  nl: /pond|ons/i,
+  nl: /pond|\bons\b/i,
 };
 const isMeasure = (key: string) => /^units|^equipmentUnits|^apiConstants|areaUnits|sowPlant\.units|cost\.per/.test(key);
 
@@ -71,6 +71,10 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Upload Error | Unable to create irrigation zone | 1 batch | Batch | Status | Team | Tank | Start | Pause | Send PDF
     | Temp | Pheno | Crew | Manager | Adjuvant | Magnesium (Mg) | Nitrogen (N) | For {{category}} | Org.nr. | Pivot
     | Sprinkler | Fertilizer | Department of Agriculture, Livestock and Rural Development | Admin | Data`,
+  nl: `Camera | Update | Week | week | Type | Radius | gallons | kilogram | liter | inches | Per hectare | Per acre | 1 log
+    | {{count}} logs | {{count}} batches | Status | Team | Teams | Label | Labels | Tank | Water | Start | Wind:
+    | Wind ({{dir}}) | Contact | Links | Privacy | Account | Timesheet | Timesheets | Manager | E-mail | Fungicide
+    | Herbicide | Insecticide | Nematicide | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Pivot | Zone | Sync | Later`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
