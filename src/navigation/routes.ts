@@ -10,6 +10,7 @@ import type { Box } from '@/farm/harvests/boxes/data';
 import type { SprayCalculatorParams } from '@/farm/jobBlocks/OpenTankMixButton';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import type { InvitedRole } from '@/farm/members/RoleChoice';
+import type { ReportType, ReportValues } from '@/farm/reports/logic';
 import type { SiexMember } from '@/farm/registries/data';
 import type { Region } from '@/lib/geometry';
 import type { DrawFieldParams } from '@/screens/DrawField/params';
@@ -304,13 +305,13 @@ export type Routes = {
   EnterSwissFarmName: { swissLocationId: string };
   AuthCastillaLeon: { onDone?: () => void } | undefined;
   // Report requests
-  Reports: Open;
-  ReportTreatments: Open;
-  ReportHarvestVarieties: Open;
-  ReportHarvestQuality: Open;
-  SelectReportType: Open;
-  ReportSummary: Open;
-  CreateReport: Open;
+  Reports: undefined;
+  ReportTreatments: { values: ReportValues };
+  ReportHarvestVarieties: { values: ReportValues };
+  ReportHarvestQuality: { values: ReportValues };
+  SelectReportType: undefined;
+  ReportSummary: { type: ReportType; values: ReportValues };
+  CreateReport: { type: ReportType };
 };
 
 export type RouteName = keyof Routes;

@@ -305,13 +305,15 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
   AuthCastillaLeon: async () =>
     (await import('@/screens/Registries/spain/AuthCastillaLeonScreen')).AuthCastillaLeonScreen,
   // Report requests
-  Reports: null,
-  ReportTreatments: null,
-  ReportHarvestVarieties: null,
-  ReportHarvestQuality: null,
-  SelectReportType: null,
-  ReportSummary: null,
-  CreateReport: null,
+  Reports: async () => (await import('@/screens/Reports/ReportsScreen')).ReportsScreen,
+  ReportTreatments: async () => (await import('@/screens/Reports/ReportTreatmentsScreen')).ReportTreatmentsScreen,
+  ReportHarvestVarieties: async () =>
+    (await import('@/screens/Reports/ReportHarvestVarietiesScreen')).ReportHarvestVarietiesScreen,
+  ReportHarvestQuality: async () =>
+    (await import('@/screens/Reports/ReportHarvestQualityScreen')).ReportHarvestQualityScreen,
+  SelectReportType: async () => (await import('@/screens/Reports/SelectReportTypeScreen')).SelectReportTypeScreen,
+  ReportSummary: async () => (await import('@/screens/Reports/ReportSummaryScreen')).ReportSummaryScreen,
+  CreateReport: async () => (await import('@/screens/Reports/CreateReportScreen')).CreateReportScreen,
 };
 
 /** The same for the tabs of "Main". A tab's screen is built anew for each farm: it needs no care when that changes. */
