@@ -97,9 +97,6 @@ export type TabRoutes = {
   Storage: undefined;
 };
 
-/** Parameters of a route whose screen is not built yet */
-type Open = object | undefined;
-
 /**
  * Every screen by its route name, with the parameters that it reads. They may carry callbacks, which the screen calls
  * when its work is done.

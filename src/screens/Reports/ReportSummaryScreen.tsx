@@ -60,6 +60,7 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
                 value={format}
                 onChange={(id) => setFormat(id as Format)}
                 disabled={!hasChoice}
+                compact
                 containerStyle={styles.format}
               />
               <InputOutlined
