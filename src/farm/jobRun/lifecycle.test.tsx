@@ -16,7 +16,7 @@ const { recorder, updates } = vi.hoisted(() => ({
     setIgnoreBefore: vi.fn(),
     getUnreadLocations: () => [],
     clearUnreadLocations: () => {},
-    syncCoords: async () => true,
+    syncCoords: vi.fn(async () => true),
     flushCoords: vi.fn(async () => true),
     nameRun: vi.fn(async () => {}),
     dropUnknownRun: vi.fn(async () => {}),
@@ -160,6 +160,23 @@ test('what is pressed in a dead spot holds at once, and reaches the server later
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('IN_PROGRESS');
   expect(document.querySelector('dialog')).toBeNull();
   vi.useRealTimers();
+});
+
+test('a run ends once its points are on the server', async () => {
+  const { sent, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  sent.length = 0;
+  let arrive = (_: boolean) => {};
+  recorder.syncCoords.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  const finishing = act(() => getRunning().finishJobRun());
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(sent).not.toContain('FinishRunWithoutRefill');
+  arrive(true);
+  await finishing;
+  expect(sent).toContain('FinishRunWithoutRefill');
 });
 
 test('a start that the server refuses is taken back, and the driver hears it', async () => {
