@@ -169,12 +169,12 @@ test('a run ends once its points are on the server', async () => {
   await act(() => getRunning().startJobRun());
   await untilKnown();
   sent.length = 0;
-  let arrive = (_: boolean) => {};
+  let arrive: ((isSent: boolean) => void) | undefined;
   recorder.syncCoords.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
   const finishing = act(() => getRunning().finishJobRun());
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(sent).not.toContain('FinishRunWithoutRefill');
-  arrive(true);
+  arrive?.(true);
   await finishing;
   expect(sent).toContain('FinishRunWithoutRefill');
 });
