@@ -55,13 +55,18 @@ test.each(Object.entries(MISLEADING_MEASURES))('"%s" names no measure of another
   expect(texts.filter(([key, text]) => isMeasure(key) && misleading.test(text))).toEqual([]);
 });
 
+test.each(locales)('no acre is labelled as a decare in "%s": it is four times as large', async (locale) => {
+  const texts = Object.entries(await readTexts(locale)).filter(([key]) => /acre/i.test(key));
+  expect(texts.filter(([, text]) => /декар|de[ck]ar/i.test(text))).toEqual([]);
+});
+
 const NAMES = `Tillora | Sencrop | Leafcrop | Soilcrop | Weather Pro | METOS | BBCH | REA | REA ID | NIF | OTP
   | Cuaderno Digital | Cuaderno | DGC: {{value}} | ROMA: {{value}} | Meine Agrardatenfreigabe | Delta T | Delta T:
   | Delta T: {{value}} | schema`;
 const UNITS = `gal | lbs | gal/ac. | lbs/ac. | lbs/acre | lbs/gal | Gal/h | imp. gal | imperial gallon | US gallon
   | Imperial fl oz | Imp. fl oz | mph | {{value}} mph | daa | ft3/acre | Acres (ac.)`;
 
-/** What a language writes as English does. Whatever else is the same was forgotten. */
+/** What a language writes as English does, read one by one. Whatever else is the same was forgotten. */
 const SAME_WORDS: Partial<Record<AppLocale, string>> = {
   de: `Loading... | Total | Beta | Details | Send as | Radius | Draw zone | Status | Team | Teams | Monitoring | Label
     | Labels | Graph | Fertigation | (optional) | Tank | Start | Pause | Wind: | Wind ({{dir}}) | Compliance | Links
@@ -81,11 +86,11 @@ const split = (words: string) => words.split('|').map((word) => word.trim());
 const hasWords = (text: string) =>
   /\p{L}{3}/u.test(text.replace(/\{\{\w+\}\}/g, '')) && !/^(https?:|\S+\.com$|dd\Wmm)/.test(text);
 
-test.each(Object.entries(SAME_WORDS))('no text was forgotten in "%s"', async (locale, words) => {
-  const known = new Set([NAMES, UNITS, words].flatMap(split));
-  const texts = Object.entries(await readTexts(locale as AppLocale));
-  const forgotten = texts.filter(([key, text]) => text === baseTexts[key] && hasWords(text) && !known.has(text));
-  expect(forgotten).toEqual([]);
+test.each(locales)('no text was forgotten in "%s"', async (locale) => {
+  const known = new Set([NAMES, UNITS, SAME_WORDS[locale] ?? ''].flatMap(split));
+  const same = Object.entries(await readTexts(locale)).filter(([key, text]) => text === baseTexts[key]);
+  const forgotten = same.map(([, text]) => text).filter((text) => hasWords(text) && !known.has(text));
+  expect([...new Set(forgotten)].join(' | ')).toBe('');
 });
 
 /** The characters that a font file can draw: its "cmap" lists them in ranges, all ends before all beginnings. */
