@@ -2,6 +2,7 @@ import type { NavigationContainerRef, RouteProp } from '@react-navigation/native
 import { useEffect, useEffectEvent } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
+import { findDrawing } from '@/farm/fieldDrawing/keptRecord';
 import { findPlannedJob, forgetPlannedJob, type PlannedJob } from '@/farm/jobDraft/planned';
 import { countOpenLayers } from '@/lib/openLayers';
 import { noop } from '@/lib/values';
@@ -11,13 +12,22 @@ import type { Routes } from './routes';
 
 const loadResume = async () => (await import('@/farm/jobDraft/resume')).resumePlannedJob;
 
-/** Whoever was planning a job when his phone closed the app, or his browser reloaded it, finds himself where he was. */
+/**
+ * Whoever was planning a job or drawing a field when his phone closed the app, or his browser reloaded it, finds himself
+ * where he was.
+ */
 export function usePlannedJob(container: NavigationContainerRef<Routes>): void {
   const userId = useProfile().id;
   const farmId = useLocationsContext()?.userLocation?.id;
+  /** The map takes up the outline by itself, also when it is opened from a job that was being planned. */
+  const resumeDrawing = async () => {
+    const drawing = farmId && (await findDrawing({ userId, farmId }));
+    const isAtStart = container.getRootState()?.routes.length === 1 && countOpenLayers() === 0;
+    if (drawing && isAtStart) container.navigate('DrawField', { mapRegion: drawing.region });
+  };
   const resume = useEffectEvent(async () => {
     const job = farmId && (await findPlannedJob({ userId, farmId }));
-    if (!job) return;
+    if (!job) return resumeDrawing();
     const getFront = () => getActiveRouteName(container.getRootState());
     const first = getFront();
     const resumePlannedJob = await readCode(loadResume);

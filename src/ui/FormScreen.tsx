@@ -1,23 +1,32 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, type ComponentProps, type ReactNode, type Ref } from 'react';
+import { type ComponentProps, type ReactNode, type Ref, use } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useIntl } from '@/i18n';
+import { AppText } from './AppText';
 import { AppButton } from './controls/buttons';
+import { useWayToMarked } from './forms/inputs/wayToMarked';
 import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
 import { COLUMN, SafeScreenContainer } from './layout';
 import { RESTING, useScreenRest } from './savingScreen';
-import { COLOR_BLACK_12, COLOR_BLACK_38 } from './theme';
+import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_YELLOW_WARNING, COLOR_YELLOW_WARNING_17 } from './theme';
 
 type HeaderProps = Pick<
   ComponentProps<typeof AppHeader>,
   'title' | 'subtitle' | 'modal' | 'backHandler' | 'headerLeft' | 'headerRight'
 >;
 type FormScreenProps = HeaderProps & {
-  /** The button that leads on. It is grey as long as there is nothing to do. Without it the form is only to be read. */
+  /**
+   * The button that leads on. It is grey as long as something is missing, and a press leads to the first input that is
+   * marked. Without it the form is only to be read.
+   */
   action?: { label: string; onPress: (() => void) | undefined };
-  /** Buttons of its own under the form, in place of that one. They are grey while an input waits to be corrected. */
-  renderFoot?: (isAnyMarked: boolean) => ReactNode;
+  /**
+   * Buttons of its own under the form, in place of that one. They are grey while an input can't be read, and a press on
+   * them says why.
+   */
+  renderFoot?: (isAnyUnreadable: boolean, sayWhy: () => void) => ReactNode;
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
   /** Moves the inputs by hand. */
@@ -45,24 +54,34 @@ export function FormScreen({
 }: FormScreenProps) {
   const isSaving = useScreenRest();
   const navigation = use(NavigationContext);
-  const { isAnyMarked, mark } = useMarkedInputs();
+  const { t } = useIntl();
+  const { marks, isAnyUnreadable, mark } = useMarkedInputs();
+  const { scrollView, sayWhy, isReasonShown } = useWayToMarked(marks, scrollRef, !hasOwnScroll);
+  const reason = isReasonShown && (
+    <AppText accessibilityRole="alert" style={styles.reason}>
+      {t('labels.markedIsMissing')}
+    </AppText>
+  );
   const button = {
     busy: isSaving,
-    disabled: (!action?.onPress || isAnyMarked) && !isSaving,
+    disabled: (!action?.onPress || isAnyUnreadable) && !isSaving,
+    onGreyPress: sayWhy,
     // A second press can reach a screen that is sliding away.
     onPress: () => (navigation?.isFocused() ?? true) && action?.onPress?.(),
     children: action?.label,
   };
+  const hasFoot = actionAtFoot || renderFoot !== undefined;
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader {...header} headerRight={action && !actionAtFoot ? <ActionButton {...button} /> : headerRight} />
+      {!hasFoot && reason}
       <MarkedInputsContext value={mark}>
         <View {...(isSaving && RESTING)} style={styles.form}>
           {hasOwnScroll ? (
             children
           ) : (
             <ScrollView
-              ref={scrollRef}
+              ref={scrollView}
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={[COLUMN, styles.content, contentStyle]}
             >
@@ -71,7 +90,8 @@ export function FormScreen({
           )}
         </View>
       </MarkedInputsContext>
-      {renderFoot?.(isAnyMarked)}
+      {hasFoot && reason}
+      {renderFoot?.(isAnyUnreadable, sayWhy)}
       {actionAtFoot && (
         <AppButton
           {...button}
@@ -85,6 +105,16 @@ export function FormScreen({
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
+  reason: {
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderColor: COLOR_YELLOW_WARNING,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    backgroundColor: COLOR_YELLOW_WARNING_17,
+  },
   content: { padding: 16 },
   foot: { alignSelf: 'center', minWidth: 200, marginVertical: 24 },
   greyFoot: { opacity: 1, backgroundColor: COLOR_BLACK_12 },

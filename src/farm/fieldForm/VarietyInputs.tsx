@@ -57,6 +57,7 @@ function NameInput({ variety, onChange, disabled }: InputProps) {
     <InputOutlined
       label={t('fields.meta.variety')}
       value={variety.name}
+      required
       onChangeText={(name) => onChange({ name })}
       disabled={disabled}
       containerStyle={styles.input}

@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePrePromptControls } from '@/core/prompts';
+import { explainMissingPosition, usePrePromptControls } from '@/core/prompts';
 import { useIntl } from '@/i18n';
 import { coordsToPoint, getSurroundings, pointToCoords, type Coords, type Point } from '@/lib/geometry';
 import {
@@ -53,6 +53,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
   };
   const findMe = () => {
     if (userLocation.current) map.current?.animateCamera({ center: userLocation.current });
+    else void explainMissingPosition();
   };
   const usePin = () => {
     if (pin) onLocationPicked(coordsToPoint(pin));

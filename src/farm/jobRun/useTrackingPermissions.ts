@@ -1,10 +1,7 @@
 import { useEffect, useState } from 'react';
-import { usePrePromptControls } from '@/core/prompts';
-import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
-import { showAlert } from '@/platform/alert';
+import { sayPositionIsDenied, sayPositionIsOff, usePrePromptControls } from '@/core/prompts';
 import { useAppState } from '@/platform/appState';
-import { locationPermission, openAppSettings } from '@/platform/permissions';
+import { locationPermission } from '@/platform/permissions';
 
 export type Capabilities = { canTrackInForeground: boolean; canTrackInBackground: boolean };
 
@@ -24,7 +21,6 @@ const ALL: Capabilities = { canTrackInForeground: true, canTrackInBackground: tr
  * `capabilities` are there once the system has answered.
  */
 export function useTrackingPermissions(isNeeded: boolean) {
-  const { t } = useIntl();
   const prompts = usePrePromptControls();
   const isInFront = useAppState() === 'active'; // the user may come back from the system's settings
   const [capabilities, setCapabilities] = useState<Capabilities>();
@@ -37,7 +33,7 @@ export function useTrackingPermissions(isNeeded: boolean) {
   const isTrackingPossible = async (): Promise<boolean> => {
     if (!isNeeded) return true;
     if (!(await locationPermission.isAvailable().catch(() => false))) {
-      showAlert(t('prompts.geolocationDisabled.title'), t('prompts.geolocationDisabled.message'));
+      sayPositionIsOff();
       return false;
     }
     if (!prompts.canUseLocation) {
@@ -49,10 +45,7 @@ export function useTrackingPermissions(isNeeded: boolean) {
     const { canTrackInForeground, canTrackInBackground } = capabilitiesNow;
     if (!canTrackInBackground && !(await prompts.showPrePromptWhenBackgroundLocationIsNeeded())) return false;
     if (canTrackInForeground || canTrackInBackground) return true;
-    showAlert(t('prompts.geolocationPermission.title'), t('prompts.geolocationPermission.message'), [
-      { text: t('prompts.geolocationPermission.cancel'), style: 'cancel' },
-      { text: t('prompts.geolocationPermission.ok'), onPress: () => void openAppSettings().catch(noop) },
-    ]);
+    sayPositionIsDenied();
     return false;
   };
 

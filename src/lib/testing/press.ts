@@ -1,10 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
+/** Whether a button, or what stands on one, can't be used yet. A grey one may take a press all the same, to say why. */
+export const isGrey = (element: Element): boolean => element.closest('[aria-disabled="true"], :disabled') !== null;
+
 /** Presses what the text stands on, once it can be pressed: a person, too, waits while a button is busy. */
 export async function press(text: string | RegExp): Promise<void> {
   const element = await waitFor(() => {
     const found = screen.getByText(text);
-    if (found.closest('[aria-disabled="true"], :disabled')) throw new Error(`${text} can't be pressed yet`);
+    if (isGrey(found)) throw new Error(`${text} can't be pressed yet`);
     return found;
   });
   fireEvent.click(element);

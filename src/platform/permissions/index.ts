@@ -1,5 +1,6 @@
 import * as Location from 'expo-location';
 import * as Linking from 'expo-linking';
+import { device } from '../device';
 import { isReplayingPositions } from '../position';
 import { askBrowser } from './askBrowser';
 
@@ -27,5 +28,7 @@ export const locationPermission = {
   isAvailable: async () => isReplayingPositions() || Location.hasServicesEnabledAsync(),
 };
 
+/** Browsers have none. */
+export const hasAppSettings = device.system !== 'web';
 /** The app's own page in the system settings */
 export const openAppSettings = (): Promise<void> => Linking.openSettings();

@@ -5,11 +5,12 @@ import { useCreateCauseHandler } from '@/farm/causes/data';
 import { useIntl } from '@/i18n';
 import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { CauseTypeChips } from './CauseTypeChips';
-import { EMPTY_CAUSE, makeCauseInput } from './logic';
+import { EMPTY_CAUSE, makeCauseInput, SHORTEST_NAME } from './logic';
 
 /** A new cause of the farm's own, or of an advisor's. Whoever opened it is handed the cause, and closes it. */
 export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
@@ -41,12 +42,15 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
           dense
           label={t('causes.form.name')}
           value={draft.name}
+          warning={draft.name.trim().length < SHORTEST_NAME}
           onChangeText={(name) => setDraft({ ...draft, name })}
         />
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('causes.form.causeType')}>
-        <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
+        <MarkedArea isMissing={!draft.type}>
+          <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
+        </MarkedArea>
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('causes.form.optional')}>

@@ -6,7 +6,7 @@ export type CauseDraft = { name: string; type: CauseTypeEnum | null; description
 
 export const EMPTY_CAUSE: CauseDraft = { name: '', type: null, description: '' };
 
-const SHORTEST_NAME = 3;
+export const SHORTEST_NAME = 3;
 
 export function makeCauseInput({ name, type, description }: CauseDraft): Api.CauseInput | null {
   const input = { name: name.trim(), description: description.trim() };

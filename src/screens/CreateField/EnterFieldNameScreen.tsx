@@ -19,6 +19,7 @@ export function EnterFieldNameScreen({ navigation, route }: ScreenProps<'EnterFi
     <FormScreen title={t('fields.createField.fieldNameTitle')} action={{ label: t('labels.next'), onPress: openNext }}>
       <InputOutlined
         autoFocus
+        required
         label={t('fields.meta.name')}
         value={name}
         onChangeText={setFieldName}

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { isGrey } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { useFieldMetaStore, type NewFieldParams } from '@/farm/fieldForm';
 import { makeCategory } from '@/farm/fields/testing/makeField';
@@ -54,7 +55,7 @@ test('a failed save keeps what was typed, for another try', async () => {
   await screen.findByText('Unable to create the field.');
   expect([screen.getByLabelText('Variety')]).toMatchObject([{ value: 'Gala' }]);
   line.isCut = false;
-  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(save)).toBe(false));
   save.click();
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
   expect(findNew()).toHaveLength(1);
@@ -69,7 +70,7 @@ test.each(['Gala', 'Galaxy'])('after a lost answer "%s" makes no second field', 
   expect(findNew()).toHaveLength(1);
   line.losesAnswers = false;
   fireEvent.change(screen.getByLabelText('Variety'), { target: { value: variety } });
-  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(save)).toBe(false));
   save.click();
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
   expect(findNew()).toMatchObject([{ varieties: [{ name: variety }] }]);

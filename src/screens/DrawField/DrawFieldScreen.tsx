@@ -11,6 +11,7 @@ import {
   useCircleFieldStore,
   useDrawFieldStore,
   useShapeFieldStore,
+  isAnythingDrawn,
   type ExistingField,
 } from '@/farm/fieldDrawing';
 import { hasValidGeometry, isCircleField, useFieldsBasedOnRoleQuery } from '@/farm/fields';
@@ -24,6 +25,7 @@ import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { COLOR_WHITE } from '@/ui/theme';
+import { useLeaveGuard } from '@/ui/useLeaveGuard';
 import { RadiusControl } from './controls/RadiusControl';
 import { ShapeControl } from './controls/ShapeControl';
 import { getOfferedModes, isParcelRegistryOffered } from './logic';
@@ -35,6 +37,7 @@ import { PlacedRing } from './shapes/PlacedRing';
 import { ParcelShapes } from './shapes/ParcelShapes';
 import { ShapeField } from './shapes/ShapeField';
 import { useParcels } from './useParcels';
+import { useKeptDrawing } from './useKeptDrawing';
 import { useSaveDrawing } from './useSaveDrawing';
 
 const { Shape, Circle, Fields } = PolygonTypeEnum;
@@ -59,6 +62,8 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
   const { parcels, isLoading, retry, followMap } = useParcels(mode === SIG_PAC_SELECT_FIELD, mapRegion);
   const isSaving = useScreenRest();
   const { map, holdStill } = useCamera(Boolean(mapRegion || field));
+  useLeaveGuard('drawingGuard', isAnythingDrawn);
+  const takeUpDrawing = useKeptDrawing(params);
 
   useEffect(() => {
     if (polygonType) drawing.setPolygonType(polygonType);
@@ -92,7 +97,10 @@ export function DrawFieldScreen({ route }: Pick<ScreenProps<'DrawField' | 'EditF
                 coordinate: { latitude, longitude },
               },
             }) => drawing.setUserLocation({ latitude, longitude })}
-            onMapReady={() => startWith(params)}
+            onMapReady={() => {
+              startWith(params);
+              void takeUpDrawing();
+            }}
             onPress={drawing.setOnMapPressParams}
             onLongPress={drawing.setOnMapLongPressParams}
             // Parcels are many, and nothing in their mode depends on a map that still moves.

@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { isGrey } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { LocationTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
@@ -59,7 +60,7 @@ test('a failed save keeps what was typed', async () => {
   await screen.findByText('Unable to update the field.');
   expect(screen.getByLabelText('Canopy height')).toHaveProperty('value', '250');
   line.isCut = false;
-  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(save)).toBe(false));
   save.click();
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
   expect(getStored()).toMatchObject({ plantHeight: 2.5, averageDistanceBetweenRows: null, numberOfPlants: 17800 });
@@ -90,7 +91,7 @@ test('sizes are saved again after a lost answer, however they were typed', async
   save.click();
   await screen.findByText('Unable to update the field.');
   line.losesAnswers = false;
-  await waitFor(() => expect(save).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(save)).toBe(false));
   save.click();
   await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
   expect(getStored()).toMatchObject({ plantHeight: 2.505, numberOfPlants: null });

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { NewFieldScreen } from './NewFieldScreen';
@@ -19,7 +19,7 @@ test('a circle becomes a field as soon as somebody has said what grows there', a
   fireEvent.click(screen.getAllByRole('button', { name: 'Save' }).at(-1)!);
   await screen.findByLabelText('Variety');
   const save = screen.getByRole('button', { name: 'Save' });
-  expect(save).toHaveProperty('disabled', true);
+  expect(isGrey(save)).toBe(true);
   type('Variety', 'Opal');
   fireEvent.click(screen.getByRole('button', { name: 'Add one more' }));
   fireEvent.change(screen.getAllByLabelText('Variety')[1], { target: { value: 'Victoria' } });

@@ -1,10 +1,17 @@
 import { useUserData } from '@/core/currentFarm';
 import { useJobStore } from '@/farm/jobDraft/store';
+import { askToConfirm } from '@/ui/askToConfirm';
 import { CloseButton } from '@/ui/headers/buttons';
 import { useAppNavigation } from '@/ui/navigation';
+import { wouldLoseJob } from './givingUp';
 
-/** Gives the job up, and leads back to where the wizard was entered. */
-export function CloseButtonForCreateJob() {
+type CloseButtonForCreateJobProps = {
+  /** Writes what the step holds into the draft. */
+  keep?: () => void;
+};
+
+/** Gives the job up, and leads back to where the wizard was entered. Whoever has entered something is asked first. */
+export function CloseButtonForCreateJob({ keep }: CloseButtonForCreateJobProps) {
   const navigation = useAppNavigation();
   const { isSIEXLocation, isDriver } = useUserData();
   const close = () => {
@@ -22,5 +29,5 @@ export function CloseButtonForCreateJob() {
       navigation.popTo(isSIEXLocation ? 'SelectSIEXJobType' : 'SelectJobType', {});
     }
   };
-  return <CloseButton onPress={close} />;
+  return <CloseButton onPress={() => (wouldLoseJob(keep) ? askToConfirm('plannedJobGuard', close) : close())} />;
 }

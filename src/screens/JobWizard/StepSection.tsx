@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
 
 type StepSectionProps = {
@@ -9,14 +10,16 @@ type StepSectionProps = {
   help?: string;
   /** At the end of the title's line, or below it where texts are large */
   action?: ReactNode;
+  /** Something has to be chosen here before the next step. */
+  isMissing?: boolean;
   children?: ReactNode;
 };
 
 /** What a step asks for, with its title */
-export function StepSection({ title, help, action, children }: StepSectionProps) {
+export function StepSection({ title, help, action, isMissing = false, children }: StepSectionProps) {
   const { fontScale } = useWindowDimensions();
   return (
-    <View>
+    <MarkedArea isMissing={isMissing}>
       <View style={[styles.header, fontScale > LARGE_TEXT && styles.wrapping]}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {title}
@@ -25,7 +28,7 @@ export function StepSection({ title, help, action, children }: StepSectionProps)
         <View style={styles.action}>{action}</View>
       </View>
       {children}
-    </View>
+    </MarkedArea>
   );
 }
 

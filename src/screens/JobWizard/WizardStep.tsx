@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
 import { CloseButtonForCreateJob } from './CloseButtonForCreateJob';
+import { useJobGuard } from './givingUp';
 import { useKeptJob } from './useKeptJob';
 import { useNextStep } from './useNextStep';
 
@@ -56,6 +57,7 @@ export function WizardStep({
   const goOn = useNextStep(useRoute().name as RouteName);
   const { save } = useSave();
   useKeptJob(!isEditing, keep);
+  useJobGuard(!isEditing, keep);
   const [{ recordKey }] = useState(useJobStore.getState);
   useEffect(() => {
     const leave = () => {
@@ -83,7 +85,7 @@ export function WizardStep({
       title={title ?? `${plan} • ${t(`jobs.types.${jobType}`)}`}
       subtitle={subtitle}
       actionAtFoot={!isEditing}
-      headerRight={<CloseButtonForCreateJob />}
+      headerRight={<CloseButtonForCreateJob keep={keep} />}
       action={{ label: t(isEditing ? 'labels.save' : 'labels.next'), onPress: confirm && submit }}
     >
       {children}

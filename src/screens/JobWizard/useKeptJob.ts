@@ -10,7 +10,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
 
 const TYPE_CHOICE: RouteName[] = ['SelectJobType', 'SelectSIEXJobType'];
-const STEPS: RouteName[] = Object.values(JOB_TYPES).flatMap(({ steps }) => steps);
+export const STEPS: RouteName[] = Object.values(JOB_TYPES).flatMap(({ steps }) => steps);
 
 /**
  * Keeps the new job on this device for as long as one of the wizard's steps is open: phones close an app that lies

@@ -12,7 +12,7 @@ import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_LOCATION_MEMBERS } from '@/farm/members/documents';
 import { listPeople } from '@/farm/members/logic';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { EditMemberScreen } from './details/EditMemberScreen';
 import { CompleteMemberInvitationScreen } from './invitation/CompleteMemberInvitationScreen';
 import { ManageMembersScreen } from './list/ManageMembersScreen';
@@ -95,7 +95,7 @@ test('an advisor keeps his crops when his details are saved on a bad line', asyn
   const { line, went, getCrops } = (await openAdvisor())();
   line.meanwhile.GetFields = () => (line.isCut = true);
   await screen.findByText('Retry');
-  expect(screen.getByText('Save').closest('button')!.disabled).toBe(true);
+  expect(isGrey(screen.getByText('Save'))).toBe(true);
   line.isCut = false;
   await press('Retry');
   await press('Save');

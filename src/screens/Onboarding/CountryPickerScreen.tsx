@@ -45,6 +45,7 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
       {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
       <CountryPicker
         value={country}
+        warning={!country}
         onChange={(code) => useOnboardingStore.setState({ country: code })}
         testID="country"
       />

@@ -55,6 +55,7 @@ export function FarmNameInputScreen({ navigation }: ScreenProps<'FarmNameInput'>
       <InputOutlined
         label={t('location.createLocation.fields.farmName')}
         value={farmName}
+        required
         onChangeText={(text) => useOnboardingStore.setState({ farmName: text })}
         onSubmitEditing={goOn}
         testID="farmName"

@@ -31,6 +31,7 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
         {...inputHelper.getInputProps('firstName')}
         label={t('profile.personalInformation.firstName')}
         value={firstName}
+        required
         onChangeText={setFirstName}
         autoComplete="given-name"
         testID="firstName"
@@ -39,6 +40,7 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
         {...inputHelper.getInputProps('lastName')}
         label={t('profile.personalInformation.lastName')}
         value={lastName}
+        required
         onChangeText={setLastName}
         autoComplete="family-name"
         onSubmitEditing={goOn}

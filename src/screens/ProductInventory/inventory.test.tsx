@@ -17,7 +17,7 @@ import {
   useUpdatePurchaseMutation,
 } from '@/farm/stock/data';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { FARMS } from '../../../backend/features/farms';
 import { PRODUCTS } from '../../../backend/features/products/records';
 import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
@@ -45,7 +45,7 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   await fill('Package size', '0,5');
   await fill('Number of packages', '4');
   await fill('Package price', 'cheap');
-  expect(screen.getByText('Save').closest('button')).toHaveProperty('disabled', true);
+  expect(isGrey(screen.getByText('Save'))).toBe(true);
   await fill('Package price', '120');
   await press('Save');
   await screen.findByText("Set farm's currency");
@@ -58,7 +58,7 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   line.isCut = false;
   line.delay = 30;
   line.meanwhile = { UpdateLocation: () => store.change(FARMS, farmId, { name: 'New name' }) };
-  await waitFor(() => expect(screen.getAllByText('Save').at(-1)!.closest('button')).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(screen.getAllByText('Save').at(-1)!)).toBe(false));
   fireEvent.click(screen.getAllByText('Save').at(-1)!);
   fireEvent.click(screen.getAllByText('Save').at(-1)!);
   await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'PURCHASED' }]]));

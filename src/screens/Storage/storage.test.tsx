@@ -9,7 +9,7 @@ import {
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { FARMS } from '../../../backend/features/farms';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
 import { openBackend } from '../../../backend/testing/openBackend';
@@ -41,7 +41,7 @@ test('on a farm that weighs in pounds a batch is written off whole, and once', a
   const amount = await screen.findByLabelText('Amount (lbs)');
   expect(amount).toHaveProperty('value', '40');
   fireEvent.change(amount, { target: { value: '40.01' } });
-  expect(screen.getByText('Save').closest('button')).toHaveProperty('disabled', true);
+  expect(isGrey(screen.getByText('Save'))).toBe(true);
   fireEvent.change(amount, { target: { value: '40' } });
   line.delay = 30;
   await press('Save');
@@ -53,8 +53,7 @@ test('on a farm that weighs in pounds a batch is written off whole, and once', a
 
 test('of a batch with nothing left nothing can be sold or written off', async () => {
   openScreen(InventorySummaryScreen, { batch: { ...batch, wasteVolume: 18.1433 } });
-  for (const name of ['Sale', 'Loss'])
-    expect((await screen.findByText(name)).closest('button')).toHaveProperty('disabled', true);
+  for (const name of ['Sale', 'Loss']) expect(isGrey(await screen.findByText(name))).toBe(true);
 });
 
 test('a farm without a harvest is told what its storage is for', async () => {

@@ -43,13 +43,14 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
       <LocationMemberPicker
         label={t('teamSettings.form.teamLead.placeholder')}
         value={teamLead?.id}
+        required
         // A lead who has left the farm is none of its members.
         formatUnknownValue={() => teamLead && formatUserName(teamLead.firstName, teamLead.lastName, teamLead.email)}
         onChange={({ account }) => form.change({ teamLead: account })}
         disabled={!canManageFarm}
       />
       <SectionTitle title="teamSettings.form.name.title" style={styles.title} />
-      <InputOutlined label={t('teamSettings.form.name.placeholder')} {...textField(form, 'name')} />
+      <InputOutlined label={t('teamSettings.form.name.placeholder')} required {...textField(form, 'name')} />
       <SectionTitle title="teamSettings.form.teamMembers.title" />
       <AppText style={styles.note}>{t('teamSettings.form.teamMembers.subTitle')}</AppText>
       {members.map((member, index) => (

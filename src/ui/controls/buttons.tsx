@@ -13,6 +13,7 @@ import {
   COLOR_NEUTRAL_70,
   COLOR_WHITE,
 } from '../theme';
+import { useGreyButton } from '../touch/greyButton';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../touch/Touchable';
 
@@ -89,6 +90,8 @@ export type ButtonProps = Omit<TouchableProps, 'children'> & {
   textStyle?: StyleProp<TextStyle>;
   /** What it has begun still runs: it keeps its colour, turns a spinner in place of its label, and takes no press. */
   busy?: boolean;
+  /** Says why the button is grey: it reads as disabled then, and takes a press all the same. */
+  onGreyPress?: () => void;
 };
 
 type BaseProps = ButtonProps & { look: Look; prepend?: ReactNode; append?: ReactNode };
@@ -103,32 +106,40 @@ const Button = ({
   underlayColor,
   busy = false,
   disabled = false,
+  onGreyPress,
+  onPress,
   ...rest
-}: BaseProps) => (
-  <Touchable
-    hitSlop={look.hitSlop}
-    {...rest}
-    disabled={disabled || busy}
-    aria-busy={busy || undefined}
-    underlayColor={underlayColor || look.underlayColor}
-    style={[look.box, disabled && look.disabled, style]}
-  >
-    {prepend}
-    {children != null && children !== '' && (
-      <AppText weight="bold" {...BAR_TEXT} style={[styles.label, look.label, textStyle, busy && styles.hiddenLabel]}>
-        {children}
-      </AppText>
-    )}
-    {append}
-    {busy && (
-      <ActivityIndicator
-        aria-hidden // the button says that it is busy
-        color={StyleSheet.flatten([look.label, textStyle]).color}
-        style={styles.spinner}
-      />
-    )}
-  </Touchable>
-);
+}: BaseProps) => {
+  const saysWhy = disabled && !busy && onGreyPress !== undefined;
+  const underlay = underlayColor || look.underlayColor;
+  return (
+    <Touchable
+      ref={useGreyButton(saysWhy)}
+      hitSlop={look.hitSlop}
+      {...rest}
+      disabled={(disabled && !saysWhy) || busy}
+      onPress={saysWhy ? onGreyPress : onPress}
+      aria-busy={busy || undefined}
+      underlayColor={underlay && saysWhy ? COLOR_BLACK_12 : underlay}
+      style={[look.box, disabled && look.disabled, style]}
+    >
+      {prepend}
+      {children != null && children !== '' && (
+        <AppText weight="bold" {...BAR_TEXT} style={[styles.label, look.label, textStyle, busy && styles.hiddenLabel]}>
+          {children}
+        </AppText>
+      )}
+      {append}
+      {busy && (
+        <ActivityIndicator
+          aria-hidden // the button says that it is busy
+          color={StyleSheet.flatten([look.label, textStyle]).color}
+          style={styles.spinner}
+        />
+      )}
+    </Touchable>
+  );
+};
 
 /** The main action of a screen or dialog. */
 export const AppButton = (props: ButtonProps) => <Button look={looks.app} {...props} />;

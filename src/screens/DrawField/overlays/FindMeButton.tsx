@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { explainMissingPosition } from '@/core/prompts';
 import { useDrawFieldStore } from '@/farm/fieldDrawing';
 import { useIntl } from '@/i18n';
 import { calculateDistance } from '@/lib/geometry';
@@ -22,7 +23,9 @@ export function FindMeButton() {
     <MapButton
       style={styles.bottom}
       accessibilityLabel={t('labels.location')}
-      onPress={() => userLocation && setAnimateMapTo({ center: userLocation, zoom: DEFAULT_MAP_ZOOM })}
+      onPress={() =>
+        userLocation ? setAnimateMapTo({ center: userLocation, zoom: DEFAULT_MAP_ZOOM }) : explainMissingPosition()
+      }
     >
       <GpsIcon color={isThere ? COLOR_MAIN : COLOR_BLACK_60} width={22} height={22} />
     </MapButton>

@@ -46,7 +46,7 @@ export function FarmInfo({ farm: held, readOnly = false }: FarmInfoProps) {
       title={t('location.createLocation.editTitle')}
       action={readOnly ? undefined : { label: t('labels.save'), onPress: canSaveFarm(values) ? submit : undefined }}
     >
-      <InputOutlined label={t('location.createLocation.fields.farmName')} {...text('name')} />
+      <InputOutlined required label={t('location.createLocation.fields.farmName')} {...text('name')} />
       {isRegistryFarm && (
         <InputOutlined
           disabled
@@ -60,7 +60,7 @@ export function FarmInfo({ farm: held, readOnly = false }: FarmInfoProps) {
         keyboardType="number-pad"
         {...text('orgNumber')}
       />
-      <CountryPicker disabled={readOnly} {...choiceField(form, 'country')} />
+      <CountryPicker warning={!readOnly && !values.country} disabled={readOnly} {...choiceField(form, 'country')} />
       <InputOutlined label={t('location.createLocation.fields.businessName')} {...text('businessName')} />
       <InputOutlined label={t('location.createLocation.fields.address')} {...text('address')} />
       <View style={styles.row}>

@@ -29,8 +29,12 @@ export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) 
       title={t('location.createLocation.title')}
       action={{ label: t('labels.create'), onPress: canSaveFarm(values) ? submit : undefined }}
     >
-      <InputOutlined label={t('location.createLocation.fields.farmName')} {...textField({ values, change }, 'name')} />
-      <CountryPicker value={values.country} onChange={(country) => change({ country })} />
+      <InputOutlined
+        label={t('location.createLocation.fields.farmName')}
+        required
+        {...textField({ values, change }, 'name')}
+      />
+      <CountryPicker warning={!values.country} value={values.country} onChange={(country) => change({ country })} />
     </FormScreen>
   );
 }

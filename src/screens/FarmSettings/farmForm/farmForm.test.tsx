@@ -4,7 +4,7 @@ import { FARMS } from '../../../../backend/features/farms';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { CreateLocationScreen } from './CreateLocationScreen';
 import { toCutOffDate } from './logic';
 
@@ -14,7 +14,7 @@ test('a farm whose answer was lost is created once, with what its owner is used 
   const onCreated = vi.fn();
   const { store, line } = openScreen(CreateLocationScreen, { onCreated });
   await screen.findByLabelText('Farm Name');
-  expect(screen.getByText('Create').closest('button')!.disabled).toBe(true);
+  expect(isGrey(screen.getByText('Create'))).toBe(true);
   type('Farm Name', 'Nygård');
   line.losesAnswers = true;
   await press('Create');
@@ -47,7 +47,7 @@ test('who does not manage the farm reads its details', async () => {
   openScreen(CreateLocationScreen, { location: getFarm(), isDisableEditing: true }, { person: 'crew' });
   expect(((await screen.findByLabelText('City')) as HTMLInputElement).readOnly).toBe(true);
   expect(screen.queryByText('Save')).toBeNull();
-  expect(screen.getByText('Organic').closest('button')!.disabled).toBe(true);
+  expect(isGrey(screen.getByText('Organic'))).toBe(true);
 });
 
 test.each([

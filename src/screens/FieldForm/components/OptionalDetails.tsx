@@ -10,6 +10,7 @@ import {
 } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { ExpandButton } from '@/ui/controls/buttons';
+import { MarkedInputsContext, useMarkedInputs } from '@/ui/forms/inputs/markedInputs';
 
 type OptionalDetailsProps = {
   fieldType: FieldTypeEnum;
@@ -22,7 +23,7 @@ type OptionalDetailsProps = {
 
 const GAP_ABOVE = 21;
 
-/** What else there is to tell about a field, folded away until asked for */
+/** What else there is to tell about a field, folded away until asked for or until something in it is to be corrected */
 export function OptionalDetails({
   fieldType,
   optionalDetailsValues,
@@ -32,6 +33,8 @@ export function OptionalDetails({
 }: OptionalDetailsProps) {
   const { t } = useIntl();
   const [expanded, setExpanded] = useState(false);
+  const { marks, mark } = useMarkedInputs();
+  if (marks.length > 0 && !expanded) setExpanded(true);
   const top = useRef<number>(undefined);
   const available = getAvailableOptionalDetailsList(fieldType, useLocationType() === LocationTypeEnum.SIEX);
 
@@ -44,8 +47,8 @@ export function OptionalDetails({
   return (
     <View onLayout={({ nativeEvent }) => (top.current = nativeEvent.layout.y)} style={styles.section}>
       <ExpandButton expanded={expanded} expandText={title} collapseText={title} onPress={toggle} />
-      {expanded && (
-        <View>
+      <MarkedInputsContext value={mark}>
+        <View style={!expanded && styles.hidden}>
           {optionalDetailInputs
             .filter((key) => available.has(key))
             .map((key) => {
@@ -60,9 +63,9 @@ export function OptionalDetails({
               );
             })}
         </View>
-      )}
+      </MarkedInputsContext>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ section: { gap: 24, alignItems: 'stretch' } });
+const styles = StyleSheet.create({ section: { gap: 24, alignItems: 'stretch' }, hidden: { display: 'none' } });

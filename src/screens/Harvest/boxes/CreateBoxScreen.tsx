@@ -4,6 +4,7 @@ import { useSave } from '@/core/graphql/useSave';
 import { useCreateBox } from '@/farm/harvests/boxes/data';
 import { getBoxSizeUnits, makeBoxInput } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -40,6 +41,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         autoFocus
         label={t('profile.boxSizes.createBox.name')}
         value={draft.name}
+        required
         onChangeText={(name) => setDraft({ ...draft, name })}
       />
       <InputOutlined
@@ -48,6 +50,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         hint={t(isImperialUnitSystem ? 'units.lbsFull' : 'units.kgFull')}
         number="decimal"
         value={draft.size}
+        warning={!(inputToNumber(draft.size) > 0)}
         onChangeText={(size) => setDraft({ ...draft, size })}
       />
     </FormScreen>

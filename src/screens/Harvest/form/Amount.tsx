@@ -25,6 +25,7 @@ export function Amount({ form, inputProps }: AmountProps) {
         <HarvestBoxPicker
           label={t('harvest.registerHarvest.box')}
           value={box}
+          warning={!box.size}
           onChange={(chosen) => change({ box: toHarvestBox(chosen) })}
           containerStyle={sideBySide.unit}
         />
@@ -32,6 +33,7 @@ export function Amount({ form, inputProps }: AmountProps) {
           {...inputProps}
           label={t('harvest.registerHarvest.amount')}
           {...textField(form, 'boxCount')}
+          required
           containerStyle={sideBySide.short}
         />
       </View>
@@ -44,6 +46,7 @@ export function Amount({ form, inputProps }: AmountProps) {
         label={t('harvest.registerHarvest.piecesCount')}
         hint={t('harvest.registerHarvest.piecesHint')}
         value={pieces}
+        required
         onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
@@ -53,6 +56,7 @@ export function Amount({ form, inputProps }: AmountProps) {
       label={t('harvest.registerHarvest.amount')}
       hint={t(weight.unit === HarvestUnitEnum.Pound ? 'units.lbsFull' : 'units.kgFull')}
       value={weight.text}
+      required
       onChangeText={(text) => change({ weight: { ...weight, text } })}
     />
   );

@@ -47,9 +47,10 @@ export function EditHarvestScreen({ navigation, route }: ScreenProps<'EditHarves
       form={{ values, change }}
       photos={photos}
       isEditing
-      renderActions={(isReadable) => (
+      renderActions={(isReadable, sayWhy) => (
         <SaveHarvestActions
           canSave={isReadable && !photos.loading && !!makeHarvestUpdate(values, item, [])}
+          sayWhy={sayWhy}
           onSave={submit}
         />
       )}

@@ -10,6 +10,7 @@ import { RatingField } from '@/farm/harvests/RatingField';
 import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import { type TextKey, useIntl } from '@/i18n';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { PastDayField } from '@/ui/forms/calendar/PastDayField';
@@ -36,7 +37,7 @@ type HarvestFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal
   /** The harvest of a job is picked now, on its fields, and counted as the job says. */
   isOfJob?: boolean;
   /** Given whether everything that was typed can be read */
-  renderActions: (isReadable: boolean) => ReactNode;
+  renderActions: (isReadable: boolean, sayWhy: () => void) => ReactNode;
 };
 
 const COUNTING_TITLES: Record<HarvestCountingUnitEnum, TextKey> = {
@@ -60,7 +61,7 @@ export function HarvestForm({
   const [inputs] = useState(() => new InputHelper(['amount', 'comment']));
   const pointPicker = useModalControls();
   return (
-    <FormScreen {...header} renderFoot={(isAnyMarked) => renderActions(!isAnyMarked)}>
+    <FormScreen {...header} renderFoot={(isAnyUnreadable, sayWhy) => renderActions(!isAnyUnreadable, sayWhy)}>
       <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
       {isNew && (
         <PastDayField
@@ -88,7 +89,9 @@ export function HarvestForm({
       <SectionTitle title="harvest.registerHarvest.team" style={styles.title} />
       <Workers form={form} />
       <SectionTitle title="harvest.registerHarvest.quality" style={styles.title} />
-      <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
+      <MarkedArea isMissing={values.quality === undefined}>
+        <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
+      </MarkedArea>
       <SectionTitle title="harvest.registerHarvest.comment" style={styles.title} />
       <InputOutlined
         {...inputs.getInputProps('comment')}
@@ -162,6 +165,7 @@ function Fields({ form: { values, change }, disabled }: { form: Form<HarvestDraf
     <InputOutlinedButton
       label={t('harvest.registerHarvest.field')}
       value={fields.map(({ name }) => name).join(', ')}
+      warning={!disabled && fields.length === 0}
       renderContent={() => (
         <View style={styles.chips}>
           {fields.map(({ id, name }) => (
@@ -182,7 +186,7 @@ function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestD
   const names = new Set([...getCommonVarieties(fields), ...(variety ? [variety] : [])]);
   return (
     names.size > 0 && (
-      <View style={styles.varieties}>
+      <MarkedArea isMissing={!variety} style={styles.varieties}>
         {[...names].map((name) => (
           <ChoiceChip
             key={name}
@@ -192,7 +196,7 @@ function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestD
             onPress={() => change({ variety: name })}
           />
         ))}
-      </View>
+      </MarkedArea>
     )
   );
 }

@@ -53,9 +53,10 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
       form={{ values, change: (changes) => setEntered((held) => enterValues(held, values, changes)) }}
       photos={photos}
       isOfJob={!!attachToJob}
-      renderActions={(isReadable) => (
+      renderActions={(isReadable, sayWhy) => (
         <SaveHarvestActions
           canSave={isReadable && !!harvestInput}
+          sayWhy={sayWhy}
           onSave={() => submit(() => (onDone ? onDone() : navigation.navigate('Main')))}
           onSaveAndPrint={() => submit((harvest) => navigation.replace('HarvestPrintQRCode', { harvest }))}
         />

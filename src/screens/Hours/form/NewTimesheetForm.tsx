@@ -12,6 +12,7 @@ import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, isSameDay } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { useAppNavigation } from '@/ui/navigation';
 import { makeTimesheetInputs } from './inputs';
 import { TimesheetForm } from './TimesheetForm';
@@ -46,15 +47,17 @@ export function NewTimesheetForm() {
       action={{ label: t('labels.submit'), onPress: inputs ? () => send(inputs) : undefined }}
       setDay={setDay}
       people={
-        <WorkerList
-          choice={choice}
-          onChange={setChoice}
-          teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
-          pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
-          shouldIgnoreWorker={isIgnored}
-          ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedOut')}
-          showAllEmployees={isManager}
-        />
+        <MarkedArea isMissing={people.length === 0}>
+          <WorkerList
+            choice={choice}
+            onChange={setChoice}
+            teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
+            pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
+            shouldIgnoreWorker={isIgnored}
+            ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedOut')}
+            showAllEmployees={isManager}
+          />
+        </MarkedArea>
       }
     />
   );

@@ -38,6 +38,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           label={t(`${textKey}.startTime`)}
           day={day}
           value={startTime}
+          warning={!startTime}
           onChange={(time) => onChange({ startTime: time, endTime })}
           containerStyle={styles.cell}
         />
@@ -48,6 +49,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           spanDays={getSpanDays(day, now, allowNextDay)}
           startTime={startTime}
           value={endTime}
+          warning={!endTime}
           onChange={(time) => onChange({ startTime, endTime: time })}
           containerStyle={styles.cell}
         />

@@ -44,6 +44,7 @@ export function IrrigationJobDurationScreen({ navigation, route }: ScreenProps<'
         label={t('jobs.irrigationJobZonesDuration.duration')}
         hint={t('jobs.irrigationJobZonesDuration.helpText')}
         value={minutes}
+        warning={!isKnown}
         onChangeText={setMinutes}
       />
     </FormScreen>

@@ -5,6 +5,7 @@ import Sortable from 'react-native-sortables';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { ChevronRightIcon, DragHandleIcon } from '@/ui/icons';
 import type { ScreenProps } from '@/ui/navigation';
@@ -69,22 +70,25 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
 function ZoneRow({ zone: { duration, irrigationZone }, onPress }: { zone: PlannedZone; onPress: () => void }) {
   const { t } = useIntl();
   return (
-    <Touchable onPress={onPress} style={styles.row}>
-      <DragHandleIcon color={COLOR_BLACK_60} />
-      <View style={styles.texts}>
-        <AppText numberOfLines={1} style={styles.name}>
-          {irrigationZone.name}
-        </AppText>
-        <AppText style={[styles.duration, !duration && styles.missing]}>
-          {duration ? formatHours(duration) : t('jobs.irrigationJobZonesDuration.setDuration')}
-        </AppText>
-      </View>
-      <ChevronRightIcon color={COLOR_BLACK_60} />
-    </Touchable>
+    <MarkedArea isMissing={!duration} style={styles.marked}>
+      <Touchable onPress={onPress} style={styles.row}>
+        <DragHandleIcon color={COLOR_BLACK_60} />
+        <View style={styles.texts}>
+          <AppText numberOfLines={1} style={styles.name}>
+            {irrigationZone.name}
+          </AppText>
+          <AppText style={[styles.duration, !duration && styles.missing]}>
+            {duration ? formatHours(duration) : t('jobs.irrigationJobZonesDuration.setDuration')}
+          </AppText>
+        </View>
+        <ChevronRightIcon color={COLOR_BLACK_60} />
+      </Touchable>
+    </MarkedArea>
   );
 }
 
 const styles = StyleSheet.create({
+  marked: { margin: 0, padding: 0 },
   all: { marginBottom: 16 },
   row: {
     flexDirection: 'row',

@@ -6,7 +6,7 @@ import type { JobStatusEnum } from '../../../../backend/schema/types';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { IrrigationJobDateScreen } from '../job/IrrigationJobDateScreen';
 import { IrrigationJobSummaryScreen } from './IrrigationJobSummaryScreen';
 
@@ -100,7 +100,7 @@ test('a copy of a job is a job of its own, for its own day, and made once', asyn
   line.losesAnswers = false;
   await press('Save');
   await waitFor(() => expect(sent.filter((name) => name === 'CreateIrrigationJob')).toHaveLength(2));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Save' })).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(screen.getByRole('button', { name: 'Save' }))).toBe(false));
   const [copy, ...others] = store.find(JOBS).slice(known);
   expect(others).toEqual([]);
   expect(copy).toMatchObject({ jobStatus: 'NOT_STARTED', dueDate: today });

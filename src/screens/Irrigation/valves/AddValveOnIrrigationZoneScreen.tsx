@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { usePrePromptControls } from '@/core/prompts';
+import { explainMissingPosition, usePrePromptControls } from '@/core/prompts';
 import { useFieldsData, useInitialMapRegion } from '@/farm/fields/data';
 import { FieldMap } from '@/farm/fieldMap';
 import { ValveMark } from '@/farm/irrigation/IrrigationZonePolygons';
@@ -74,7 +74,11 @@ export function AddValveOnIrrigationZoneScreen({ navigation, route }: ScreenProp
           inverse
           Icon={GpsIcon}
           accessibilityLabel={t('labels.location')}
-          onPress={() => userPosition.current && map.current?.animateCamera({ center: userPosition.current })}
+          onPress={() =>
+            userPosition.current
+              ? map.current?.animateCamera({ center: userPosition.current })
+              : void explainMissingPosition()
+          }
           style={styles.locate}
         />
         <PrimaryTextButton Icon={AddIcon} onPress={() => center && setPlace(center)} style={styles.add}>

@@ -9,6 +9,7 @@ import { pointToCoords, type Point } from '@/lib/geometry';
 import { inputToNumber } from '@/lib/numbers';
 import { Marker } from '@/map';
 import { AppText } from '@/ui/AppText';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -54,20 +55,21 @@ export function ValvesForm({ title, form, flowRateUnit, onMove, onSubmit, ...sur
       subtitle={t('valve.header.subTitle')}
       action={{ label: t('labels.save'), onPress: isComplete(form.values) ? onSubmit : undefined }}
     >
-      <InputOutlined label={t('labels.name')} {...textField(form, 'name')} />
+      <InputOutlined label={t('labels.name')} required {...textField(form, 'name')} />
       <NumberField
         label={t(isInGallons ? 'valve.flowRateGallon' : 'valve.flowRateLiters')}
+        required
         {...textField(form, 'flowRate')}
       />
       <Divider />
-      <View style={styles.header}>
+      <MarkedArea isMissing={!position} style={styles.header}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('irrigation.zone')}
         </AppText>
         <Touchable accessibilityLabel={t('valve.location.set')} hitSlop={hitSlop(24)} onPress={onMove}>
           <EditIcon color={COLOR_BLACK_60} />
         </Touchable>
-      </View>
+      </MarkedArea>
       <View style={styles.map}>
         <FieldMap {...region} fields={chosen} showFieldLabels={false} showMonitoringNotes={false}>
           <ValveSurroundings {...surroundings} />

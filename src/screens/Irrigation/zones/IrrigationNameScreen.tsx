@@ -24,7 +24,7 @@ export function IrrigationNameScreen({ navigation, route }: ScreenProps<'Irrigat
         onPress: canManageFarm && name.trim() ? submit : undefined,
       }}
     >
-      <InputOutlined autoFocus label={t('labels.name')} value={name} onChangeText={setName} />
+      <InputOutlined autoFocus label={t('labels.name')} required value={name} onChangeText={setName} />
     </FormScreen>
   );
 }

@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { VALVES, ZONES } from '../../../../backend/features/irrigation/records';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { CreateValveScreen } from '../valves/CreateValveScreen';
 import { IrrigationScreen } from './IrrigationScreen';
 import { ValvesListScreen } from './ValvesListScreen';
@@ -14,7 +14,7 @@ vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null }));
 const corner = (latitude: number, longitude: number) => ({ latitude, longitude });
 const ring = [corner(60.107, 11.245), corner(60.108, 11.245), corner(60.108, 11.248), corner(60.107, 11.245)];
 const newZone = { type: 'REEL', irrigationZoneName: 'Wheat', geometryInput: { polygon: ring, circle: null } } as const;
-const isDisabled = (name: string) => (screen.getByRole('button', { name }) as HTMLButtonElement).disabled;
+const isDisabled = (name: string) => isGrey(screen.getByRole('button', { name }));
 
 test('without a signal a farm with zones is not asked for its first one', async () => {
   const farm = openScreen(IrrigationScreen);

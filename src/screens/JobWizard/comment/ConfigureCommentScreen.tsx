@@ -9,12 +9,14 @@ export function ConfigureCommentScreen() {
   const { t } = useIntl();
   const editor = useEditor();
   const [comment, setComment] = useState(() => useJobStore.getState().comment ?? '');
+  const keep = () => useJobStore.getState().setComment(comment);
   return (
     <WizardStep
       texts="configureComments"
       subtitle={t('jobs.configureComments.subtitle')}
       editor={editor}
-      confirm={() => useJobStore.getState().setComment(comment)}
+      confirm={keep}
+      keep={keep}
       contentStyle={{ paddingHorizontal: 0 }}
     >
       <JobComment

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { type Equipment, normalizeEquipment } from '@/farm/equipment/logic';
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { type Translate, useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
@@ -28,6 +30,7 @@ export function EquipmentPicker({ equipment, onChange }: EquipmentPickerProps) {
   const { t } = useIntl();
   const picker = useRef<PickerHandle>(null);
   const { machines, isLoading, create } = useMachines(onChange);
+  const { needsEquipment } = JOB_TYPES[useJobStore((draft) => draft.jobType)];
   const addMachine = () => {
     picker.current?.hide();
     requestAnimationFrame(create); // a phone shows one dialog at a time
@@ -40,7 +43,7 @@ export function EquipmentPicker({ equipment, onChange }: EquipmentPickerProps) {
       value={equipment.equipmentId ?? equipment.id}
       formatValue={() => equipment.name ?? ''}
       data={[
-        { id: UNSELECT_ID, value: t('profile.equipment.noEquipment') },
+        ...(needsEquipment ? [] : [{ id: UNSELECT_ID, value: t('profile.equipment.noEquipment') }]),
         ...machines.map((machine) => toOption(machine, t)),
       ]}
       onChange={(id) => onChange(machines.find((machine) => machine.id === id))}

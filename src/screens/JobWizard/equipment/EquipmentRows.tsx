@@ -4,7 +4,7 @@ import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { CheckmarkIcon } from '@/ui/icons';
-import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 
 type EquipmentListItemProps = { equipment: Equipment; onHandlePress: (equipment: Equipment) => void };
@@ -19,7 +19,7 @@ export function EquipmentListItem({ equipment, onHandlePress }: EquipmentListIte
       accessibilityRole="radio"
       aria-checked={false}
       onPress={() => onHandlePress(equipment)}
-      style={[styles.row, styles.machine]}
+      style={styles.row}
     >
       <View style={styles.texts}>
         <AppText style={styles.name}>
@@ -49,7 +49,6 @@ export function NoEquipmentItem({ equipment, unsetEquipment }: NoEquipmentItemPr
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 12 },
-  machine: { borderTopWidth: 1, borderTopColor: COLOR_BLACK_12 },
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 16 },
   rate: { fontSize: 14, color: COLOR_BLACK_60 },

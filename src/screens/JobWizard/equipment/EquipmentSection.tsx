@@ -1,7 +1,11 @@
+import { Fragment } from 'react';
 import { View } from 'react-native';
+import { useJobStore } from '@/farm/jobDraft/store';
+import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { Divider } from '@/ui/layout';
 import { StepSection } from '../StepSection';
 import { EquipmentListItem, NoEquipmentItem } from './EquipmentRows';
 import { PickedEquipment } from './PickedEquipment';
@@ -11,6 +15,7 @@ import { useMachines } from './useMachines';
 /** The machines to choose from, or the one that is chosen with all that belongs to it */
 export function EquipmentSection({ choice }: { choice: EquipmentChoice }) {
   const { t } = useIntl();
+  const { needsEquipment } = JOB_TYPES[useJobStore((draft) => draft.jobType)];
   const { machines, isLoading, error, refetch, create } = useMachines(choice.setEquipment);
   if (choice.equipment)
     return (
@@ -27,14 +32,20 @@ export function EquipmentSection({ choice }: { choice: EquipmentChoice }) {
           {t('profile.equipment.newEquipment')}
         </AddButton>
       }
+      isMissing={needsEquipment}
     >
       {isLoading || error ? (
         <ScreenLoader error={error} onRetry={refetch} style={null} />
       ) : (
         <View accessibilityRole="radiogroup">
-          <NoEquipmentItem equipment={choice.equipment} unsetEquipment={() => choice.setEquipment(undefined)} />
-          {machines.map((machine) => (
-            <EquipmentListItem key={machine.id} equipment={machine} onHandlePress={choice.setEquipment} />
+          {!needsEquipment && (
+            <NoEquipmentItem equipment={choice.equipment} unsetEquipment={() => choice.setEquipment(undefined)} />
+          )}
+          {machines.map((machine, index) => (
+            <Fragment key={machine.id}>
+              {!(needsEquipment && index === 0) && <Divider />}
+              <EquipmentListItem equipment={machine} onHandlePress={choice.setEquipment} />
+            </Fragment>
           ))}
         </View>
       )}

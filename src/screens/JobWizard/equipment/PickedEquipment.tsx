@@ -5,6 +5,7 @@ import { getRateUnits, getSizeUnits } from '@/farm/equipment/logic';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -28,6 +29,7 @@ export function PickedEquipment({ choice }: { choice: EquipmentChoice }) {
         <InputOutlined
           label={t('profile.equipment.size')}
           value={equipment.tankSize?.value ?? ''}
+          required
           editable={false}
           append={<AppText style={styles.grey}>{t(`equipmentUnitsFullName.${sizeUnit}`)}</AppText>}
           style={styles.grey}
@@ -41,6 +43,7 @@ export function PickedEquipment({ choice }: { choice: EquipmentChoice }) {
             value={equipment.rate?.value ?? ''}
             onChangeText={(value) => choice.setEquipment({ ...equipment, rate: { unit: rateUnit, value } })}
             number="decimal"
+            warning={!(inputToNumber(equipment.rate?.value) > 0)}
             append={<AppText style={styles.grey}>{t(`equipmentUnitsFullName.${rateUnit}`)}</AppText>}
             containerStyle={null}
           />

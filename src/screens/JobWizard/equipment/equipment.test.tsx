@@ -115,8 +115,9 @@ test('another sprayer drives between all rows, until somebody says otherwise', a
   await screen.findAllByText('946 l'); // half of 300 l on 6.305 ha
   screen.getByText('Every 2nd row · Tree volume 150%');
   await press('Mist blower, berries');
-  await press('No equipment');
-  await press('Mist blower, orchard (1500 liters)');
+  await screen.findByText('Mist blower, orchard (1500 l)');
+  expect(screen.queryByText('No equipment')).toBeNull(); // nobody sprays without a machine
+  await press('Mist blower, orchard (1500 l)');
   await waitFor(() => expect(screen.queryByText(/Every 2nd row/)).toBeNull());
   await screen.findByText('25.22 kg'); // 4 kg on each of them
   await press('Next');

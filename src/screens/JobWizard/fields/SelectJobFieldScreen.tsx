@@ -7,6 +7,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { useActiveSowPlantJobs } from '@/farm/jobs/fieldJobs';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useJobGuard } from '../givingUp';
 import { useKeptJob } from '../useKeptJob';
 import { useNextStep } from '../useNextStep';
 
@@ -22,6 +23,7 @@ export function SelectJobFieldScreen({
   const { save } = useSave();
   const picked = useRef(fields);
   useKeptJob(!actionButton?.onPress, () => useJobStore.getState().setFields(picked.current));
+  useJobGuard(!actionButton?.onPress);
   const isSowing = jobType === JobTypeEnum.SowPlant;
   const { fieldsWithActiveSowPlantJobs, loading } = useActiveSowPlantJobs({ skip: !isSowing });
 

@@ -38,6 +38,7 @@ export function ConfigureHarvestScreen() {
         <HarvestCountInPicker
           label={t('labels.countIn')}
           value={unit}
+          required
           onChange={setUnit}
           disabled={!hasBoxes || !harvestCountingUnitEditable}
         />

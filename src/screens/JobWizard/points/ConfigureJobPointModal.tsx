@@ -5,6 +5,7 @@ import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { CloseIcon } from '@/ui/icons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
+import { COLOR_DANGER } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 
@@ -40,7 +41,7 @@ export function ConfigureJobPointModal({
         </OutlinedPrimaryButton>
       )}
       {onDelete && (
-        <OutlinedPrimaryButton busy={isDeleting} onPress={onDelete} style={styles.button}>
+        <OutlinedPrimaryButton busy={isDeleting} onPress={onDelete} style={styles.button} textStyle={styles.danger}>
           {t('jobs.configureMultiLocation.jobPointModal.remove')}
         </OutlinedPrimaryButton>
       )}
@@ -53,4 +54,5 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: 18 },
   button: { minHeight: 44 },
+  danger: { color: COLOR_DANGER },
 });

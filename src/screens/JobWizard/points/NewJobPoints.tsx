@@ -8,11 +8,11 @@ import { useMultiLocationJobName } from '@/farm/jobs/multiLocation';
 import { forgetUnsavedPoints, useUnsavedPoints } from '@/farm/jobs/points/unsaved';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
+import { useLeaveGuard } from '@/ui/useLeaveGuard';
 import { JobControlsCard } from './JobControlsCard';
 import { useNextStep } from '../useNextStep';
 import { DRAFTS, handOver, isSamePlace, type MarkedPoint, toInput } from './logic';
 import { PointsMap } from './PointsMap';
-import { useLeaveGuard } from './useLeaveGuard';
 
 /** The places of a job that is not saved yet. They are kept on this device. */
 export function NewJobPoints({ name }: { name: string }) {
@@ -25,7 +25,7 @@ export function NewJobPoints({ name }: { name: string }) {
   const points: MarkedPoint[] = marked.map(({ key, input }) => ({ ...input, id: key }));
   const forget = () => forgetUnsavedPoints(recordKey);
   const isSaved = useRef(false);
-  useLeaveGuard(() => getPoints().length > 0 && !isSaved.current, forget);
+  useLeaveGuard('notSavedMultiLocationGuard', () => getPoints().length > 0 && !isSaved.current, forget);
   useEffect(() => () => void (isSaved.current && forget()), []); // until then they are on screen
   const goOn = useNextStep('ConfigureMultiLocation');
   const saveDraft = useSaveDraft();

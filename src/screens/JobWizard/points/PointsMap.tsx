@@ -1,14 +1,14 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
-import { usePrePromptControls } from '@/core/prompts';
+import { explainMissingPosition, usePrePromptControls } from '@/core/prompts';
 import { FieldMap, isCoordsValid } from '@/farm/fieldMap';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
 import type { Field } from '@/farm/fields/types';
 import { getJobPointKey, makeJobPointInput, makePlaceInput } from '@/farm/jobs/points/inputs';
 import { JobPointMarker } from '@/farm/jobs/points/JobPointMarker';
 import { useIntl } from '@/i18n';
-import { calculateDistance, type Coords, getFieldCenter } from '@/lib/geometry';
+import { calculateDistance, type Coords, getFieldCenter, getJobPointsRegion } from '@/lib/geometry';
 import type { MapHandle, UserPositionEvent } from '@/map';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { AddButton } from '@/ui/controls/buttons';
@@ -29,6 +29,8 @@ type PointsMapProps = {
   subtitle?: string;
   headerRight?: ReactNode;
   points: readonly MarkedPoint[];
+  /** False while those that are saved are still being read */
+  isKnown?: boolean;
   /** The three of them are missing where the places are not the user's to choose. */
   onAdd?: (input: PointInput) => void;
   onMove?: (point: MarkedPoint, place: Place) => void;
@@ -44,6 +46,7 @@ export function PointsMap({
   subtitle,
   headerRight,
   points,
+  isKnown = true,
   onAdd,
   onMove,
   onRemove,
@@ -54,7 +57,7 @@ export function PointsMap({
   const { data, fields, error, refetch } = useFieldsBasedOnRoleQuery();
   const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
   useEffect(() => showPrePromptWhenLocationIsNeeded(), [showPrePromptWhenLocationIsNeeded]);
-  const { findMe, ...camera } = useCamera(fields);
+  const { findMe, ...camera } = useCamera(fields, points, isKnown);
   const center = useRef<Coords>(null);
   const followCenter = ({ latitude, longitude }: Coords) => {
     center.current = { latitude, longitude };
@@ -146,15 +149,22 @@ export function PointsMap({
 const NEAR_KM = 5;
 
 /**
- * Goes to the user as soon as it is known where he is, unless a finger has moved the map by then, or he is nowhere near
+ * Starts at the places that are marked already. Else it goes to the user as soon as it is known where he is, unless a finger has moved the map by then, or he is nowhere near
  * his fields; later when he asks.
  */
-function useCamera(fields: readonly Field[]) {
+function useCamera(fields: readonly Field[], points: readonly MarkedPoint[], isKnown: boolean) {
   const ref = useRef<MapHandle>(null);
   const user = useRef<Coords>(null);
   const isTouched = useRef(false);
+  const region = points.length > 0 ? getJobPointsRegion(points) : undefined;
+  const wasKnown = useRef(isKnown);
+  useEffect(() => {
+    if (!wasKnown.current && region && !isTouched.current) ref.current?.animateToRegion(region);
+    wasKnown.current = isKnown;
+  }, [isKnown]);
   return {
     ref,
+    ...(region && { initialRegion: region }),
     onPanDrag: () => {
       isTouched.current = true;
     },
@@ -162,11 +172,11 @@ function useCamera(fields: readonly Field[]) {
       if (!isCoordsValid(coordinate)) return;
       const isNear =
         !fields.length || fields.some((field) => calculateDistance(getFieldCenter(field), coordinate) < NEAR_KM);
-      if (!user.current && !isTouched.current && isNear)
+      if (!user.current && !isTouched.current && isNear && !region)
         ref.current?.animateCamera({ center: coordinate, zoom: DEFAULT_MAP_ZOOM });
       user.current = coordinate;
     },
-    findMe: () => user.current && ref.current?.animateCamera({ center: user.current }),
+    findMe: () => (user.current ? ref.current?.animateCamera({ center: user.current }) : void explainMissingPosition()),
   };
 }
 

@@ -5,13 +5,13 @@ import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { useMultiLocationJobName } from '@/farm/jobs/multiLocation';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
+import { useLeaveGuard } from '@/ui/useLeaveGuard';
 import { useNextStep } from '../useNextStep';
 import { DraftJobMenu } from './DraftJobMenu';
 import { JobControlsCard } from './JobControlsCard';
 import { DRAFTS, handOver, type MarkedPoint } from './logic';
 import type { ConfigureMultiLocationParams } from './params';
 import { PointsMap } from './PointsMap';
-import { useLeaveGuard } from './useLeaveGuard';
 import { useSavedPoints } from './useSavedPoints';
 
 /** The places of a draft, or of a job that somebody has already: each change is saved at once. */
@@ -22,7 +22,7 @@ export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMult
   const { isDriver } = useUserData();
   const { job } = useJobBasedOnRole(opened.id);
   const { points, hasUnsent, discardUnsent, sendUnsent, add, move, remove } = useSavedPoints(opened.id, job);
-  useLeaveGuard(hasUnsent, discardUnsent);
+  useLeaveGuard('notSavedMultiLocationGuard', hasUnsent, discardUnsent);
   const goOn = useNextStep('ConfigureMultiLocation');
   const { save, saving } = useSave();
 
@@ -42,6 +42,7 @@ export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMult
       subtitle={isDraft ? undefined : t('countables.locations', { count: points.length })}
       headerRight={job && isDraft && !isDriver && <DraftJobMenu job={job} />}
       points={points}
+      isKnown={Boolean(job)}
       {...(canMark && { onAdd: add, onMove: move, onRemove: remove })}
       onEdit={isDraft ? undefined : editPoint}
     >

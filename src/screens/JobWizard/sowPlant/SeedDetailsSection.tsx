@@ -24,6 +24,7 @@ export function SeedDetailsSection({ sowPlant: { seed, showSeedDetails }, onChan
           label={t('jobs.sowPlant.seedName')}
           placeholder={t('jobs.sowPlant.seedNamePlaceholder')}
           value={seed.name}
+          required
           onChangeText={(name) => change({ name })}
           containerStyle={styles.noGap}
         />

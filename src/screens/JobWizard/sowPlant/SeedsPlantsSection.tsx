@@ -46,6 +46,7 @@ export function SeedsPlantsSection({ field, sowPlant, onChange }: SeedsPlantsSec
           label={t('jobs.sowPlant.cropCategory')}
           value={formatCategoryName(crops.find(({ id }) => id === selectedCategoryId))}
           data={makeSearchableList(items)}
+          warning={!selectedCategoryId}
           forceMatch
           preserveOrder
           onExit={({ key }) => onChange({ selectedCategoryId: key })}
@@ -66,16 +67,19 @@ function NewVariety({ field, sowPlant, onChange }: SeedsPlantsSectionProps) {
   const { t } = useIntl();
   const unit = t(`units.${getDistanceUnits(useLocation().isImperialUnitSystem)}`);
   const isBed = sowPlant.newFieldType === FieldTypeEnum.GreenHouse;
+  const isDuplicate = checkIsDuplicateVarietyName(field, sowPlant);
   const name = (
     <InputOutlined
       label={t('jobs.sowPlant.variety')}
       placeholder={t('jobs.sowPlant.varietyPlaceholder')}
       value={sowPlant.newVarietyName}
+      required
+      invalid={isDuplicate}
       onChangeText={(newVarietyName) => onChange({ newVarietyName })}
       containerStyle={isBed ? styles.wide : styles.noGap}
     />
   );
-  const warning = checkIsDuplicateVarietyName(field, sowPlant) && (
+  const warning = isDuplicate && (
     <AppText weight="bold" accessibilityRole="alert" style={styles.warning}>
       {t('jobs.sowPlant.varietyDuplicateWarning')}
     </AppText>
@@ -126,6 +130,7 @@ function SeedAmount({ sowPlant: { seed }, onChange }: Omit<SeedsPlantsSectionPro
       <NumberInput
         label={t('jobs.sowPlant.amount')}
         placeholder="0"
+        required
         initialValue={seed.amount}
         onChangeNumber={(amount) => onChange({ seed: { ...seed, amount: Math.max(0, amount) } })}
         containerStyle={styles.wide}
@@ -135,6 +140,7 @@ function SeedAmount({ sowPlant: { seed }, onChange }: Omit<SeedsPlantsSectionPro
         header={<OptionsHeader title={t('jobs.sowPlant.unit')} />}
         data={[weight, SowUnitEnum.Plants].map((unit) => ({ id: unit, value: t(`jobs.sowPlant.units.${unit}`) }))}
         value={seed.unit ?? ''}
+        required
         onChange={(unit) => onChange({ seed: { ...seed, unit: unit as SowUnitEnum } })}
         keyboardAware
         containerStyle={styles.wide}

@@ -17,6 +17,7 @@ export function CausePicker({ causes, setCauses }: CausePickerProps) {
     <StepSection
       title={t('jobs.cause')}
       help={t('causes.helper')}
+      isMissing={causes.length === 0}
       action={<AddButton onPress={options.open}>{t('jobs.configureTreatment.addCause')}</AddButton>}
     >
       <View style={styles.chips}>

@@ -16,7 +16,7 @@ import { useEditor, WizardStep } from '../WizardStep';
 import { CausePicker } from './CausePicker';
 import { GrowthStages } from './growthStages/GrowthStages';
 import { Justifications } from './Justifications';
-import { isChosen, isTreatmentStepReady, type OpenStage } from './logic';
+import { isChosen, isTreatmentStepReady, needsJustification, type OpenStage } from './logic';
 import { TreatmentPicker } from './TreatmentPicker';
 import { useTypedTreatments } from './useTypedTreatments';
 
@@ -93,13 +93,18 @@ export function ConfigureTreatmentScreen() {
           setTreatments={setTreatments}
           title={title}
           isEditing={editor.isEditing}
+          isNeeded
           scrollRef={scrollRef}
         />
       )}
       {(country === 'ES' || isSIEXLocation) && jobType === JobTypeEnum.Spraying && (
         <>
           <Divider />
-          <Justifications justificationIds={justificationIds} setJustificationIds={setJustificationIds} />
+          <Justifications
+            justificationIds={justificationIds}
+            setJustificationIds={setJustificationIds}
+            isNeeded={needsJustification(jobType, isSIEXLocation)}
+          />
         </>
       )}
       {crops.length > 0 && (

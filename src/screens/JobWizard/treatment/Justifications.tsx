@@ -8,10 +8,11 @@ import { StepSection } from '../StepSection';
 type JustificationsProps = {
   justificationIds: readonly string[];
   setJustificationIds: (ids: readonly string[]) => void;
+  isNeeded: boolean;
 };
 
 /** Why plant protection is used, in the words of the Spanish registry */
-export function Justifications({ justificationIds, setJustificationIds }: JustificationsProps) {
+export function Justifications({ justificationIds, setJustificationIds, isNeeded }: JustificationsProps) {
   const { t } = useIntl();
   const { justifications, loading, error, refetch } = useJustifications();
   const toggle = (id: string) =>
@@ -22,6 +23,7 @@ export function Justifications({ justificationIds, setJustificationIds }: Justif
     <StepSection
       title={t('jobs.configureTreatment.justification')}
       help={t('jobs.configureTreatment.justificationHelper')}
+      isMissing={isNeeded && justificationIds.length === 0}
     >
       {loading || error ? (
         <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} style={null} />

@@ -21,6 +21,8 @@ type TreatmentPickerProps = {
   /** "Treatments" when absent */
   sectionTitle?: string;
   isEditing: boolean;
+  /** Nobody can go on without one. */
+  isNeeded?: boolean;
   scrollRef: RefObject<ScrollView | null>;
 };
 
@@ -43,6 +45,7 @@ export function TreatmentPicker({
   title,
   sectionTitle,
   isEditing,
+  isNeeded = false,
   scrollRef,
 }: TreatmentPickerProps) {
   const { t } = useIntl();
@@ -65,6 +68,7 @@ export function TreatmentPicker({
     <StepSection
       title={sectionTitle ?? t('treatments.treatments')}
       help={sectionTitle ? undefined : t('treatments.helper')}
+      isMissing={isNeeded && treatments.length === 0}
       action={
         !(singlePick && treatments.length > 0) && (
           <AddButton onPress={choose}>{t('jobs.configureTreatment.addTreatment')}</AddButton>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCategoryName } from '@/farm/fields/crops';
+import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { changeUnit, type TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
@@ -10,6 +11,7 @@ import { AppText } from '@/ui/AppText';
 import { NewRemoveButton } from '@/ui/controls/buttons';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { COLOR_DANGER } from '@/ui/theme';
 import { DoseBasis } from '@/farm/jobBlocks/fieldData/DoseBasis';
 
@@ -53,6 +55,7 @@ export function TreatmentPickerItem({
           value={amount}
           onChangeText={(text) => onChange({ amount: text, isTyped: true })}
           number="decimal"
+          warning={!(inputToNumber(amount) > 0)}
           disabled={!name}
           containerStyle={styles.amount}
           {...inputHelper.getInputProps(inputName)}
@@ -69,7 +72,9 @@ export function TreatmentPickerItem({
       {isUnitWrong && (
         <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
       )}
-      <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
+      <MarkedArea isMissing={getIncompleteFields(fields, unit).length > 0}>
+        <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
+      </MarkedArea>
     </View>
   );
 }

@@ -39,5 +39,5 @@ export function isTreatmentStepReady(step: TreatmentStep, { isSIEXLocation, unit
 }
 
 /** The Spanish registry wants to know why plant protection was used. */
-const needsJustification = (jobType: JobTypeEnum, isSIEXLocation: boolean) =>
+export const needsJustification = (jobType: JobTypeEnum, isSIEXLocation: boolean) =>
   isSIEXLocation && jobType === JobType.Spraying;

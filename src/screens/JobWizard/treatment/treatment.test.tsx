@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { FIELDS } from '../../../../backend/features/fields/fields';
 import { draftJob } from '../testing';
 import { ConfigureTreatmentScreen } from './ConfigureTreatmentScreen';
@@ -77,7 +77,7 @@ test('a rate by plant waits for the number of plants, which is kept with the fie
 
   await press(/^Click here to fix/);
   await type('Total number of plants, Jordbærbakken', '11 999,5');
-  expect(screen.getByRole('button', { name: 'Save' })).toHaveProperty('disabled', true); // there is no half plant
+  expect(isGrey(screen.getByRole('button', { name: 'Save' }))).toBe(true); // there is no half plant
   await type('Total number of plants, Jordbærbakken', '12 000');
   expect(screen.queryByLabelText('Total number of plants, Eplehagen vest')).toBeNull();
   line.isCut = true;

@@ -25,6 +25,7 @@ export function CustomJobTypeFields({ draft, onChange, autoFocus, hint }: Custom
         label={t('customJobTypes.form.name')}
         hint={hint}
         value={draft.name}
+        required
         onChangeText={(name) => onChange({ name })}
         returnKeyType="next"
         submitBehavior="submit"

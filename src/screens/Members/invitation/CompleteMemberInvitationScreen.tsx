@@ -77,6 +77,7 @@ export function CompleteMemberInvitationScreen({
           {...inputs.getInputProps('email')}
           label={t('profile.manageMembers.form.email')}
           value={email}
+          warning={!invitation}
           onChangeText={setEmail}
           keyboardType="email-address"
           autoCapitalize="none"

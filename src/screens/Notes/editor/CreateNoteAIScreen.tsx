@@ -106,12 +106,17 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     <FormScreen
       title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
       subtitle={field?.name}
-      renderFoot={(isAnyMarked) => (
+      renderFoot={(isAnyUnreadable, sayWhy) => (
         <FooterBar>
           <FooterBarButton secondary disabled={saving} onPress={() => navigation.goBack()}>
             {t('labels.close')}
           </FooterBarButton>
-          <FooterBarButton busy={saving} disabled={!saving && (!saveNote || isAnyMarked)} onPress={submit}>
+          <FooterBarButton
+            busy={saving}
+            disabled={!saving && (!saveNote || isAnyUnreadable)}
+            onGreyPress={sayWhy}
+            onPress={submit}
+          >
             {t('labels.save')}
           </FooterBarButton>
         </FooterBar>

@@ -51,12 +51,14 @@ export function MovementInputs(props: MovementInputsProps) {
             <NumberField
               label={t('inventoryMovement.inputs.packageSize.label')}
               {...textField(form, 'packageSize')}
+              required
               append={unit}
               containerStyle={sideBySide.long}
             />
             <NumberField
               label={t('inventoryMovement.inputs.numberOfPackages.label')}
               {...textField(form, 'packagesNumber')}
+              required
               containerStyle={styles.number}
             />
           </View>
@@ -77,6 +79,7 @@ export function MovementInputs(props: MovementInputsProps) {
         <NumberField
           label={t(`inventoryMovement.inputs.amount.${movementType}`)}
           {...textField(form, 'amount')}
+          required
           append={unit}
         />
       )}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { Radio } from '@/ui/controls/selection';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -28,22 +29,24 @@ export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }:
       <AppText weight="bold" accessibilityRole="header" style={styles.title}>
         {title}
       </AppText>
-      {farms.map(({ id, label, address, isTaken }) => (
-        <Touchable
-          key={id}
-          role="radio"
-          aria-checked={id === chosenId}
-          disabled={isTaken}
-          onPress={() => setChosenId(id)}
-          style={[styles.row, isTaken && styles.taken]}
-        >
-          <Radio checked={id === chosenId} />
-          <View style={styles.texts}>
-            <AppText style={styles.label}>{label}</AppText>
-            {address && <AppText style={styles.address}>{address}</AppText>}
-          </View>
-        </Touchable>
-      ))}
+      <MarkedArea isMissing={!chosenId}>
+        {farms.map(({ id, label, address, isTaken }) => (
+          <Touchable
+            key={id}
+            role="radio"
+            aria-checked={id === chosenId}
+            disabled={isTaken}
+            onPress={() => setChosenId(id)}
+            style={[styles.row, isTaken && styles.taken]}
+          >
+            <Radio checked={id === chosenId} />
+            <View style={styles.texts}>
+              <AppText style={styles.label}>{label}</AppText>
+              {address && <AppText style={styles.address}>{address}</AppText>}
+            </View>
+          </Touchable>
+        ))}
+      </MarkedArea>
     </FormScreen>
   );
 }

@@ -26,6 +26,7 @@ export function FarmNameForm({ buttonLabel, importFarm }: FarmNameFormProps) {
       <InputOutlined
         label={t('location.createLocation.fields.farmName')}
         value={name}
+        required
         onChangeText={setName}
         onSubmitEditing={submit}
         testID="farmName"

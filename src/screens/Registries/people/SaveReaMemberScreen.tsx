@@ -51,6 +51,7 @@ export function SaveReaMemberScreen({ navigation, route }: ScreenProps<'SaveReaM
           label={t('profile.manageMembers.form.email')}
           placeholder={t('profile.manageMembers.form.emailPlaceholder')}
           value={email ?? ''}
+          warning={!email}
         />
       </FieldsContainer>
       <AccessSection role={memberType} farmCrops={farmCrops} chosenIds={chosenIds} onChange={setChosenIds} />

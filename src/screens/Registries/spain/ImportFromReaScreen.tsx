@@ -36,6 +36,7 @@ export function ImportFromReaScreen({ navigation }: ScreenProps<'ImportFromRea'>
       <InputOutlined
         label={t('spain.connectToRea.textInputPlaceholder')}
         value={personalId}
+        required
         onChangeText={setPersonalId}
         onSubmitEditing={submit}
         autoCapitalize="characters"

@@ -40,6 +40,7 @@ export function SelectReaRegionScreen({ navigation }: ScreenProps<'SelectReaRegi
         forceMatch
         label={t('spain.connectToRea.selectRegion')}
         value={region}
+        warning={!region}
         disabled={!data}
         data={makeSearchableList(
           (data?.getSiexRegions ?? []).map(({ name, active }) => ({ key: name, value: name, disabled: !active })),

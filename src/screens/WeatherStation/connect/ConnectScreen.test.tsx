@@ -1,5 +1,6 @@
 import { fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { isGrey } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { WEATHER_ACCESS } from '../../../../backend/features/weather/weather';
 import { ConnectScreen } from './ConnectScreen';
@@ -22,7 +23,7 @@ test('a farm that is new to a provider fills in both keys', async () => {
   const { connect, type, accounts, went, queryByRole } = await open('METOS');
   expect(queryByRole('button', { name: 'Disconnect' })).toBeNull();
   type('Public key', 'public');
-  expect(connect).toHaveProperty('disabled', true);
+  expect(isGrey(connect)).toBe(true);
   type('Secret key', 'secret');
   connect.click();
   connect.click();
@@ -39,7 +40,7 @@ test('a refused Sencrop address leads to what to check, a cut line only to an al
   expect(went).toEqual([]);
 
   line.isCut = false;
-  await waitFor(() => expect(connect).toHaveProperty('disabled', false));
+  await waitFor(() => expect(isGrey(connect)).toBe(false));
   connect.click();
   await waitFor(() => expect(went).toEqual([['SencropConnectError', { email: 'wrong@tillora.example' }]]));
   expect(accounts()).toEqual(['stations@tillora.example']);

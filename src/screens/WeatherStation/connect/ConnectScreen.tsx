@@ -85,6 +85,7 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
             key={label}
             label={t(label)}
             value={values[index]}
+            required
             onChangeText={(text) => setValues(values.map((value, at) => (at === index ? text : value)))}
             secureTextEntry={isSecret}
             keyboardType={isEmail ? 'email-address' : undefined}

@@ -31,6 +31,7 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
     <InputOutlined
       label={t(`weatherStation.order.placeholders.${name === 'vatNumber' ? 'VAT' : name}`)}
       value={form[name]}
+      required
       onChangeText={(text) => setForm((held) => ({ ...held, [name]: text }))}
       {...more}
     />

@@ -1,4 +1,4 @@
-import { type ComponentProps, useState } from 'react';
+import { type ComponentProps, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
   type StyleProp,
@@ -20,6 +20,7 @@ import {
   COLOR_YELLOW_WARNING_8,
 } from '../../theme';
 import { getFrameHeight, getLabelPlacement, LABEL_PADDING_HORIZONTAL, LABEL_SCALE_FACTOR } from './labelPlacement';
+import { useMarkedInput } from './markedInputs';
 
 /** What is kept free behind a label, so that a long one ends inside the frame */
 const LABEL_END = 26;
@@ -38,6 +39,9 @@ export type InputContainerProps = ComponentProps<typeof View> & {
   dense?: boolean;
   disabled?: boolean;
   invalid?: boolean;
+  /** What was typed can't be read: the form around can't be saved. */
+  unreadable?: boolean;
+  /** Something is missing. */
   warning?: boolean;
   label?: string;
   labelFloating?: boolean;
@@ -51,7 +55,8 @@ export function InputContainer({
   active = false,
   dense = false,
   disabled = false,
-  invalid = false,
+  invalid: isInvalid = false,
+  unreadable = false,
   warning = false,
   label,
   labelFloating = false,
@@ -61,8 +66,11 @@ export function InputContainer({
   ...rest
 }: InputContainerProps) {
   const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
+  const invalid = isInvalid || unreadable;
+  const container = useRef<View>(null);
+  useMarkedInput(container, invalid || warning, unreadable);
   return (
-    <View style={containerStyle}>
+    <View ref={container} style={containerStyle}>
       <View style={[styles.ring, invalid && styles.invalidRing]}>
         <View
           {...rest}

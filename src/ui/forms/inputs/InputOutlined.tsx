@@ -16,7 +16,6 @@ import { focusOnPress } from '../focusOnPress';
 import { growingInput, plainInput } from '../plainInput';
 import { delayReports } from './delayedReports';
 import { InputContainer, type InputContainerProps } from './InputContainer';
-import { useMarkedInput } from './markedInputs';
 
 export type InputOutlinedProps = ComponentProps<typeof TextInput> &
   Pick<InputContainerProps, 'label' | 'hint' | 'dense' | 'disabled' | 'invalid' | 'warning'> & {
@@ -72,7 +71,6 @@ export function InputOutlined({
   const ownText = useOwnText(value ?? '', onChangeText, withDebounce);
   const text = withDebounce ? ownText.text : (value ?? '');
   const isNoNumber = !!number && !isAmountText(text, number === 'whole');
-  useMarkedInput(isNoNumber);
   const floating = !label || focused || text !== '';
   return (
     <InputContainer
@@ -80,8 +78,9 @@ export function InputOutlined({
       active={focused}
       dense={dense}
       disabled={disabled}
-      invalid={invalid || isNoNumber}
-      warning={warning || (required && !disabled && text === '')}
+      invalid={invalid}
+      unreadable={isNoNumber}
+      warning={warning || (required && !disabled && text.trim() === '')}
       label={label}
       labelFloating={floating}
       hint={hint}

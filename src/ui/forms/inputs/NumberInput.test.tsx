@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, test } from 'vitest';
+import { isGrey } from '@/lib/testing/press';
 import { IntlProvider } from '@/i18n';
 import { FormScreen } from '../../FormScreen';
 import { NumberInput } from './NumberInput';
@@ -46,7 +47,7 @@ test('a typed number stays as it is typed, and holds up the form while it is non
     fireEvent.change(input, { target: { value: text } });
     expect(input.value).toBe(text);
     screen.getByText(length);
-    expect(!save.disabled, text).toBe(canSave);
+    expect(!isGrey(save), text).toBe(canSave);
   }
   fireEvent.click(save);
   expect(input.value).toBe('3'); // another number from the form

@@ -1,21 +1,33 @@
-import { createContext, use, useLayoutEffect, useState } from 'react';
+import { createContext, type RefObject, use, useLayoutEffect, useState } from 'react';
+import type { View } from 'react-native';
 
-/** Tells the form around of an input that holds what can't be read; the function given back takes it back. */
-export const MarkedInputsContext = createContext<(() => () => void) | null>(null);
+type Mark = {
+  place: RefObject<View | null>;
+  /** Something was typed there that can't be read: until it is corrected, nothing can be saved. */
+  isUnreadable: boolean;
+};
 
-/** For the frame of a form: whether anything in it waits to be corrected, and what it hands to its inputs. */
+/** Tells the form around of an input that is missing something, or holds what is wrong; the function given back takes it back. */
+export const MarkedInputsContext = createContext<((mark: Mark) => () => void) | null>(null);
+
+/** For the frame of a form, or of a part that folds away: what in it waits for the user, and what it hands to its inputs. */
 export function useMarkedInputs() {
-  const [count, setCount] = useState(0);
-  const [mark] = useState(() => () => {
-    setCount((held) => held + 1);
-    return () => setCount((held) => held - 1);
+  const tellAbove = use(MarkedInputsContext);
+  const [marks, setMarks] = useState<readonly Mark[]>([]);
+  const [mark] = useState(() => (added: Mark) => {
+    setMarks((held) => [...held, added]);
+    const takeBackAbove = tellAbove?.(added);
+    return () => {
+      setMarks((held) => held.filter((one) => one !== added));
+      takeBackAbove?.();
+    };
   });
-  return { isAnyMarked: count > 0, mark };
+  return { marks, isAnyUnreadable: marks.some(({ isUnreadable }) => isUnreadable), mark };
 }
 
-export function useMarkedInput(isMarked: boolean): void {
+export function useMarkedInput(place: Mark['place'], isMarked: boolean, isUnreadable = false): void {
   const mark = use(MarkedInputsContext);
   useLayoutEffect(() => {
-    if (isMarked) return mark?.();
-  }, [isMarked, mark]);
+    if (isMarked) return mark?.({ place, isUnreadable });
+  }, [place, isMarked, isUnreadable, mark]);
 }

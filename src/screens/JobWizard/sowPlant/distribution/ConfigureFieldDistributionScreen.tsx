@@ -12,6 +12,7 @@ import {
 } from '@/farm/jobDraft/varietyShares';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { Divider } from '@/ui/layout';
 import { useEditor, WizardStep } from '../../WizardStep';
 import { StepSection } from '../../StepSection';
@@ -60,7 +61,7 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
     >
       <StepSection title={t('jobs.sowPlant.fieldDistribution.title')} />
       <FieldAfterwards field={field} sowPlant={sowPlant} />
-      <View>
+      <MarkedArea isMissing={total !== TOTAL_PERCENTAGE}>
         {activeVarieties.map((variety, index) => (
           <View key={variety.id ?? `${variety.categoryId} ${variety.name}`}>
             {index > 0 && <Divider />}
@@ -72,7 +73,7 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
             />
           </View>
         ))}
-      </View>
+      </MarkedArea>
       {total !== TOTAL_PERCENTAGE && (
         <AppText accessibilityRole="alert" style={styles.warning}>
           {t('fields.meta.varietiesUnbalancedWarning', { total })}

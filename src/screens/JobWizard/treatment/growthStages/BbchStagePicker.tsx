@@ -65,6 +65,7 @@ function StageChoice({ bbchStages, selectedBbchStageId, onSelectBbchStage }: Sta
           .filter(({ groupCode }) => groupCode === group)
           .map(({ id, bbchCode, name }) => ({ id, value: `${bbchCode} - ${name}` }))}
         value={selectedBbchStageId}
+        required
         placeholder={t('jobs.configureTreatment.selectStage')}
         accessibilityLabel={t('jobs.configureTreatment.selectStage')}
         onChange={(id) => onSelectBbchStage(bbchStages.find((stage) => stage.id === id))}

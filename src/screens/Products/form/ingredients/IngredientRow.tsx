@@ -3,6 +3,7 @@ import { useLocation } from '@/core/currentFarm';
 import { FertilizerElementEnum, type ProductTypeEnum } from '@/core/schema/enums';
 import type { IngredientValues } from '@/farm/products/form/productValues';
 import { isFertilizerType } from '@/farm/products/productTypes';
+import { inputToNumber } from '@/lib/numbers';
 import { useIntl } from '@/i18n';
 import { NewRemoveButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
@@ -29,6 +30,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
           {isFertilizer ? (
             <AppPicker
               {...choiceField(form, 'fertilizerElement')}
+              required
               label={t('products.ingredients.substanceName')}
               header={<OptionsHeader title={t('products.fertilizerElements.title')} />}
               data={Object.values(FertilizerElementEnum).map((id) => ({
@@ -37,7 +39,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
               }))}
             />
           ) : (
-            <InputOutlined {...textField(form, 'name')} label={t(`${texts}.ingredientName`)} />
+            <InputOutlined {...textField(form, 'name')} required label={t(`${texts}.ingredientName`)} />
           )}
         </View>
         <NewRemoveButton onPress={onRemove} style={styles.remove} />
@@ -45,11 +47,13 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
       <View style={sideBySide.row}>
         <NumberField
           {...textField(form, 'amount')}
+          warning={!(inputToNumber(form.values.amount) > 0)}
           label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
           containerStyle={styles.amount}
         />
         <AppPicker
           {...choiceField(form, 'unit')}
+          required
           label={t('treatments.productDetails.composition.unit')}
           header={<OptionsHeader title={t('products.form.unit')} />}
           data={units.map((id) => ({ id, value: t(`units.${id}`) }))}

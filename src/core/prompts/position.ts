@@ -1,0 +1,28 @@
+import { t } from '@/i18n';
+import { noop } from '@/lib/values';
+import { showAlert } from '@/platform/alert';
+import { hasAppSettings, locationPermission, openAppSettings } from '@/platform/permissions';
+
+export const sayPositionIsOff = () =>
+  showAlert(t('prompts.geolocationDisabled.title'), t('prompts.geolocationDisabled.message'));
+
+/** Says that the app may not know where the user is, and leads to the settings where there are any. */
+export const sayPositionIsDenied = () =>
+  showAlert(
+    t('prompts.geolocationPermission.title'),
+    t('prompts.geolocationPermission.message'),
+    hasAppSettings
+      ? [
+          { text: t('prompts.geolocationPermission.cancel'), style: 'cancel' },
+          { text: t('prompts.geolocationPermission.ok'), onPress: () => void openAppSettings().catch(noop) },
+        ]
+      : undefined,
+  );
+
+/** For a press on "Location" while nobody knows where that is. A position that is only on its way needs no words. */
+export async function explainMissingPosition(): Promise<void> {
+  const isAvailable = await locationPermission.isAvailable().catch(() => false);
+  if (!isAvailable) return sayPositionIsOff();
+  const permission = await locationPermission.getForeground().catch(() => 'denied');
+  if (permission !== 'granted') sayPositionIsDenied();
+}

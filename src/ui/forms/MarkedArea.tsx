@@ -1,0 +1,25 @@
+import { useRef } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { COLOR_YELLOW_WARNING, COLOR_YELLOW_WARNING_8 } from '../theme';
+import { useMarkedInput } from './inputs/markedInputs';
+
+type MarkedAreaProps = ViewProps & { isMissing: boolean };
+
+/** Frames a part of a form in which something still has to be chosen, as inputs show it that are still empty. */
+export function MarkedArea({ isMissing, style, ...rest }: MarkedAreaProps) {
+  const area = useRef<View>(null);
+  useMarkedInput(area, isMissing);
+  return <View ref={area} {...rest} style={[isMissing && styles.missing, style]} />;
+}
+
+const styles = StyleSheet.create({
+  // Its content stays where it is.
+  missing: {
+    margin: -9,
+    padding: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLOR_YELLOW_WARNING,
+    backgroundColor: COLOR_YELLOW_WARNING_8,
+  },
+});

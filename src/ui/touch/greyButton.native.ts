@@ -1,0 +1,2 @@
+/** Phones say of a button that is grey and yet answers a press what it says itself. */
+export const useGreyButton = () => undefined;

@@ -1,0 +1,17 @@
+import { useLayoutEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+/**
+ * For a button that looks and reads as if it were disabled, and yet takes a press to say why. React Native's own
+ * `aria-disabled` would make the browser's button deaf.
+ */
+export function useGreyButton(isGrey: boolean) {
+  const button = useRef<View>(null);
+  useLayoutEffect(() => {
+    const element = button.current as unknown as HTMLElement | null;
+    if (!isGrey || !element) return;
+    element.setAttribute('aria-disabled', 'true');
+    return () => element.removeAttribute('aria-disabled');
+  }, [isGrey]);
+  return button;
+}
