@@ -26,7 +26,7 @@ type FormScreenProps = HeaderProps & {
    * Buttons of its own under the form, in place of that one. They are grey while an input can't be read, and a press on
    * them says why.
    */
-  renderFoot?: (isAnyUnreadable: boolean, sayWhy: () => void) => ReactNode;
+  renderFoot?: (isAnyMarked: boolean, sayWhy: () => void) => ReactNode;
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
   /** Moves the inputs by hand. */
@@ -55,7 +55,7 @@ export function FormScreen({
   const isSaving = useScreenRest();
   const navigation = use(NavigationContext);
   const { t } = useIntl();
-  const { marks, isAnyUnreadable, mark } = useMarkedInputs();
+  const { marks, isAnyMarked, mark } = useMarkedInputs();
   const { scrollView, sayWhy, isReasonShown } = useWayToMarked(marks, scrollRef, !hasOwnScroll);
   const reason = isReasonShown && (
     <AppText accessibilityRole="alert" style={styles.reason}>
@@ -64,7 +64,7 @@ export function FormScreen({
   );
   const button = {
     busy: isSaving,
-    disabled: (!action?.onPress || isAnyUnreadable) && !isSaving,
+    disabled: (!action?.onPress || isAnyMarked) && !isSaving,
     onGreyPress: sayWhy,
     // A second press can reach a screen that is sliding away.
     onPress: () => (navigation?.isFocused() ?? true) && action?.onPress?.(),
@@ -91,7 +91,7 @@ export function FormScreen({
         </View>
       </MarkedInputsContext>
       {hasFoot && reason}
-      {renderFoot?.(isAnyUnreadable, sayWhy)}
+      {renderFoot?.(isAnyMarked, sayWhy)}
       {actionAtFoot && (
         <AppButton
           {...button}

@@ -1,2 +1,2 @@
-/** Phones say of a button that is grey and yet answers a press what it says itself. */
-export const useGreyButton = () => undefined;
+/** Phones read such a button out as any other one: pressed, it says what it wants. */
+export const useGreyButton = (_isGrey: boolean) => undefined;

@@ -61,7 +61,7 @@ export function HarvestForm({
   const [inputs] = useState(() => new InputHelper(['amount', 'comment']));
   const pointPicker = useModalControls();
   return (
-    <FormScreen {...header} renderFoot={(isAnyUnreadable, sayWhy) => renderActions(!isAnyUnreadable, sayWhy)}>
+    <FormScreen {...header} renderFoot={(isAnyMarked, sayWhy) => renderActions(!isAnyMarked, sayWhy)}>
       <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
       {isNew && (
         <PastDayField

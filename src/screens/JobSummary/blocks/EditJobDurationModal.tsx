@@ -38,7 +38,7 @@ const PARTS = ['hours', 'minutes', 'seconds'] as const;
 function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: FormProps) {
   const { t } = useIntl();
   const [typed, setTyped] = useState(() => splitDuration(duration));
-  const { isAnyUnreadable, mark } = useMarkedInputs();
+  const { isAnyMarked, mark } = useMarkedInputs();
   const submit = () => {
     closeJobDurationModal();
     updateJobDuration(readDuration(typed));
@@ -61,7 +61,7 @@ function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: Fo
       </View>
       <FormFooter style={styles.footer}>
         <ModalButton onPress={closeJobDurationModal}>{t('labels.close')}</ModalButton>
-        <ActionButton disabled={isAnyUnreadable} onPress={submit}>
+        <ActionButton disabled={isAnyMarked} onPress={submit}>
           {t('labels.submit')}
         </ActionButton>
       </FormFooter>

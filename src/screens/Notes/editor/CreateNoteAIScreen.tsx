@@ -106,14 +106,14 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     <FormScreen
       title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
       subtitle={field?.name}
-      renderFoot={(isAnyUnreadable, sayWhy) => (
+      renderFoot={(isAnyMarked, sayWhy) => (
         <FooterBar>
           <FooterBarButton secondary disabled={saving} onPress={() => navigation.goBack()}>
             {t('labels.close')}
           </FooterBarButton>
           <FooterBarButton
             busy={saving}
-            disabled={!saving && (!saveNote || isAnyUnreadable)}
+            disabled={!saving && (!saveNote || isAnyMarked)}
             onGreyPress={sayWhy}
             onPress={submit}
           >

@@ -10,7 +10,10 @@ type Mark = {
 /** Tells the form around of an input that is missing something, or holds what is wrong; the function given back takes it back. */
 export const MarkedInputsContext = createContext<((mark: Mark) => () => void) | null>(null);
 
-/** For the frame of a form, or of a part that folds away: what in it waits for the user, and what it hands to its inputs. */
+/**
+ * For the frame of a form, or of a part that folds away: what in it waits for the user, and what it hands to its inputs.
+ * As long as `isAnyMarked` holds, something that was typed can't be read: then nothing can be saved.
+ */
 export function useMarkedInputs() {
   const tellAbove = use(MarkedInputsContext);
   const [marks, setMarks] = useState<readonly Mark[]>([]);
@@ -22,7 +25,7 @@ export function useMarkedInputs() {
       takeBackAbove?.();
     };
   });
-  return { marks, isAnyUnreadable: marks.some(({ isUnreadable }) => isUnreadable), mark };
+  return { marks, isAnyMarked: marks.some(({ isUnreadable }) => isUnreadable), mark };
 }
 
 export function useMarkedInput(place: Mark['place'], isMarked: boolean, isUnreadable = false): void {
