@@ -9,6 +9,8 @@ import { app, fastest, openPhone, report } from './browser.ts';
 import { openMap } from './maps.ts';
 
 const PRESSES = 12;
+/** For the pictures of the land, and for names that fade in */
+const SETTLE_MS = 3000;
 const FIELD_COUNT = 500;
 const ZONE_COUNT = 60;
 const FIELDS_OF_ZONE = Math.floor(FIELD_COUNT / ZONE_COUNT);
@@ -33,27 +35,47 @@ function addZones(store: Store): void {
   }
 }
 
-/** Milliseconds from a press on the map until what it chose is drawn */
+/** Notes when the pressed place was last drawn in another colour: only what has just been drawn can be read. */
+const WATCH_COLOR = `
+  const pixel = document.createElement('canvas').getContext('2d', { willReadFrequently: true });
+  const look = () => {
+    const map = [...document.querySelectorAll('canvas.maplibregl-canvas')].findLast((one) => one.offsetParent);
+    if (!map || !window.benchPlace) return;
+    const { left, top, width } = map.getBoundingClientRect();
+    const [x, y] = [window.benchPlace.x - left, window.benchPlace.y - top].map((at) => (at * map.width) / width);
+    pixel.clearRect(0, 0, 1, 1);
+    pixel.drawImage(map, x, y, 1, 1, 0, 0, 1, 1);
+    const [red, green, blue, isDrawn] = pixel.getImageData(0, 0, 1, 1).data;
+    const color = [red, green, blue].join();
+    if (!isDrawn || color === window.benchColor) return;
+    window.benchColor = color;
+    window.benchChange = performance.now();
+  };
+  const request = requestAnimationFrame.bind(window);
+  window.requestAnimationFrame = (draw) => request((now) => { draw(now); look(); });
+  addEventListener('click', ({ clientX: x, clientY: y }) => {
+    window.benchPlace = { x, y };
+    window.benchPress = performance.now();
+    window.benchChange = 0;
+  }, { capture: true });`;
+
+/** Milliseconds from a press on the map until what it chose is drawn as chosen, or no longer so */
 async function timePresses(page: Page, address: string, jobType: string, place: { x: number; y: number }) {
+  await page.addInitScript(WATCH_COLOR);
   await openMap(page, address);
   await page.getByRole('button', { name: 'Add or create' }).click();
   await page.getByText('Create job', { exact: true }).click();
-  await page.getByText(jobType, { exact: true }).click();
+  await page.getByRole('button', { name: jobType, exact: true }).last().click();
   await page.getByRole('button', { name: 'Next' }).last().waitFor();
-  await page.waitForTimeout(3000);
-  await page.evaluate(
-    `addEventListener('click', () => { window.benchPress = performance.now(); window.benchRest = 0; }, { capture: true })`,
-  );
+  await page.waitForTimeout(SETTLE_MS);
   const times: number[] = [];
   for (let press = 0; press < PRESSES; press++) {
     await pressMap(page, place);
-    const answered = await page.waitForFunction(
-      'window.benchRest > window.benchPress && window.benchRest - window.benchPress',
-    );
+    const answered = await page.waitForFunction('window.benchChange && window.benchChange - window.benchPress');
     times.push(Number(await answered.jsonValue()));
-    await page.waitForTimeout(300);
+    await page.waitForTimeout(SETTLE_MS / 4);
   }
-  return times;
+  return times.slice(1); // before the first press nobody knows the colour
 }
 
 /** An irrigation zone answers a press like a field. */

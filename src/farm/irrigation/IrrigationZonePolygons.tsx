@@ -50,11 +50,6 @@ export function IrrigationZonePolygons({
       const area = areas.find(({ id }) => id === areaId);
       if (area) onPress(area.zone);
     });
-  const labels = areas.map(({ id, zone, rings }) => ({
-    id,
-    title: zone.name,
-    coordinate: getLabelPlace(rings[0], hideValve ? undefined : zone.valve?.position),
-  }));
   return (
     <>
       <Shapes
@@ -80,9 +75,27 @@ export function IrrigationZonePolygons({
               </Marker>
             ),
         )}
-      {showZoneLabel && <FieldLabels labels={labels} onPress={press} />}
+      {showZoneLabel && <ZoneNames zones={zones} onPress={onPress} hideValve={hideValve} />}
     </>
   );
+}
+
+/**
+ * One name a zone. They are a component of their own, so that a press that only colours an outline leaves them alone: the
+ * map takes longer to find places for names than for all the rest.
+ */
+function ZoneNames({
+  zones,
+  onPress,
+  hideValve,
+}: Pick<IrrigationZonePolygonsProps, 'zones' | 'onPress' | 'hideValve'>) {
+  const labels = zones.flatMap(({ id, name, valve, geometries: [area] }) =>
+    area
+      ? { id, title: name, coordinate: getLabelPlace(area.geometry[0], hideValve ? undefined : valve?.position) }
+      : [],
+  );
+  const press = onPress && ((id: string) => onPress(zones.find((zone) => zone.id === id)!));
+  return <FieldLabels labels={labels} onPress={press} />;
 }
 
 const styles = StyleSheet.create({

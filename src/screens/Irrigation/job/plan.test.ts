@@ -117,6 +117,6 @@ test('zones are found by system and name; one that was deleted stays where it ca
     ['b'],
     [],
   ]);
-  expect(withGone([b], [{ irrigationZone: a, duration: 60 }], [b, c])).toEqual([b, a]);
-  expect(withGone([b], [{ irrigationZone: c, duration: 60 }], [b, c])).toEqual([b]);
+  const planned = [a, c].map((irrigationZone) => ({ irrigationZone, duration: 60 }));
+  expect(withGone([b, c], planned)).toEqual([b, c, a]);
 });

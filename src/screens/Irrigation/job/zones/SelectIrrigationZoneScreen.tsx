@@ -17,8 +17,9 @@ import { COLOR_WHITE } from '@/ui/theme';
 import { FirstZone } from '../../zones/FirstZone';
 import type { PlannedZone } from '../plan';
 import { useStep } from '../useStep';
-import { filterZones, toggleZone, withGone, type ZoneFilter } from './choice';
+import { filterZones, toggleZone, type ZoneFilter } from './choice';
 import { IrrigationFieldFilter } from './IrrigationFieldFilter';
+import { useShownZones } from './useShownZones';
 
 /** What an irrigation job waters. A farm without any zone makes its first one here. */
 export function SelectIrrigationZoneScreen({ navigation, route }: ScreenProps<'SelectIrrigationZone'>) {
@@ -64,11 +65,9 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
   const { fields, fieldIds } = useFieldsData();
   const { canUseLocation } = usePrePromptControls();
   const [chosen, setChosen] = useState(initial);
-  const [filter, setFilter] = useState<ZoneFilter>({ query: '', types: [] });
   const [isMapImpossible, setMapImpossible] = useState(false);
-  const filtered = filterZones(zones, filter);
-  const shown = withGone(filtered, chosen, zones);
-  const map = useCameraOnFields(getAreas(filtered));
+  const { all, shown, filter, setFilter } = useShownZones(zones, initial);
+  const map = useCameraOnFields(getAreas(shown));
 
   const chosenIds = new Set(chosen.map(({ irrigationZone }) => irrigationZone.id));
   const toggle = (zone: IrrigationZone) => setChosen((current) => toggleZone(current, zone));
@@ -76,9 +75,9 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
   const narrow = (changes: Partial<ZoneFilter>) => {
     const next = { ...filter, ...changes };
     const isOther =
-      filterZones(zones, next)
+      filterZones(all, next)
         .map(({ id }) => id)
-        .join() !== filtered.map(({ id }) => id).join();
+        .join() !== shown.map(({ id }) => id).join();
     setFilter(next);
     if (isOther) setChosen([]);
   };
@@ -123,7 +122,7 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
             ))
           }
         </MapButtons>
-        <IrrigationFieldFilter irrigationZones={zones} filter={filter} onFilter={narrow} style={styles.filter} />
+        <IrrigationFieldFilter irrigationZones={all} filter={filter} onFilter={narrow} style={styles.filter} />
       </View>
     </SafeScreenContainer>
   );

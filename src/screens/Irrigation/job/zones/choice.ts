@@ -26,14 +26,8 @@ export function toggleZone(chosen: readonly PlannedZone[], irrigationZone: Irrig
   return others.length < chosen.length ? others : [{ irrigationZone, duration: 0 }, ...chosen];
 }
 
-/** What is shown, and what the job waters though the zone was deleted: it can still be taken out. */
-export const withGone = (
-  shown: readonly IrrigationZone[],
-  chosen: readonly PlannedZone[],
-  all: readonly IrrigationZone[],
-): readonly IrrigationZone[] => {
-  const gone = chosen.flatMap(({ irrigationZone }) =>
-    all.some(({ id }) => id === irrigationZone.id) ? [] : irrigationZone,
-  );
-  return gone.length > 0 ? [...shown, ...gone] : shown;
-};
+/** The farm's zones, and those of a job that were deleted: they can still be taken out of it. */
+export const withGone = (zones: readonly IrrigationZone[], planned: readonly PlannedZone[]): IrrigationZone[] => [
+  ...zones,
+  ...planned.flatMap(({ irrigationZone }) => (zones.some(({ id }) => id === irrigationZone.id) ? [] : irrigationZone)),
+];

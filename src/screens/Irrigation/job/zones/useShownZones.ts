@@ -1,0 +1,15 @@
+import { useState } from 'react';
+import type { IrrigationZone } from '@/farm/irrigation/data';
+import type { PlannedZone } from '../plan';
+import { filterZones, withGone, type ZoneFilter } from './choice';
+
+/**
+ * The zones that a filter leaves. The lists stay the same while zones are chosen: then a press draws outlines anew, and
+ * leaves names and valves alone.
+ */
+export function useShownZones(zones: readonly IrrigationZone[], planned: readonly PlannedZone[]) {
+  const [filter, setFilter] = useState<ZoneFilter>({ query: '', types: [] });
+  const all = withGone(zones, planned);
+  const shown = filterZones(all, filter);
+  return { all, shown, filter, setFilter };
+}
