@@ -117,7 +117,7 @@ test('hours after midnight whose answer was lost are taken back when the end is 
   await signIn('farmer@tillora.example');
   await openHours(page);
   await row(page, 'Still clocked in').click();
-  await page.getByRole('button', { name: 'More' }).filter({ visible: true }).click();
+  await page.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).click();
   await page.getByText('Clock out', { exact: true }).click();
   await pick(page, 'End time', '01:30 next day, 7h 30m');
   await pickField(page);

@@ -6,19 +6,19 @@ import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
 import { chooseOnly, isTicked } from '@/farm/teams/choice';
 import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
-import { SelectableWorker } from '@/farm/teams/SelectableWorker';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
 import { type Timesheet, useClockOutTimesheets, useSubmitTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
-import { getWorker, getWorkerRef, isSameWorker } from '@/farm/timesheets/worker';
+import { getWorkerRef, isSameWorker } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
 import { useAppNavigation } from '@/ui/navigation';
 import { clockOut } from './clockOut';
 import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
 import { proposeEnd } from './times';
+import { OnlyWorker } from './OnlyWorker';
 import { TimesheetForm } from './TimesheetForm';
 import { useWorkForm } from './useWorkForm';
 
@@ -88,7 +88,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
       isEndTooEarly={people.some(({ startTime }) => values.endTime && startTime && startTime >= values.endTime)}
       people={
         timesheet ? (
-          <SelectableWorker worker={getWorker(timesheet)} selected />
+          <OnlyWorker timesheet={timesheet} />
         ) : (
           <WorkerList
             choice={choice}

@@ -2,11 +2,9 @@ import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
-import { SelectableWorker } from '@/farm/teams/SelectableWorker';
 import { type Timesheet, useEditSubmittedTimesheets, useReadTimesheet } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
-import { getWorker } from '@/farm/timesheets/worker';
 import { makeWorkLogInput, type SavedWorkLog, type WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { translatedToRealWorkType } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
@@ -14,6 +12,7 @@ import { toDayKey } from '@/lib/dates';
 import { noop } from '@/lib/values';
 import type { ScreenProps } from '@/ui/navigation';
 import { makeTimesheetInputs, type WorkDraft } from './inputs';
+import { OnlyWorker } from './OnlyWorker';
 import { TimesheetForm } from './TimesheetForm';
 import { useJobFields } from './useJobFields';
 import { useWorkLogs } from './useWorkLogs';
@@ -96,7 +95,7 @@ export function EditTimesheetScreen({ navigation, route }: ScreenProps<'EditTime
       work={work}
       setWorkLogs={setWorkLogs}
       edited={item}
-      people={<SelectableWorker worker={getWorker(item)} selected />}
+      people={<OnlyWorker timesheet={item} />}
     />
   );
 }
