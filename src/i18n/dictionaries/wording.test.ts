@@ -80,6 +80,7 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | {{count}} logs | {{count}} batches | Status | Team | Teams | Label | Labels | Tank | Water | Start | Wind:
     | Wind ({{dir}}) | Contact | Links | Privacy | Account | Timesheet | Timesheets | Manager | E-mail | Fungicide
     | Herbicide | Insecticide | Nematicide | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Pivot | Zone | Sync | Later`,
+  pl: `Beta | Monitoring | Monitoring ({{count}}) | Start | E-mail | kilogram | gram`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
