@@ -231,7 +231,8 @@ test('work without a job counts where the timesheet says, without its lunch; day
 });
 
 test('what has no price is said to be missing', async () => {
-  const { spray, work, read, fieldIds } = openOrchards();
+  const { spray, work, read, fieldIds, setPrice } = openOrchards();
+  await setPrice({ pricePerHour: null });
   await spray();
   await work(1, { fieldIds });
   expect(await read()).toMatchObject({

@@ -8,6 +8,7 @@ import type { Store } from '../store/store';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addNeighbour } from './companies';
+import { addFieldHistory } from './economics';
 import { addBoxes, addHarvests, addMoreHarvests } from './harvests';
 import { addHours, addTeams } from './hours';
 import { addIrrigation, addZones } from './irrigation';
@@ -82,6 +83,7 @@ export function seed(store: Store, size: DemoSize = {}): void {
       addSales(store, valley.id, people);
       addActivity(store, valley.id, people, plan);
       addIrrigation(store, people, plan);
+      addFieldHistory(store, valley.id, people, plan);
     }
     if (jobCount) addEarlierSeasons(store, valley.id, jobCount);
     if (movementCount) addMoreMovements(store, valley.id, movementCount);

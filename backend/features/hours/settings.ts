@@ -12,7 +12,7 @@ export const TIME_SETTINGS = kind<TimeSettingsRecord>('timeSettings');
 const settingsOf = (store: Store, farmId: string) => store.first(TIME_SETTINGS, { farmId });
 
 /** The farm has one record, whoever was first to save it. */
-function saveSettings({ store }: Context, farmId: string, input: TimesheetSettingsInput) {
+export function saveSettings({ store }: Context, farmId: string, input: TimesheetSettingsInput) {
   const { pricePerHour, minDurationForSubtractingLunch, lunchTimeDuration } = input;
   if ([pricePerHour, minDurationForSubtractingLunch, lunchTimeDuration].some((value) => value != null && value < 0))
     throw badInput('No price or break is less than nothing');

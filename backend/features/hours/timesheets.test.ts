@@ -13,7 +13,14 @@ const [CLOCK_IN, CLOCK_OUT, SUBMIT, EDIT] = ['clockIn', 'clockOut', 'submit', 'e
   write(`${name}Timesheets`),
 );
 
-function openHours(person?: string, known = openBackend().store) {
+/** The demo farm before anybody has entered any hours */
+function openNewHours() {
+  const { store } = openBackend();
+  for (const { id } of store.find(TIMESHEETS)) store.remove(TIMESHEETS, id);
+  return store;
+}
+
+function openHours(person?: string, known = openNewHours()) {
   const backend = openBackend(person, known);
   const { store, ask, context } = backend;
   const { id: locationId } = store.first(FARMS, { name: 'Solberg gård' })!;

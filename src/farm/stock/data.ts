@@ -118,8 +118,8 @@ export const useProductInventoryConsumption = movementReader(GET_PRODUCT_INVENTO
 
 // ---------------------------------------------------------------- changes
 
-export const useCreatePurchaseMutation = change(CREATE_PURCHASE, 'stock', 'products');
-export const useCreateDisposeMutation = change(CREATE_DISPOSE, 'stock', 'products');
-export const useCreateRecountMutation = change(CREATE_RECOUNT, 'stock', 'products');
-export const useDeleteProductInventoryLog = change(DELETE_PRODUCT_INVENTORY_LOG, 'stock', 'products');
-export const useUpdatePurchaseMutation = change(UPDATE_PURCHASE_PRICE, 'stock');
+export const useCreatePurchaseMutation = change(CREATE_PURCHASE, 'stock', 'products', 'economics');
+export const useCreateDisposeMutation = change(CREATE_DISPOSE, 'stock', 'products', 'economics');
+export const useCreateRecountMutation = change(CREATE_RECOUNT, 'stock', 'products', 'economics');
+export const useDeleteProductInventoryLog = change(DELETE_PRODUCT_INVENTORY_LOG, 'stock', 'products', 'economics');
+export const useUpdatePurchaseMutation = change(UPDATE_PURCHASE_PRICE, 'stock', 'economics');
