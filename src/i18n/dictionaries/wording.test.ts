@@ -71,6 +71,7 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
   de: `Loading... | Total | Beta | Details | Send as | Radius | Draw zone | Status | Team | Teams | Monitoring | Label
     | Labels | Graph | Fertigation | (optional) | Tank | Start | Pause | Wind: | Wind ({{dir}}) | Compliance | Links
     | Manager | Name | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Nickel (Ni) | Org.nr. | Sprinkler | Zone | Sync`,
+  es: `Total | Beta | Error | GDD | Marginal | Zinc (Zn) | Material | Pack Sencrop+ | Admin`,
   nb: `Send | Email | E-mail | Type | Beta | This month | Send as | Radius | Draw zone | gallons | liter | miles
     | milliliter | gram | Per acre | Error | Network Error | Server Error | Could not load data | Authentication Error
     | Upload Error | Unable to create irrigation zone | 1 batch | Batch | Status | Team | Tank | Start | Pause | Send PDF
