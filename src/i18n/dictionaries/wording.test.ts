@@ -82,6 +82,7 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Wind ({{dir}}) | Contact | Links | Privacy | Account | Timesheet | Timesheets | Manager | E-mail | Fungicide
     | Herbicide | Insecticide | Nematicide | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Pivot | Zone | Sync | Later`,
   pl: `Beta | Monitoring | Monitoring ({{count}}) | Start | E-mail | kilogram | gram`,
+  ru: `Zip`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
