@@ -45,6 +45,7 @@ export function CustomerMenu({ customer }: { customer: Customer }) {
   };
   return (
     <DropdownTrigger
+      accessibilityLabel={`${t('labels.more')}: ${customer.name}`}
       dropdownWidth={180}
       options={[
         {

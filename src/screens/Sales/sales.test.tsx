@@ -1,0 +1,169 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openFarm, openHook } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { useCustomers } from '@/farm/customers/data';
+import {
+  useAggregatedSalesQuery,
+  useCancelSale,
+  useCreateSale,
+  useDeleteSale,
+  useEditSale,
+  useFirstSale,
+  useReturnSale,
+  useSaleById,
+  useSalesPaginated,
+} from '@/farm/sales/data';
+import { GET_SALE } from '@/farm/sales/documents';
+import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
+import { press } from '@/lib/testing/press';
+import { FARMS } from '../../../backend/features/farms';
+import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
+import { CUSTOMERS, SALES } from '../../../backend/features/sales/records';
+import { EditSaleScreen } from './form/EditSaleScreen';
+import { RegisterSaleScreen } from './form/RegisterSaleScreen';
+import { SalesScreen } from './list/SalesScreen';
+import { SaleSummaryScreen } from './summary/SaleSummaryScreen';
+
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const isDisabled = (text: string) => screen.getByText(text).closest('button')?.disabled;
+
+/** Every demo farm has the same ids. */
+const demo = openFarm().store;
+const farm = demo.first(FARMS, { country: 'NO' })!;
+const opal = demo.find(HARVEST_BATCHES, { farmId: farm.id, variety: 'Opal' }).at(-1)!;
+
+test('a sale from one batch that is saved twice on a slow line is booked once', async () => {
+  const { store, line, went } = openScreen(RegisterSaleScreen, {
+    batchPreselected: {
+      ...opal,
+      soldVolume: 396,
+      wasteVolume: 0,
+      soldPieces: 0,
+      wastePieces: 0,
+      field: null,
+      customId: null,
+      comment: null,
+    },
+  });
+  const known = store.find(SALES).length;
+  await press('Customer');
+  await press('Ferjekiosken');
+  await screen.findByText('Crate (12 kg)');
+  type('Amount', '58');
+  await screen.findByText('Amount is bigger than selected batches hold');
+  type('Amount', '57');
+  await screen.findByText(/^After this sale, you'll have/);
+  expect(isDisabled('Save')).toBe(true);
+  type('Estimated price', '14,5');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  line.delay = 50;
+  const save = screen.getByText('Save');
+  fireEvent.click(save);
+  fireEvent.click(save);
+  await waitFor(() => expect(went).toEqual([['Sales']]));
+  const [sale, ...others] = store.find(SALES).slice(known);
+  expect(others).toEqual([]);
+  expect(sale).toMatchObject({ unitPrice: 14.5, currency: 'NOK', batches: [{ batchId: opal.id, volume: 684 }] });
+  expect(store.find(BATCH_WITHDRAWALS, { saleId: sale.id })).toHaveLength(1);
+});
+
+test('without a signal no store is taken for an empty one, and no farm for one without customers', async () => {
+  const { line, went } = openScreen(RegisterSaleScreen);
+  await press('Variety');
+  line.meanwhile = { GetHarvestBatches: () => (line.isCut = true) };
+  await press('Korona');
+  expect(await screen.findByText('Could not load data')).toBeDefined();
+  expect(screen.queryByText('No batches of this variety available.')).toBeNull();
+  line.isCut = false;
+  const batches = screen.getByRole('button', { name: /^Batch/ });
+  fireEvent.click(batches);
+  await waitFor(() => expect(screen.queryByText('Could not load data')).toBeNull());
+  await waitFor(() => expect(batches).toHaveProperty('disabled', false));
+  fireEvent.click(batches);
+  await screen.findByText('First In - First Out');
+  expect(went).toEqual([]);
+});
+
+async function readSale(id: string) {
+  const { client } = openFarm();
+  const { data } = await client.query({ query: GET_SALE, variables: { locationId: farm.id, id } });
+  return data!.getSaleById!;
+}
+
+test('a corrected sale keeps its archived customer, and its price to the last decimal', async () => {
+  const archived = demo.first(CUSTOMERS, { name: 'Grønsakbilen' })!;
+  const old = demo.find(SALES, { customerId: archived.id })[0];
+  const onDone = vi.fn();
+  const { store } = openScreen(EditSaleScreen, { sale: await readSale(old.id), onDone });
+  await screen.findByText('Grønsakbilen');
+  expect(screen.queryByText('Variety')).toBeNull();
+  type('Comment', 'Paid in cash');
+  await press('Save');
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(store.get(SALES, old.id)).toMatchObject({ ...old, imageIds: [], comment: 'Paid in cash' });
+});
+
+test('the page of a sale leads to its fields; deleted, all of it lies in storage again', async () => {
+  const sale = demo.find(SALES).find(({ pieceData }) => pieceData)!;
+  const { store, went } = openScreen(SaleSummaryScreen, { sale: await readSale(sale.id) });
+  await screen.findByText('Drivhuset');
+  await screen.findByText('Estimated price (Price per piece)');
+  fireEvent.click(screen.getByLabelText('More'));
+  fireEvent.click(await screen.findByRole('menuitem', { name: 'Delete' }));
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByText('Delete'));
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(store.get(SALES, sale.id)).toBeUndefined();
+  expect(store.find(BATCH_WITHDRAWALS, { saleId: sale.id })).toEqual([]);
+});
+
+test('a farm that has sold nothing yet is told what the sales are for', async () => {
+  const { store } = openScreen(SalesScreen as never);
+  for (const { id } of store.find(SALES)) store.remove(SALES, id);
+  await screen.findByTestId('screenIntro');
+});
+
+test('whatever becomes of a sale, lists, revenue, customers and storage on screen are those of the server', async () => {
+  const sale = demo.find(SALES, { status: 'COMPLETED' }).at(-1)!;
+  const { result, client, store } = await openHook(() => ({
+    list: useSalesPaginated(),
+    first: useFirstSale(),
+    totals: useAggregatedSalesQuery({ customerIds: null }),
+    page: useSaleById(sale.id),
+    customers: useCustomers(),
+    batches: useHarvestBatchesPaginated(),
+    storage: useAggregatedHarvestBatchesQuery({ varieties: null }),
+    create: useCreateSale(),
+    edit: useEditSale(),
+    remove: useDeleteSale(),
+    cancel: useCancelSale(),
+    giveBack: useReturnSale(),
+  }));
+  await waitFor(() => expect(result.current.list.rows).toHaveLength(10));
+  const customerId = store.add(CUSTOMERS, { farmId: farm.id, name: 'New', archived: false }).id;
+  const terms = { date: '2026-12-24', customerId, estimatedPrice: 10, currency: 'NOK', quality: 3 };
+  const sell = async () =>
+    act(() =>
+      result.current.create({
+        input: {
+          ...terms,
+          variety: 'Opal',
+          countingUnit: 'WEIGHT',
+          weightData: { weight: 5, unit: 'KILOGRAM' },
+          batchAllocation: 'FIRST_IN_FIRST_OUT',
+          harvestBatchDateFrom: '2020-01-01',
+        },
+      }),
+    );
+  const [first, second] = [await sell(), await sell()];
+  await expectFresh(client);
+  await act(() => result.current.edit({ saleId: sale.id, input: terms }));
+  await expectFresh(client);
+  await act(() => result.current.cancel({ saleId: first.id }));
+  await expectFresh(client);
+  await act(() => result.current.giveBack({ saleId: second.id }));
+  await expectFresh(client);
+  await act(() => result.current.remove({ saleId: second.id }));
+  await expectFresh(client);
+});
