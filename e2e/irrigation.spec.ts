@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { FARMS } from '../backend/features/farms';
 import { categoryId } from '../backend/features/fields/categories';
 import { addField, FIELDS, type FieldRecord } from '../backend/features/fields/fields';
@@ -7,6 +8,7 @@ import { JOBS } from '../backend/features/jobs/records';
 import { STOCK_MOVEMENTS } from '../backend/features/stock/records';
 import { areaOf, readOutline } from '../backend/geometry';
 import { toCoordinate, toRing, type Place } from '../backend/seed/land';
+import type { GeometryInput } from '../backend/schema/types';
 import type { Store, Stored } from '../backend/store/store';
 import { expect, test } from './fixtures';
 import { pressMap } from './map';
@@ -28,30 +30,27 @@ function addLand(store: Store, name: string, hectares: number, west: number, [wi
   return store.change(FIELDS, field.id, { areaSize: hectares * 10_000 });
 }
 
-/** A circle over a quarter of a field, with 6000 l/h */
-function addPivot(store: Store, field: Stored<FieldRecord>): void {
-  const { id, farmId } = field;
-  const position = toCoordinate([1850, 100]);
-  const flow = { flowRate: 6000, flowRateUnit: 'LITER_PER_HOUR' as const };
-  const { id: valveId } = store.add(VALVES, { farmId, name: 'Pump', position, ...flow });
-  const radius = Math.sqrt(areaOf(field) / 4 / Math.PI);
-  const geometries = [readOutline({ circle: { center: position, radius } })];
+/** With a valve of its own, of so many litres an hour */
+function addZone(store: Store, field: Stored<FieldRecord>, name: string, flowRate: number, area: GeometryInput): void {
+  const { farmId, geometry } = field;
+  const flow = { flowRate, flowRateUnit: 'LITER_PER_HOUR' as const };
+  const { id: valveId } = store.add(VALVES, { farmId, name, position: geometry[0][0], ...flow });
+  const geometries = [readOutline(area)];
   const covers = readCovers(geometries, [field]);
-  expect(covers).toEqual([{ fieldId: id, share: expect.closeTo(0.25, 4) }]);
-  store.add(ZONES, { farmId, name: 'Night pivot', type: 'PIVOT', valveId, geometries, covers });
+  store.add(ZONES, { farmId, name, type: area.circle ? 'PIVOT' : 'DRIP', valveId, geometries, covers });
 }
 
-test('a night of watering, from the drawn zone to the record', async ({ page, signIn, server }) => {
-  const { store } = server;
-  const button = (name: string | RegExp) =>
-    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
-  const input = (name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last();
-  const text = (name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last();
-  addLand(store, 'Two hectares', 2, 1500, [200, 100]);
-  addPivot(store, addLand(store, 'Four hectares', 4, 1750, [200, 200]));
-  await signIn('farmer@tillora.example');
+/** A press finds what lies on top: screens come after those below them. */
+const getTools = (page: Page) => ({
+  button: (name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
+  input: (name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true }).last(),
+  text: (name: string) => page.getByText(name, { exact: true }).filter({ visible: true }).last(),
+});
 
-  // The drip zone is made in the app, of a field that is picked, with a valve of its own.
+test('a drip zone is made of a field, with a new valve', async ({ page, signIn, server: { store } }) => {
+  const { button, input, text } = getTools(page);
+  addLand(store, 'Two hectares', 2, 1500, [200, 100]);
+  await signIn('farmer@tillora.example');
   await button('Farm settings').click();
   await button(/^Irrigation zones/).click();
   await button('Add').click();
@@ -70,10 +69,21 @@ test('a night of watering, from the drawn zone to the record', async ({ page, si
   await button('Save').click();
   await expect(text('Night drip')).toBeVisible();
   expect(store.first(ZONES, { name: 'Night drip' })!.covers).toEqual([{ fieldId: expect.any(String), share: 1 }]);
+});
 
-  // The page tells what a night takes.
-  await button('Back').click();
-  await button('Back').click();
+test('a night of watering says what went where, and takes it out of the stock', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  const { button, input, text } = getTools(page);
+  const small = addLand(store, 'Two hectares', 2, 1500, [200, 100]);
+  addZone(store, small, 'Night drip', 900, { polygon: small.geometry });
+  const large = addLand(store, 'Four hectares', 4, 1750, [200, 200]);
+  const radius = Math.sqrt(areaOf(large) / 4 / Math.PI);
+  addZone(store, large, 'Night pivot', 6000, { circle: { center: toCoordinate([1850, 100]), radius } });
+  await signIn('farmer@tillora.example');
+
   await button('Add or create').click();
   await text('Create job').click();
   await text('Irrigate/Fertigate').click();
