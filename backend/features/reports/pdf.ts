@@ -139,11 +139,12 @@ export async function writePdf(report: Report): Promise<Uint8Array> {
       'bold',
     );
     return rows.map((row) => {
+      // What is blank in the middle keeps its line: the others stand in the order of their headings.
       const cells = row.map((cell) =>
         cell
           .map((part) => writeCell(part, report.isMonthFirst))
-          .filter(Boolean)
-          .join('\n'),
+          .join('\n')
+          .trimEnd(),
       );
       return { ...makeRow(cells, 'regular'), heading };
     });

@@ -64,7 +64,7 @@ const LOOK_EACH_MS = 500;
 /** Looks for reports to write as long as the server runs. */
 export async function keepWritingReports(store: Store, stop: AbortSignal): Promise<void> {
   while (!stop.aborted) {
-    await writeReports(store, stop);
+    await writeReports(store, stop).catch(console.error);
     await new Promise((resolve) => setTimeout(resolve, LOOK_EACH_MS).unref());
   }
 }

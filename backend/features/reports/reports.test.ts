@@ -1,0 +1,212 @@
+import readSheet from 'read-excel-file/node';
+import { expect, test } from 'vitest';
+import { MAILS } from '../../outbox';
+import type { ProductUnitEnum } from '../../schema/types';
+import type { Store } from '../../store/store';
+import { openJobs } from '../../testing/openJobs';
+import { EQUIPMENT } from '../equipment';
+import { FARMS } from '../farms';
+import { FIELDS } from '../fields/fields';
+import { FILES } from '../files';
+import { sumHarvests } from '../harvests/harvests';
+import { ACCOUNTS } from '../people/accounts';
+import { PRODUCTS, TREATMENTS } from '../products/records';
+import { composeReport } from './compose';
+import { REPORT_REQUESTS, type AskedReport } from './records';
+import type { Cell } from './table';
+import { writeReports } from './writer';
+import { writeCell } from './write';
+
+const YEAR = { dateFrom: '2025-12-31T23:00:00Z', dateTo: '2026-12-31T22:59:59.999Z' };
+const TYPES = {
+  Spray: 'SprayReportInput',
+  Fertilizer: 'FertilizerReportInput',
+  Harvest: 'HarvestReportInput',
+  ProductInventory: 'ProductInventoryReportInput',
+};
+
+const REPORTS = {
+  Spray: 'SPRAYING',
+  Fertilizer: 'FERTILIZER',
+  Harvest: 'YIELD',
+  ProductInventory: 'PRODUCT_INVENTORY',
+};
+
+function openReports(person?: string, shared?: Store) {
+  const jobs = openJobs(person, shared);
+  const { store, farm, me } = jobs;
+  const ask = (source: string, variables: object) => jobs.ask(source, { farm, ...variables });
+  return {
+    ...jobs,
+    ask,
+    request: (what: keyof typeof TYPES, input: object = {}, { format = 'XLSX', email = 'office@farm.example' } = {}) =>
+      ask(
+        `mutation ($farm: ID!, $format: ReportFormat!, $email: Email!, $input: ${TYPES[what]}!) {
+          request${what}ReportEmail(locationId: $farm, format: $format, email: $email, input: $input)
+        }`,
+        { format, email, input: { ...YEAR, ...input } },
+      ),
+    /** The tables of a report as they would be written now: by their titles, the texts of each line */
+    compose(what: keyof typeof TYPES, input?: object) {
+      const report = { type: REPORTS[what], input: { ...YEAR, ...input } } as AskedReport;
+      const request = { farmId: farm, accountId: me, format: 'PDF' as const, email: '', asked: '', report };
+      return composeReport(store, request).tables.map(({ columns, rows }) => {
+        const titles = columns.flatMap((column) => column.titles);
+        const write = (cell: Cell) => writeCell(cell, false).replaceAll('\u00a0', ' ');
+        return rows.map((row) => Object.fromEntries(row.flat().map((cell, index) => [titles[index], write(cell)])));
+      });
+    },
+    /** What the newest mail leads to */
+    async receive() {
+      await writeReports(store);
+      const mail = store.find(MAILS).at(-1)!;
+      const file = store.first(FILES, { key: mail.link?.split('/').at(-1) });
+      return { ...mail, file, content: file && store.readContent(file.id)! };
+    },
+  };
+}
+
+/** Two products on two fields, to be sprayed on 4 May by somebody with a certificate */
+async function openSprayed() {
+  const reports = openReports('manager');
+  const { store, farm, me, ask, field, machine } = reports;
+  const sizes = { 'Eplehagen øst': 32_000, 'Eplehagen vest': 18_000 };
+  for (const [name, areaSize] of Object.entries(sizes))
+    store.change(FIELDS, field(name), { areaSize, registrationNumber: `NO-${areaSize}` });
+  store.change(FARMS, farm, { areaUnit: 'HECTARE' });
+  store.change(ACCOUNTS, me, { plantProtectionCertificate: { id: me, registrationNumber: 'PP-1' } });
+  const equipmentId = machine('Mist blower, orchard');
+  store.change(EQUIPMENT, equipmentId, { registrationNumber: 'M-7' });
+
+  const buy = async (name: string, amount: number, packageUnit: 'LITER' | 'KILOGRAM') => {
+    const productSpec = { registrationNumber: `R-${name}` };
+    const { id } = store.add(PRODUCTS, { farmId: farm, name, type: 'FUNGICIDE', productSpec, ingredients: [] });
+    const unit: ProductUnitEnum = `${packageUnit}_PER_HECTARE`;
+    const use = { farmId: farm, productId: id, amount, unit, withholdingPeriod: 21 };
+    const { id: originalTreatmentId } = store.add(TREATMENTS, use);
+    const purchase = { date: new Date().toISOString(), packageSize: 10, packagePrice: 100, packagesNumber: 1 };
+    await ask(
+      `mutation ($farm: ID!, $id: ID!, $input: ProductInventoryPurchaseInput!) {
+        createProductInventoryPurchase(locationId: $farm, productId: $id, input: $input) { id }
+      }`,
+      { id, input: { ...purchase, packageUnit, currency: 'NOK' } },
+    );
+    return { originalTreatmentId, amount, unit };
+  };
+  const job = await reports.createJob({
+    jobType: 'SPRAYING',
+    dueDate: '2026-05-04',
+    fields: Object.keys(sizes).map(field),
+    treatments: [await buy('Oil', 1.5, 'LITER'), await buy('Salt', 0.4, 'KILOGRAM')],
+    equipment: { equipmentId },
+  });
+  return { ...reports, job };
+}
+
+const ON_THE_DAY = { dateFrom: '2026-05-03T22:00:00Z', dateTo: '2026-05-04T21:59:59.999Z' };
+
+test('what was sprayed is what the stock lost, whatever is renamed or deleted afterwards', async () => {
+  const { compose, job, store, finishJob, me, ask, field } = await openSprayed();
+  expect(compose('Spray', ON_THE_DAY)).toEqual([[]]); // planned work is none yet
+  await finishJob(job.id);
+  const [lines] = compose('Spray', ON_THE_DAY);
+  expect(lines.map((line) => [line.Field, line.Product, line['Treated area'], line['Total amount']])).toEqual([
+    ['Eplehagen øst', 'Oil', '3.2 ha', '4.8 l'],
+    ['Eplehagen øst', 'Salt', '3.2 ha', '1.28 kg'],
+    ['Eplehagen vest', 'Oil', '1.8 ha', '2.7 l'],
+    ['Eplehagen vest', 'Salt', '1.8 ha', '0.72 kg'],
+  ]);
+  expect(lines[0]).toMatchObject({
+    "Field's register number": 'NO-32000',
+    "Product's register number": 'R-Oil',
+    "Machine's register number": 'M-7',
+    Rate: '1.5 l/ha',
+    Crop: 'Apple',
+    'EPPO code': 'MABSD',
+    'Days until harvest': '21',
+    Certificate: 'PP-1',
+  });
+  const used = compose('ProductInventory')[0].filter(({ Product }) => ['Oil', 'Salt'].includes(Product));
+  expect(used.map(({ Used }) => Used)).toEqual(['7.5 l', '2 kg']);
+
+  const oil = store.first(PRODUCTS, { name: 'Oil' })!;
+  store.change(PRODUCTS, oil.id, { name: 'Finest oil', productSpec: { registrationNumber: 'R-2' } });
+  store.change(ACCOUNTS, me, { lastName: 'Married', plantProtectionCertificate: null });
+  store.change(FIELDS, field('Eplehagen vest'), { varieties: [], registrationNumber: 'NO-2' });
+  await ask('mutation ($farm: ID!, $id: ID!) { deleteField(locationId: $farm, id: $id) { id } }', {
+    id: field('Eplehagen øst'),
+  });
+  expect(compose('Spray', ON_THE_DAY)).toEqual([lines]);
+});
+
+test('a year of the demo farm: what reports add up is what lists show', async () => {
+  const { compose, context, farm, store } = openReports();
+  const [harvests, sums] = compose('Harvest');
+  const weigh = (lines: Record<string, string>[]) =>
+    lines.reduce((sum, { Weight }) => sum + Number(Weight.replaceAll(' ', '').replace('kg', '')), 0);
+  const { totalWeight } = sumHarvests(context, farm, { dateFrom: '2026-01-01', dateTo: '2026-12-31' });
+  expect(weigh(harvests)).toBeCloseTo(totalWeight, 1);
+  expect(weigh(sums)).toBeCloseTo(totalWeight, 1);
+
+  const [best] = compose('Harvest', { quality: [5] });
+  expect(new Set(best.map(({ Quality }) => Quality))).toEqual(new Set(['5']));
+  expect(compose('Harvest', { quality: [5, 4, 3, 2, 1] })[0]).toHaveLength(harvests.length); // also what nobody rated
+
+  const [stock] = compose('ProductInventory');
+  for (const line of stock) {
+    const read = (title: string) => Number(line[title].replaceAll(/ |[a-z]/g, ''));
+    const changes = read('Bought') - read('Used') - read('Disposed of') + read('Changed by recounts');
+    expect(read('Stock at the beginning') + changes).toBeCloseTo(read('Stock at the end'), 2);
+  }
+
+  // 150 kg of 15.5 % nitrogen on each hectare, spread on fields and watered into a zone
+  const fed = compose('Fertilizer')[0].filter(({ Product }) => Product === 'Calcium nitrate');
+  expect(new Set(fed.map((line) => line['N (kg/ha)']))).toEqual(new Set(['N 23.25 kg/ha']));
+  expect(fed.map((line) => line['Field or irrigation zone'])).toContain('Strawberries');
+
+  store.change(ACCOUNTS, context.callerId, { locale: 'nn' });
+  expect(compose('Harvest')[0][0]).toMatchObject({ Skifte: expect.any(String), Kultur: expect.any(String) });
+});
+
+test('a file is written once, and again for another address', async () => {
+  const { request, receive, store, farm } = openReports();
+  expect(await request('Harvest', {}, { email: ' office@farm.example ' })).toBeTruthy();
+  expect(store.find(REPORT_REQUESTS)).toHaveLength(1); // answered before anything is written
+  const { to, content, file } = await receive();
+  expect([to, file!.filename]).toEqual(['office@farm.example', expect.stringMatching(/^Yield report .*\.xlsx$/)]);
+  const [{ data: rows }] = await readSheet(content!);
+  const first = rows.findIndex(([title]) => title === 'Day') + 1;
+  expect(rows[first]).toEqual([
+    expect.any(Date),
+    ...Array(3).fill(expect.any(String)),
+    expect.anything(),
+    expect.any(Number),
+    expect.any(Number),
+  ]);
+
+  const mails = store.find(MAILS).length;
+  await writeReports(store);
+  expect(store.find(MAILS)).toHaveLength(mails);
+
+  const [{ id, ...held }] = store.find(REPORT_REQUESTS);
+  store.change(REPORT_REQUESTS, id, { ...held, email: 'other@farm.example', asked: 'corrected' });
+  await request('Spray', { dateFrom: '1999-01-01T00:00:00Z', dateTo: '1999-01-02T00:00:00Z' }, { format: 'PDF' });
+  const empty = await receive();
+  expect(
+    store
+      .find(MAILS)
+      .slice(mails)
+      .map(({ to: address }) => address),
+  ).toEqual(['other@farm.example', to]);
+  expect(empty.content!.subarray(0, 5).toString()).toBe('%PDF-');
+
+  const report: AskedReport = { type: 'SPRAYING', input: YEAR };
+  const lost = { farmId: farm, accountId: 'gone', format: 'PDF' as const, email: to, asked: 'lost', report };
+  store.add(REPORT_REQUESTS, lost); // he has left the farm meanwhile
+  expect((await receive()).text).toContain('ask for it again');
+});
+
+test('only who runs the farm gets reports', async () => {
+  const { store } = openReports();
+  for (const person of ['crew', 'advisor']) await expect(openReports(person, store).request('Spray')).rejects.toThrow();
+});
