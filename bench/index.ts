@@ -5,6 +5,7 @@ import { benchHarvest } from './harvest.ts';
 import { benchHoursList } from './hoursList.ts';
 import { benchJobsList } from './jobsList.ts';
 import { benchPickers } from './pickers.ts';
+import { benchReports } from './reports.ts';
 import { benchRunScreen } from './runScreen.ts';
 import { benchStartUp } from './startUp.ts';
 import { benchStock } from './stock.ts';
@@ -23,6 +24,7 @@ const benches = {
   hoursList: benchHoursList,
   runScreen: benchRunScreen,
   track: benchTrack,
+  reports: benchReports,
 };
 
 const asked = process.argv.slice(2);

@@ -173,7 +173,7 @@ const styles = StyleSheet.create({
   foot: { borderTopWidth: 1, borderColor: COLOR_BLACK_12 },
   footContent: { gap: 12, padding: 16 },
   inputs: { flexDirection: 'row', gap: 8 },
-  format: { width: 108 },
+  format: { width: 124 },
   email: { flex: 1 },
   hint: { fontSize: 12, color: COLOR_BLACK_60, textAlign: 'center' },
 });

@@ -1,0 +1,57 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { openScreen } from '@/core/testing/openScreen';
+import { REPORT_REQUESTS, SAVED_REPORTS } from '../../../backend/features/reports/records';
+import { ReportSummaryScreen } from './ReportSummaryScreen';
+import { ReportTreatmentsScreen } from './ReportTreatmentsScreen';
+
+const values = { dateFrom: '2026-01-01', dateTo: '2026-12-31' };
+
+test('a refused address can be put right, and two presses on a slow line send one report', async () => {
+  const { store, line, went } = openScreen<'ReportSummary'>(ReportSummaryScreen, { type: 'SPRAYING', values });
+  const address = await screen.findByPlaceholderText<HTMLInputElement>('Send to e-mail');
+  const send = () => fireEvent.click(screen.getByText('Send report'));
+  fireEvent.change(address, { target: { value: 'Office' } });
+  send();
+  const alert = await screen.findByRole('alertdialog');
+  within(alert).getByText('An error occurred while processing the data');
+  fireEvent.click(within(alert).getByRole('button'));
+  expect([address.value, went]).toEqual(['Office', []]);
+
+  fireEvent.change(address, { target: { value: 'Office@farm.example ' } });
+  line.delay = 50;
+  send();
+  send();
+  await waitFor(() => expect(went).toEqual([['Reports']]));
+  expect(store.find(REPORT_REQUESTS)).toMatchObject([{ email: 'office@farm.example', format: 'PDF' }]);
+});
+
+test('the star keeps the choices of a report, and drops them', async () => {
+  const { store } = openScreen<'ReportSummary'>(ReportSummaryScreen, { type: 'YIELD', values });
+  const press = async () => fireEvent.click(await screen.findByRole('button', { name: 'Save' }));
+  await press();
+  await waitFor(() => expect(store.find(SAVED_REPORTS)).toHaveLength(1));
+  await screen.findByRole('button', { name: 'Save', pressed: true });
+  await press();
+  await waitFor(() => expect(store.find(SAVED_REPORTS)).toEqual([]));
+});
+
+test('what a search has found and somebody has ticked is not every product', async () => {
+  const { went } = openScreen<'ReportTreatments'>(ReportTreatmentsScreen, { values });
+  await screen.findByText('Scab stop 70');
+  const next = () => fireEvent.click(screen.getByText('Next'));
+  const asked = () => (went.at(-1) as [string, { values: { products: string[] } }])[1].values.products;
+  fireEvent.click(screen.getByRole('button', { name: 'Search' }));
+  fireEvent.change(screen.getByPlaceholderText('Search'), { target: { value: 'scab' } });
+  await waitFor(() => expect(screen.queryByText('Leaf calcium')).toBeNull());
+  fireEvent.click(screen.getByText('Select all'));
+  next();
+  expect(asked()).toHaveLength(1);
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  await screen.findByText('Leaf calcium');
+  next();
+  expect(asked()).toHaveLength(1);
+  fireEvent.click(screen.getByText('Select all'));
+  next();
+  expect(asked()).toEqual([]);
+});
