@@ -20,7 +20,7 @@ test('a grower sends the sprayings of his year, and reads the file', async ({ pa
   await page.getByText('XLSX').click();
   await page.getByPlaceholder('Send to e-mail').fill('Office@farm.example '); // as phones complete it
   await page.getByRole('button', { name: 'Send report' }).click();
-  await expect(page.getByText('Templates')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Send report' })).toHaveCount(0);
 
   await expect(async () => {
     await page.goto('/outbox');
