@@ -113,4 +113,13 @@ export const deviations: Partial<Record<AppLocale, Deviations>> = {
       'createModal.productInventory',
     ],
   },
+  bg: {
+    isAlphabetical: true,
+    missing: [
+      ...SHARED_GAPS,
+      'fields.register.draw.warning',
+      'fields.register.draw.warningRadius',
+      'fields.register.draw.totalArea',
+    ],
+  },
 };

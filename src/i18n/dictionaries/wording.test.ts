@@ -83,6 +83,7 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Herbicide | Insecticide | Nematicide | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Pivot | Zone | Sync | Later`,
   pl: `Beta | Monitoring | Monitoring ({{count}}) | Start | E-mail | kilogram | gram`,
   ru: `Zip`,
+  bg: `IPM/IFM | Eco-zone`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
