@@ -36,12 +36,13 @@ export type FieldState = {
   contrastedUnselectable?: boolean;
 };
 
+const dark = { edgeColor: COLOR_BLACK_60 };
 const looks = {
-  unselectableContrasted: { fillColor: COLOR_WHITE_16, strokeColor: COLOR_WHITE, strokeWidth: 1 },
-  unselectable: { fillColor: COLOR_BLACK_12, strokeColor: COLOR_BLACK_60, strokeWidth: 1 },
-  secondaryContrasted: { fillColor: COLOR_WHITE_38, strokeColor: COLOR_WHITE, strokeWidth: 1 },
-  secondary: { fillColor: COLOR_WHITE_20, strokeColor: COLOR_WHITE, strokeWidth: 1 },
-  primary: { fillColor: COLOR_ORANGE_24, strokeColor: COLOR_ORANGE, strokeWidth: 1 },
+  unselectableContrasted: { fillColor: COLOR_WHITE_16, strokeColor: COLOR_WHITE, strokeWidth: 1, ...dark },
+  unselectable: { fillColor: COLOR_BLACK_12, strokeColor: COLOR_BLACK_60, strokeWidth: 1, edgeColor: COLOR_WHITE_70 },
+  secondaryContrasted: { fillColor: COLOR_WHITE_38, strokeColor: COLOR_WHITE, strokeWidth: 1, ...dark },
+  secondary: { fillColor: COLOR_WHITE_20, strokeColor: COLOR_WHITE, strokeWidth: 1, ...dark },
+  primary: { fillColor: COLOR_ORANGE_24, strokeColor: COLOR_ORANGE, strokeWidth: 1, ...dark },
 } satisfies Record<string, ShapeLook>;
 
 export function getFieldLook({ secondary, unselectable, contrasted, contrastedUnselectable }: FieldState): ShapeLook {
@@ -66,7 +67,7 @@ export const FieldCircle = ({ center, ...rest }: Omit<CircleProps, 'center'> & {
   center ? <Circle {...looks.primary} center={center} {...rest} /> : null;
 
 export const TrackLine = memo((props: PolylineProps) => (
-  <Polyline strokeColor={COLOR_MAIN} strokeWidth={2} {...props} />
+  <Polyline strokeColor={COLOR_MAIN} strokeWidth={2} edgeColor={COLOR_WHITE} edgeWidth={2} {...props} />
 ));
 
 type PlainMarkerProps = Omit<MarkerProps, 'children'>;

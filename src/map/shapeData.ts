@@ -3,7 +3,15 @@ import type { Feature, FeatureCollection, Geometry, Position } from 'geojson';
 import { coordsToPosition, pointToPosition, type Coords, type Rings } from '@/lib/geometry';
 import type { LayerLook } from './types';
 
-export type ShapeLook = { fillColor?: string; strokeColor?: string; strokeWidth?: number };
+export type ShapeLook = {
+  fillColor?: string;
+  strokeColor?: string;
+  strokeWidth?: number;
+  /** Lies under the line and shows on both sides of it: of the opposite tone, it keeps the line in sight on any ground. */
+  edgeColor?: string;
+  /** Of each side */
+  edgeWidth?: number;
+};
 
 /** One of many shapes that are drawn together; `rings` as the server sends a field's geometry */
 export type Shape = ShapeLook & {
@@ -28,13 +36,19 @@ export const LINES: LayerLook = {
   filter: ['has', 'strokeColor'],
   paint: { 'line-color': ['get', 'strokeColor'], 'line-width': ['get', 'strokeWidth'] },
 };
-/** Each feature carries its own look, so that one source and two layers draw any number of shapes. */
+const EDGES: LayerLook = {
+  type: 'line',
+  filter: ['has', 'edgeColor'],
+  paint: { 'line-color': ['get', 'edgeColor'], 'line-width': ['get', 'edgeWidth'] },
+};
+/** Each feature carries its own look, so that one source and a few layers draw any number of shapes. */
 export const SHAPE_LAYERS: readonly LayerLook[] = [
   AREAS,
+  EDGES,
   { ...LINES, layout: { 'line-cap': 'round', 'line-join': 'round' } },
 ];
 /** Nobody sees the corners of many thin outlines, but round ones take half of the time to draw them all. */
-export const MANY_SHAPES_LAYERS: readonly LayerLook[] = [AREAS, LINES];
+export const MANY_SHAPES_LAYERS: readonly LayerLook[] = [AREAS, EDGES, LINES];
 
 /** A ring as GeoJSON wants it: its first position again at the end */
 function closeRing(ring: Position[]): Position[] {
@@ -45,10 +59,12 @@ function closeRing(ring: Position[]): Position[] {
 
 const makeCollection = (features: Feature[]): FeatureCollection => ({ type: 'FeatureCollection', features });
 
-function makeFeature(geometry: Geometry, { fillColor, strokeColor, strokeWidth = 1 }: ShapeLook): Feature {
+function makeFeature(geometry: Geometry, look: ShapeLook): Feature {
+  const { fillColor, strokeColor, strokeWidth = 1, edgeColor, edgeWidth = 1 } = look;
   const properties = {
     ...(fillColor && { fillColor }),
     ...(strokeColor && strokeWidth > 0 && { strokeColor, strokeWidth }),
+    ...(edgeColor && { edgeColor, edgeWidth: strokeWidth + 2 * edgeWidth }),
   };
   return { type: 'Feature', geometry, properties };
 }

@@ -1,3 +1,4 @@
+import '@/platform/storage/refusedStorage';
 import { registerRootComponent } from 'expo';
 import { restoreSession } from '@/core/auth';
 import { initializeBackgroundLocationTask } from '@/core/tracking';

@@ -108,7 +108,7 @@ function ShareInput({ variety, onChange, disabled }: InputProps) {
       label={t('labels.amount')}
       initialValue={variety.percentage}
       onChangeNumber={(share) => onChange({ percentage: share || undefined })}
-      invalid={!isBalanced}
+      invalid={!disabled && !isBalanced}
       disabled={disabled || isAlone}
       selectTextOnFocus
       append={<AppText style={styles.unit}>%</AppText>}
@@ -127,7 +127,7 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
       <InputOutlinedButton
         label={label}
         value={formatSowDate(variety.sowDate)}
-        invalid={!variety.sowDate}
+        invalid={!disabled && !variety.sowDate}
         disabled={disabled}
         onPress={sheet.open}
         containerStyle={styles.date}

@@ -144,6 +144,7 @@ export function FieldMap({
         region={region}
         zoom={zoom}
         isHazardous={({ id }) => hazardousIds.has(id)}
+        isPicked={secondaryFieldIds && (({ id }) => !secondary.has(id))}
         isUnseen={showFieldBadges ? ({ id }) => unseen.has(id) : undefined}
         getWarning={getFieldWarning}
         onPolygonPress={press(onPolygonPress)}

@@ -25,12 +25,14 @@ export type LabelOptions = {
   region?: Region | null;
   isHazardous?: (field: Field) => boolean;
   isUnseen?: (field: Field) => boolean;
+  /** Their names stay where there is no room for all. */
+  isPicked?: (field: Field) => boolean;
   getWarning?: (field: Field) => string | null | undefined;
 };
 
-/** Labels that have something to say at this zoom, those of large fields first */
+/** Labels that have something to say at this zoom: those of picked fields first, then those of large ones */
 export function makeFieldLabels(fields: readonly Field[], options: LabelOptions): FieldLabelData[] {
-  const { zoom, region, isHazardous, isUnseen, getWarning } = options;
+  const { zoom, region, isHazardous, isUnseen, isPicked, getWarning } = options;
   const contents = fields.map((field) => {
     const { title, subtitle } = getFieldMapTitles(field, zoom);
     const content = {
@@ -47,6 +49,9 @@ export function makeFieldLabels(fields: readonly Field[], options: LabelOptions)
   const near =
     region && speaking.length > MAX_LABELS ? speaking.filter(({ field }) => isAround(field, region)) : speaking;
   return near
-    .sort((a, b) => b.field.areaSize - a.field.areaSize)
+    .sort(
+      (a, b) =>
+        Number(isPicked?.(b.field) ?? 0) - Number(isPicked?.(a.field) ?? 0) || b.field.areaSize - a.field.areaSize,
+    )
     .map(({ field, content }) => ({ id: field.id, coordinate: getLabelCenter(field), ...content }));
 }

@@ -25,7 +25,7 @@ import {
   GET_LIBRARY_TREATMENTS_FOR_LOCATION,
   GET_LOCATION_TREATMENT_LIBRARIES,
 } from './catalogueDocuments';
-import { groupByCompany, type CompanyWithLibraries } from './partners';
+import { groupByCompany } from './partners';
 import { useProductChange } from './useProductChange';
 
 /** A treatment that can be taken over */
@@ -61,8 +61,8 @@ export function useAddNewProductList({ companyId, libraryId, filterBy = {}, limi
 
 /** Whether the official catalogue still has something to take over: anything, or a treatment of this product of it */
 export function useIsTreatmentForIntegrationExist({ skip, productId }: { skip?: boolean; productId?: string } = {}) {
-  const { rows, loading } = useAddNewProductList({ filterBy: { productId }, limit: 1, skip });
-  return { isTreatmentForIntegrationExist: !skip && rows.length > 0, loading: !skip && loading };
+  const { rows, loading, error, refresh } = useAddNewProductList({ filterBy: { productId }, limit: 1, skip });
+  return { isTreatmentForIntegrationExist: !skip && rows.length > 0, loading: !skip && loading, error, refresh };
 }
 
 /** When a partner, or without one the authorities, last changed what is on offer */
@@ -79,8 +79,8 @@ export function useLastUpdate(companyId?: string): string | null | undefined {
   return official.data?.getGovernmentProductsLastUpdate ?? partners.data?.getAvailableCompanyProductsLastUpdate;
 }
 
-/** The partners whose libraries are open to the farm, or to the advisor */
-export function useTreatmentLibraries(): CompanyWithLibraries[] {
+/** The partners whose libraries are open to the farm, or to the advisor; undefined as long as nobody knows them */
+export function useTreatmentLibraries() {
   const owner = useOwner();
   const ofFarm = useQuery(GET_LOCATION_TREATMENT_LIBRARIES, {
     variables: { locationId: owner.id, status: TreatmentLibraryLocationStatus.Active },
@@ -91,7 +91,9 @@ export function useTreatmentLibraries(): CompanyWithLibraries[] {
     skip: owner.kind !== 'account',
   });
   const ties = ofFarm.data?.locationTreatmentLibraries.map(({ library, company }) => ({ ...library, company }));
-  return groupByCompany(ties ?? ofAdvisor.data?.accountTreatmentLibraries ?? []);
+  const libraries = ties ?? ofAdvisor.data?.accountTreatmentLibraries;
+  const { error, refetch } = owner.kind === 'location' ? ofFarm : ofAdvisor;
+  return { companies: libraries && groupByCompany(libraries), error, refetch };
 }
 
 // ---------------------------------------------------------------- taking over

@@ -3,6 +3,7 @@ import { useIntl } from '@/i18n';
 import { isTruthy } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_DANGER, COLOR_SECONDARY_70, COLOR_SECONDARY_95 } from '@/ui/theme';
+import { useIsTablet } from '@/ui/useDeviceWidth';
 import { useConsumptionValueFormatter } from '../jobs/consumption';
 import { countTanks, type JobConsumption, sumUp } from './sums';
 
@@ -14,7 +15,7 @@ type JobConsumptionTableProps = {
   hideTank?: boolean;
   hideLastTank?: boolean;
   hideTotalRow?: boolean;
-  /** A line under every row */
+  /** A page of its own for whoever fills the tank: a line under every row, and on a tablet large figures */
   withSeparators?: boolean;
   /** A card of its own: what goes into the tank is read from it while mixing. */
   isCard?: boolean;
@@ -41,10 +42,18 @@ export function JobConsumptionTable({
   const findBefore = (id: string) => (readBefore ? (before.body.find((row) => row.id === id) ?? NO_ROW) : undefined);
   const gone = readBefore && jobConsumption ? before.body.filter(({ id }) => !body.some((row) => row.id === id)) : [];
   const frame = withSeparators && styles.separated;
-  const look = { ...columns, isBold: isCard, style: [frame, isCard && styles.cardRow] };
+  const isLarge = useIsTablet() && withSeparators;
+  const look = { ...columns, isLarge, isBold: isCard, style: [frame, isCard && styles.cardRow] };
   return (
     <View style={[isCard && styles.card, style]}>
-      <ConsumptionRow {...header} {...columns} isBold isNameBold style={[frame, isCard && styles.cardHeader]} />
+      <ConsumptionRow
+        {...header}
+        {...columns}
+        isLarge={isLarge}
+        isBold
+        isNameBold
+        style={[frame, isCard && styles.cardHeader]}
+      />
       {body.map(({ id, ...row }) => (
         <ConsumptionRow key={id} {...row} before={findBefore(id)} {...look} />
       ))}
@@ -109,6 +118,7 @@ type ConsumptionRowProps = Row & {
   hideLastTank?: boolean;
   isBold?: boolean;
   isNameBold?: boolean;
+  isLarge?: boolean;
   before?: Row;
   style?: StyleProp<ViewStyle>;
 };
@@ -120,6 +130,7 @@ function ConsumptionRow({
   lastTank,
   isBold = false,
   isNameBold = false,
+  isLarge = false,
   before,
   ...rest
 }: ConsumptionRowProps) {
@@ -131,14 +142,14 @@ function ConsumptionRow({
   ].filter(isTruthy);
   return (
     <View style={[styles.row, style]}>
-      <AppText weight={isNameBold ? 'bold' : 'regular'} style={styles.name}>
+      <AppText weight={isNameBold ? 'bold' : 'regular'} style={[styles.name, isLarge && styles.large]}>
         {name}
       </AppText>
       {amounts.map(([amount, old = amount], index) => (
         <AppText
           key={index}
           weight={isBold || old !== amount ? 'bold' : 'regular'}
-          style={[styles.amount, old !== amount && styles.changed]}
+          style={[styles.amount, isLarge && styles.large, old !== amount && styles.changed]}
         >
           {amount}
           {old !== amount && <AppText style={styles.old}>{`${amount && '\n'}${old}`}</AppText>}
@@ -156,6 +167,7 @@ const styles = StyleSheet.create({
   cardRow: { paddingVertical: 10, borderTopWidth: 1, borderTopColor: COLOR_SECONDARY_70 },
   name: { flex: 5, minWidth: 0, fontSize: 14 },
   amount: { flex: 3, fontSize: 14, textAlign: 'right' },
+  large: { fontSize: 20, lineHeight: 28 },
   changed: { color: COLOR_DANGER },
   old: { color: COLOR_BLACK_60, textDecorationLine: 'line-through' },
   adjustment: { paddingVertical: 8, fontSize: 12, color: COLOR_BLACK_60 },

@@ -1,13 +1,11 @@
 import { Platform, useWindowDimensions } from 'react-native';
-import { useDeviceWidth } from '@/ui/useDeviceWidth';
+import { useIsTablet } from '@/ui/useDeviceWidth';
 
 export const DEFAULT_TAB_BAR_HEIGHT = 56;
 export const COMPACT_TAB_BAR_HEIGHT = 32;
 /** The place of the create button in the bar */
 export const FAB_TAB_WIDTH = 100;
 export const MORE_TAB_MENU_MIN_MARGIN = 8;
-/** The shorter side of a window from which labels stand beside their icons */
-export const TABLET_WIDTH = 720;
 
 const isIPhone = Platform.OS === 'ios' && !Platform.isPad;
 
@@ -21,7 +19,7 @@ export function useIsCompactTabBar(): boolean {
 export const useTabBarHeight = (): number => (useIsCompactTabBar() ? COMPACT_TAB_BAR_HEIGHT : DEFAULT_TAB_BAR_HEIGHT);
 
 export function useHasLabelsBesideIcons(): boolean {
-  const isTablet = useDeviceWidth() >= TABLET_WIDTH;
+  const isTablet = useIsTablet();
   return useIsCompactTabBar() || isTablet;
 }
 

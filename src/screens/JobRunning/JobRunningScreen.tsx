@@ -18,6 +18,7 @@ import { SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { formatUserName } from '@/ui/people/UserPic';
 import { COLOR_BLACK_75, COLOR_LIGHT_GRAY, COLOR_WHITE } from '@/ui/theme';
+import { useIsTablet } from '@/ui/useDeviceWidth';
 import { AddHarvestButton } from './controls/AddHarvestButton';
 import { HideButton } from './controls/HideButton';
 import { RunControls } from './controls/RunControls';
@@ -62,6 +63,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
   const { isFollowing, letGo, isReading, update } = useOnlooker(job, isAssignee);
   const hide = useLeaveRun();
   useMarkJobAsSeen(opened);
+  const isTablet = useIsTablet();
   const isBeside = width > height && width >= SMALLEST_BESIDE;
   return (
     <SafeScreenContainer top={false} style={styles.screen}>
@@ -76,7 +78,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
           {job.jobType === JobTypeEnum.Spraying && <SprayingWarnings />}
           {job.jobType === JobTypeEnum.Harvest && isAssignee && <AddHarvestButton job={job} />}
         </View>
-        <View style={isBeside && styles.panel}>
+        <View style={[isBeside && styles.panel, isBeside && isTablet && styles.widePanel]}>
           <RunFigures job={job} isAssignee={isAssignee} />
           {isAssignee && <MissingRun />}
           <RunControls job={job} isAssignee={isAssignee} isReading={isReading} update={update} />
@@ -130,6 +132,7 @@ const styles = StyleSheet.create({
   rest: { flex: 1 },
   beside: { flexDirection: 'row' },
   panel: { width: 300, justifyContent: 'center' },
+  widePanel: { width: 340 }, // "00:00:00" in large figures
   map: { flex: 1, backgroundColor: COLOR_LIGHT_GRAY },
   top: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
   banner: { position: 'relative', pointerEvents: 'none', backgroundColor: COLOR_BLACK_75 },

@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { getBoxSizeUnits } from '@/farm/harvests/boxes/logic';
@@ -13,6 +14,7 @@ import { useHasLasted } from '@/lib/useHasLasted';
 import { AppText } from '@/ui/AppText';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK, COLOR_BLACK_75 } from '@/ui/theme';
+import { useIsTablet } from '@/ui/useDeviceWidth';
 import { countDone, getCurrentSpeed, getJobPoints, getMeanSpeed } from './logic';
 
 type FiguresProps = { job: Job; isAssignee: boolean };
@@ -24,10 +26,10 @@ export function RunFigures({ job, isAssignee }: FiguresProps) {
   const isMultiLocation = job.jobType === JobTypeEnum.MultiLocation;
   return (
     <View>
-      <View style={styles.row}>
+      <Row>
         <Duration job={job} isAssignee={isAssignee} />
         {!isHarvest && !isMultiLocation && <Distance />}
-      </View>
+      </Row>
       <Divider />
       {isMultiLocation && <PlacesDone job={job} />}
       {isHarvest && <Harvested job={job} />}
@@ -36,16 +38,31 @@ export function RunFigures({ job, isAssignee }: FiguresProps) {
   );
 }
 
-const Figure = ({ label, children }: { label: string; children: string }) => (
-  <View style={styles.figure}>
-    <AppText numberOfLines={1} style={styles.label}>
-      {label}
-    </AppText>
-    <AppText weight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.value}>
-      {children}
-    </AppText>
-  </View>
-);
+/** Two to a row; beside the map of a tablet one under the other, as large as they get there */
+const Row = ({ children }: { children: ReactNode }) => {
+  const { width, height } = useWindowDimensions();
+  const isTablet = useIsTablet();
+  return <View style={[styles.row, isTablet && width > height && styles.column]}>{children}</View>;
+};
+
+function Figure({ label, children }: { label: string; children: string }) {
+  const isTablet = useIsTablet();
+  return (
+    <View style={styles.figure}>
+      <AppText numberOfLines={1} style={[styles.label, isTablet && styles.largeLabel]}>
+        {label}
+      </AppText>
+      <AppText
+        weight="bold"
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        style={[styles.value, isTablet && styles.largeValue]}
+      >
+        {children}
+      </AppText>
+    </View>
+  );
+}
 
 /** Whoever looks on gets it once a minute: seconds that stand still would look as if the driver did. */
 function Duration({ job, isAssignee }: FiguresProps) {
@@ -84,14 +101,14 @@ function Speeds({ job, isAssignee }: FiguresProps) {
   const isStanding = useHasLasted(STANDING_MS, currentTrack);
   const isSomebodyElses = !isAssignee && job.assignedAccount;
   return (
-    <View style={styles.row}>
+    <Row>
       <Figure label={t('jobs.jobRunning.stats.currentSpeed', { unit })}>
         {isSomebodyElses
           ? t('jobs.jobRunning.stats.currentSpeedNotAvailable')
           : write(isStanding ? 0 : getCurrentSpeed(currentTrack))}
       </Figure>
       <Figure label={t('jobs.jobRunning.stats.averageSpeed', { unit })}>{write(meanSpeed)}</Figure>
-    </View>
+    </Row>
   );
 }
 
@@ -99,9 +116,9 @@ function PlacesDone({ job }: { job: Job }) {
   const { t } = useIntl();
   const points = getJobPoints(job);
   return (
-    <View style={styles.row}>
+    <Row>
       <Figure label={t('jobs.jobSummary.locations')}>{`${countDone(points)}/${points.length}`}</Figure>
-    </View>
+    </Row>
   );
 }
 
@@ -111,16 +128,19 @@ function Harvested({ job: { harvestJobType } }: { job: Job }) {
   const kilograms = harvestJobType?.totalWeight ?? 0;
   const weight = isImperialUnitSystem ? kilogramsToPounds(kilograms) : kilograms;
   return (
-    <View style={styles.row}>
+    <Row>
       <Figure label={t('tracking.labels.boxes')}>{String(harvestJobType?.totalBoxes ?? 0)}</Figure>
       <Figure label={t(`units.${getBoxSizeUnits(isImperialUnitSystem)}Full`)}>{separateNumber(weight, ' ', 0)}</Figure>
-    </View>
+    </Row>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: 8 },
+  column: { flexDirection: 'column', alignItems: 'stretch', gap: 8 },
   figure: { flex: 1, alignItems: 'center' },
   label: { fontSize: 12, lineHeight: 16, textTransform: 'uppercase', color: COLOR_BLACK_75 },
+  largeLabel: { fontSize: 16, lineHeight: 22 },
+  largeValue: { fontSize: 64, lineHeight: 72 },
   value: { fontSize: 32, lineHeight: 40, color: COLOR_BLACK, fontVariant: ['tabular-nums'] },
 });

@@ -80,7 +80,12 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
               ) : (
                 areFiguresToCome && <View style={styles.figuresToCome} />
               )}
-              <JobsFilters filterValues={filterValues} onChange={change} isReady={wereJobsDrawn} />
+              <JobsFilters
+                filterValues={filterValues}
+                given={route.params?.filters}
+                onChange={change}
+                isReady={wereJobsDrawn}
+              />
             </View>
           )
         }

@@ -65,8 +65,8 @@ export function FieldForm({
     navigation.goBack(); // from where `onDone` leads, nobody may come back to a form with old values
     onDone(saved);
   };
-  // The registry knows what grows there.
-  const isComplete = isSIEXLocation ? name.trim() !== '' : isFieldComplete({ name, fieldType, varieties });
+  // The registry knows what grows there; the crops of a stored field are changed elsewhere.
+  const isComplete = field || isSIEXLocation ? name.trim() !== '' : isFieldComplete({ name, fieldType, varieties });
   const submit = onSave && isComplete ? () => void save(onSave, errorKey, leave) : undefined;
   return (
     <FormScreen
@@ -80,6 +80,7 @@ export function FieldForm({
       <InputOutlined
         label={t('fields.meta.name')}
         value={name}
+        required
         onChangeText={(text) => onChange({ name: text })}
         containerStyle={null}
       />

@@ -11,6 +11,7 @@ import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useIsTablet } from '@/ui/useDeviceWidth';
 import { DeltaModal } from './DeltaModal';
 
 const WARNINGS = 'jobs.jobsRunning.sprayingWarnings';
@@ -58,21 +59,29 @@ export function SprayingWarnings({ style, ...rest }: ComponentProps<typeof View>
 
 type WarningProps = { label: string; value: string | undefined; message: string; hasMore?: boolean };
 
-const Warning = ({ label, value, message, hasMore = false }: WarningProps) => (
-  <>
-    <View style={styles.line}>
-      <AppText style={styles.text}>
-        {label} <AppText weight="bold">{value}</AppText>
+function Warning({ label, value, message, hasMore = false }: WarningProps) {
+  const isTablet = useIsTablet();
+  const text = isTablet ? styles.largeText : styles.text;
+  const size = text.fontSize;
+  return (
+    <>
+      <View style={styles.line}>
+        <AppText style={text}>
+          {label} <AppText weight="bold">{value}</AppText>
+        </AppText>
+        {hasMore && <InfoIcon width={size} height={size} strokeWidth={3} color={COLOR_BLACK_87} />}
+      </View>
+      <AppText accessibilityLiveRegion="polite" style={text}>
+        {message}
       </AppText>
-      {hasMore && <InfoIcon width={12} height={12} strokeWidth={3} color={COLOR_BLACK_87} />}
-    </View>
-    <AppText style={styles.text}>{message}</AppText>
-  </>
-);
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   root: { position: 'absolute', left: 4, bottom: 30, alignItems: 'flex-start', gap: 4, pointerEvents: 'box-none' },
   chip: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { fontSize: 12, lineHeight: 16 },
+  largeText: { fontSize: 18, lineHeight: 24 },
 });

@@ -3,6 +3,8 @@ import { formatCategoryName } from '@/farm/fields/crops';
 import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { changeUnit, type TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
+import type { toPlanned } from '@/farm/jobDraft/uses';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useProductUnitList } from '@/farm/products/useProductUnitList';
 import { useIntl } from '@/i18n';
@@ -19,6 +21,8 @@ type TreatmentPickerItemProps = {
   treatment: TreatmentListItemType;
   onChange: (change: Partial<TreatmentListItemType>) => void;
   onRemove: () => void;
+  /** What goes onto the fields with this rate, to hold it against the label */
+  asked: ReturnType<typeof toPlanned>;
   /** Knows the amount by `inputName`, and leads on to the next one. */
   inputHelper: InputHelper;
   inputName: string;
@@ -29,6 +33,7 @@ export function TreatmentPickerItem({
   treatment,
   onChange,
   onRemove,
+  asked,
   inputHelper,
   inputName,
 }: TreatmentPickerItemProps) {
@@ -36,6 +41,9 @@ export function TreatmentPickerItem({
   const { name, amount, unit, originalTreatment } = treatment;
   const jobType = useJobStore((draft) => draft.jobType);
   const fields = useJobStore((draft) => draft.fields);
+  const isNewJob = useJobStore((draft) => draft.isNewJob); // the season of a saved one counts it already
+  const { compliantRate, perSeason } = useLabelAlerts(asked.planned, asked.fields);
+  const isTooMuch = Boolean(compliantRate) || (isNewJob && perSeason.length > 0);
   const isUnitWrong = !useProductUnitList(jobType).some((allowed) => allowed === unit);
   return (
     <View style={styles.inputs} {...inputHelper.getWrapperProps(inputName)}>
@@ -56,6 +64,7 @@ export function TreatmentPickerItem({
           onChangeText={(text) => onChange({ amount: text, isTyped: true })}
           number="decimal"
           warning={!(inputToNumber(amount) > 0)}
+          invalid={isTooMuch}
           disabled={!name}
           containerStyle={styles.amount}
           {...inputHelper.getInputProps(inputName)}

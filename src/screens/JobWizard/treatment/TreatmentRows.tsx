@@ -35,6 +35,7 @@ export function TreatmentRows({ treatments, setTreatments, inputHelper }: Treatm
         <TreatmentPickerItem
           treatment={treatment}
           onChange={change}
+          asked={asked}
           onRemove={() => setTreatments((current) => current.filter((_, place) => place !== index))}
           inputHelper={inputHelper}
           inputName={getAmountName(index)}

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -138,4 +138,26 @@ test('a unit that the type of job does not allow keeps the step from going on', 
   await press('l / ha');
   fireEvent.click(within(await screen.findByRole('dialog')).getByText('kg / ha'));
   await waitFor(() => expect(canGoOn()).toBe(true));
+});
+
+test('the cross asks before it throws away what this step holds', async () => {
+  await draftJob({ fields: ['Eplehagen vest'] });
+  const { went } = openScreen(ConfigureTreatmentScreen);
+  draft().setTreatments([]);
+  await screen.findByText('Add cause');
+  fireEvent.click(screen.getByLabelText('Close'));
+  expect(went).toHaveLength(1); // there was nothing to lose
+  cleanup();
+
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  const second = openScreen(ConfigureTreatmentScreen);
+  await type('Quantity', '3');
+  fireEvent.click(screen.getByLabelText('Close'));
+  await press('Continue planning');
+  expect(second.went).toEqual([]);
+  await screen.findByDisplayValue('3');
+  fireEvent.click(screen.getByLabelText('Close'));
+  await press('Discard');
+  expect(second.went).toHaveLength(1);
+  expect(draft().treatments).toEqual([]);
 });

@@ -21,15 +21,18 @@ type JobsFiltersProps = { filterValues: JobsFilterValues; onChange: (change: Par
 type JobsFilterBarProps = JobsFiltersProps & {
   /** The jobs are on screen: now there is time to ask what else they can be narrowed down to. */
   isReady: boolean;
+  /** What the list was opened with: these chips come first, where they are seen. */
+  given?: Partial<JobsFilterValues>;
 };
 
 /** The chips that narrow down the list of jobs */
-export const JobsFilters = ({ isReady, ...filter }: JobsFilterBarProps) => (
+export const JobsFilters = ({ isReady, given = {}, ...filter }: JobsFilterBarProps) => (
   <FilterBar rows={2}>
+    {OTHERS.some((name) => given[name]) && <OtherFilters {...filter} isShown={(name) => Boolean(given[name])} />}
     <StatusFilter {...filter} />
     <JobTypeFilter {...filter} />
     <CompletedDateFilter {...filter} />
-    {isReady && <OtherFilters {...filter} />}
+    {isReady && <OtherFilters {...filter} isShown={(name) => !given[name]} />}
   </FilterBar>
 );
 
@@ -43,10 +46,16 @@ const JobTypeFilter = ({ filterValues: { jobType }, onChange }: JobsFiltersProps
   />
 );
 
-const OtherFilters = ({ filterValues, onChange }: JobsFiltersProps) =>
-  useJobFiltersOptions(filterValues).map(({ name, ...choice }) => (
-    <ChoiceFilter key={name} {...choice} value={filterValues[name]} onChange={(id) => onChange({ [name]: id })} />
-  ));
+const OTHERS = ['product', 'categoryIds', 'variety', 'cause', 'assignedAccount', 'field', 'review'] as const;
+
+type OtherFiltersProps = JobsFiltersProps & { isShown: (name: keyof JobsFilterValues) => boolean };
+
+const OtherFilters = ({ filterValues, onChange, isShown }: OtherFiltersProps) =>
+  useJobFiltersOptions(filterValues)
+    .filter(({ name }) => isShown(name))
+    .map(({ name, ...choice }) => (
+      <ChoiceFilter key={name} {...choice} value={filterValues[name]} onChange={(id) => onChange({ [name]: id })} />
+    ));
 
 function StatusFilter({ filterValues, onChange }: JobsFiltersProps) {
   const { t } = useIntl();

@@ -5,10 +5,12 @@ import { useProfile } from '@/core/profile';
 import type { JobTypeEnum } from '@/core/schema/enums';
 import { useIsTreatmentForIntegrationExist, useTreatmentLibraries } from '@/farm/products/catalogueData';
 import type { CompanyWithLibraries, Library } from '@/farm/products/partners';
+import type { Product } from '@/farm/products/data';
 import { SourceImage } from '@/farm/products/ProductImages';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
+import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { BottomSheetModal, SheetScrollView } from '@/ui/overlays/BottomSheetModal';
@@ -20,26 +22,34 @@ import { getWaysToAdd, type WayToAdd } from './waysToAdd';
 type AddNewProductBottomSheetProps = {
   isOpen: boolean;
   onClose: () => void;
-  /** Called once there is a new product */
-  onDone: () => void;
+  /** Called once there is a new product; it is told which, if it is one of his own. */
+  onDone: (product?: Product) => void;
   /** Of the job that the product is for */
   jobType?: JobTypeEnum;
 };
 
-function useWaysToAdd(jobType?: JobTypeEnum): WayToAdd[] {
+/** While it isn't known who else offers products, `isKnown` is false: an answer that is missing is no "nobody". */
+function useWaysToAdd(jobType?: JobTypeEnum) {
   const { isSIEXLocation } = useLocationTypeCheck();
   const { canCreateGovernmentTreatments } = useLocationPermissions();
-  const { isTreatmentForIntegrationExist: hasOfficial } = useIsTreatmentForIntegrationExist({
-    skip: isSIEXLocation || !canCreateGovernmentTreatments,
-  });
-  return getWaysToAdd({ isSIEXLocation, hasOfficial, companies: useTreatmentLibraries(), jobType });
+  const official = useIsTreatmentForIntegrationExist({ skip: isSIEXLocation || !canCreateGovernmentTreatments });
+  const hasOfficial = official.isTreatmentForIntegrationExist;
+  const { companies, ...partners } = useTreatmentLibraries();
+  const readAgain = () => Promise.all([official.error && official.refresh(), partners.error && partners.refetch()]);
+  return {
+    ways: getWaysToAdd({ isSIEXLocation, hasOfficial, companies: companies ?? [], jobType }),
+    // The Spanish registry has its own ways.
+    isKnown: isSIEXLocation || (companies !== undefined && (hasOfficial || !(official.loading || official.error))),
+    error: official.error ?? partners.error,
+    readAgain,
+  };
 }
 
 /** Asks where a new product is to come from, and leads there. */
 export function AddNewProductBottomSheet({ isOpen, onClose, onDone, jobType }: AddNewProductBottomSheetProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const ways = useWaysToAdd(jobType);
+  const { ways, isKnown, error, readAgain } = useWaysToAdd(jobType);
   /** The partner among whose libraries one chooses */
   const [partner, setPartner] = useState<CompanyWithLibraries>();
   const close = () => {
@@ -76,6 +86,7 @@ export function AddNewProductBottomSheet({ isOpen, onClose, onDone, jobType }: A
             {ways.map((way) => (
               <Way key={way.id === 'partner' ? way.company.id : way.id} way={way} onPress={() => take(way)} />
             ))}
+            {!isKnown && <ScreenLoader error={error} onRetry={readAgain} style={styles.loader} />}
           </>
         )}
       </SheetScrollView>
@@ -138,6 +149,7 @@ const Row = ({ picture, title, subtitle, onPress }: RowProps) => (
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 16, paddingBottom: 32 },
+  loader: { paddingVertical: 24 },
   title: { fontSize: 24 },
   subtitle: { marginVertical: 16, fontSize: 16, color: COLOR_BLACK_60 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56, paddingVertical: 16 },

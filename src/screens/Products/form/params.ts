@@ -3,10 +3,10 @@ import type { Cause } from '@/farm/causes/data';
 import type { Product, Treatment } from '@/farm/products/data';
 
 /** `onDone` is called once the product is there, and leaves these screens. */
-export type CreateProductParams = { type?: ProductTypeEnum; onDone: () => void };
+export type CreateProductParams = { type?: ProductTypeEnum; onDone: (product?: Product) => void };
 
 /** `editMode`: the ingredients of a stored product. They are in the store when `onDone` is called. */
-export type CreateIngredientsParams = { editMode?: boolean; onDone: () => void };
+export type CreateIngredientsParams = { editMode?: boolean; onDone: (product?: Product) => void };
 
 export type EditProductParams = {
   product: Pick<Product, 'id' | 'name' | 'type' | 'productSpec' | 'ingredients' | 'governmentProductSpec'>;

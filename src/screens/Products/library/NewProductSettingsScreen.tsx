@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useGetProductsStats, useProducts } from '@/farm/products/data';
+import { type Product, useGetProductsStats, useProducts } from '@/farm/products/data';
 import { useIntl } from '@/i18n';
 import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
@@ -10,6 +10,7 @@ import { Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
+import { withNewFirst } from '../newFirst';
 import { NewProductTabBar } from './NewProductTabBar';
 import { ProductExpanded } from './ProductExpanded';
 import { ProductShort } from './ProductShort';
@@ -26,6 +27,11 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
   const toggle = (id: string) =>
     setExpandedIds((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
   const addSheet = useModalControls();
+  const [made, setMade] = useState<Product>();
+  const search = (text: string) => {
+    setSearchValue(text);
+    setMade(undefined);
+  };
 
   const addProduct = t('treatments.newTreatmentsAndProducts.addProductButton');
   const isSearch = searchValue !== '' || !!tab;
@@ -34,12 +40,12 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
       <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} sideSize={48} hasBottomBorder />
       {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={setTab} />}
       <PagedList
-        list={list}
+        list={{ ...list, rows: withNewFirst(list.rows, made) }}
         loadingText={t('products.loadingText')}
         empty={
           isSearch ? t('products.productPicker.searchEmptyState') : t('products.emptyText', { buttonLabel: addProduct })
         }
-        ListHeaderComponent={<TextFilterExpanded onChange={setSearchValue} />}
+        ListHeaderComponent={<TextFilterExpanded onChange={search} />}
         ListHeaderComponentStyle={styles.search}
         ItemSeparatorComponent={Divider}
         contentContainerStyle={[styles.list, footerStyles.scrollViewWithFooter]}
@@ -56,7 +62,11 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
       <AddNewProductBottomSheet
         isOpen={addSheet.visible}
         onClose={addSheet.close}
-        onDone={() => navigation.popTo('NewProductSettings')}
+        onDone={(product) => {
+          setTab(undefined);
+          setMade(product);
+          navigation.popTo('NewProductSettings');
+        }}
       />
     </SafeScreenContainer>
   );

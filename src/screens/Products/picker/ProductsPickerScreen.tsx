@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocationTypeCheck } from '@/core/currentFarm';
-import { useProducts } from '@/farm/products/data';
+import { type Product, useProducts } from '@/farm/products/data';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
@@ -16,6 +16,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
+import { withNewFirst } from '../newFirst';
 import { canConfirm, getRegistryProductType, isPicked, makeTreatmentList, togglePick } from './picks';
 
 /** The products of a job, to choose from all that the farm, or the advisor, works with */
@@ -31,6 +32,11 @@ export function ProductsPickerScreen({
   const list = useProducts({ filterBy: { searchValue, productType } });
   const [picks, setPicks] = useState(selectedTreatments);
   const addSheet = useModalControls();
+  const [made, setMade] = useState<Product>();
+  const search = (text: string) => {
+    setSearchValue(text);
+    setMade(undefined);
+  };
 
   const isReady = !list.loading && canConfirm(picks, singlePick);
   const confirm = () => finish(navigation, () => setSelectedTreatments([...picks]));
@@ -50,10 +56,10 @@ export function ProductsPickerScreen({
         }
       />
       <PagedList
-        list={{ ...list, rows: makeTreatmentList(list.rows) }}
+        list={{ ...list, rows: makeTreatmentList(withNewFirst(list.rows, made)) }}
         loadingText={t('products.loadingText')}
         empty={t(searchValue ? 'products.productPicker.searchEmptyState' : 'products.productPicker.addNewProduct')}
-        ListHeaderComponent={<TextFilterExpanded onChange={setSearchValue} />}
+        ListHeaderComponent={<TextFilterExpanded onChange={search} />}
         ListHeaderComponentStyle={styles.search}
         ItemSeparatorComponent={Divider}
         contentContainerStyle={styles.list}
@@ -95,7 +101,10 @@ export function ProductsPickerScreen({
           <AddNewProductBottomSheet
             isOpen={addSheet.visible}
             onClose={addSheet.close}
-            onDone={() => navigation.popTo(route.name, route.params)}
+            onDone={(product) => {
+              setMade(product);
+              navigation.popTo(route.name, route.params);
+            }}
             jobType={jobType}
           />
         </>

@@ -93,6 +93,7 @@ export function InputOutlined({
         placeholderTextColor={COLOR_BLACK_60}
         keyboardType={number && KEYBOARDS[number]}
         {...rest}
+        {...((invalid || isNoNumber) && { 'aria-invalid': true })}
         ref={input}
         value={text}
         onChangeText={withDebounce ? (typed) => ownText.type(typed, customDebounceDelay) : onChangeText}

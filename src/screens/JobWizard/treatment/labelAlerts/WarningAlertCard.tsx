@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { WarningCircleIcon } from '@/ui/icons';
-import { COLOR_ORANGE_100, COLOR_ORANGE_8 } from '@/ui/theme';
+import { COLOR_DANGER, COLOR_RED_6 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
 type WarningAlertCardProps = {
@@ -30,9 +30,10 @@ export const WarningAlertCard = ({ message, actionLabel, onActionPress, onPress 
   </WarningFrame>
 );
 
+/** What the label forbids. Screen readers say it as soon as it comes. */
 export const WarningFrame = ({ children }: { children: ReactNode }) => (
-  <View style={styles.card}>
-    <WarningCircleIcon color={COLOR_ORANGE_100} />
+  <View role="alert" style={styles.card}>
+    <WarningCircleIcon color={COLOR_DANGER} />
     {children}
   </View>
 );
@@ -44,7 +45,9 @@ const styles = StyleSheet.create({
     marginTop: 8,
     padding: 12,
     borderRadius: 12,
-    backgroundColor: COLOR_ORANGE_8,
+    borderWidth: 1,
+    borderColor: COLOR_DANGER,
+    backgroundColor: COLOR_RED_6,
   },
   texts: { flex: 1 },
   message: { fontSize: 14, lineHeight: 20 },
