@@ -27,6 +27,7 @@ const isCountOfOne = (key: string) => key.endsWith('.one');
 const findFigures = (text: string) =>
   text
     .replace(/\{\{\w+\}\}/g, '')
+    .replace(/(?<=\d)\u00a0(?=\d{3})/g, '') // French writes 1 000
     .match(/\d+/g)
     ?.sort()
     .join(' ') ?? '';
@@ -72,6 +73,12 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Labels | Graph | Fertigation | (optional) | Tank | Start | Pause | Wind: | Wind ({{dir}}) | Compliance | Links
     | Manager | Name | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Nickel (Ni) | Org.nr. | Sprinkler | Zone | Sync`,
   es: `Total | Beta | Error | GDD | Marginal | Zinc (Zn) | Material | Pack Sencrop+ | Admin`,
+  fr: `Photo | Photos | Type | Total | gallons | gallons / acre | miles | Nutrition | Date | Notes | Note | Images
+    | 30 minutes | 60 minutes | Justification | Plants | m3/hectare | Distance ({{unit}}) | Pause
+    | Notes ({{count}}) | Minutes | Description | Volume | Options | Contact | FAQ | Hectares (ha) | E-mail
+    | Adjuvant | Herbicide | Insecticide | Cadmium (Cd) | Calcium (Ca) | Cobalt (Co) | Nickel (Ni) | Phosphate (P)
+    | Potassium (K) | Zinc (Zn) | Irrigation | Notifications | Stock | Pack Sencrop+ | Composition | Pivot | Admin
+    | pcs`,
   nb: `Send | Email | E-mail | Type | Beta | This month | Send as | Radius | Draw zone | gallons | liter | miles
     | milliliter | gram | Per acre | Error | Network Error | Server Error | Could not load data | Authentication Error
     | Upload Error | Unable to create irrigation zone | 1 batch | Batch | Status | Team | Tank | Start | Pause | Send PDF
