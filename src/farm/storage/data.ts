@@ -35,14 +35,17 @@ export const useHarvestBatchesPaginated = ({
     'errors.getHarvestBatches.message',
   );
 
-/** `totals` has one record, or none where no batch matches. Those of the filter before stay while new ones are reckoned. */
+/**
+ * `totals` has one record, or none where no batch matches. Those of the filter before stay while new ones are reckoned;
+ * `current` are those of this filter and no other.
+ */
 export function useAggregatedHarvestBatchesQuery(filterBy: Api.AggregatedHarvestBatchFilterInput, skip = false) {
   const { data, previousData, loading, error, refetch } = useQuery(GET_AGGREGATED_HARVEST_BATCHES, {
     variables: { locationId: useLocation().id, filterBy },
     skip,
   });
   const held = data ?? (loading ? previousData : undefined);
-  return { totals: held?.getAggregatedHarvestBatches, error, refetch };
+  return { totals: held?.getAggregatedHarvestBatches, current: data?.getAggregatedHarvestBatches, error, refetch };
 }
 
 /** The farm's oldest batch: null where there is none, undefined while nobody knows */

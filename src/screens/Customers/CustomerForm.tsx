@@ -53,6 +53,7 @@ export function CustomerForm({ title, form, customer, onPick, onSave }: Customer
         {...inputs.getInputProps('customerName')}
         label={t('customers.form.name')}
         {...textField(form, 'name')}
+        warning={!form.values.name.trim()}
       />
       <CountryPicker value={form.values.country} onChange={(country) => form.change({ country })} />
       <InputOutlined

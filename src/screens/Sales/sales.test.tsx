@@ -27,7 +27,6 @@ import { SalesScreen } from './list/SalesScreen';
 import { SaleSummaryScreen } from './summary/SaleSummaryScreen';
 
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
-const isDisabled = (text: string) => screen.getByText(text).closest('button')?.disabled;
 
 /** Every demo farm has the same ids. */
 const demo = openFarm().store;
@@ -55,7 +54,7 @@ test('a sale from one batch that is saved twice on a slow line is booked once', 
   await screen.findByText('Amount is bigger than selected batches hold');
   type('Amount', '57');
   await screen.findByText(/^After this sale, you'll have/);
-  expect(isDisabled('Save')).toBe(true);
+  fireEvent.click(screen.getByText('Save')); // price and quality are missing
   type('Estimated price', '14,5');
   fireEvent.click(screen.getByRole('radio', { name: '4' }));
   line.delay = 50;

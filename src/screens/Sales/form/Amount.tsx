@@ -1,11 +1,11 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocation, useWeightFormatter } from '@/core/currentFarm';
 import { getCountingMode } from '@/farm/harvests/amounts';
 import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { getBoxSizeUnits, toHarvestBox } from '@/farm/harvests/boxes/logic';
 import type { AmountCheck } from '@/farm/sales/amounts';
 import { useIntl } from '@/i18n';
-import { keepDigits } from '@/lib/numbers';
+import { inputToNumber, keepDigits } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -24,6 +24,8 @@ function useCheckHint({ problem, left }: AmountCheck, countInPieces: boolean): s
   const amount = countInPieces ? t('countables.pieces', { count: left }) : formatWeight(left);
   return t('sales.registerSale.remainingAmountHint', { amount });
 }
+
+const isNothing = (typed: string) => !(inputToNumber(typed) > 0);
 
 type AmountProps = {
   form: Form<SaleDraft>;
@@ -45,8 +47,9 @@ export function Amount({ form, inputProps, check }: AmountProps) {
         <HarvestBoxPicker
           label={t('harvest.registerHarvest.box')}
           value={values.box}
+          warning={!values.box.size}
           onChange={(box) => change({ box: toHarvestBox(box) })}
-          containerStyle={sideBySide.unit}
+          containerStyle={styles.box}
         />
         <NumberField
           {...inputProps}
@@ -54,6 +57,7 @@ export function Amount({ form, inputProps, check }: AmountProps) {
           hint={hint}
           invalid={invalid}
           {...textField(form, 'boxCount')}
+          warning={isNothing(values.boxCount)}
           containerStyle={sideBySide.short}
         />
       </View>
@@ -67,6 +71,7 @@ export function Amount({ form, inputProps, check }: AmountProps) {
         hint={hint ?? t('sales.registerSale.piecesHint')}
         invalid={invalid}
         value={values.pieces}
+        warning={isNothing(values.pieces)}
         onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
@@ -77,6 +82,10 @@ export function Amount({ form, inputProps, check }: AmountProps) {
       hint={hint}
       invalid={invalid}
       {...textField(form, 'weight')}
+      warning={isNothing(values.weight)}
     />
   );
 }
+
+/** Room for the name of a box and what it holds: cut off, "Crate (12" could be anything. */
+const styles = StyleSheet.create({ box: { flexGrow: 4, flexBasis: 200 } });

@@ -45,6 +45,7 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
   const isEmpty = list.rows.length === 0;
   const askAgain = useAskAgain({ loaded: !isEmpty, error: !!variety && list.error, refetch: list.refresh });
   const count = value === BatchAllocationEnum.Manual && t('countables.batches', { count: selectedBatches.length });
+  const chosen = value && [t(`sales.registerSale.${value}`), count].filter(Boolean).join(': ');
   const hint = !variety
     ? t('sales.registerSale.batchVarietyWarning')
     : isEmpty && !list.loading
@@ -54,9 +55,11 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
     <>
       <InputOutlinedButton
         label={t('sales.registerSale.batch')}
-        value={value && [t(`sales.registerSale.${value}`), count].filter(Boolean).join(': ')}
+        value={chosen}
+        renderContent={() => <AppText style={styles.chosen}>{chosen}</AppText>} // narrow phones need two lines
         hint={hint}
         disabled={!variety || isEmpty}
+        warning={!isEmpty && !value}
         append={<OpenModalIcon color={COLOR_BLACK_60} />}
         onPress={open}
         {...askAgain}
@@ -165,6 +168,7 @@ function Batches({ list, selectedBatches, countingUnit, onChangeHarvestBatch }: 
 }
 
 const styles = StyleSheet.create({
+  chosen: { flex: 1, marginRight: 8, fontSize: 16 },
   body: { padding: 0 },
   list: { flexGrow: 0, flexShrink: 1 },
   allocation: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48, paddingHorizontal: 16 },

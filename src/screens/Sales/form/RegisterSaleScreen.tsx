@@ -57,8 +57,9 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const [draft, setDraft] = useState(() => startSale(toDayKey(getNow()), batchPreselected, isImperialUnitSystem));
   const { variety } = draft;
   const { onlySoldBatches, ...ofVariety } = useHarvestBatchesFilterForSale(variety);
-  const list = useHarvestBatchesPaginated({ filterBy: { ...ofVariety, onlySoldBatches }, skip: !variety });
-  const { totals, refetch } = useAggregatedHarvestBatchesQuery(ofVariety, !variety);
+  const listed = useHarvestBatchesPaginated({ filterBy: { ...ofVariety, onlySoldBatches }, skip: !variety });
+  const list = { ...listed, rows: listed.rows.filter((batch) => batch.variety === variety) }; // not those of the one before
+  const { current: stored, refetch } = useAggregatedHarvestBatchesQuery(ofVariety, !variety);
   useKeepFresh(async () => variety && refetch()); // a colleague may sell of it, too
   const varieties = useVarietiesInStorage(ofVariety.dateFrom);
 
@@ -70,7 +71,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
 
   const photos = useSalePhotos();
   const imageIds = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
-  const check = checkSale(values, variety ? totals?.[0] : undefined, isImperialUnitSystem);
+  const check = checkSale(values, stored?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
   const { save } = useSave();
@@ -89,6 +90,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
       onSave={input && !check.problem && !photos.loading ? submit : undefined}
       renderVariety={() => (
         <VarietyPicker
+          required
           label={t('sales.registerSale.variety')}
           value={variety}
           onChange={(name) => change({ variety: name })}
@@ -107,6 +109,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
             onChangeHarvestBatch={(batch) => change({ batches: toggleBatch(batches, batch) })}
           />
           <HarvestCountInPicker
+            required
             label={t('labels.countIn')}
             placeholder={t('labels.countIn')}
             value={values.countingUnit}

@@ -14,6 +14,7 @@ import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { CameraIcon } from '@/ui/icons';
 import { LocationImage } from '@/ui/photos/LocationImage';
@@ -67,6 +68,7 @@ export function SaleForm({
       <SectionTitle title="sales.registerSale.details" style={styles.title} />
       <PastDayField label={t('sales.registerSale.date')} value={values.date} onChange={(date) => change({ date })} />
       <CustomerPicker
+        required
         label={t('sales.registerSale.customer')}
         value={values.customerId}
         held={sale?.customer}
@@ -87,9 +89,12 @@ export function SaleForm({
           label={t('sales.registerSale.estimatedPrice')}
           hint={t('sales.registerSale.estimatedPriceHint', { unit: t(priceUnit) })}
           {...textField(form, 'price')}
+          required
           containerStyle={sideBySide.long}
         />
         <CurrencyPicker
+          compact
+          required
           label={t('labels.currency')}
           value={values.currency}
           onChange={(currency) => change({ currency })}
@@ -97,7 +102,9 @@ export function SaleForm({
         />
       </View>
       <SectionTitle title="sales.registerSale.quality" style={styles.title} />
-      <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
+      <MarkedArea isMissing={!values.quality}>
+        <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
+      </MarkedArea>
       <SectionTitle title="sales.registerSale.comment" style={styles.title} />
       <InputOutlined
         {...inputs.getInputProps('comment')}
