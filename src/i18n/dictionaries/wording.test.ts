@@ -79,6 +79,8 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Adjuvant | Herbicide | Insecticide | Cadmium (Cd) | Calcium (Ca) | Cobalt (Co) | Nickel (Ni) | Phosphate (P)
     | Potassium (K) | Zinc (Zn) | Irrigation | Notifications | Stock | Pack Sencrop+ | Composition | Pivot | Admin
     | pcs`,
+  it: `Beta | Volume | In {{unit}} | Privacy | FAQ | Account | Password | In {{sizeUnit}} | E-mail | Manganese (Mn)
+    | Pack Sencrop+ | Pivot`,
   nb: `Send | Email | E-mail | Type | Beta | This month | Send as | Radius | Draw zone | gallons | liter | miles
     | milliliter | gram | Per acre | Error | Network Error | Server Error | Could not load data | Authentication Error
     | Upload Error | Unable to create irrigation zone | 1 batch | Batch | Status | Team | Tank | Start | Pause | Send PDF
