@@ -32,6 +32,7 @@ describe('findFaults', () => {
     ],
     ['alphabetical order', { fields: base.fields, start: base.start, title: 'Arbeiten' }, [], { isAlphabetical: true }],
     ['a new text', { ...base, more: 'Mehr' }, ['more: not in the base']],
+    ['a text of its own', { ...base, more: 'Mehr' }, [], { ownTexts: ['more'] }],
     [
       'a text for a group',
       { ...base, fields: 'Felder' },

@@ -6,6 +6,8 @@ export type Deviations = {
   missing?: string[];
   /** Texts whose marks, line breaks or outer blanks differ, because the language builds the sentence otherwise. */
   builtOtherwise?: string[];
+  /** Texts of its own, which the base doesn't have. */
+  ownTexts?: string[];
   /** Its names stand in alphabetical order, not in that of the base. */
   isAlphabetical?: boolean;
 };
@@ -49,7 +51,7 @@ const sortNames = (tree: TextTree): TextTree =>
 
 /** Compares a dictionary with the English one: gives a line for each fault, none when all is well. */
 export function findFaults(base: TextTree, dictionary: TextTree, deviations: Deviations = {}): string[] {
-  const { missing = [], builtOtherwise = [], isAlphabetical = false } = deviations;
+  const { missing = [], builtOtherwise = [], ownTexts = [], isAlphabetical = false } = deviations;
   const baseEntries = new Map(list(isAlphabetical ? sortNames(base) : base));
   const entries = new Map(list(dictionary));
   const faults: string[] = [];
@@ -66,8 +68,9 @@ export function findFaults(base: TextTree, dictionary: TextTree, deviations: Dev
 
   for (const [key, text] of entries) {
     const baseText = baseEntries.get(key);
-    if (baseText === undefined) faults.push(`${key}: not in the base`);
-    else if ((text === null) !== (baseText === null)) faults.push(`${key}: a text for a group, or a group for a text`);
+    if (baseText === undefined && !ownTexts.includes(key)) faults.push(`${key}: not in the base`);
+    if (baseText !== undefined && (text === null) !== (baseText === null))
+      faults.push(`${key}: a text for a group, or a group for a text`);
     if (text === null) continue;
     if (!text.trim()) faults.push(`${key}: empty`);
     const brokenMark = findBrokenMark(text);

@@ -93,6 +93,8 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
   pl: `Beta | Monitoring | Monitoring ({{count}}) | Start | E-mail | kilogram | gram`,
   ru: `Zip`,
   bg: `IPM/IFM | Eco-zone`,
+  ro: `gal / ac. | lbs / ac. | Profit | Total | Active | Beta | Cobalt (Co) | Zinc (Zn) | Adjuvant | E-mail | Contact
+    | gram | kilogram`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
