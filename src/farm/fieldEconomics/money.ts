@@ -1,7 +1,9 @@
 type Entry = { currency: string | null };
 
-/** Of several currencies one is shown, and what is in another one is left out. The server names the farm's own first. */
-export const chooseCurrency = (lists: readonly (readonly Entry[])[], own: string | null): string | null =>
-  lists.flat().find(({ currency }) => currency)?.currency ?? own;
+/** Of several currencies one is shown, the farm's own where anything is in it; what is in another one is left out. */
+export function chooseCurrency(lists: readonly (readonly Entry[])[], own: string | null): string | null {
+  const currencies = lists.flat().flatMap(({ currency }) => currency ?? []);
+  return currencies.includes(own ?? '') ? own : (currencies[0] ?? own);
+}
 
 export const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);
