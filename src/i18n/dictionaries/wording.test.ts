@@ -95,6 +95,7 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
   bg: `IPM/IFM | Eco-zone`,
   ro: `gal / ac. | lbs / ac. | Profit | Total | Active | Beta | Cobalt (Co) | Zinc (Zn) | Adjuvant | E-mail | Contact
     | gram | kilogram`,
+  vi: `gal / ac. | lbs / ac. | Beta | Email`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
