@@ -27,9 +27,27 @@ test('a product that is chosen after another one has none of its numbers', () =>
     currency: 'EUR',
   });
   store().chooseProduct(Recount, product('Sulfur'));
-  const { chooseProduct: _, resetStore: __, date, ...entered } = store();
-  expect(entered).toEqual({ movementType: Recount, product: { id: 'Sulfur', name: 'Sulfur' } });
+  const { date, recordKey: _, ...entered } = store();
+  expect(JSON.parse(JSON.stringify(entered))).toEqual({
+    movementType: Recount,
+    product: { id: 'Sulfur', name: 'Sulfur' },
+  });
   expect(Date.now() - date.getTime()).toBeLessThan(60_000);
+});
+
+test('whoever goes back and chooses the same again goes on with the same movement, until he begins another one', () => {
+  const choose = () => {
+    store().chooseType(Purchase);
+    store().chooseProduct(Purchase, product('Copper'));
+    return store();
+  };
+  const { recordKey } = choose();
+  useInventoryMovementStore.setState({ packageSize: '20' });
+  expect(choose()).toMatchObject({ recordKey, packageSize: '20' });
+  store().chooseType(Recount);
+  expect([choose().recordKey, store().packageSize]).toEqual([recordKey, undefined]);
+  store().resetStore();
+  expect(choose().recordKey).not.toBe(recordKey);
 });
 
 const date = new Date('2026-03-05T10:00:00Z');

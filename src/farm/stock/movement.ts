@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { atSignOut } from '@/core/auth/atSignOut';
 import type * as Api from '@/core/graphql/api';
+import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
 import { productUnitToStockUnitOnlyBaseUnits } from '@/core/units/stockUnits';
 import { getNow } from '@/lib/farmCalendar';
@@ -28,22 +29,31 @@ export type EnteredMovement = {
 };
 
 type MovementStore = EnteredMovement & {
+  /** Stays while somebody goes back and forward: after a lost answer the next try is the same movement. */
+  recordKey: RecordKey;
   resetStore: () => void;
-  /** Begins a movement of this product: nothing of another one is left. */
+  chooseType: (movementType: InventoryMovementTypeEnum) => void;
+  /** Nothing of another product is left; what was typed of this one stays. */
   chooseProduct: (movementType: InventoryMovementTypeEnum, product: Product) => void;
 };
 
-const getEmpty = (): EnteredMovement => ({ date: getNow() });
+const getEmpty = () => ({ date: getNow(), recordKey: newRecordKey() });
 
 /** The movement on its way through the screens that ask for it. Whoever opens the first of them empties it. */
 export const useInventoryMovementStore = create<MovementStore>()((set, getState, { getInitialState }) => {
-  const begin = (movement: Partial<EnteredMovement>) => set({ ...getInitialState(), ...getEmpty(), ...movement }, true);
+  const begin = (movement: Partial<MovementStore>) => set({ ...getInitialState(), ...getEmpty(), ...movement }, true);
+  const isChosen = (movementType: InventoryMovementTypeEnum) => getState().movementType === movementType;
   return {
     ...getEmpty(),
     resetStore: () => begin({}),
+    chooseType: (movementType) => {
+      if (!isChosen(movementType)) begin({ recordKey: getState().recordKey, movementType });
+    },
     chooseProduct: (movementType, { id, name, createdAt, discriminator, treatments }) => {
+      const { recordKey, product } = getState();
+      if (isChosen(movementType) && product?.id === id) return;
       const recommendedUnit = productUnitToStockUnitOnlyBaseUnits(treatments?.[0]?.unit);
-      begin({ movementType, product: { id, name, createdAt, discriminator, recommendedUnit } });
+      begin({ recordKey, movementType, product: { id, name, createdAt, discriminator, recommendedUnit } });
     },
   };
 });

@@ -1,4 +1,5 @@
 import type { IrrigationSystemEnum } from '@/core/schema/enums';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import type { IrrigationZone, Valve } from '@/farm/irrigation/data';
 import type { Boundary } from '@/farm/irrigation/zoneInput';
 import type { Point } from '@/lib/geometry';
@@ -8,8 +9,13 @@ import type { Point } from '@/lib/geometry';
 /** Called with a new zone, in place of the way back to the list */
 type OnFirstZoneCreated = { onFirstZoneCreated?: (zone: IrrigationZone) => void };
 
+/** Goes with a new record through its steps: sent again after a lost answer, it is the same one, whoever went back. */
+type NewRecord = { recordKey?: RecordKey };
+
 /** A new zone, as far as its steps have come */
-export type NewZone = Boundary & OnFirstZoneCreated & { type?: IrrigationSystemEnum; irrigationZoneName?: string };
+export type NewZone = Boundary &
+  OnFirstZoneCreated &
+  NewRecord & { type?: IrrigationSystemEnum; irrigationZoneName?: string };
 
 export type IrrigationZoneParams = OnFirstZoneCreated | undefined;
 
@@ -33,12 +39,13 @@ export type IrrigationSummaryParams = { irrigationZone: IrrigationZone };
 type ValveSurroundings = Boundary & { irrigationZone?: IrrigationZone };
 
 /** A valve, as far as its two steps have come: its place on the map, then its name and what runs through it */
-export type ValveParams = ValveSurroundings & {
-  valvePosition?: Point;
-  name?: string;
-  flowRate?: string;
-  /** The one that is changed */
-  currentValve?: Valve;
-  /** Is given a new one, and leaves the steps. */
-  onDone?: (valve: Valve) => void;
-};
+export type ValveParams = ValveSurroundings &
+  NewRecord & {
+    valvePosition?: Point;
+    name?: string;
+    flowRate?: string;
+    /** The one that is changed */
+    currentValve?: Valve;
+    /** Is given a new one, and leaves the steps. */
+    onDone?: (valve: Valve) => void;
+  };

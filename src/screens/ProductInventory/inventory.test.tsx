@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
+import { reopened } from '@/core/testing/reopened';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { useDeleteJob } from '@/farm/jobs/changes';
 import type { Product } from '@/farm/products/data';
@@ -66,10 +67,10 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   expect(purchases()).toMatchObject([{ amount: 2, unit: 'KILOGRAM', packages: { price: 120 }, currency: 'NOK' }]);
 });
 
-test('what is thrown away is entered in the unit of the stock, and once, though the answer was lost', async () => {
+test('what is thrown away is entered in the unit of the stock, and once, though the answer was lost and somebody went back', async () => {
   const product = productNamed('Blight cover');
   useInventoryMovementStore.getState().chooseProduct(Dispose, product);
-  const { store, line, went } = openScreen(ConfigureDisposeDetailsScreen);
+  const { store, line, went } = openScreen(reopened(ConfigureDisposeDetailsScreen));
   const disposals = () => store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'DISPOSE' });
   await fill('Dispose amount', '1,5');
   await screen.findByText('2 l'); // left of 3.5
@@ -77,6 +78,7 @@ test('what is thrown away is entered in the unit of the stock, and once, though 
   await press('Save');
   await press(/^ok$/i);
   line.losesAnswers = false;
+  await press('Back and forward');
   await press('Save');
   await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'USED' }]]));
   expect(disposals()).toMatchObject([{ amount: 1.5, unit: 'LITER' }]);

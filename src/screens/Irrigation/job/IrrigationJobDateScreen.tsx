@@ -17,7 +17,7 @@ const MONTHS_BACK = 24;
 /** The day of the job. With it, a new one is made. */
 export function IrrigationJobDateScreen({ navigation, route }: ScreenProps<'IrrigationJobDate'>) {
   const { t } = useIntl();
-  const { editor, dueDate, assignedAccount, ...plan } = route.params;
+  const { editor, recordKey, dueDate, assignedAccount, ...plan } = route.params;
   const today = dayToApiFormat(useCurrentDate());
   const [day, calendar] = useCalendarState(dueDate ?? today);
   const hand = useStep('IrrigationJobDate', route.params)({ dueDate: day });
@@ -32,7 +32,8 @@ export function IrrigationJobDateScreen({ navigation, route }: ScreenProps<'Irri
   const { save } = useSave();
   const create = () =>
     save(
-      (key) => createJob({ data: makeIrrigationJobInput({ ...plan, assignedAccount: assignee }, day) }, key),
+      (key) =>
+        createJob({ data: makeIrrigationJobInput({ ...plan, assignedAccount: assignee }, day) }, recordKey ?? key),
       'errors.createIrrigationJob.message',
       ({ id }) => {
         const [tabs] = navigation.getState().routes;

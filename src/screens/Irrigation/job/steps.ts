@@ -1,10 +1,12 @@
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import type { Routes } from '@/ui/navigation';
 import type { IrrigationPlan } from './plan';
 
 /** Takes what has changed of a job that there is, and leaves the steps once that is saved. */
 type Editor = { save: (changes: IrrigationPlan) => Promise<unknown>; close: () => void };
 
-export type IrrigationStepParams = IrrigationPlan & { editor?: Editor };
+/** The first step gives a new job its key: whoever goes back after a lost answer, and forward again, plans the same job. */
+export type IrrigationStepParams = IrrigationPlan & { editor?: Editor; recordKey?: RecordKey };
 
 export type IrrigationStepName = Extract<
   keyof Routes,

@@ -6,6 +6,7 @@ import type { JobStatusEnum } from '../../../../backend/schema/types';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
+import { reopened } from '@/core/testing/reopened';
 import { isGrey, press } from '@/lib/testing/press';
 import { IrrigationJobDateScreen } from '../job/IrrigationJobDateScreen';
 import { IrrigationJobSummaryScreen } from './IrrigationJobSummaryScreen';
@@ -91,13 +92,14 @@ test('a copy of a job is a job of its own, for its own day, and made once', asyn
   expect(name).toBe('IrrigationJobDate');
   page.unmount();
 
-  const { store, line, sent } = openScreen(IrrigationJobDateScreen, params);
+  const { store, line, sent } = openScreen(reopened(IrrigationJobDateScreen), params);
   const known = store.find(JOBS).length;
   await screen.findByText('Save');
   line.losesAnswers = true;
   await press('Save');
   await press('OK');
   line.losesAnswers = false;
+  await press('Back and forward');
   await press('Save');
   await waitFor(() => expect(sent.filter((name) => name === 'CreateIrrigationJob')).toHaveLength(2));
   await waitFor(() => expect(isGrey(screen.getByRole('button', { name: 'Save' }))).toBe(false));

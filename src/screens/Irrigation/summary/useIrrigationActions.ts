@@ -1,5 +1,6 @@
+import { useState } from 'react';
 import { getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
-import { keyOfPart } from '@/core/graphql/recordKeys';
+import { keyOfPart, newRecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
@@ -59,6 +60,7 @@ export function useIrrigationEditors(job: Job) {
   const { id: jobId, jobStatus } = job;
   const navigation = useAppNavigation();
   const updateJob = useUpdateIrrigationJob();
+  const [recordKey] = useState(newRecordKey); // of the copy that can be made of it
   const plan = makePlan(job);
   const editor = {
     save: ({ dueDate, ...changes }: IrrigationPlan) => {
@@ -75,6 +77,7 @@ export function useIrrigationEditors(job: Job) {
     editDate: (day: string) => navigation.navigate('IrrigationJobDate', { dueDate: day, editor }),
     editAssignee: () => navigation.navigate('IrrigationJobMembers', { assignedAccount, editor }),
     editZones: () => navigation.navigate('SelectIrrigationZone', { jobIrrigationZones, editor }),
-    duplicate: () => navigation.navigate('IrrigationJobDate', { jobIrrigationZones, treatments, assignedAccount }),
+    duplicate: () =>
+      navigation.navigate('IrrigationJobDate', { jobIrrigationZones, treatments, assignedAccount, recordKey }),
   };
 }

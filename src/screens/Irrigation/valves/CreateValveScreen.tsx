@@ -26,7 +26,7 @@ function NewValve({ navigation, route: { params } }: Props) {
   const submit = () =>
     isComplete(values) &&
     save(
-      (key) => createValve({ input: makeValveInput(values, flowRateUnit) }, key),
+      (key) => createValve({ input: makeValveInput(values, flowRateUnit) }, params.recordKey ?? key),
       'errors.createValve.message',
       (valve) => params.onDone?.(valve),
     );

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
@@ -42,7 +43,7 @@ export function ValvesListScreen({ navigation, route }: ScreenProps<'ValvesList'
     if (!type || !name || !geometryInputs) return undefined;
     return () =>
       save(
-        (key) => createZone({ input: { name, type, valveId: chosen.id, geometryInputs } }, key),
+        (key) => createZone({ input: { name, type, valveId: chosen.id, geometryInputs } }, opened.recordKey ?? key),
         'errors.createIrrigationZone.message',
         (zone) => (onFirstZoneCreated ? onFirstZoneCreated(zone) : navigation.navigate('IrrigationZone')),
       );
@@ -50,6 +51,7 @@ export function ValvesListScreen({ navigation, route }: ScreenProps<'ValvesList'
 
   const addValve = () =>
     navigation.navigate('AddValveOnIrrigationZone', {
+      recordKey: newRecordKey(),
       irrigationZone,
       geometryInput: opened.geometryInput,
       selectedFieldsIds: opened.selectedFieldsIds,

@@ -1,3 +1,4 @@
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import type { IrrigationSystemEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
 import { IRRIGATION_SYSTEMS } from '@/farm/irrigation/systems';
@@ -11,7 +12,9 @@ export function useDrawZone(newZone: NewZone = {}) {
   const navigation = useAppNavigation();
   const { fields } = useFieldsBasedOnRoleQuery();
   return (type: IrrigationSystemEnum, titles: { title: string; subTitle: string }) => {
-    const goOn = async (boundary: Boundary) => navigation.navigate('IrrigationName', { ...newZone, type, ...boundary });
+    const recordKey = newRecordKey();
+    const goOn = async (boundary: Boundary) =>
+      navigation.navigate('IrrigationName', { ...newZone, recordKey, type, ...boundary });
     navigation.navigate('DrawField', {
       ...titles,
       mapRegion: fields.length > 0 ? getFieldsRegion(fields) : null,

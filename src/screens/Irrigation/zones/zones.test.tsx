@@ -37,7 +37,10 @@ test('the first zone begins with its system, drawn as such systems water', async
   expect([name, params.title, params.polygonType]).toEqual(['DrawField', 'Pivot irrigation', 'CIRCLE']);
   const geometryInput = { polygon: null, circle: { center: ring[0], radius: 50 } };
   await act(() => params.onGeometrySave(geometryInput));
-  expect(went[1]).toEqual(['IrrigationName', { type: 'PIVOT', geometryInput, onFirstZoneCreated }]);
+  expect(went[1]).toEqual([
+    'IrrigationName',
+    { type: 'PIVOT', geometryInput, onFirstZoneCreated, recordKey: expect.any(String) },
+  ]);
 });
 
 test('a new zone is made once, and stays on the screen when that fails', async () => {

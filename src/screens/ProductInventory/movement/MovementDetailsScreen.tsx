@@ -87,7 +87,7 @@ function MovementDetailsScreen<Input>({ form, create }: MovementDetailsScreenPro
   const isPurchase = movementType === InventoryMovementTypeEnum.Purchase;
 
   const movement = useInventoryMovementStore();
-  const { product } = movement;
+  const { product, recordKey } = movement;
   const { stock, error, refetch } = useStockProductInventoryByProductId(product?.id);
   const farm = useLocationQuery();
   const farmCurrency = farm.data?.location?.currency;
@@ -108,7 +108,7 @@ function MovementDetailsScreen<Input>({ form, create }: MovementDetailsScreenPro
   const submit = async () => {
     if (!input || !product) return;
     await save(
-      (key) => create({ productId: product.id, input }, key),
+      () => create({ productId: product.id, input }, recordKey),
       form.errorMessage,
       () => navigation.navigate('ProductInventory', { defaultTab }),
     );

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
@@ -13,9 +14,9 @@ import { INVENTORY_MOVEMENT_CREATION_LIST } from './movementTypes';
 /** The first step of every entry in the inventory: did something come in, go to waste, or was it counted? */
 export function SelectInventoryMovementTypeScreen({ navigation }: ScreenProps<'SelectInventoryMovementType'>) {
   const { t } = useIntl();
+  useEffect(() => useInventoryMovementStore.getState().resetStore(), []);
   const choose = (movementType: InventoryMovementTypeEnum) => {
-    useInventoryMovementStore.getState().resetStore();
-    useInventoryMovementStore.setState({ movementType });
+    useInventoryMovementStore.getState().chooseType(movementType);
     navigation.navigate('SelectProductForInventory');
   };
   return (
