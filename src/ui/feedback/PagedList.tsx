@@ -92,7 +92,7 @@ export function PagedList<Row extends { id: string | number }>({
       ListFooterComponent={isBare ? null : footer}
       keyboardShouldPersistTaps="handled"
       {...rest}
-      contentContainerStyle={[COLUMN, contentContainerStyle, isBare && styles.bare]}
+      contentContainerStyle={StyleSheet.flatten([COLUMN, contentContainerStyle, isBare && styles.bare])} // sheets take no list
       ListEmptyComponent={standIn}
       data={list.rows}
       renderItem={({ item, index }) => renderRow(item, index)}

@@ -14,7 +14,7 @@ type DetailEditorProps = {
   keys: readonly OptionalDetailKey[];
   saving: boolean;
   /** Runs the save, and closes the editor once it is stored. */
-  onSave: (saveField: () => Promise<unknown>) => void;
+  onSave: (saveField: () => Promise<Field>) => void;
 };
 
 /** The inputs of one row. Only what is touched here is changed; what was typed stays until it is stored. */

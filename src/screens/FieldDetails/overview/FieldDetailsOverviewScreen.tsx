@@ -55,7 +55,7 @@ function useLayoutTexts(field: Field) {
 }
 
 /** All that is recorded about a field itself. Some of it can be changed in its place, one row at a time. */
-export function FieldDetailsOverviewScreen({ route }: ScreenProps<'FieldDetailsOverview'>) {
+export function FieldDetailsOverviewScreen({ navigation, route }: ScreenProps<'FieldDetailsOverview'>) {
   const { t } = useIntl();
   const { fieldMap } = useFieldsData();
   const field = fieldMap[route.params.field.id] ?? route.params.field;
@@ -79,7 +79,12 @@ export function FieldDetailsOverviewScreen({ route }: ScreenProps<'FieldDetailsO
         field={field}
         keys={keys}
         saving={saving}
-        onSave={(saveField) => save(saveField, 'errors.updateField.message', () => setEdited(undefined))}
+        onSave={(saveField) =>
+          save(saveField, 'errors.updateField.message', (saved) => {
+            navigation.setParams({ field: saved }); // the farm's list may not be there
+            setEdited(undefined);
+          })
+        }
       />
     ),
   });

@@ -1,0 +1,174 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { openHook } from '@/core/testing/openFarm';
+import { openScreen } from '@/core/testing/openScreen';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { useFieldCost, useFieldHours, useFieldProfit, useFieldYields } from '@/farm/fieldEconomics/data';
+import { useFieldsData } from '@/farm/fields/data';
+import type { Field } from '@/farm/fields/types';
+import { useUpdatePurchaseMutation } from '@/farm/stock/data';
+import { useDeleteTimesheet } from '@/farm/timesheets/data';
+import { press } from '@/lib/testing/press';
+import { FIELDS } from '../../../backend/features/fields/fields';
+import { TIMESHEETS } from '../../../backend/features/hours/records';
+import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
+import type { Store } from '../../../backend/store/store';
+import { FieldDetailsScreen } from './FieldDetailsScreen';
+import { FieldDetailsOverviewScreen } from './overview/FieldDetailsOverviewScreen';
+import { useHoursPerArea, useYieldPerArea } from './timeline/seasons/perArea';
+
+// A real browser has a map; what lies over it, and lists the fields, is the same.
+vi.mock('@/map', async (load) => ({
+  ...(await load<object>()),
+  MapView: ({ overlay }: { overlay: ReactNode }) => overlay,
+}));
+
+let orchard: Field;
+beforeAll(async () => {
+  const { result } = await openHook(useFieldsData);
+  await waitFor(() => expect(result.current.loaded).toBe(true));
+  orchard = result.current.fields.find(({ name }) => name === 'Eplehagen øst')!;
+});
+
+const openTab = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
+
+test.each([
+  ['farmer', ['Notes', 'Compliance', 'Jobs', 'Harvest', 'Yield', 'Profit', 'Hours', 'Cost', 'Crop']],
+  ['crew', ['Notes', 'Jobs', 'Crop']],
+  ['advisor', ['Notes', 'Compliance', 'Jobs']],
+])('%s sees what his work needs of a field, and each tab has something to show', async (person, tabs) => {
+  openScreen(FieldDetailsScreen, { field: orchard }, { person });
+  await screen.findAllByText(/Codling moth counted/);
+  expect(screen.getAllByRole('tab').map(({ textContent }) => textContent)).toEqual(tabs);
+  const shown: Record<string, RegExp> = {
+    Compliance: /^Sulfur$/,
+    Jobs: /Mowing between rows/,
+    Harvest: /Summerred/,
+    Yield: /tons\/daa/,
+    Profit: /Revenue/,
+    Hours: /\d+ hours/,
+    Cost: /Total cost for field/,
+    Crop: /Summerred \+ Discovery/,
+  };
+  for (const tab of tabs.slice(1)) {
+    openTab(tab);
+    await waitFor(() => expect(screen.getAllByText(shown[tab]).length).toBeGreaterThan(0));
+  }
+});
+
+test('without a signal no tab says that there is nothing, and each can be tried again', async () => {
+  const { line } = openScreen(FieldDetailsScreen, { field: orchard });
+  await screen.findAllByText(/Codling moth counted/);
+  line.isCut = true;
+  for (const tab of ['Compliance', 'Jobs', 'Harvest', 'Yield', 'Profit', 'Hours', 'Cost']) {
+    openTab(tab);
+    await screen.findByText('Retry');
+  }
+  expect(screen.queryByText(/NOK/)).toBeNull();
+  line.isCut = false;
+  await press('Retry');
+  await screen.findByText('Total cost for field');
+});
+
+test('another field on the map takes the place of the first, and the tab stays', async () => {
+  const { store } = openScreen(FieldDetailsScreen, { field: orchard, preselectedTab: 'Crops' });
+  await screen.findByText('Summerred + Discovery');
+  const other = store.first(FIELDS, { name: 'Bringebærfeltet' })!;
+  await press('Fields'); // the list of what can be pressed on the map
+  fireEvent.click(await screen.findByText(/^Bringebærfeltet .*Glen Ample/));
+  await waitFor(() => expect(screen.getAllByText('Bringebærfeltet').length).toBeGreaterThan(0));
+  await screen.findAllByText(other.varieties.map(({ name }) => name).join(' + '));
+  expect(screen.getByRole('tab', { name: 'Crop' }).getAttribute('aria-selected')).toBe('true');
+});
+
+const SQUARE = [
+  [0, 0],
+  [0.001, 0],
+  [0.001, 0.001],
+  [0, 0.001],
+  [0, 0],
+].map(([east, north]) => ({ longitude: 11 + east, latitude: 60.75 + north }));
+
+test.each([
+  ['a polygon', { polygon: SQUARE, circle: null }, null],
+  ['a circle', { polygon: null, circle: { center: SQUARE[0], radius: 40 } }, { circleRadius: 40 }],
+])(
+  'a field is drawn anew as %s, and what others have changed of it meanwhile stays',
+  async (_, drawn, geometryHint) => {
+    const { store, went } = openScreen(FieldDetailsScreen, { field: orchard });
+    await screen.findAllByText(/Codling moth counted/);
+    fireEvent.click(screen.getByRole('button', { name: 'More' }));
+    await press('Edit map');
+    const [, params] = went[0] as [string, { onGeometrySave: (geometry: object) => Promise<unknown> }];
+    store.change(FIELDS, orchard.id, { comment: 'Wet at the lake', numberOfPlants: 999 });
+    await act(() => params.onGeometrySave(drawn));
+    const saved = store.get(FIELDS, orchard.id)!;
+    expect(saved).toMatchObject({ comment: 'Wet at the lake', numberOfPlants: 999 });
+    expect(saved.geometryHint ?? null).toEqual(geometryHint && expect.objectContaining(geometryHint));
+    expect(saved.areaSize).toBeLessThan(orchard.areaSize);
+    expect(went.at(-1)).toMatchObject(['FieldDetails', { field: { areaSize: saved.areaSize } }]);
+  },
+);
+
+test('one row of the details is changed, and nothing else; what was typed stays until it is stored', async () => {
+  const { store, line } = openScreen(FieldDetailsOverviewScreen, { field: orchard });
+  store.change(FIELDS, orchard.id, { averageDistanceBetweenTreesInRows: null, plantHeight: 2.834 });
+  const before = store.get(FIELDS, orchard.id)!;
+  fireEvent.click(await screen.findByRole('button', { name: 'Edit Rootstock' }));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Antonovka' } });
+  line.isCut = true;
+  await press('Save');
+  await screen.findByText('Unable to update the field.');
+  expect((screen.getByRole('textbox') as HTMLInputElement).value).toBe('Antonovka');
+  line.isCut = false;
+  await press('Save');
+  await waitFor(() => expect(store.get(FIELDS, orchard.id)).toMatchObject({ ...before, rootstock: 'Antonovka' }));
+  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
+  await screen.findByText('Antonovka');
+});
+
+test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
+  [
+    'a purchase got another price',
+    () => {
+      const update = useUpdatePurchaseMutation();
+      return ({ store }) =>
+        update({
+          logId: store.first(STOCK_MOVEMENTS, { type: 'PURCHASE' })!.id,
+          packagePrice: 999,
+        });
+    },
+  ],
+  [
+    'hours were deleted',
+    () => {
+      const remove = useDeleteTimesheet();
+      return ({ store }) =>
+        remove({ timesheetId: store.find(TIMESHEETS).find(({ fieldIds }) => fieldIds!.includes(orchard.id))!.id });
+    },
+  ],
+])('the page of a field shows nothing old once %s', async (_, useChange) => {
+  const farm = await openHook(() => ({
+    cost: useFieldCost(orchard.id),
+    hours: useFieldHours(orchard.id),
+    profit: useFieldProfit(orchard.id, String(new Date().getFullYear())),
+    yields: useFieldYields(orchard.id),
+    change: useChange(),
+  }));
+  const { result, client } = farm;
+  await waitFor(() => expect([result.current.cost.data, result.current.profit.months]).not.toContain(undefined));
+  const before = JSON.stringify(result.current.cost.data);
+  await act(async () => void (await result.current.change(farm)));
+  await expectFresh(client);
+  expect(JSON.stringify(result.current.cost.data)).not.toBe(before);
+});
+
+test('what comes to an area of a field is exact, also of a small one', async () => {
+  const { result } = await openHook(() => ({ writeHours: useHoursPerArea(), writeYield: useYieldPerArea() }));
+  const { writeHours, writeYield } = result.current; // the farm measures in decares
+  expect([8.99, 10, 0.5].map((hours) => writeHours(hours, hours === 10 ? 4000 : 3000))).toEqual(['3h/daa', '2h 30m/daa', '0h 10m/daa']); // prettier-ignore
+  expect(writeYield(100, 149)).toBe('671.1 kg/daa');
+  expect(writeYield(2400, 1500)).toBe('1.6 tons/daa');
+  expect([writeYield(100, 0), writeHours(1, 0)]).toEqual([null, null]);
+});
