@@ -16,6 +16,10 @@ export function addPeople(store: Store) {
     crew: add('crew', 'Piotr', 'Nowak', 'Crew'),
     advisor: add('advisor', 'Kari', 'Lunde', 'Advisor for apples and strawberries'),
   };
+  for (const [index, id] of [people.manager, people.crew].entries()) {
+    const plantProtectionCertificate = { id, registrationNumber: `PP-${40_318 + index}`, expirationDate: '2031-03-31' };
+    store.change(ACCOUNTS, id, { plantProtectionCertificate });
+  }
   const email = 'new@tillora.example';
   const nora = store.add(ACCOUNTS, { email });
   mailVerificationLink(store, nora);

@@ -71,14 +71,18 @@ function addOwnProducts(store: Store, owner: ProductOwner, catalogue: LocationTy
     categoryId: (crop) => categoryId(catalogue, crop),
     causeId: (key) => causes.get(inWords(key))!,
   };
-  for (const line of OWN_PRODUCTS) {
+  for (const [index, line] of OWN_PRODUCTS.entries()) {
     const treatments = makeUses(line, surroundings).filter((one) => categoryIds.includes(one.categoryId!));
     if (!treatments.length || (catalogue === 'SIEX' && line.type !== 'FERTILIZER')) continue;
     const { id: productId } = store.add(PRODUCTS, {
       ...owner,
       name: line.name,
       type: line.type,
-      productSpec: { fracNumber: line.fracNumber, reEntryInterval: line.times && 1 },
+      productSpec: {
+        fracNumber: line.fracNumber,
+        reEntryInterval: line.times && 1,
+        registrationNumber: line.type === 'FERTILIZER' ? undefined : `2019.${index + 11}`,
+      },
       ingredients: line.ingredients.map((one) => ({ ...one, id: store.newId() })),
     });
     for (const treatment of treatments) store.add(TREATMENTS, { ...treatment, ...owner, productId });

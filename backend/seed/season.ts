@@ -2,6 +2,7 @@ import { addDays, dayAt, readMoment, toMoment } from '../days';
 import { EQUIPMENT } from '../features/equipment';
 import { FIELDS, type FieldRecord } from '../features/fields/fields';
 import { addJob } from '../features/jobs/changes';
+import { copyWorker } from '../features/jobs/completion';
 import {
   CUSTOM_JOB_TYPES,
   JOB_COMMENTS,
@@ -232,6 +233,7 @@ export function finish(store: Store, job: Stored<JobRecord>, hours: number, star
     completedDate,
     completionId: store.newId(),
     completedById: driverId,
+    worker: copyWorker(store, driverId),
     weather: weatherAt(store, job, start),
     irrigationZones: keepZones(store, job),
   });

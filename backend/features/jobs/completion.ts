@@ -45,7 +45,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
 }
 
 /** An inspector asks for the certificate that he had, whatever his account says by then. */
-function copyWorker(store: Store, accountId: string): JobRecord['worker'] {
+export function copyWorker(store: Store, accountId: string): JobRecord['worker'] {
   const { firstName, lastName, plantProtectionCertificate: certificate } = store.get(ACCOUNTS, accountId) ?? {};
   return { firstName, lastName, certificateNumber: certificate?.registrationNumber };
 }
