@@ -25,7 +25,7 @@ test('on a farm that weighs in pounds a spoilt batch is written off whole', asyn
   await signIn('farmer@tillora.example');
   await page.getByText('More', { exact: true }).click();
   await page.getByText('Storage', { exact: true }).click();
-  await page.getByText('40 lbs Opal').click();
+  await page.getByTestId('inventoryItem').filter({ hasText: '40 lbs Opal' }).click();
   await button('Loss').click();
   await expect(page.getByLabel('Amount (lbs)')).toHaveValue('40');
   await page.getByLabel('Comment').fill('Wasps');

@@ -58,9 +58,13 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const { variety } = draft;
   const { onlySoldBatches, ...ofVariety } = useHarvestBatchesFilterForSale(variety);
   const listed = useHarvestBatchesPaginated({ filterBy: { ...ofVariety, onlySoldBatches }, skip: !variety });
-  const list = { ...listed, rows: listed.rows.filter((batch) => batch.variety === variety) }; // not those of the one before
   const { current: stored, refetch } = useAggregatedHarvestBatchesQuery(ofVariety, !variety);
   useKeepFresh(async () => variety && refetch()); // a colleague may sell of it, too
+  const list = {
+    ...listed,
+    rows: listed.rows.filter((batch) => batch.variety === variety), // not those of the one before
+    refresh: () => Promise.all([listed.refresh(), refetch()]),
+  };
   const varieties = useVarietiesInStorage(ofVariety.dateFrom);
 
   const filled = fill(draft);
