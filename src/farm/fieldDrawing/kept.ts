@@ -41,4 +41,6 @@ export function resumeDrawing({ mode, shape, circle }: KeptDrawing): void {
   useDrawFieldStore.getState().setPolygonType(mode);
   useShapeFieldStore.setState(shape);
   useCircleFieldStore.setState(circle);
+  const newest = shape.points?.at(-1) ?? circle.center;
+  if (newest) useDrawFieldStore.getState().setAnimateMapTo({ center: newest }); // the next corner starts from there
 }

@@ -10,6 +10,7 @@ import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_GREEN, COLOR_RED, COLOR_RED_6, COLOR_WHITE } from '@/ui/theme';
 import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
+import { useIsCramped } from '@/ui/windowSize';
 import { getCardLines } from './cardLines';
 import { useConsumptionValueFormatter } from './consumption';
 import { JOB_TYPES } from './jobTypes';
@@ -45,6 +46,7 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
   const { id: userId } = useProfile();
   const { relation } = useLocation();
   const now = useCurrentDate();
+  const isCramped = useIsCramped();
   const write = useConsumptionValueFormatter().formatValue;
   const formatValue: typeof write = (...amount) => write(...amount).replace(/ /g, '\u00a0'); // no line ends before a unit
 
@@ -56,7 +58,7 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
       testID="jobItem"
       {...rest}
       onPress={() => onSelect(job)}
-      style={[styles.card, highlighted && styles.highlighted, style]}
+      style={[styles.card, isCramped && styles.wrapping, highlighted && styles.highlighted, style]}
     >
       {job.jobType !== JobTypeEnum.Custom && <JobTypeIcon type={job.jobType} size={32} />}
       <View style={styles.lines}>
@@ -69,7 +71,7 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
           </AppText>
         ))}
       </View>
-      <View style={styles.state}>
+      <View style={[styles.state, isCramped && styles.stateBelow]}>
         <AppText weight="bold" {...BAR_TEXT} style={[styles.status, { color: STATUS_COLORS[status] }]}>
           {t(jobStatusTranslates[status])}
         </AppText>
@@ -106,6 +108,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_WHITE,
   },
+  wrapping: { flexWrap: 'wrap' },
+  stateBelow: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   highlighted: { backgroundColor: COLOR_RED_6 },
   lines: { flex: 1, gap: 2 },
   line: { fontSize: 14, lineHeight: 20 },

@@ -5,7 +5,7 @@ import { getInitialsFromString } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
 import { CenterView } from '@/ui/layout';
 import { generateColorById } from '@/ui/people/UserPic';
-import { COLOR_WHITE } from '@/ui/theme';
+import { getInk } from '@/ui/theme';
 import australianProduct from '../../../assets/images/australianProduct.png';
 import austriaProduct from '../../../assets/images/austriaProduct.png';
 import canadaProduct from '../../../assets/images/canadaProduct.png';
@@ -48,13 +48,14 @@ export function SourceImage({ size = 24, country, image, company }: SourceImageP
       <Image source={source} accessibilityLabel={company?.name ?? country ?? ''} contentFit="contain" style={square} />
     );
   if (!company?.name) return null;
+  const backgroundColor = generateColorById(company.id);
   return (
-    <CenterView style={[square, { borderRadius: size, backgroundColor: generateColorById(company.id) }]}>
+    <CenterView style={[square, { borderRadius: size, backgroundColor }]}>
       <AppText
         weight="bold"
         aria-hidden
         allowFontScaling={false}
-        style={[styles.initials, { fontSize: Math.round(size / 2.4) }]}
+        style={{ fontSize: Math.round(size / 2.4), color: getInk(backgroundColor) }}
       >
         {getInitialsFromString(company.name)}
       </AppText>
@@ -79,5 +80,4 @@ export const ProductImages = ({ productCountry, libraryImage, companyName, compa
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  initials: { color: COLOR_WHITE },
 });

@@ -4,6 +4,7 @@ import { isTruthy } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_DANGER, COLOR_SECONDARY_70, COLOR_SECONDARY_95 } from '@/ui/theme';
 import { useIsTablet } from '@/ui/useDeviceWidth';
+import { useIsCramped } from '@/ui/windowSize';
 import { useConsumptionValueFormatter } from '../jobs/consumption';
 import { countTanks, type JobConsumption, sumUp } from './sums';
 
@@ -140,9 +141,13 @@ function ConsumptionRow({
     [total, before?.total] as const,
     !hideLastTank && ([lastTank, before?.lastTank] as const),
   ].filter(isTruthy);
+  const isCramped = useIsCramped();
   return (
-    <View style={[styles.row, style]}>
-      <AppText weight={isNameBold ? 'bold' : 'regular'} style={[styles.name, isLarge && styles.large]}>
+    <View style={[styles.row, isCramped && styles.wrapping, style]}>
+      <AppText
+        weight={isNameBold ? 'bold' : 'regular'}
+        style={[styles.name, isCramped && styles.wholeLine, isLarge && styles.large]}
+      >
         {name}
       </AppText>
       {amounts.map(([amount, old = amount], index) => (
@@ -161,6 +166,8 @@ function ConsumptionRow({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6 },
+  wrapping: { flexWrap: 'wrap' },
+  wholeLine: { flex: 0, flexBasis: '100%' },
   separated: { paddingVertical: 12, borderBottomWidth: 1, borderBottomColor: COLOR_BLACK_12 },
   card: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: COLOR_SECONDARY_95 },
   cardHeader: { paddingVertical: 10 },

@@ -10,6 +10,7 @@ import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
 import { useAppNavigation } from '@/ui/navigation';
+import { useIsCramped } from '@/ui/windowSize';
 import { getBadgeText } from './badgeText';
 import { ProfileMenu } from './ProfileMenu';
 
@@ -28,9 +29,13 @@ export const FarmHeader = (props: BaseHeaderProps) => (
   />
 );
 
+/** Of the three at the other end */
+const BUTTONS_WIDTH = 132;
+
 function FarmName() {
   const { t } = useIntl();
   const { width } = useWindowDimensions();
+  const isCramped = useIsCramped();
   const farm = useLocationsContext()?.userLocation;
   const openSwitcher = useLocationSwitcherStore((store) => store.onLocationSwitcherOpen);
   const hasNewsElsewhere = useHasNotificationsAtOtherLocations();
@@ -39,12 +44,12 @@ function FarmName() {
       onPress={openSwitcher}
       hitSlop={hitSlop(12, 0, 12, 12)}
       accessibilityHint={t('location.locationPicker.title')}
-      style={[styles.farm, { width: width / 2 }]} // over the middle of the header, which is empty
+      style={[styles.farm, { width: Math.min(width / 2, width - BUTTONS_WIDTH) }]} // over the middle of the header, which is empty
     >
       <AppText {...BAR_TEXT} numberOfLines={1} style={styles.name}>
         {farm?.name}
       </AppText>
-      <ChevronDownIcon width={24} height={24} color={COLOR_BLACK_87} />
+      {!isCramped && <ChevronDownIcon width={24} height={24} color={COLOR_BLACK_87} />}
       {hasNewsElsewhere && <NotificationBadge style={styles.dot} />}
     </Touchable>
   );

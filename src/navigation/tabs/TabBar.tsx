@@ -119,6 +119,9 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   );
 }
 
+/** In a browser that shows everything twice as large the names would lie on each other. */
+const LEAST_FOR_LABELS = 240;
+
 type TabButtonProps = ComponentProps<typeof Touchable> & {
   label: string;
   Icon: Icon;
@@ -130,19 +133,23 @@ type TabButtonProps = ComponentProps<typeof Touchable> & {
 
 function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...rest }: TabButtonProps) {
   const isBeside = useHasLabelsBesideIcons();
+  const hasRoom = useWindowDimensions().width >= LEAST_FOR_LABELS;
   const ink = color ?? (isOpen ? COLOR_MAIN : COLOR_BLACK_60);
   return (
     <Touchable
       role="tab"
       aria-selected={isOpen}
+      accessibilityLabel={hasRoom ? undefined : label}
       {...rest}
       style={[styles.place, isBeside && styles.beside, isDimmed && styles.dimmed]}
     >
       <Icon color={ink} />
       <View style={isBeside && styles.labelBeside}>
-        <AppText weight="bold" {...BAR_TEXT} numberOfLines={1} style={[styles.label, { color: ink }]}>
-          {label}
-        </AppText>
+        {hasRoom && (
+          <AppText weight="bold" {...BAR_TEXT} numberOfLines={1} style={[styles.label, { color: ink }]}>
+            {label}
+          </AppText>
+        )}
         {/* Painted over while there is nothing new, so that all labels stand at one height */}
         <NotificationBadge style={[styles.dot, !isMarked && styles.noDot]} />
       </View>

@@ -68,7 +68,8 @@ export const BLOCKS: Block[][] = [
     { name: 'start', isShown: (page) => getTraits(page).hasStartTime, Block: StartBlock },
     {
       name: 'stats',
-      isShown: (page) => page.isDone && page.stats && page.job.jobType !== JobTypeEnum.Fertigate,
+      isShown: (page) =>
+        page.isDone && (page.stats || page.tracks.loading) && page.job.jobType !== JobTypeEnum.Fertigate,
       Block: StatsBlock,
     },
   ],

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
+import { useIsCramped } from '@/ui/windowSize';
 
 type StepSectionProps = {
   title: string;
@@ -17,10 +18,10 @@ type StepSectionProps = {
 
 /** What a step asks for, with its title */
 export function StepSection({ title, help, action, isMissing = false, children }: StepSectionProps) {
-  const { fontScale } = useWindowDimensions();
+  const isCramped = useIsCramped();
   return (
     <MarkedArea isMissing={isMissing}>
-      <View style={[styles.header, fontScale > LARGE_TEXT && styles.wrapping]}>
+      <View style={[styles.header, isCramped && styles.wrapping]}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {title}
         </AppText>
@@ -31,8 +32,6 @@ export function StepSection({ title, help, action, isMissing = false, children }
     </MarkedArea>
   );
 }
-
-const LARGE_TEXT = 1.3;
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },

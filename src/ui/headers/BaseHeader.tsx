@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLUMN, Divider } from '../layout';
+import { useIsCramped } from '../windowSize';
 import { useBaseHeaderHeight, useHeaderBanner } from './banner';
 import { BASE_HEADER_HEIGHT, BASE_HEADER_PADDING_RIGHT } from './constants';
 
@@ -39,12 +40,14 @@ export function BaseHeader({
     paddingLeft: safeAreaHorizontal ? insets.left : 0,
     paddingRight: safeAreaHorizontal ? insets.right : 0,
   };
-  const side = sideSize ? { width: sideSize } : styles.share;
+  // Where all is narrow the title stands between the buttons, not in the middle of the screen.
+  const isCramped = useIsCramped();
+  const side = isCramped ? null : sideSize ? { width: sideSize } : styles.share;
   return (
     <View {...rest} style={[edges, style]}>
       <View style={[styles.row, inColumn && COLUMN]}>
         <View style={side}>{headerLeft}</View>
-        <View style={styles.middle}>{children}</View>
+        <View style={[styles.middle, isCramped && styles.rest]}>{children}</View>
         <View style={[styles.right, side]}>{headerRight}</View>
       </View>
       {banner?.element}
@@ -57,6 +60,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: BASE_HEADER_HEIGHT },
   share: { flex: 1 },
   middle: { flex: 3, alignItems: 'center' },
+  rest: { minWidth: 0, paddingVertical: 4 },
   right: {
     flexDirection: 'row',
     alignItems: 'center',

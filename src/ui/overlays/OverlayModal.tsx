@@ -1,12 +1,19 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { AppText, BAR_TEXT } from '../AppText';
 import { CenterView, SafeScreenContainer } from '../layout';
 import { enterTiming } from './motion';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE, elevation } from '../theme';
 import { Backdrop } from '../touch/Backdrop';
-import { useDeviceWidth } from '../useDeviceWidth';
 import { WindowLayer } from './WindowLayer';
 
 type OverlayModalProps = ComponentProps<typeof WindowLayer> & {
@@ -39,7 +46,7 @@ export function OverlayModal({
   children,
   ...rest
 }: OverlayModalProps) {
-  const maxWidth = Math.min(dialogMaxWidth, useDeviceWidth() - 16);
+  const maxWidth = Math.min(dialogMaxWidth, useWindowDimensions().width - 16);
   const header = !!title && (
     <View style={[styles.header, headerStyle]}>
       <AppText weight="bold" accessibilityRole="header" {...BAR_TEXT} style={[styles.title, headerTextStyle]}>

@@ -4,7 +4,7 @@ import { StyleSheet, type View } from 'react-native';
 import { AppText } from '../AppText';
 import { AvatarIcon } from '../icons';
 import { CenterView } from '../layout';
-import { COLOR_BLACK_38, COLOR_WHITE } from '../theme';
+import { COLOR_BLACK_38, getInk } from '../theme';
 
 export type Person = {
   id: string;
@@ -51,10 +51,10 @@ export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: 
   const picture = user.profileImage?.path;
   const hasPicture = !!picture && picture !== brokenPicture;
   const circle = { width: size, height: size, borderRadius: size };
-  const colour = { backgroundColor: generateColorById(assignedAccountId ?? user.id) };
+  const backgroundColor = generateColorById(assignedAccountId ?? user.id);
   const hasCircle = hasPicture || !!initials;
   return (
-    <CenterView {...rest} style={[circle, hasCircle && colour, style]}>
+    <CenterView {...rest} style={[circle, hasCircle && { backgroundColor }, style]}>
       {hasPicture ? (
         <Image
           source={picture}
@@ -68,7 +68,7 @@ export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: 
           weight="bold"
           aria-hidden
           allowFontScaling={false}
-          style={[styles.initials, { fontSize: Math.round(size / 2.4) }]}
+          style={[styles.initials, { fontSize: Math.round(size / 2.4), color: getInk(backgroundColor) }]}
         >
           {initials}
         </AppText>
@@ -81,5 +81,5 @@ export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: 
 
 const styles = StyleSheet.create({
   picture: { overflow: 'hidden' },
-  initials: { color: COLOR_WHITE, textAlign: 'center' },
+  initials: { textAlign: 'center' },
 });

@@ -1,3 +1,4 @@
 export * from './colors';
 export * from './elevation';
 export * from './fonts';
+export { getInk } from './ink';

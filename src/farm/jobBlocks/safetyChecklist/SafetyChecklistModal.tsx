@@ -7,6 +7,7 @@ import { ModalButton } from '@/ui/controls/buttons';
 import { Checkbox } from '@/ui/controls/selection';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useIsLow } from '@/ui/windowSize';
 import { GlassesIcon, GlovesIcon, MaskIcon } from './pictograms';
 
 /** What he wears, and what he has read */
@@ -45,6 +46,7 @@ type SafetyChecklistModalProps = { visible: boolean; close: () => void; startJob
 export function SafetyChecklistModal({ visible, close, startJob }: SafetyChecklistModalProps) {
   const { t } = useIntl();
   const { checkboxes, resetState } = useSafetyChecklistCheckboxes();
+  const isLow = useIsLow(); // both questions have to be in sight
   const cancel = () => {
     resetState();
     close();
@@ -60,7 +62,8 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
       title={t('jobs.jobSummary.safetyChecklist.title')}
       headerStyle={styles.header}
       headerTextStyle={styles.title}
-      bodyStyle={styles.body}
+      bodyStyle={[styles.body, isLow && styles.lowBody]}
+      dialogMaxWidth={isLow ? 560 : undefined}
       footer={
         <View style={styles.footer}>
           <ModalButton onPress={cancel}>{t('labels.close')}</ModalButton>
@@ -70,14 +73,16 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
         </View>
       }
     >
-      <View style={styles.signs}>
-        <MaskIcon />
-        <GlovesIcon />
-        <GlassesIcon />
+      <View style={[styles.intro, isLow && styles.lowIntro]}>
+        <View style={styles.signs}>
+          <MaskIcon />
+          <GlovesIcon />
+          <GlassesIcon />
+        </View>
+        <AppText style={[styles.text, isLow && styles.beside]}>
+          {t('jobs.jobSummary.safetyChecklist.personalProtectionEquipmentModal.body')}
+        </AppText>
       </View>
-      <AppText style={styles.text}>
-        {t('jobs.jobSummary.safetyChecklist.personalProtectionEquipmentModal.body')}
-      </AppText>
       <View>
         {checkboxes.map(({ id, text, checked, onToggle }) => (
           <BaseChecklistItem key={id} checked={checked} onPress={onToggle}>
@@ -111,6 +116,10 @@ const styles = StyleSheet.create({
   header: { paddingTop: 20, paddingBottom: 0 },
   title: { textAlign: 'left' },
   body: { gap: 16, paddingTop: 16, paddingHorizontal: 24 },
+  lowBody: { gap: 4, paddingTop: 8 },
+  intro: { gap: 16 },
+  lowIntro: { flexDirection: 'row', alignItems: 'center' },
+  beside: { flex: 1 },
   signs: { flexDirection: 'row', gap: 16 },
   text: { fontSize: 16, lineHeight: 22 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },

@@ -7,8 +7,13 @@ import { formatElapsedTime } from '@/lib/elapsedTime';
 import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { getDuration } from '../times';
 
-/** How long work took that is done, and what else is known of its way */
-export function StatsSummary({ job, jobStats, ...rest }: SummaryProps & { job: Job; jobStats: JobStats }) {
+const TO_COME = '…';
+
+/**
+ * How long work took that is done, and what else is known of its way. Its figures have their places before they are there:
+ * nothing below moves under a finger.
+ */
+export function StatsSummary({ job, jobStats, ...rest }: SummaryProps & { job: Job; jobStats: JobStats | undefined }) {
   const { t, toNumber } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const { customJobType, multiLocationJobType, jobType } = job;
@@ -18,28 +23,28 @@ export function StatsSummary({ job, jobStats, ...rest }: SummaryProps & { job: J
   return (
     <>
       <SummaryWrapper label={t('jobs.jobRunning.stats.duration')} {...rest}>
-        <SummaryText>{formatElapsedTime(getDuration(job, jobStats))}</SummaryText>
+        <SummaryText>{jobStats ? formatElapsedTime(getDuration(job, jobStats)) : TO_COME}</SummaryText>
       </SummaryWrapper>
       {places && (
         <SummaryWrapper label={t('jobs.jobSummary.locations')}>
           <SummaryText>{`${places.filter(({ completed }) => completed).length}/${places.length}`}</SummaryText>
         </SummaryWrapper>
       )}
-      {isDriven && jobStats.totalDistance > 0 && (
+      {isDriven && jobStats?.totalDistance !== 0 && (
         <>
           <SummaryWrapper
             label={t('jobs.jobRunning.stats.distance', {
               unit: t(`units.${getJobDistanceUnits(isImperialUnitSystem)}`),
             })}
           >
-            <SummaryText>{write(jobStats.totalDistance)}</SummaryText>
+            <SummaryText>{jobStats ? write(jobStats.totalDistance) : TO_COME}</SummaryText>
           </SummaryWrapper>
           <SummaryWrapper
             label={t('jobs.jobRunning.stats.averageSpeed', {
               unit: t(`units.${getJobSpeedUnits(isImperialUnitSystem)}`),
             })}
           >
-            <SummaryText>{write(jobStats.averageSpeed)}</SummaryText>
+            <SummaryText>{jobStats ? write(jobStats.averageSpeed) : TO_COME}</SummaryText>
           </SummaryWrapper>
         </>
       )}

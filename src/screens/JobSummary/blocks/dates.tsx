@@ -123,8 +123,8 @@ export function StatsBlock({ job, rights, stats, processing }: Page) {
     <>
       <StatsSummary
         job={job}
-        jobStats={stats!}
-        onEdit={rights.canEdit ? modal.open : undefined}
+        jobStats={stats}
+        onEdit={rights.canEdit && stats ? modal.open : undefined}
         processing={processing}
       />
       <EditJobDurationModal

@@ -21,6 +21,7 @@ import { RESTING, useScreenRest } from '@/ui/savingScreen';
 import { COLOR_BLACK_87, COLOR_WHITE, elevation } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useIsLow } from '@/ui/windowSize';
 import { ConfigureJobPointModal } from './ConfigureJobPointModal';
 import type { MarkedPoint, Place, PointInput } from './logic';
 
@@ -67,6 +68,7 @@ export function PointsMap({
   const unselect = () => select(undefined);
   const { save, saving: isDeleting } = useSave();
   const isSaving = useScreenRest();
+  const isLow = useIsLow();
 
   const header = <AppHeader isWide title={title} subtitle={subtitle} headerRight={headerRight} />;
   // The map opens on the fields, and a place belongs to the field that it lies in.
@@ -108,7 +110,7 @@ export function PointsMap({
           </CenterView>
         )}
         <SafeScreenContainer top={false} pointerEvents="box-none" style={styles.controls}>
-          <View pointerEvents="box-none" style={styles.buttons}>
+          <View pointerEvents="box-none" style={[styles.buttons, isLow && styles.besideCross]}>
             {onAdd && (
               <AddButton
                 hitSlop={hitSlop(8)}
@@ -188,6 +190,7 @@ const styles = StyleSheet.create({
   cross: { position: 'absolute', top: -BASE_HEADER_HEIGHT, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   controls: { position: 'absolute', right: 0, bottom: 0, left: 0, flex: 0 },
   buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 56, margin: 16 },
+  besideCross: { justifyContent: 'flex-start' },
   add: { minHeight: 44, marginRight: 0, borderRadius: 22, backgroundColor: COLOR_WHITE, ...elevation(3) },
   findMe: {
     position: 'absolute',

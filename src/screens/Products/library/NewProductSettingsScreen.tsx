@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type Product, useGetProductsStats, useProducts } from '@/farm/products/data';
 import { useIntl } from '@/i18n';
 import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { TAB_BAR_HEIGHT } from '@/ui/controls/TabStrip';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -19,7 +20,8 @@ import { makeSourceTabs, type SourceTab } from './sourceTabs';
 /** The products that a farm, or an advisor, works with */
 export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProductSettings'>) {
   const { t } = useIntl();
-  const tabs = makeSourceTabs(useGetProductsStats(), t);
+  const stats = useGetProductsStats();
+  const tabs = makeSourceTabs(stats, t);
   const [tab, setTab] = useState<SourceTab>();
   const [searchValue, setSearchValue] = useState('');
   const list = useProducts({ filterBy: { ...tab?.filterBy, searchValue } });
@@ -38,6 +40,7 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} sideSize={48} hasBottomBorder />
+      {!stats && <View style={styles.tabsToCome} />}
       {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={setTab} />}
       <PagedList
         list={{ ...list, rows: withNewFirst(list.rows, made) }}
@@ -75,4 +78,5 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16 },
   search: { paddingVertical: 16 },
+  tabsToCome: { height: TAB_BAR_HEIGHT }, // a product stays where it is when they are there
 });
