@@ -203,7 +203,8 @@ test('a saved rate for smaller trees is the whole one again at 100 %', () => {
 
 test.each([
   ['4', 'KILOGRAM_PER_HECTARE', 'GRAM_PER_1000_SQUARE_METER', '400'],
-  ['0.14', 'KILOGRAM_PER_HECTARE', 'OUNCE_PER_ACRE', '2'],
+  ['0.14', 'KILOGRAM_PER_HECTARE', 'OUNCE_PER_ACRE', '1.99'],
+  ['4', 'KILOGRAM_PER_HECTARE', 'POUND_PER_ACRE', '3.56'], // 3.57 would be above a label's 4 kg
   ['1.5', 'LITER_PER_HECTARE', 'MILLILITER_PER_HECTARE', '1500'],
   ['20', 'CUBIC_METER_PER_HECTARE', 'LITER_PER_HECTARE', '20000'],
   ['4', 'KILOGRAM_PER_HECTARE', 'LITER_PER_HECTARE', '4'],

@@ -57,8 +57,9 @@ export const makeTreatmentInput = ({ amount, unit, originalTreatment }: Treatmen
 });
 
 /**
- * The treatment in another unit. A proposed rate is converted: 4 kg/ha are not 4 g. A litre weighs about a kilogram. What
- * a tree gets of a rate by area nobody can tell here: then the rate is to be typed.
+ * The treatment in another unit. A proposed rate is converted: 4 kg/ha are not 4 g. It is rounded down, or it could be
+ * above the label's. A litre weighs about a kilogram. What a tree gets of a rate by area nobody can tell here: then the
+ * rate is to be typed.
  */
 export function changeUnit(
   { amount, unit: held, isTyped }: Pick<TreatmentListItemType, 'amount' | 'unit' | 'isTyped'>,
@@ -66,7 +67,7 @@ export function changeUnit(
 ): Partial<TreatmentListItemType> {
   if (isTyped || !held) return { unit };
   const rate = convertRate(inputToNumber(amount), held, unit, true);
-  return { unit, amount: rate ? rateToInput(rate) : '' };
+  return { unit, amount: rate ? rateToInput(rate, Math.floor) : '' };
 }
 
 /** The text of a computed rate, for its input. It has two decimals; less than 1 keeps three digits, or it would be another dose. */
