@@ -1,11 +1,17 @@
 import { readNumber } from '@/lib/numbers';
 
-type Entry = { originalTreatmentId?: string; id?: string; name?: string | null; fertilizerElement?: string | null };
+type Entry = {
+  originalTreatmentId?: string;
+  irrigationZoneId?: string;
+  id?: string;
+  name?: string | null;
+  fertilizerElement?: string | null;
+};
 
-/** What an entry is about: the dose of a product or the share of an ingredient may change, and it is the same one. */
+/** What an entry is about: the dose of a product, the time of a zone or the share of an ingredient may change, and it is the same one. */
 function getSubject(entry: unknown): unknown {
-  const { originalTreatmentId, id, name, fertilizerElement } = entry as Entry;
-  return originalTreatmentId ?? id ?? (name || fertilizerElement || JSON.stringify(entry));
+  const { originalTreatmentId, irrigationZoneId, id, name, fertilizerElement } = entry as Entry;
+  return originalTreatmentId ?? irrigationZoneId ?? id ?? (name || fertilizerElement || JSON.stringify(entry));
 }
 
 /** Two entries may be about the same, such as two ingredients of one name. */

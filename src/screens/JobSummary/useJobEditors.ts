@@ -1,7 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useRef } from 'react';
 import type * as Api from '@/core/graphql/api';
-import { changeLatest } from '@/core/graphql/changeLatest';
 import { newRecordKey } from '@/core/graphql/recordKeys';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
@@ -10,10 +9,10 @@ import { makeInputOfJob, useJobStore } from '@/farm/jobDraft/store';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { useAcceptJob, useUpdateJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';
+import { makeJobSave } from '@/farm/jobs/edits';
 import { isEquipmentRequiredForJob } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
-import { getChanges } from './edits';
 
 /**
  * Lends the job store to the wizard's steps, which edit what it holds. A job that is being planned may lie under this
@@ -49,21 +48,12 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
   const acceptJob = useAcceptJob();
   const lendStore = useLentJobStore(job, fields);
 
-  /** Gives what sends the changes of the job as it was opened. Somebody else may have changed it meanwhile. */
-  const makeSave = (opened: Api.JobInput) => {
-    let known: Api.JobInput[] = [];
-    return (edited: Api.JobUpdateInput) =>
-      changeLatest(readJob, async (latest) => {
-        // The record tells what was really done, not what was planned by somebody who did not know it yet.
-        if (latest.jobStatus === JobStatusEnum.Completed && job.jobStatus !== JobStatusEnum.Completed)
-          throw new OvertakenError('errors.jobIsCompleted.message');
-        const [seen, now] = [known, makeInputOfJob(latest, fields)];
-        known = [now];
-        const input = getChanges(opened, edited, now, seen);
-        known.push({ ...now, ...input } as Api.JobInput); // the answer to this save may get lost
-        if (Object.keys(input).length > 0) await updateJob({ jobId: job.id, input });
-      });
-  };
+  const makeSave = (opened: Api.JobInput) =>
+    makeJobSave(job, opened, {
+      readJob,
+      toInput: (latest) => makeInputOfJob(latest, fields),
+      write: (input) => updateJob({ jobId: job.id, input }),
+    });
 
   const open = (route: `Configure${'Members' | 'Equipment' | 'Treatment'}Modal`) => () => {
     const { changeOnEdit, createJobInput } = lendStore();

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { addDays } from '../../../../backend/days';
+import { ZONES } from '../../../../backend/features/irrigation/records';
 import { JOBS } from '../../../../backend/features/jobs/records';
 import type { JobStatusEnum } from '../../../../backend/schema/types';
 import { openBackend } from '../../../../backend/testing/openBackend';
@@ -59,6 +60,24 @@ test('zones and products are changed in the steps that planned them, and the pag
   act(() => durations.editor.close());
   expect(went.at(-1)).toEqual(['IrrigationJobSummary', { jobId }]);
   await expectFresh(client);
+});
+
+test('what somebody else has planned meanwhile stays beside what is changed here', async () => {
+  const { went, getStored, jobId, store, line } = await openJob('NOT_STARTED');
+  await press('Duration');
+  const [[, { editor, jobIrrigationZones }]] = went as [[string, any]];
+  const [first, ...others] = jobIrrigationZones;
+  const { irrigationZones } = getStored();
+  const planned = new Set(irrigationZones!.map(({ zoneId }) => zoneId));
+  const added = { zoneId: store.find(ZONES).find(({ id }) => !planned.has(id))!.id, duration: 600 };
+  line.meanwhile.UpdateIrrigationJob = () =>
+    store.change(JOBS, jobId, { irrigationZones: [...irrigationZones!, added] });
+  await act(() => editor.save({ jobIrrigationZones: [{ ...first, duration: 7200 }, ...others] }));
+  const [changed, ...rest] = getStored().irrigationZones!;
+  expect([changed.duration, rest.at(-1)]).toMatchObject([7200, added]);
+
+  store.change(JOBS, jobId, { jobStatus: 'COMPLETED' });
+  await expect(editor.save({ jobIrrigationZones: [first] })).rejects.toThrow('errors.jobIsCompleted.message');
 });
 
 test('the day of a job that is done is the day on which it was done', async () => {

@@ -61,7 +61,7 @@ function LoadedJob({ job, readJob, navigation }: Navigation & { job: Job; readJo
   const { isAdvisor } = useUserData();
   const profileId = useProfile().id;
   const { isCurrentUserAssigned } = useJobDriver(job);
-  const editors = useIrrigationEditors(job);
+  const editors = useIrrigationEditors(job, readJob);
   const ifManaged = (edit: () => void) => (canManageFarm ? edit : undefined);
   const canComment = isCurrentUserAssigned || isAdvisor || job.author?.id === profileId;
   const canChange = canManageFarm && job.jobStatus !== JobStatusEnum.InProgress;

@@ -12,10 +12,11 @@ import {
   useUpdateIrrigationJob,
 } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
+import { makeJobSave } from '@/farm/jobs/edits';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
-import { type IrrigationPlan, makeIrrigationJobChange, makePlan } from '../job/plan';
+import { type IrrigationPlan, makeIrrigationJobChange, makeIrrigationJobInput, makePlan } from '../job/plan';
 import { getCompletedDate, getNoon } from './logic';
 
 /** What becomes of an irrigation job */
@@ -56,17 +57,23 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
 }
 
 /** The steps in which the job was planned, for what is to be changed of it */
-export function useIrrigationEditors(job: Job) {
+export function useIrrigationEditors(job: Job, readJob: () => Promise<Job | null>) {
   const { id: jobId, jobStatus } = job;
   const navigation = useAppNavigation();
   const updateJob = useUpdateIrrigationJob();
   const [recordKey] = useState(newRecordKey); // of the copy that can be made of it
   const plan = makePlan(job);
+  const toInput = (one: Job) => makeIrrigationJobInput(makePlan(one), one.dueDate ?? '');
+  const saveChanges = makeJobSave(job, toInput(job), {
+    readJob,
+    toInput,
+    write: (input) => updateJob({ jobId, input }),
+  });
   const editor = {
     save: ({ dueDate, ...changes }: IrrigationPlan) => {
       const day =
         dueDate && (jobStatus === JobStatusEnum.Completed ? { completedDate: getNoon(dueDate) } : { dueDate });
-      return updateJob({ jobId, input: { ...makeIrrigationJobChange(changes), ...day } });
+      return saveChanges({ ...makeIrrigationJobChange(changes), ...day });
     },
     close: () => navigation.popTo('IrrigationJobSummary', { jobId }),
   };
