@@ -25,7 +25,8 @@ test('on a farm that weighs in pounds a spoilt batch is written off whole', asyn
   await signIn('farmer@tillora.example');
   await page.getByText('More', { exact: true }).click();
   await page.getByText('Storage', { exact: true }).click();
-  await page.getByTestId('inventoryItem').filter({ hasText: '40 lbs Opal' }).click();
+  const batch = page.getByTestId('inventoryItem').filter({ hasText: '40 lbs Opal' });
+  await batch.click();
   await button('Loss').click();
   await expect(page.getByLabel('Amount (lbs)')).toHaveValue('40');
   await page.getByLabel('Comment').fill('Wasps');
@@ -33,6 +34,6 @@ test('on a farm that weighs in pounds a spoilt batch is written off whole', asyn
   await expect(page.getByText('40 lbs', { exact: true })).toBeVisible();
   for (const name of ['Sale', 'Loss']) await expect(button(name)).toBeDisabled();
   await button('Close').click();
-  await expect(page.getByText('0%', { exact: true })).toBeVisible();
+  await expect(batch.getByText('0%', { exact: true })).toBeVisible();
   expect(store.find(BATCH_WITHDRAWALS, { comment: 'Wasps' })).toMatchObject([{ reason: 'WASTE', volume: 18.14368 }]);
 });
