@@ -12,7 +12,6 @@ import { useWaitingRoutes } from '@/ui/savingScreen';
 import { COLOR_WHITE } from '@/ui/theme';
 import { goBackToOpenRoute } from './goBackToOpenRoute';
 import { lazyScreen } from './lazyScreen';
-import { NotBuiltScreen } from './NotBuiltScreen';
 import { getScreenOptions } from './presentations';
 import { useRootEffects } from './effects';
 import { FarmHeader } from './farmHeader/FarmHeader';
@@ -32,8 +31,8 @@ const Stack = createNativeStackNavigator<Routes>();
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLOR_WHITE } };
 
 const routes = (Object.keys(screens) as (keyof typeof screens)[]).map((name) => {
-  const load = screens[name] as (() => Promise<ComponentType<any>>) | null;
-  return { name, component: load ? lazyScreen(load) : NotBuiltScreen, options: getScreenOptions(name) };
+  const load = screens[name] as () => Promise<ComponentType<any>>;
+  return { name, component: lazyScreen(load), options: getScreenOptions(name) };
 });
 
 const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;

@@ -6,11 +6,8 @@ import type { RouteName, TabName } from './routes';
 
 type Load<Name extends RouteName> = () => Promise<ComponentType<ScreenProps<Name>>>;
 
-/**
- * The screen of every route; null where it is not built yet. Each is a function that loads it, so that the app starts
- * with no more than its first screen.
- */
-export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null } = {
+/** The screen of every route. Each is a function that loads it: the app starts with no more than its first screen. */
+export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> } = {
   // App core
   EmailVerification: async () =>
     (await import('@/screens/EmailVerification/EmailVerificationScreen')).EmailVerificationScreen,
@@ -317,7 +314,7 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> | null 
 };
 
 /** The same for the tabs of "Main". A tab's screen is built anew for each farm: it needs no care when that changes. */
-export const tabScreens: { [Name in TabName]: (() => Promise<ComponentType<TabScreenProps<Name>>>) | null } = {
+export const tabScreens: { [Name in TabName]: () => Promise<ComponentType<TabScreenProps<Name>>> } = {
   Fields: atHand(FieldsScreen), // most starts show it first
   Jobs: async () => (await import('@/screens/Jobs/JobsScreen')).JobsScreen,
   CuadernoDashboard: async () =>

@@ -11,7 +11,6 @@ import { lazyPiece } from '@/ui/lazyPiece';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { CreateItemModal } from '../createMenu/CreateItemModal';
 import { lazyTab } from '../lazyScreen';
-import { NotBuiltTab } from '../NotBuiltScreen';
 import { ScreenFrame } from '../ScreenFrame';
 import type { ScreenProps } from '@/ui/navigation';
 import type { TabName, TabRoutes } from '../routes';
@@ -34,7 +33,7 @@ const forEachFarm = (Screen: ComponentType<any>) => (props: object) => (
 );
 
 const screens = Object.fromEntries(
-  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(load ? lazyTab(load) : NotBuiltTab)]),
+  Object.entries(tabScreens).map(([name, load]) => [name, forEachFarm(lazyTab(load))]),
 ) as Record<TabName, ComponentType>;
 
 /** The tabs of the member's work on the current farm, and the button that adds something to it. */
