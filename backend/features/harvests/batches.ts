@@ -1,4 +1,5 @@
 import type { Store, Stored } from '../../store/store';
+import { POUND_IN_KILOGRAMS } from '../../units';
 import { findAnyField } from '../fields/fields';
 import {
   BATCH_WITHDRAWALS,
@@ -8,8 +9,11 @@ import {
   type HarvestRecord,
 } from './records';
 
-/** Steps of one unit in which an amount is shared out: nobody weighs less than a gram, and pieces stay whole. */
-const STEPS = { volume: 1000, pieces: 1 };
+/**
+ * Steps of one kilogram or piece in which an amount is shared out: a gram, or a thousandth of a pound where it was weighed
+ * in pounds; pieces stay whole.
+ */
+const STEPS = { KILOGRAM: 1000, POUND: 1000 / POUND_IN_KILOGRAMS, pieces: 1 };
 
 /** Shares out by area. The first field gets what is left over, so that the parts add up. */
 export function shareOut(total: number, areas: number[], steps: number): number[] {
@@ -18,16 +22,17 @@ export function shareOut(total: number, areas: number[], steps: number): number[
     .slice(1)
     .map((area) => Math.floor(total * (whole ? area / whole : 1 / areas.length) * steps + 1e-6) / steps);
   const first = total - others.reduce((sum, part) => sum + part, 0);
-  return [Number(first.toFixed(6)), ...others];
+  return [first, ...others].map((part) => Number(part.toFixed(6)));
 }
 
 type Share = Pick<HarvestBatchRecord, 'fieldId' | 'areaSize'>;
 
 function makeBatches(harvest: Stored<HarvestRecord>, shares: Share[]): HarvestBatchRecord[] {
-  const { id: harvestId, farmId, date, variety, categoryId, pieceData } = harvest;
+  const { id: harvestId, farmId, date, variety, categoryId, pieceData, weightData, boxData } = harvest;
   const origin = { farmId, harvestId, date, variety, categoryId };
   const areas = shares.map(({ areaSize }) => areaSize);
-  const volumes = shareOut(kilogramsOf(harvest), areas, STEPS.volume);
+  const { unit } = weightData ?? boxData ?? { unit: 'KILOGRAM' };
+  const volumes = shareOut(kilogramsOf(harvest), areas, STEPS[unit]);
   const pieces = shareOut(pieceData?.count ?? 0, areas, STEPS.pieces);
   return shares.map(({ fieldId, areaSize }, index) => ({
     ...origin,

@@ -59,6 +59,7 @@ test.each([
   ['a third of a kilogram', 1, [1, 1, 1], 1000, [0.334, 0.333, 0.333]],
   ['land of no size', 10, [0, 0], 1000, [5, 5]],
   ['200 pounds', 90.7184, [1], 1000, [90.7184]],
+  ['1000 pounds, by thousandths of a pound', 453.592, [4, 1], 1000 / 0.453592, [362.8736, 90.7184]],
 ])('%s is shared out by area, and the parts add up', (_, total, areas, steps, parts) => {
   expect(shareOut(total, areas, steps)).toEqual(parts);
 });
