@@ -69,3 +69,20 @@ test('an advisor recommends nothing for fields that he does not see', async () =
   const { recommendJob, field } = openJobs('advisor');
   await expect(recommendJob({ ...job, fields: [field('Potetlandet')] })).rejects.toThrow('is gone');
 });
+
+test.each([
+  'updateLocation(id: "FARM", input: { currency: "kroner" }) { id }',
+  'createLocation(input: { name: "Nygård", currency: "<b>" }) { id }',
+  'editTimesheetSettings(locationId: "FARM", input: { currency: "nok" }) { id }',
+])('no sum is in a currency that there is not: %s', async (change) => {
+  const { ask, farm } = openJobs();
+  await expect(ask(`mutation { ${change.replace('FARM', farm)} }`)).rejects.toThrow('no currency');
+});
+
+test('a wrong year makes no work of decades, which the app would show day by day', async () => {
+  const { ask, farm, me: teamLeadId } = openJobs();
+  const SUBMIT = `mutation ($farm: ID!, $input: [TimesheetInput!]!) {
+    submitTimesheets(locationId: $farm, input: $input) { id } }`;
+  const input = [{ teamLeadId, startTime: '1926-05-02T06:00:00Z', endTime: '2026-05-02T14:00:00Z' }];
+  await expect(ask(SUBMIT, { farm, input })).rejects.toThrow('without a break');
+});

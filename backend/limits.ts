@@ -24,6 +24,11 @@ export function checkAmount(amount: number | null | undefined, most = Infinity):
   if (amount != null && !(amount >= 0 && amount <= most)) throw badInput(`${amount} is not an amount`);
 }
 
+/** It stands beside sums, and in the number formats of a sheet, which hold little text. */
+export function checkCurrency(currency: string | null | undefined): void {
+  if (currency && !/^[A-Z]{3}$/.test(currency)) throw badInput('This is no currency');
+}
+
 /** What can't be reckoned, such as a share of nothing, is not known: as an error it would take the whole answer along. */
 export const finiteOrNull =
   (resolve: GraphQLFieldResolver<any, any> = defaultFieldResolver): GraphQLFieldResolver<any, any> =>

@@ -1,6 +1,7 @@
 import { MEMBERS, membershipsOf, requireRole } from '../access';
 import type { Context } from '../context';
 import { badInput, notFound } from '../errors';
+import { checkCurrency } from '../limits';
 import type {
   LocationFeatureFlag,
   LocationInput,
@@ -58,6 +59,7 @@ function checkTimeZone(timeZone: string | null | undefined): void {
 export function newFarm({ name, ...input }: LocationInput, activationDate = new Date().toISOString()): FarmRecord {
   if (!name?.trim()) throw badInput('A farm needs a name');
   checkTimeZone(input.timeZone);
+  checkCurrency(input.currency);
   return {
     ...input,
     name,
@@ -89,6 +91,7 @@ export const farms: Resolvers = {
       requireRole(context, id, ['FARMER', 'MANAGER']);
       if (input.name !== undefined && !input.name?.trim()) throw badInput('A farm needs a name');
       checkTimeZone(input.timeZone);
+      checkCurrency(input.currency);
       const seasonCutoffDate = readCutOff(input.seasonCutoffDate);
       return context.store.change(FARMS, id, { ...input, seasonCutoffDate } as Partial<FarmRecord>);
     },

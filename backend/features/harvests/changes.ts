@@ -1,7 +1,7 @@
 import { officeOf, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { badInput, forbidden, notFound, refusal } from '../../errors';
-import { checkAmount } from '../../limits';
+import { readPoint } from '../../geometry';
 import { tell } from '../../notices';
 import type { HarvestInput, HarvestUpdateInput, Resolvers } from '../../schema/types';
 import { toId } from '../../runs';
@@ -15,17 +15,14 @@ import { jobOf } from '../jobs/access';
 import { checkMember } from '../jobs/input';
 import { addBatches, correctBatches, isSold, removeBatches } from './batches';
 import { harvestOf } from './harvests';
-import { HARVESTS, type HarvestRecord } from './records';
+import { checkCount, HARVESTS, type HarvestRecord } from './records';
 
 const BEST_QUALITY = 5;
 
 /** The one amount that the counting unit names; the others are cleared. */
-function readAmount({ countingUnit, boxData, pieceData, weightData }: HarvestUpdateInput) {
-  const amounts = { BOXES: boxData, PIECES: pieceData, WEIGHT: weightData };
-  if (!amounts[countingUnit] || Object.values(amounts).filter(Boolean).length > 1)
-    throw badInput('A harvest has one amount, in its counting unit');
-  for (const amount of [boxData?.count, pieceData?.count, weightData?.weight]) checkAmount(amount);
-  if (boxData && !(boxData.size > 0)) throw badInput('A box holds more than nothing');
+function readAmount(input: HarvestUpdateInput) {
+  checkCount(input);
+  const { countingUnit, boxData, pieceData, weightData } = input;
   return { countingUnit, boxData: boxData ?? null, pieceData: pieceData ?? null, weightData: weightData ?? null };
 }
 
@@ -46,11 +43,12 @@ function readHarvest<Input extends HarvestUpdateInput>(
   input: Input,
   held?: HarvestRecord,
 ): Input {
-  const { categoryId, quality, imageIds } = input;
+  const { categoryId, quality, imageIds, pointInput } = input;
   const variety = input.variety.trim();
   if (!variety) throw badInput('A harvest has a variety');
   if (!Number.isInteger(quality) || quality < 0 || quality > BEST_QUALITY)
     throw badInput(`The quality of a harvest is 1 to ${BEST_QUALITY}, or 0 for none`);
+  if (pointInput) readPoint(pointInput);
   checkPhotos(context.store, farmId, imageIds, held?.imageIds);
   checkPeople(context, farmId, input, held);
   return { ...input, ...readAmount(input), variety, categoryId: categoryOf(categoryId).id };

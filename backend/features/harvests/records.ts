@@ -1,3 +1,5 @@
+import { badInput } from '../../errors';
+import { checkAmount, MOST } from '../../limits';
 import type { HarvestInput } from '../../schema/types';
 import { kind } from '../../store/store';
 import { KILOGRAMS } from '../../units';
@@ -51,6 +53,16 @@ export const kilogramsOf = ({ boxData, weightData }: Amounts): number =>
     : boxData
       ? boxData.count * boxData.size * KILOGRAMS[boxData.unit]
       : 0;
+
+/** Harvests and sales have one amount, in their counting unit, and no boxes full of more than there is on earth. */
+export function checkCount(counted: Amounts & Pick<HarvestRecord, 'countingUnit'>): void {
+  const { countingUnit, boxData, pieceData, weightData } = counted;
+  const amounts = { BOXES: boxData, PIECES: pieceData, WEIGHT: weightData };
+  if (!amounts[countingUnit] || Object.values(amounts).filter(Boolean).length > 1)
+    throw badInput('What is counted has one amount, in its counting unit');
+  if (boxData && !(boxData.size > 0)) throw badInput('A box holds more than nothing');
+  for (const amount of [boxData?.count, pieceData?.count, kilogramsOf(counted)]) checkAmount(amount, MOST);
+}
 
 /** What was picked in all. Boxes count by what they hold. */
 export function totalsOf(harvests: Amounts[]) {

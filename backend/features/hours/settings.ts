@@ -1,5 +1,6 @@
 import type { Context } from '../../context';
 import { badInput } from '../../errors';
+import { checkCurrency } from '../../limits';
 import type { Resolvers, TimesheetSettingsInput } from '../../schema/types';
 import { kind, type Store } from '../../store/store';
 
@@ -16,6 +17,7 @@ export function saveSettings({ store }: Context, farmId: string, input: Timeshee
   const { pricePerHour, minDurationForSubtractingLunch, lunchTimeDuration } = input;
   if ([pricePerHour, minDurationForSubtractingLunch, lunchTimeDuration].some((value) => value != null && value < 0))
     throw badInput('No price or break is less than nothing');
+  checkCurrency(input.currency);
   const held = settingsOf(store, farmId);
   return held ? store.change(TIME_SETTINGS, held.id, input) : store.add(TIME_SETTINGS, { ...input, farmId });
 }

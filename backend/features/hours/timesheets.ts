@@ -62,6 +62,9 @@ const startsBetween = (from: string | null | undefined, to: string | null | unde
     ...(to ? [isAtMost('startTime', toSecond(to))] : []),
   ]);
 
+/** Minutes. The app writes a row for each day: a wrong year would make thousands, and refuse all hours in between. */
+const LONGEST_WORK = 31 * 24 * 60;
+
 const minuteOf = (moment: string) => Math.floor(readMoment(moment) / 60_000);
 
 /** The sum of the rows that the list shows for these days: whoever is still clocked in has no hours yet. */
@@ -129,7 +132,9 @@ function readWorker(context: Context, farmId: string, input: TimesheetInput): Wh
 /** What was worked on. Fields and jobs that were deleted since stay, or others would be charged for those hours. */
 function readWork({ store }: Context, farmId: string, input: TimesheetInput, held?: TimesheetRecord) {
   const { startTime, endTime, comment, fieldIds = [], workLogs = [] } = input;
-  if (endTime && minuteOf(endTime) <= minuteOf(startTime)) throw badInput('Work ends after it has begun');
+  const minutes = endTime ? minuteOf(endTime) - minuteOf(startTime) : null;
+  if (minutes !== null && minutes <= 0) throw badInput('Work ends after it has begun');
+  if (minutes !== null && minutes > LONGEST_WORK) throw badInput('Nobody works for a month without a break');
   if (workLogs?.some(({ duration }) => duration < 0)) throw badInput('Nobody works less than nothing');
   const isOfFarm = (record: { farmId: string } | undefined) => record?.farmId === farmId;
   const heldJobIds = held?.workLogs.map(({ jobId }) => jobId) ?? [];

@@ -1,7 +1,7 @@
 import { recordOf } from '../../access';
 import type { Context } from '../../context';
 import { badInput, refusal } from '../../errors';
-import { checkAmount } from '../../limits';
+import { checkAmount, checkCurrency } from '../../limits';
 import { toId } from '../../runs';
 import type { AggregatedSalesFilterInput, Resolvers, SaleFilterInput, SaleInput } from '../../schema/types';
 import { many, one } from '../../store/references';
@@ -11,7 +11,7 @@ import { KILOGRAMS } from '../../units';
 import { FARMS } from '../farms';
 import { findAnyField } from '../fields/fields';
 import { checkPhotos, FILES, saveUpload } from '../files';
-import { BATCH_WITHDRAWALS, kilogramsOf } from '../harvests/records';
+import { BATCH_WITHDRAWALS, checkCount, kilogramsOf } from '../harvests/records';
 import { storageOf } from '../stock/batches';
 import { round } from '../stock/units';
 import { draw, inTurn } from './allocation';
@@ -43,11 +43,9 @@ function matching(farmId: string, filter: Filter | null | undefined): Condition 
 // ---------------------------------------------------------------- amounts and prices
 
 /** The one amount that the counting unit names, in kilograms */
-function readAmount({ countingUnit, boxData, pieceData, weightData }: SaleInput) {
-  const amounts = { BOXES: boxData, PIECES: pieceData, WEIGHT: weightData };
-  if (!amounts[countingUnit] || Object.values(amounts).filter(Boolean).length > 1)
-    throw badInput('A sale has one amount, in its counting unit');
-  for (const amount of [boxData?.count, boxData?.size, pieceData?.count, weightData?.weight]) checkAmount(amount);
+function readAmount(input: SaleInput) {
+  checkCount(input);
+  const { countingUnit, boxData, pieceData, weightData } = input;
   const toKilograms = { unit: 'KILOGRAM' as const };
   return {
     countingUnit,
@@ -129,7 +127,7 @@ function checkTerms(context: Context, farmId: string, input: Terms, held?: SaleR
   checkPhotos(context.store, farmId, input.imageIds, held?.imageIds);
   checkAmount(input.estimatedPrice);
   checkAmount(input.quality, 5);
-  if (!/^[A-Z]{3}$/.test(input.currency)) throw badInput('This is no currency');
+  checkCurrency(input.currency);
 }
 
 /** Writes a sale down and takes it out of storage. */

@@ -169,6 +169,7 @@ test('what is no sane movement is refused', async () => {
   await expect(recount(5)).rejects.toThrow('never purchased');
   await expect(buy(0, 20, 5)).rejects.toThrow('nothing');
   await expect(buy(1, 20, -5)).rejects.toThrow('price');
+  await expect(buy(1e9, 1e9, 5)).rejects.toThrow('not an amount');
   const { id } = await buy(1, 20, 0);
   await expect(dispose(2, 'PIECES')).rejects.toThrow('KILOGRAM');
   await expect(dispose(-5)).rejects.toThrow();

@@ -2,6 +2,7 @@ import { recordOf } from '../../access';
 import type { Context } from '../../context';
 import { dayAt, readMoment, toMoment } from '../../days';
 import { badInput, notFound } from '../../errors';
+import { checkAmount, checkCurrency, MOST } from '../../limits';
 import type { InventoryMovementTypeEnum, ProductInventoryMovementFilterInput, Resolvers } from '../../schema/types';
 import { page } from '../../store/page';
 import { one } from '../../store/references';
@@ -183,7 +184,10 @@ export const stock: Resolvers = {
     createProductInventoryPurchase(_, { locationId, productId, input }, context) {
       const { packageSize: size, packagesNumber: number, packagePrice: price, packageUnit: unit, ...details } = input;
       if (!(size > 0 && number > 0)) throw badInput('A purchase brings more than nothing');
+      checkAmount(number * size, MOST);
       checkPrice(price);
+      checkAmount(number * price, MOST);
+      checkCurrency(input.currency);
       const packages = { number, size, price };
       return enterMovement(context, locationId, productId, {
         ...details,
