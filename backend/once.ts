@@ -7,6 +7,7 @@ import { requireRight } from './features/jobs/access';
 import { renewReview } from './features/jobs/changes';
 import { settleCompletion } from './features/jobs/completion';
 import { JOBS, type JobRecord } from './features/jobs/records';
+import { SALES } from './features/sales/records';
 import { refuse, refuseOvertaken } from './overtaken';
 import { forgetOldRuns, RUNS, type RunRecord } from './runs';
 import { keepChanges, keepJournal, takeBack, type Write } from './store/journal';
@@ -44,13 +45,15 @@ function isChangedMachine(store: Store, id: string, made: Write['after']): boole
 
 /**
  * What the farm has accepted or begun meanwhile is its own: whoever proposed it can't write another dose into it. Neither
- * is a harvest another one once it was sold.
+ * is a harvest another one once it was sold, or a sale once it has ended: storage has the goods back.
  */
 function refuseLateCorrection(context: Context, writes: readonly Write[]): void {
   for (const { id, before, after } of writes) {
     if (!before && isSold(context.store, id))
       throw refusal('HARVEST_COULD_NOT_BE_UPDATED', 'A sale has taken from this harvest');
     if (!before && isChangedMachine(context.store, id, after)) refuse();
+    const sale = before ? undefined : context.store.get(SALES, id);
+    if (sale && sale.status !== after?.status) refuse();
     const job = before ? undefined : context.store.get(JOBS, id);
     if (!job || job.jobStatus === after?.jobStatus) continue;
     requireRight(context, job, job.assignedAccountId === context.callerId);

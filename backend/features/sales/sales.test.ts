@@ -109,6 +109,15 @@ test.each([
   expect(store.get(HARVESTS, harvests[0].id)).toBeUndefined();
 });
 
+test('a sale that a colleague took back meanwhile takes nothing more out of storage when it is corrected late', async () => {
+  const { ask, sell, totals } = openStore();
+  const { id } = await sell({}, { recordKey: 'a', recordTry: 1 });
+  await ask(act('returnSale'), { id });
+  const weightData = { weight: 100, unit: 'KILOGRAM' as const };
+  await expect(sell({ weightData }, { recordKey: 'a', recordTry: 2 })).rejects.toThrow('Somebody else was faster');
+  expect(await totals()).toEqual({ revenue: [], left: 440 });
+});
+
 test('a price is one for a pound where the farm counts in pounds, and past revenue stays', async () => {
   const { ask, farm, store, sell, totals, input } = openStore();
   store.change(FARMS, farm, { areaUnit: 'ACRES' });
