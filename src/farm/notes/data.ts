@@ -42,10 +42,10 @@ export function useFieldNotesPaginated({ fieldId, label, query, authorIds, cause
 
 export const useNoteStatsQuery = () => useQuery(GET_FIELD_NOTE_STATS, { variables: { locationId: useLocation().id } });
 
-/** A note as far as it is known: what its opener held, until the server has answered */
+/** A note as far as it is known: what its opener held, until the server has answered; null when it is gone */
 export function useFieldNoteQuery(held: FieldNote) {
   const { data, refetch } = useQuery(GET_FIELD_NOTE, { variables: { locationId: useLocation().id, id: held.id } });
-  return { note: data?.getFieldNote ?? held, refetch };
+  return { note: data ? data.getFieldNote : held, refetch };
 }
 
 /** Gives a note as the server has it now, or nothing for one that is gone. */

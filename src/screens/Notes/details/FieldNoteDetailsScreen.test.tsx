@@ -44,6 +44,14 @@ test.each([
   expect(screen.queryByRole('button', { name: 'More' }) !== null).toBe(canChange);
 });
 
+test('a note that somebody has deleted meanwhile takes no more comments', async () => {
+  const { store } = openNote();
+  await screen.findByText('I will go there tomorrow morning.');
+  store.remove(FIELD_NOTES, id);
+  act(readAgainInFront);
+  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
+});
+
 test('a note is deleted once that was confirmed, and what was held of it stays where that fails', async () => {
   const { store, line, went } = openNote();
   const remove = async () => {

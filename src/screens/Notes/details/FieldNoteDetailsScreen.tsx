@@ -12,6 +12,7 @@ import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { useNotificationControls, useUnseenItems } from '@/notifications';
 import { MS_TO_READ, useViewedRows } from '@/notifications/useViewedRows';
+import { NoData } from '@/ui/feedback/NoData';
 import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -19,6 +20,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment, ChatCommentInputArea, getTimeFormat } from '@/ui/people/comments';
 import { formatUserName } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12 } from '@/ui/theme';
+import type { FieldNoteDetailsParams } from '../params';
 import { FieldNoteDetailsMenu } from './FieldNoteDetailsMenu';
 import { NoteBody } from './NoteBody';
 
@@ -28,9 +30,21 @@ const MS_TO_SETTLE = 500;
 /** What was seen, and what people say to each other about it */
 export function FieldNoteDetailsScreen({ route: { params } }: ScreenProps<'FieldNoteDetails'>) {
   const { t } = useIntl();
-  const { field, scrollToBottom = false } = params;
   const { note, refetch } = useFieldNoteQuery(params.note);
   useKeepFresh(refetch, { atOnce: true });
+  if (note) return <NoteWithComments {...params} note={note} refetch={refetch} />;
+  return (
+    <SafeScreenContainer top={false}>
+      <AppHeader title={params.field?.name} hasBottomBorder />
+      <NoData style={styles.gone}>{t('labels.noData')}</NoData>
+    </SafeScreenContainer>
+  );
+}
+
+type NoteWithCommentsProps = FieldNoteDetailsParams & { refetch: () => Promise<unknown> };
+
+function NoteWithComments({ note, field, scrollToBottom = false, refetch }: NoteWithCommentsProps) {
+  const { t } = useIntl();
   const { id: userId } = useProfile();
   const { canManageFarm } = useLocationPermissions();
   const { author, createdAt } = note;
@@ -117,6 +131,7 @@ function CommentInput({ noteId, onAdded }: { noteId: string; onAdded: () => void
 }
 
 const styles = StyleSheet.create({
+  gone: { flex: 1 },
   content: { padding: 16 },
   input: { borderTopWidth: 1, borderTopColor: COLOR_BLACK_12 },
 });
