@@ -54,6 +54,12 @@ test('a press on a field tells what was done there; its neighbour is one press a
   const known = server.store.find(HARVESTS).length;
   await page.getByRole('tab', { name: 'Yield', exact: true }).click();
   await page.getByRole('button', { name: 'Add harvest' }).filter({ visible: true }).click();
+  await page.getByLabel('Amount').fill('12');
+  await page
+    .getByRole('radio', { name: '4' })
+    .or(page.getByRole('button', { name: '4', exact: true }))
+    .first()
+    .click();
   await page.getByRole('button', { name: 'Save', exact: true }).click();
   await expect(chosenTab(page, 'Harvest')).toBeVisible();
   expect(server.store.find(HARVESTS)).toHaveLength(known + 1);
