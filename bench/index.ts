@@ -1,5 +1,6 @@
 import { appDir, buildApp } from '../scripts/build.ts';
 import { app, launch } from './browser.ts';
+import { benchFieldDetails } from './fieldDetails.ts';
 import { benchFieldMap } from './fieldMap.ts';
 import { benchHarvest } from './harvest.ts';
 import { benchHoursList } from './hoursList.ts';
@@ -17,6 +18,7 @@ const benches = {
   startUp: benchStartUp,
   weakSignal: benchWeakSignal,
   fieldMap: benchFieldMap,
+  fieldDetails: benchFieldDetails,
   jobsList: benchJobsList,
   harvest: benchHarvest,
   stock: benchStock,

@@ -20,8 +20,12 @@ const PHONE = 4;
 /** A frame that comes sooner than a screen can show it is no gain. */
 const SHORTEST_FRAME = 1000 / 60;
 
-/** Milliseconds a frame on a phone while the wheel turns, down and up again */
-export async function timeFrames(page: Page): Promise<number> {
+async function turnWheel(page: Page): Promise<void> {
+  for (let step = 0; step < 120; step++) await page.mouse.wheel(0, step < 60 ? 1200 : -1200);
+}
+
+/** Milliseconds a frame on a phone while something moves: unless told otherwise, the wheel turns down and up again. */
+export async function timeFrames(page: Page, move = turnWheel): Promise<number> {
   await page.bringToFront();
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE });
@@ -29,7 +33,7 @@ export async function timeFrames(page: Page): Promise<number> {
     window.benchFrames = [];
     const note = (now) => { window.benchFrames.push(now); requestAnimationFrame(note); };
     requestAnimationFrame(note);`);
-  for (let step = 0; step < 120; step++) await page.mouse.wheel(0, step < 60 ? 1200 : -1200);
+  await move(page);
   const frame = await page.evaluate(
     `(window.benchFrames.at(-1) - window.benchFrames[0]) / (window.benchFrames.length - 1)`,
   );
