@@ -61,6 +61,27 @@ function getPlace(): string {
   return [route, ...dialogs.map(({ ariaLabel }) => ariaLabel ?? 'a dialog')].join(' > ');
 }
 
+/** What in front reaches beyond the window, where nobody can press or read it; a row that is pulled aside may. */
+export const findLostControls = async (page: Page): Promise<string[]> =>
+  (await page.evaluate(`(${findOutsideWindow})()`)) as string[];
+
+/** Runs in the page */
+function findOutsideWindow(): string[] {
+  const canBePulled = (element: Element | null): boolean =>
+    element !== null &&
+    (['auto', 'scroll'].includes(getComputedStyle(element).overflowX) || canBePulled(element.parentElement));
+  return [...document.querySelectorAll<HTMLElement>('button, input, textarea, [role=tab], [role=heading], h1, h2')]
+    .filter(
+      (element) =>
+        element.checkVisibility({ visibilityProperty: true }) && !element.closest('[inert], [aria-hidden=true]'),
+    )
+    .filter((element) => {
+      const { left, right, width } = element.getBoundingClientRect();
+      return width > 0 && (left < -1 || right > innerWidth + 1) && !canBePulled(element.parentElement);
+    })
+    .map(({ ariaLabel, innerText }) => ariaLabel ?? innerText);
+}
+
 /** Runs in the page: buttons whose invisible touch area takes the presses of another one */
 function findCoveredButtons(): string[] {
   const kinds = ['button', 'tab', 'checkbox', 'radio', 'switch', 'link', 'menuitem', 'option'];

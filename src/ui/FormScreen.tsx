@@ -11,6 +11,7 @@ import { ActionButton } from './headers/buttons';
 import { COLUMN, SafeScreenContainer } from './layout';
 import { RESTING, useScreenRest } from './savingScreen';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_YELLOW_WARNING, COLOR_YELLOW_WARNING_17 } from './theme';
+import { useIsCramped } from './windowSize';
 
 type HeaderProps = Pick<
   ComponentProps<typeof AppHeader>,
@@ -53,6 +54,7 @@ export function FormScreen({
   ...header
 }: FormScreenProps) {
   const isSaving = useScreenRest();
+  const isCramped = useIsCramped();
   const navigation = use(NavigationContext);
   const { t } = useIntl();
   const { marks, isAnyMarked, mark } = useMarkedInputs();
@@ -95,7 +97,7 @@ export function FormScreen({
       {actionAtFoot && (
         <AppButton
           {...button}
-          style={[styles.foot, button.disabled && styles.greyFoot]}
+          style={[styles.foot, isCramped && styles.wholeFoot, button.disabled && styles.greyFoot]}
           textStyle={button.disabled && styles.greyLabel}
         />
       )}
@@ -117,6 +119,7 @@ const styles = StyleSheet.create({
   },
   content: { padding: 16 },
   foot: { alignSelf: 'center', minWidth: 200, marginVertical: 24 },
+  wholeFoot: { alignSelf: 'stretch', minWidth: 0, marginHorizontal: 16 },
   greyFoot: { opacity: 1, backgroundColor: COLOR_BLACK_12 },
   greyLabel: { color: COLOR_BLACK_38 },
 });
