@@ -39,6 +39,7 @@ test.each([
   ['what is left, to the gram', inKilograms, [stored(10, 7.6544), stored(4, 3.6)], 2.745],
   ['without a unit it is weighed', counting(undefined), [stored(10, 8)], 2],
   ['pounds', inPounds, [stored(45.3592)], 100],
+  ['pounds of a batch in kilograms', inPounds, [stored(63)], 138.891],
   ['whole crates of all together', counting('BOXES', CRATE), [stored(20), stored(17)], 3],
   ['six punnets of 800 grams', counting('BOXES', PUNNET), [stored(4.8)], 6],
   ['trays of 5 pounds out of kilograms', counting('BOXES', TRAY), [stored(10)], 4],

@@ -42,7 +42,8 @@ export function getAvailableAmount(
   if (countInPieces) return sum(batches, getBatchAvailablePieces);
   const kilograms = sum(batches, getBatchAvailableVolume);
   if (countInBoxes) return box.size > 0 ? floorFloat(fromKilograms(kilograms, box.unit) / box.size, 0) : 0;
-  return isImperialUnitSystem ? kilogramsToPounds(kilograms) : floorFloat(kilograms);
+  // Rounded, a pound is off by less than anybody weighs; the server lets that go along.
+  return isImperialUnitSystem ? roundTo(kilogramsToPounds(kilograms), MAX_VOLUME_PRECISION) : floorFloat(kilograms);
 }
 
 /** The weight of a counted amount; pieces have none. */
