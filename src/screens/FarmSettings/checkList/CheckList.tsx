@@ -21,7 +21,7 @@ export function CheckList() {
   const stats = [
     { label: t('location.farmSettings.checkList.fields'), labelValue: String(fields.length) },
     { label: t('location.farmSettings.checkList.area'), labelValue: useAreaFormatter()(area) },
-    { label: t('location.farmSettings.members'), labelValue: String(countMembers(data?.members ?? [])) },
+    { label: t('location.farmSettings.members'), labelValue: data ? String(countMembers(data.members)) : '-' },
   ];
   return (
     <View style={styles.band}>
