@@ -29,7 +29,7 @@ export type EnteredMovement = {
 };
 
 type MovementStore = EnteredMovement & {
-  /** Stays while somebody goes back and forward: after a lost answer the next try is the same movement. */
+  /** Stays while somebody goes back and forward: after a lost answer the next try is the same movement of that product. */
   recordKey: RecordKey;
   resetStore: () => void;
   chooseType: (movementType: InventoryMovementTypeEnum) => void;

@@ -84,6 +84,27 @@ test('what is thrown away is entered in the unit of the stock, and once, though 
   expect(disposals()).toMatchObject([{ amount: 1.5, unit: 'LITER' }]);
 });
 
+test('a disposal whose answer was lost stays when another product is chosen after it', async () => {
+  const [first, second] = [productNamed('Blight cover'), productNamed('Calcium nitrate')];
+  const choose = (product: Product) => useInventoryMovementStore.getState().chooseProduct(Dispose, product);
+  choose(first);
+  const { store, line, went } = openScreen(reopened(ConfigureDisposeDetailsScreen));
+  const count = () => store.find(STOCK_MOVEMENTS, { farmId, type: 'DISPOSE' }).length;
+  const known = count();
+  await fill('Dispose amount', '1');
+  await waitFor(() => expect(isGrey(screen.getByText('Save'))).toBe(false));
+  line.losesAnswers = true;
+  await press('Save');
+  await press(/^ok$/i);
+  line.losesAnswers = false;
+  act(() => choose(second));
+  await fill('Dispose amount', '2');
+  await waitFor(() => expect(isGrey(screen.getByText('Save'))).toBe(false));
+  await press('Save');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(count() - known).toBe(2);
+});
+
 test('without a signal the inventory does not look empty', async () => {
   const { line } = openScreen(ProductInventoryScreen as never);
   line.isCut = true;

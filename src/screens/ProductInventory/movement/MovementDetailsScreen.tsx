@@ -1,5 +1,5 @@
 import { useLocationCurrency, useLocationQuery } from '@/core/currentFarm';
-import type { RecordKey } from '@/core/graphql/recordKeys';
+import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import {
@@ -108,7 +108,7 @@ function MovementDetailsScreen<Input>({ form, create }: MovementDetailsScreenPro
   const submit = async () => {
     if (!input || !product) return;
     await save(
-      () => create({ productId: product.id, input }, recordKey),
+      () => create({ productId: product.id, input }, keyOfPart(recordKey, product.id)),
       form.errorMessage,
       () => navigation.navigate('ProductInventory', { defaultTab }),
     );
