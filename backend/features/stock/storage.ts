@@ -1,6 +1,6 @@
 import { recordOf } from '../../access';
 import type { Context } from '../../context';
-import { badInput } from '../../errors';
+import { badInput, refusal } from '../../errors';
 import type { HarvestBatchFilterInput, Resolvers } from '../../schema/types';
 import { page } from '../../store/page';
 import type { Store } from '../../store/store';
@@ -64,7 +64,9 @@ export const storage: Resolvers = {
       const batch = recordOf(context, HARVEST_BATCHES, locationId, harvestBatchId);
       const { volume: left } = amountsNow(store, batch).left;
       if (!(wasteVolume > 0)) throw badInput('Nobody throws away less than something');
-      if (left < HALF_A_GRAM || wasteVolume > left + HALF_A_GRAM) throw badInput(`Only ${left} kg are in storage`);
+      // The app offers no more than there was: somebody else has sold or written off of it.
+      if (left < HALF_A_GRAM || wasteVolume > left + HALF_A_GRAM)
+        throw refusal('RECORD_HAS_CHANGED', `Only ${left} kg are in storage`);
       store.add(BATCH_WITHDRAWALS, {
         farmId: locationId,
         batchId: batch.id,

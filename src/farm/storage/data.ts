@@ -1,7 +1,8 @@
-import { useQuery } from '@apollo/client/react';
+import { useApolloClient, useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { GET_AGGREGATED_HARVEST_BATCHES, GET_HARVEST_BATCHES, REGISTER_WASTED_HARVEST } from './documents';
@@ -54,6 +55,17 @@ export function useFirstHarvestBatch() {
     variables: { locationId: useLocation().id, pageInput: { limit: 1, offset: 0, sortBy: [OLDEST_FIRST] } },
   });
   return { batch: data && (data.getHarvestBatches.content[0] ?? null), error, refetch };
+}
+
+/** Gives a batch as the server has it now, or nothing for one that is gone. */
+export function useReadBatch() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  return async ({ id, variety }: HarvestBatch): Promise<HarvestBatch | undefined> => {
+    const variables = { locationId, filterBy: { varieties: [variety] }, pageInput: { limit: 0, offset: 0 } };
+    const { data } = await client.query({ query: GET_HARVEST_BATCHES, variables, ...AS_IT_IS_NOW });
+    return data?.getHarvestBatches.content.find((batch) => batch.id === id);
+  };
 }
 
 export const useRegisterWastedHarvest = change(REGISTER_WASTED_HARVEST, 'storage');

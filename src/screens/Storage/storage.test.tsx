@@ -51,6 +51,21 @@ test('on a farm that weighs in pounds a batch is written off whole, and once', a
   expect(store.find(BATCH_WITHDRAWALS, { batchId: batch.id })).toMatchObject([{ reason: 'WASTE', volume: 18.14368 }]);
 });
 
+test('where a colleague has taken of the batch meanwhile, the form says so and shows what is left', async () => {
+  const { store, line } = openScreen(RegisterWasteScreen, { batch: { ...batch, totalVolume: stored.totalVolume } });
+  const amount = await screen.findByLabelText('Amount (kg)');
+  const left = Number((amount as HTMLInputElement).value);
+  const taken = { farmId: farm.id, batchId: batch.id, reason: 'WASTE', volume: left - 1, pieces: 0 } as const;
+  line.meanwhile.RegisterWastedHarvest = () => store.add(BATCH_WITHDRAWALS, { ...taken, date: stored.date });
+  await press('Save');
+  await screen.findByText('Somebody has changed this meanwhile. Have a look at it first.');
+  await press('OK');
+  expect([(amount as HTMLInputElement).value, isGrey(screen.getByText('Save'))]).toEqual([String(left), true]);
+  fireEvent.change(amount, { target: { value: '1' } });
+  await press('Save');
+  await waitFor(() => expect(store.find(BATCH_WITHDRAWALS, { batchId: batch.id })).toHaveLength(2));
+});
+
 test('of a batch with nothing left nothing can be sold or written off', async () => {
   openScreen(InventorySummaryScreen, { batch: { ...batch, wasteVolume: 18.1433 } });
   for (const name of ['Sale', 'Loss']) expect(isGrey(await screen.findByText(name))).toBe(true);

@@ -2,12 +2,14 @@ import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useWeightFormatter } from '@/core/currentFarm';
+import { getRefusal } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
-import { type HarvestBatch, useRegisterWastedHarvest } from '@/farm/storage/data';
+import { type HarvestBatch, useReadBatch, useRegisterWastedHarvest } from '@/farm/storage/data';
 import { getBatchAvailableVolume, getOfferedWaste, readWaste } from '@/farm/storage/logic';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
 import { getDayFormat, getNow } from '@/lib/farmCalendar';
+import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
 import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
@@ -25,7 +27,7 @@ const toShownDay = (day: string) => format(dayFromApiFormat(day), getDayFormat(D
 /** Writes off what was thrown away of a batch. All that is left is proposed. */
 export function RegisterWasteScreen({ navigation, route }: ScreenProps<'RegisterWaste'>) {
   const { t } = useIntl();
-  const { batch } = route.params;
+  const [batch, setBatch] = useState(route.params.batch);
   const { isImperialUnitSystem } = useLocation();
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const [date, setDate] = useState(() => toDayKey(getNow()));
@@ -35,6 +37,12 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
   const wasteVolume = readWaste(amount, batch, isImperialUnitSystem);
 
   const registerWaste = useRegisterWastedHarvest();
+  const readBatch = useReadBatch();
+  /** Where a colleague has taken of the batch meanwhile, the form shows what he has left. */
+  const showRest = async (error: unknown) => {
+    if (getRefusal(error) === 'RECORD_HAS_CHANGED') setBatch((await readBatch(batch).catch(noop)) ?? batch);
+    throw error;
+  };
   const { save } = useSave();
   /** Back to the card of the batch, with its new figures, over the list. */
   const showBatch = (wasted: HarvestBatch) => {
@@ -43,7 +51,10 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
   };
   const submit = () =>
     save(
-      (key) => registerWaste({ harvestBatchId: batch.id, input: { wasteVolume: wasteVolume!, date, comment } }, key),
+      (key) =>
+        registerWaste({ harvestBatchId: batch.id, input: { wasteVolume: wasteVolume!, date, comment } }, key).catch(
+          showRest,
+        ),
       'errors.somethingWrong.message',
       showBatch,
     );
