@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openFarm, openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
@@ -18,6 +19,7 @@ import {
 import { GET_SALE } from '@/farm/sales/documents';
 import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
 import { press } from '@/lib/testing/press';
+import { wait } from '@/lib/values';
 import { FARMS } from '../../../backend/features/farms';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
 import { CUSTOMERS, SALES } from '../../../backend/features/sales/records';
@@ -33,8 +35,8 @@ const demo = openFarm().store;
 const farm = demo.first(FARMS, { country: 'NO' })!;
 const opal = demo.find(HARVEST_BATCHES, { farmId: farm.id, variety: 'Opal' }).at(-1)!;
 
-test('a sale from one batch that is saved twice on a slow line is booked once', async () => {
-  const { store, line, went } = openScreen(RegisterSaleScreen, {
+test('a sale from one batch that is saved twice on a slow line, and once more after a lost answer, is booked once', async () => {
+  const { store, line, went, sent } = openScreen(RegisterSaleScreen, {
     batchPreselected: {
       ...opal,
       soldVolume: 396,
@@ -57,6 +59,16 @@ test('a sale from one batch that is saved twice on a slow line is booked once', 
   fireEvent.click(screen.getByText('Save')); // price and quality are missing
   type('Estimated price', '14,5');
   fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  type('Amount', '50');
+  line.losesAnswers = true;
+  await press('Save');
+  await press('OK');
+  line.losesAnswers = false;
+  await act(async () => readAgainInFront()); // the storage lacks what this sale has taken
+  await waitFor(() => expect(sent.at(-1)).not.toBe('CreateSale'));
+  await act(() => wait(100));
+  expect(screen.queryByText('Amount is bigger than selected batches hold')).toBeNull();
+  type('Amount', '57');
   line.delay = 50;
   const save = screen.getByText('Save');
   fireEvent.click(save);

@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useState } from 'react';
 import { useLocation, useLocationCurrency } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -68,20 +69,27 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const varieties = useVarietiesInStorage(ofVariety.dateFrom);
 
   const filled = fill(draft);
-  const batches = filled.batches.map((batch) => list.rows.find(({ id }) => id === batch.id) ?? batch);
+  // A sale whose answer was lost may have left the storage already: its next try is held against what there was before.
+  const [tried, setTried] = useState<{ variety: string; rows: typeof list.rows; totals: typeof stored }>();
+  const available = tried?.variety === variety ? tried : { variety, rows: list.rows, totals: stored };
+  const batches = filled.batches.map((batch) => available.rows.find(({ id }) => id === batch.id) ?? batch);
   const values = { ...filled, batches };
   const change = (changes: Partial<SaleDraft>) =>
     setDraft((held) => enterSale(fill(held), changes, isImperialUnitSystem));
 
   const photos = useSalePhotos();
   const imageIds = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
-  const check = checkSale(values, stored?.[0], isImperialUnitSystem);
+  const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
   const { save } = useSave();
   const submit = () =>
     void save(
-      (key) => createSale({ input: input! }, key),
+      (key) =>
+        createSale({ input: input! }, key).catch((error: unknown) => {
+          setTried(CombinedGraphQLErrors.is(error) ? undefined : available);
+          throw error;
+        }),
       'errors.createSale.message',
       () => (onDone ? onDone() : navigation.navigate('Sales')),
     );
