@@ -8,6 +8,8 @@ import { showAlert } from '@/platform/alert';
 import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { AppHeader } from '@/ui/headers/AppHeader';
+import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { MEMBERS } from '../../backend/access';
 import { FARMS, newFarm } from '../../backend/features/farms';
 import { FIELDS } from '../../backend/features/fields/fields';
@@ -30,11 +32,24 @@ function Settings() {
     </>
   );
 }
+/** All other screens and tabs: their name, below the header that leads on */
+function OtherScreen({ route }: { route: { name: string } }) {
+  return (
+    <>
+      <AppHeader />
+      <h1>This is {route.name}</h1>
+    </>
+  );
+}
+function OtherTab() {
+  return <LocationHeader />;
+}
 vi.mock('./screens', async (load) => {
   const { screens, tabScreens } = await load<typeof import('./screens')>();
   const built = { CreateLocation: async () => CreateFarm, LocationSettings: async () => Settings };
-  const none = (table: object) => Object.fromEntries(Object.keys(table).map((name) => [name, null]));
-  return { screens: { ...none(screens), ...built }, tabScreens: none(tabScreens) };
+  const fill = (table: object, component: unknown) =>
+    Object.fromEntries(Object.keys(table).map((name) => [name, async () => component]));
+  return { screens: { ...fill(screens, OtherScreen), ...built }, tabScreens: fill(tabScreens, OtherTab) };
 });
 
 const { tilloraCalls: calls, tilloraPush: deliver } = globalThis as unknown as {
@@ -100,7 +115,7 @@ test('a tapped push message opens the notifications of its farm, and closes what
   await screen.findByRole('menuitem', { name: 'Hours' });
   const vineyard = store.find(FARMS).find(({ name }) => name === 'Viña Solberg')!;
   await act(async () => deliver({ locationId: vineyard.id }));
-  await screen.findByText('Notification center');
+  await screen.findByText('This is NotificationCenter');
   expect(screen.queryByRole('menuitem')).toBeNull();
   await press('Back');
   await screen.findByRole('button', { name: 'Viña Solberg' });
@@ -112,7 +127,7 @@ test('what lies under a tapped message stays with its farm, and so does the user
   await screen.findByText('Settings of Solberg gård');
   const vineyard = store.find(FARMS).find(({ name }) => name === 'Viña Solberg')!;
   await act(async () => deliver({ locationId: vineyard.id }));
-  await screen.findByText('Notification center');
+  await screen.findByText('This is NotificationCenter');
   screen.getByText('Settings of Solberg gård');
   await press('Back');
   screen.getByText('Settings of Solberg gård');
