@@ -28,6 +28,6 @@ test('who deletes his account is gone, but not from his work, and can begin anew
   await signInAs(office, 'farmer@tillora.example');
   await office.getByRole('button', { name: 'Farm settings' }).click();
   await office.getByRole('button', { name: /^Teams/ }).click();
-  await expect(office.getByText('Piotr Nowak').first()).toBeVisible();
+  await expect(office.getByText('Piotr Nowak').filter({ visible: true }).first()).toBeVisible();
   await office.close();
 });

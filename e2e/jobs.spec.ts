@@ -52,17 +52,24 @@ test('whoever has declined a recommendation sees what else there is to do', asyn
   await button('Decline').click();
   await button('Decline').last().click(); // yes, really
   await expect(button('In progress, To do')).toBeVisible();
-  await expect(jobs.filter({ hasText: 'In progress' })).toBeVisible();
+  await expect(jobs.filter({ hasText: 'In progress' }).first()).toBeVisible();
 });
 
 test('the crew comments once, though the answer was lost', async ({ page, signIn, server: { store } }) => {
   const { id: crew } = findAccountByEmail(store, 'crew@tillora.example')!;
-  const { id: jobId } = store.first(JOBS, { jobStatus: 'IN_PROGRESS', assignedAccountId: crew })!;
+  const { id: jobId } = store.first(JOBS, {
+    jobType: 'FERTILIZER',
+    jobStatus: 'IN_PROGRESS',
+    assignedAccountId: crew,
+  })!;
   const before = store.find(JOB_COMMENTS, { jobId }).length;
   await signIn('crew@tillora.example');
   await page.getByRole('tab', { name: 'Jobs' }).click();
   await page.getByRole('button', { name: 'Maybe later' }).click(); // messages
-  await page.getByTestId('jobItem').filter({ hasText: 'In progress' }).click();
+  await page
+    .getByTestId('jobItem')
+    .filter({ hasText: /NPK.*In progress/i })
+    .click();
   await page.getByRole('button', { name: 'Edit Comments' }).click();
 
   await page.getByPlaceholder('Reply...').fill('The gate is open again');

@@ -22,7 +22,7 @@ test('without a mouse a grower hears where he must not go, and draws a field', a
   await expect(page.getByRole('button', { name: /^Bekkeåkeren/ })).toBeFocused();
   await expect(page.getByRole('button', { name: /^Eplehagen vest .*Use protection equipment until/ })).toBeVisible();
   await page.keyboard.press('Enter');
-  await expect(fields).toBeHidden();
+  await expect(page.getByText('Details', { exact: true }).filter({ visible: true })).toBeVisible(); // of that field
 
   await walkTo(page, page.getByRole('button', { name: 'Back' }));
   await page.keyboard.press('Enter');
