@@ -62,8 +62,10 @@ test('a note keeps its three photos on a bad line, and is answered while it is o
   const { id: authorId } = findAccountByEmail(store, 'advisor@tillora.example')!;
   const { id: fieldNoteId, farmId } = note;
   store.add(FIELD_NOTE_COMMENTS, { farmId, fieldNoteId, authorId, text: 'Cut it down before winter' });
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // the app comes back to the front
-  await expect(text('Cut it down before winter')).toBeVisible();
+  await expect(async () => {
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange'))); // the app comes back to the front
+    await expect(text('Cut it down before winter')).toBeVisible({ timeout: 2000 });
+  }).toPass({ timeout: 20_000 }); // a page that is still being read is not read twice at once
 });
 
 test('what is counted at a place on one day is one dot there', async ({ page, signIn, server: { store } }) => {
