@@ -110,7 +110,7 @@ test('whoever allows his position only after a refusal has a track all the same'
   await button('Start job').click();
   await button('Start').click();
   await expect(page.getByText('No permission')).toBeVisible();
-  await button('Cancel').click();
+  await button('OK').click();
 
   await context.grantPermissions(['geolocation']);
   await button('Start').click();

@@ -56,8 +56,8 @@ test('the next user of a device finds nothing of the last one, however slow the 
     await new Promise((resolve) => setTimeout(resolve, 500));
     await route.continue().catch(() => {});
   });
-  await page.getByRole('button', { name: 'Profile' }).click();
-  await page.getByRole('button', { name: 'Sign out' }).click();
+  await page.getByRole('button', { name: 'Perfil' }).click();
+  await page.getByRole('button', { name: 'Cerrar sesión' }).click();
   await signIn('manager@tillora.example');
   await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
   await expect.poll(() => findAccount('manager').locale).toBe('en');

@@ -27,7 +27,10 @@ const NONE: Presses = { waiting: [], startKey: null };
 
 export const useRunPresses = create<Presses>()(persist(() => NONE, { name: 'runPresses', storage: plainRecord() }));
 
-atSignOut(() => useRunPresses.setState(NONE));
+atSignOut(() => {
+  useRunPresses.setState(NONE);
+  return useRunPresses.persist.clearStorage();
+});
 
 export function press({ farmId, jobId, status }: Pick<Press, 'farmId' | 'jobId' | 'status'>): void {
   const key = newRecordKey();
