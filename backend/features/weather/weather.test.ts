@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openBackend } from '../../testing/openBackend';
 import { FARMS } from '../farms';
 import { STATION_ORDERS } from './weather';
@@ -45,10 +45,16 @@ test('the farm has the stations of the accounts that it has access to, no others
 
 test('readings move from one look to the next, and a broken sensor stays at zero', async () => {
   const { stations } = openFarm();
-  const looks = [await stations(), await stations(), await stations()];
+  const chance = vi.spyOn(Math, 'random');
+  const lookAt = (random: number) => {
+    chance.mockReturnValue(random);
+    return stations();
+  };
+  const looks = [await lookAt(0), await lookAt(0.9)];
+  chance.mockRestore();
   const temperatures = (name: string) =>
     looks.map((list) => list.find((station: { stationName: string }) => station.stationName === name).sensorData.air);
-  expect(new Set(temperatures('Solberg').map((air) => JSON.stringify(air))).size).toBeGreaterThan(1);
+  expect(new Set(temperatures('Solberg').map((air) => JSON.stringify(air))).size).toBe(2);
   for (const { currentTemperature } of temperatures('Broken sensor'))
     expect(currentTemperature).toEqual({ value: 0, unit: 'FAHRENHEIT' });
 });
