@@ -40,3 +40,26 @@ test('a circle is as large as it is, not as the corners that draw it: records sh
   const quarter = makeShareOf([round([100, 50], radiusOf(1 / 4))])(field);
   expect(quarter).toBeCloseTo(0.25, 5);
 });
+
+test('a tangle of outlines is refused before it keeps everybody waiting', () => {
+  /** Each corner is joined to the one that lies almost opposite. */
+  const star = (west: number): Place[] =>
+    Array.from({ length: 51 }, (_, index) => {
+      const turn = (index * 25 * 2 * Math.PI) / 51;
+      return [west + 60 * Math.cos(turn), 50 + 60 * Math.sin(turn)];
+    });
+  const stars = Array.from({ length: 300 }, (_, index) => land(star(index / 2)));
+  const begin = performance.now();
+  expect(() => makeShareOf(stars)(field)).toThrow('tangled');
+  expect(performance.now() - begin).toBeLessThan(1000);
+});
+
+test('a zone may be made of all fields of a large farm, and be drawn around them', () => {
+  const plots = Array.from({ length: 500 }, (_, index) =>
+    land(box((index % 25) * 40, Math.floor(index / 25) * 40, 41)),
+  );
+  const ofPlots = makeShareOf(plots.slice(0, 250));
+  const around = makeShareOf([round([500, 400], 700)]);
+  expect(plots.map(ofPlots).filter((share) => share === 1)).toHaveLength(250);
+  expect(plots.map(around).filter((share) => share === 1)).toHaveLength(500);
+});

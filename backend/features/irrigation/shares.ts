@@ -1,11 +1,14 @@
 import area from '@turf/area';
+import bboxClip from '@turf/bbox-clip';
 import circle from '@turf/circle';
 import { featureCollection, polygon } from '@turf/helpers';
 import intersect from '@turf/intersect';
 import length from '@turf/length';
 import union from '@turf/union';
 import type { Feature, MultiPolygon, Polygon } from 'geojson';
+import { badInput } from '../../errors';
 import type { Outline } from '../../geometry';
+import { measureEffort } from './effort';
 
 type Land = Feature<Polygon | MultiPolygon>;
 
@@ -29,32 +32,51 @@ function isSliver(overlap: Land, size: number, ...sides: number[]): boolean {
   return width < SLIVER_WIDTH && sides.every((side) => size < SLIVER_SHARE * side);
 }
 
-const boundsOf = (areas: Outline[]) => {
-  const points = areas.flatMap(({ geometry }) => geometry[0]);
-  const [xs, ys] = [points.map(({ x }) => x), points.map(({ y }) => y)];
-  return { west: Math.min(...xs), east: Math.max(...xs), south: Math.min(...ys), north: Math.max(...ys) };
-};
-type Bounds = ReturnType<typeof boundsOf>;
+type Bounds = [west: number, south: number, east: number, north: number];
 
-const isApart = (a: Bounds, b: Bounds) =>
-  a.east <= b.west || b.east <= a.west || a.north <= b.south || b.north <= a.south;
+function boundsOf({ geometry: [ring] }: Outline): Bounds {
+  const bounds: Bounds = [Infinity, Infinity, -Infinity, -Infinity];
+  for (const { x, y } of ring) {
+    bounds[0] = Math.min(bounds[0], x);
+    bounds[1] = Math.min(bounds[1], y);
+    bounds[2] = Math.max(bounds[2], x);
+    bounds[3] = Math.max(bounds[3], y);
+  }
+  return bounds;
+}
+
+const isApart = (a: Bounds, b: Bounds) => a[2] <= b[0] || b[2] <= a[0] || a[3] <= b[1] || b[3] <= a[1];
+
+/** As much around a field as it is wide: what lies there of an area tells a sliver from a narrow bed. */
+function widen([west, south, east, north]: Bounds): Bounds {
+  const [width, height] = [east - west, north - south];
+  return [west - width, south - height, east + width, north + height];
+}
 
 const isSameOutline = (a: Outline, b: Outline) => JSON.stringify(a.geometry) === JSON.stringify(b.geometry);
 
+/** Two seconds, in which nobody gets an answer. What people draw takes a tenth of it on the largest farms. */
+const MOST_EFFORT = 10_000;
+
 /** Tells how much of a field lies in a zone. Where areas of the zone overlap, the field counts once. */
 export function makeShareOf(areas: Outline[]): (field: Outline) => number {
-  if (areas.length === 0) return () => 0;
-  const bounds = boundsOf(areas);
-  let zone: Land | undefined; // most fields lie elsewhere, or are one of the areas
+  const zone = areas.map((outline) => ({ outline, bounds: boundsOf(outline) }));
+  let effort = 0;
   return (field) => {
-    if (isApart(bounds, boundsOf([field]))) return 0;
-    if (areas.some((one) => isSameOutline(one, field))) return 1;
-    zone ??= areas.length > 1 ? union(featureCollection(areas.map(toLand)))! : toLand(areas[0]);
+    const bounds = boundsOf(field);
+    const near = zone.filter((one) => !isApart(one.bounds, bounds)).map(({ outline }) => outline);
+    if (near.length === 0) return 0;
+    if (near.some((one) => isSameOutline(one, field))) return 1;
+
     const land = toLand(field);
-    const overlap = intersect(featureCollection<Polygon | MultiPolygon>([zone, land]));
+    const pieces = near.map((one) => bboxClip(toLand(one), widen(bounds)) as Feature<Polygon>);
+    effort += measureEffort([...pieces, land], MOST_EFFORT);
+    if (effort > MOST_EFFORT) throw badInput('The outlines of this zone are too many, or too tangled');
+    const watered: Land = pieces.length > 1 ? union(featureCollection(pieces))! : pieces[0];
+    const overlap = intersect(featureCollection([watered, land]));
     if (!overlap) return 0;
     const [size, fieldSize] = [area(overlap), area(land)];
-    if (isSliver(overlap, size, fieldSize, area(zone))) return 0;
+    if (isSliver(overlap, size, fieldSize, area(watered))) return 0;
     return Math.min(1, Number((size / fieldSize).toFixed(6)));
   };
 }
