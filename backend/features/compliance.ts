@@ -1,7 +1,6 @@
 import type { Context } from '../context';
-import type { ConsumptionUnit, ProductUnitEnum, Resolvers } from '../schema/types';
+import type { ProductUnitEnum, Resolvers } from '../schema/types';
 import type { Store, Stored } from '../store/store';
-import { POUND_IN_KILOGRAMS } from '../units';
 import { findCompletedJobs } from './economics';
 import { farmOf } from './farms';
 import { FIELDS, canSeeField, type FieldRecord } from './fields/fields';
@@ -11,6 +10,7 @@ import { copyTreatment } from './jobs/input';
 import type { JobRecord, JobTreatmentRecord } from './jobs/records';
 import { usesOn } from './jobs/uses';
 import { countApplications, isUseOf, rateOn } from './labelAlerts';
+import { weighIngredient } from './products/contents';
 import type { IngredientRecord } from './products/records';
 import { convertRate } from './tankMix';
 
@@ -33,32 +33,23 @@ function findUses(context: Context, farmId: string, jobs: Job[], fieldId: string
 
 // ---------------------------------------------------------------- ingredients
 
-/** Kilograms of an ingredient in a kilogram or litre of the product: a litre weighs about as much. */
-const CONTENTS: Record<string, number> = {
-  'g/L': 0.001,
-  'g/Kg': 0.001,
-  'lbs/gal': POUND_IN_KILOGRAMS / 3.785411784,
-  'oz/lb': 1 / 16,
-};
-const WEIGHTS: Record<ConsumptionUnit, number> = { KILOGRAM: 1, LITER: 1, CUBIC_METER: 1000, PIECES: 0 };
-
-/** Kilograms of a product that a hectare of the field got in a job */
-function weighUse(store: Store, { job, id }: Use, fieldId: string): number {
+/** What a hectare of the field got of a product in a job */
+function amountPerHectare(store: Store, { job, id }: Use, fieldId: string) {
   const { areaSize } = fieldsOfJob(store, job).find((field) => field.id === fieldId)!;
   const { amount, unit } = consumptionOf(store, job, fieldId).products.find(({ product }) => product.copyId === id)!;
-  return areaSize && amount && unit ? (amount * WEIGHTS[unit] * 10_000) / areaSize : 0;
+  return { amount: areaSize && amount ? (amount * 10_000) / areaSize : null, unit };
 }
 
 /** What the products held of some ingredients, the most first, in kilograms per hectare */
 function sumIngredients(
-  weighed: { use: Use; weight: number }[],
+  applied: { use: Use; got: ReturnType<typeof amountPerHectare> }[],
   getName: (ingredient: IngredientRecord) => string | null | undefined,
 ) {
   const sums = new Map<string, { ingredientName: string; usedAmount: number }>();
-  for (const { use, weight } of weighed)
+  for (const { use, got } of applied)
     for (const ingredient of use.ingredients ?? []) {
       const ingredientName = getName(ingredient)?.trim();
-      const used = weight * (ingredient.amount ?? 0) * (CONTENTS[ingredient.unit ?? ''] ?? 0);
+      const used = weighIngredient(ingredient, got);
       if (!ingredientName || !used) continue;
       const key = ingredientName.toLowerCase();
       const sum = sums.get(key) ?? { ingredientName, usedAmount: 0 };
@@ -145,10 +136,10 @@ export const compliance: Resolvers = {
       if (!field || !canSeeField(context, locationId)(field)) return NOTHING;
       const year = { fieldId, dateFrom: `${seasonYear}-01-01`, dateTo: `${seasonYear}-12-31` };
       const uses = findUses(context, locationId, findCompletedJobs(context, locationId, year), fieldId);
-      const weighed = uses.map((use) => ({ use, weight: weighUse(store, use, fieldId) }));
+      const applied = uses.map((use) => ({ use, got: amountPerHectare(store, use, fieldId) }));
       return {
-        fertilizerIngredients: sumIngredients(weighed, ({ fertilizerElement }) => fertilizerElement),
-        sprayIngredients: sumIngredients(weighed, ({ active, name }) => (active ? name : null)),
+        fertilizerIngredients: sumIngredients(applied, ({ fertilizerElement }) => fertilizerElement),
+        sprayIngredients: sumIngredients(applied, ({ active, name }) => (active ? name : null)),
         productCompliance: checkProducts(context, field, uses),
       };
     },

@@ -221,7 +221,7 @@ function countTanks(machine: Mix<unknown>['machine'], water: number | null, prod
 }
 
 /** Kilograms in one of each. A litre weighs about as much; what is counted fills no spreader. */
-const WEIGHTS: Record<ConsumptionUnit, number> = { KILOGRAM: 1, LITER: 1, CUBIC_METER: 1000, PIECES: 0 };
+export const WEIGHTS: Record<ConsumptionUnit, number> = { KILOGRAM: 1, LITER: 1, CUBIC_METER: 1000, PIECES: 0 };
 
 function weigh(products: Total[]): number | null {
   const weights = products.map(({ amount, unit }) => (unit && amount !== null ? amount * WEIGHTS[unit] : null));

@@ -5,6 +5,7 @@ import type { JobFilterInput, Resolvers } from '../../schema/types';
 import { one } from '../../store/references';
 import {
   all,
+  any,
   has,
   hasOneOf,
   isAtLeast,
@@ -65,7 +66,12 @@ const FILTERS: Filters = {
   dueDateTo: (day) => isAtMost('dueDate', day),
   completedDateFrom: (moment) => isAtLeast('completedDate', toMoment(readMoment(moment))),
   completedDateTo: (moment) => isAtMost('completedDate', toMoment(readMoment(moment))),
+  workedFrom: (moment) => hasWorked((member) => isAtLeast(member, toMoment(readMoment(moment)))),
+  workedTo: (moment) => hasWorked((member) => isAtMost(member, toMoment(readMoment(moment)))),
 };
+
+const hasWorked = (compare: (member: string) => Condition): Condition =>
+  any([compare('completedDate'), all([isNot(has('completedDate')), compare('startDate')])]);
 
 const causesNamed = (store: Store, names: string[]) => [
   ...[...OFFICIAL_CAUSES.values()].filter(({ name }) => names.includes(name)).map(({ id }) => id),

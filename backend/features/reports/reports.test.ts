@@ -9,6 +9,7 @@ import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
 import { FILES } from '../files';
 import { sumHarvests } from '../harvests/harvests';
+import { JOBS } from '../jobs/records';
 import { ACCOUNTS } from '../people/accounts';
 import { PRODUCTS, TREATMENTS } from '../products/records';
 import { composeReport } from './compose';
@@ -84,7 +85,7 @@ async function openSprayed() {
     const unit: ProductUnitEnum = `${packageUnit}_PER_HECTARE`;
     const use = { farmId: farm, productId: id, amount, unit, withholdingPeriod: 21 };
     const { id: originalTreatmentId } = store.add(TREATMENTS, use);
-    const purchase = { date: new Date().toISOString(), packageSize: 10, packagePrice: 100, packagesNumber: 1 };
+    const purchase = { date: '2026-03-01T08:00:00Z', packageSize: 10, packagePrice: 100, packagesNumber: 1 };
     await ask(
       `mutation ($farm: ID!, $id: ID!, $input: ProductInventoryPurchaseInput!) {
         createProductInventoryPurchase(locationId: $farm, productId: $id, input: $input) { id }
@@ -106,9 +107,10 @@ async function openSprayed() {
 const ON_THE_DAY = { dateFrom: '2026-05-03T22:00:00Z', dateTo: '2026-05-04T21:59:59.999Z' };
 
 test('what was sprayed is what the stock lost, whatever is renamed or deleted afterwards', async () => {
-  const { compose, job, store, finishJob, me, ask, field } = await openSprayed();
+  const { compose, job, store, finishJob, editCompletedDate, me, ask, field } = await openSprayed();
   expect(compose('Spray', ON_THE_DAY)).toEqual([[]]); // planned work is none yet
   await finishJob(job.id);
+  await editCompletedDate(job.id, '2026-05-04T10:00:00Z');
   const [lines] = compose('Spray', ON_THE_DAY);
   expect(lines.map((line) => [line.Field, line.Product, line['Treated area'], line['Total amount']])).toEqual([
     ['Eplehagen øst', 'Oil', '3.2 ha', '4.8 l'],
@@ -137,6 +139,62 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
     id: field('Eplehagen øst'),
   });
   expect(compose('Spray', ON_THE_DAY)).toEqual([lines]);
+});
+
+test('a report has what was done in its period, whenever that was planned', async () => {
+  const { compose, createJob, finishJob, updateJob, field } = openReports('manager');
+  const spray = async (dueDate: string, startDate: string, completedDate: string) => {
+    const { id } = await createJob({ jobType: 'SPRAYING', dueDate, fields: [field('Eplehagen øst')] });
+    await finishJob(id);
+    await updateJob(id, { startDate, completedDate });
+  };
+  await spray('2026-02-27', '2026-03-01T00:30:00+01:00', '2026-03-01T02:15:00+01:00');
+  await spray('2026-04-01', '2026-03-31T23:45:00+02:00', '2026-03-31T23:45:00+02:00'); // ticked off by hand
+  await spray('2026-03-31', '2026-04-01T00:15:00+02:00', '2026-04-01T01:00:00+02:00');
+  const march = {
+    dateFrom: '2026-02-28T23:00:00Z',
+    dateTo: '2026-03-31T21:59:59.999Z',
+    fields: [field('Eplehagen øst')],
+  };
+  expect(compose('Spray', march)[0].map(({ Begin, End }) => [Begin, End])).toEqual([
+    ['01.03.2026 00:30', '01.03.2026 02:15'],
+    ['31.03.2026 23:45', ''],
+  ]);
+});
+
+test.each([
+  [
+    'HECTARE',
+    'KILOGRAM_PER_HECTARE',
+    { 'N (kg/ha)': 'N 12 kg/ha', 'Total amount': '60 kg', Temperature: '10 °C', Wind: '4 m/s', Rain: '12.7 mm' },
+  ],
+  ['HECTARE', 'CUBIC_METER_PER_HECTARE', { 'N (kg/ha)': 'N 12 000 kg/ha', 'Total amount': '60 m³' }],
+  [
+    'ACRES',
+    'POUND_PER_ACRE',
+    { 'N (lb/ac)': 'N 12 lb/ac', 'Total amount': '60 lb', Temperature: '50 °F', Wind: '8.9 mph', Rain: '0.5 in' },
+  ],
+] as const)('a field of two %s gets 30 %s, two fifths of it nitrogen', async (areaUnit, unit, expected) => {
+  const { compose, createJob, finishJob, store, farm, field } = openReports('manager');
+  store.change(FARMS, farm, { areaUnit });
+  const fieldId = field('Eplehagen øst');
+  store.change(FIELDS, fieldId, { areaSize: areaUnit === 'ACRES' ? 2 * 4046.8564224 : 20_000 });
+  const nitrogen = { id: store.newId(), name: 'N', amount: 400, unit: 'g/Kg', fertilizerElement: 'NITROGEN' as const };
+  const { id: productId } = store.add(PRODUCTS, {
+    farmId: farm,
+    name: 'Feed',
+    type: 'FERTILIZER',
+    ingredients: [nitrogen],
+  });
+  const treatment = store.add(TREATMENTS, { farmId: farm, productId, amount: 30, unit });
+  const job = await createJob({
+    jobType: 'FERTILIZER',
+    fields: [fieldId],
+    treatments: [{ originalTreatmentId: treatment.id, amount: 30, unit }],
+  });
+  await finishJob(job.id);
+  store.change(JOBS, job.id, { weather: { temp: 283.15, windSpeed: 4, windDeg: 0, rain: 12.7 } });
+  expect(compose('Fertilizer', { fields: [fieldId] })[0].at(-1)).toMatchObject(expected);
 });
 
 test('a year of the demo farm: what reports add up is what lists show', async () => {

@@ -1,4 +1,5 @@
 import type { AreaUnitEnum, ConsumptionUnit, ProductUnitEnum, StockUnit } from '../../schema/types';
+import { POUND_IN_KILOGRAMS } from '../../units';
 import { convert } from '../stock/units';
 import type { Cell } from './table';
 import type { Texts } from './texts';
@@ -22,7 +23,7 @@ const SYMBOLS: Record<string, string> = {
   PIECES: '',
 };
 
-const MEASURES: Record<string, string> = {
+const MEASURED_BY: Record<string, string> = {
   HECTARE: 'ha',
   ACRE: 'ac',
   SQUARE_METER: 'm²',
@@ -37,7 +38,7 @@ const MEASURES: Record<string, string> = {
 /** "l/ha" */
 export function symbolOfRate(unit: ProductUnitEnum, texts: Texts): string {
   const [amount, measure] = unit.split('_PER_');
-  return `${SYMBOLS[amount]}/${MEASURES[measure] ?? texts('plant')}`;
+  return `${SYMBOLS[amount]}/${MEASURED_BY[measure] ?? texts('plant')}`;
 }
 
 export const amountIn = (amount: number | null | undefined, unit: StockUnit): Cell =>
@@ -74,3 +75,37 @@ export function areaIn(squareMeters: number, areaUnit: AreaUnitEnum | null | und
   const [size, unit] = AREAS[areaUnit ?? 'HECTARE'];
   return { amount: squareMeters / size, unit };
 }
+
+interface Scale {
+  unit: string;
+  /** From what is stored: kelvin, metres per second, millimetres */
+  convert: (value: number) => number;
+  /** That a gauge tells */
+  decimals: number;
+}
+
+/** Kilograms and square metres in one of each */
+export interface AreaScale {
+  unit: string;
+  kilograms: number;
+  squareMeters: number;
+}
+
+/** The weather and the nutrients of a farm, by what its people measure in */
+export const SCALES = {
+  metric: {
+    temperature: { unit: '°C', convert: (kelvin) => kelvin - 273.15, decimals: 1 },
+    wind: { unit: 'm/s', convert: (speed) => speed, decimals: 1 },
+    rain: { unit: 'mm', convert: (depth) => depth, decimals: 1 },
+    nutrients: { unit: 'kg/ha', kilograms: 1, squareMeters: AREAS.HECTARE[0] },
+  },
+  imperial: {
+    temperature: { unit: '°F', convert: (kelvin) => (kelvin * 9) / 5 - 459.67, decimals: 0 },
+    wind: { unit: 'mph', convert: (speed) => speed / 0.44704, decimals: 1 },
+    rain: { unit: 'in', convert: (depth) => depth / 25.4, decimals: 2 },
+    nutrients: { unit: 'lb/ac', kilograms: POUND_IN_KILOGRAMS, squareMeters: AREAS.ACRES[0] },
+  },
+} satisfies Record<string, Record<'temperature' | 'wind' | 'rain', Scale> & { nutrients: AreaScale }>;
+
+export const measure = (value: number | null | undefined, { unit, convert, decimals }: Scale): Cell =>
+  value == null ? null : { amount: Number(convert(value).toFixed(decimals)) + 0, unit }; // no -0

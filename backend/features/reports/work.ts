@@ -1,8 +1,7 @@
 import type { Context } from '../../context';
-import { dayAt, timeAt } from '../../days';
+import { timeAt } from '../../days';
 import type { FertilizerElementEnum, JobTypeEnum, SprayReportInput } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { POUND_IN_KILOGRAMS, GALLON_IN_LITERS } from '../../units';
 import { causesOf } from '../causes';
 import type { FarmRecord } from '../farms';
 import { categoryOf } from '../fields/categories';
@@ -16,10 +15,11 @@ import { JOBS, type JobRecord, type JobTreatmentRecord } from '../jobs/records';
 import { usesOn } from '../jobs/uses';
 import { justificationsOf } from '../justifications';
 import { findWorker } from '../people/accounts';
+import { weighIngredient } from '../products/contents';
 import type { Consumption } from '../tankMix';
 import { tableOf, type Cell, type Column, type Table } from './table';
 import type { Texts } from './texts';
-import { areaIn, symbolOfRate, totalIn } from './units';
+import { type AreaScale, areaIn, measure, SCALES, symbolOfRate, totalIn } from './units';
 
 /** What a field, or an irrigation zone, got of a product in a job; without a product where the job has none */
 interface Line {
@@ -45,8 +45,8 @@ function jobsFor(context: Context, farm: Stored<FarmRecord>, type: keyof typeof 
     jobTypes: JOB_TYPES[type],
     fieldIds: fields,
     fieldCategoryIds: categoryIds,
-    dueDateFrom: dayAt(farm.timeZone, dateFrom),
-    dueDateTo: dayAt(farm.timeZone, dateTo),
+    workedFrom: dateFrom,
+    workedTo: dateTo,
   });
   const startOf = ({ startDate, completedDate, dueDate }: JobRecord) => startDate ?? completedDate ?? dueDate ?? '';
   return ids.map((id) => context.store.get(JOBS, id)!).toSorted((a, b) => (startOf(a) < startOf(b) ? -1 : 1));
@@ -126,29 +126,17 @@ const SYMBOLS: Record<FertilizerElementEnum, string> = {
   TOTAL_CHROMIUM: 'Cr',
 };
 
-/** Kilograms in a kilogram or litre of the product, by what labels give contents in */
-const CONTENTS: Record<string, number> = {
-  'g/l': 0.001,
-  'g/kg': 0.001,
-  'oz/lb': 1 / 16,
-  'lbs/gal': POUND_IN_KILOGRAMS / GALLON_IN_LITERS,
-};
-
-/** Kilograms on each hectare; null where the label or the amount doesn't tell */
-function nutrientOf(element: FertilizerElementEnum, line: Line): number | null {
+/** What each hectare or acre got; nothing where the label or the amount doesn't tell */
+function nutrientOf(element: FertilizerElementEnum, line: Line, { unit, kilograms, squareMeters }: AreaScale): Cell {
   const found = line.use?.ingredients?.filter(({ fertilizerElement }) => fertilizerElement === element) ?? [];
-  const amount = line.got?.amount;
-  const hectares = areaOf(line) / 10_000;
-  if (!found.length || amount == null || !hectares) return null;
-  return found.reduce<number | null>((sum, { amount: content, unit }) => {
-    const share = CONTENTS[unit?.toLowerCase() ?? ''];
-    return sum === null || !share ? null : sum + ((content ?? 0) * share * amount) / hectares;
-  }, 0);
+  const weights = found.map((ingredient) => line.got && weighIngredient(ingredient, line.got));
+  const area = areaOf(line) / squareMeters;
+  if (!weights.length || !area || weights.some((weight) => weight == null)) return null;
+  const weight = weights.reduce<number>((sum, one) => sum + one!, 0);
+  return { amount: weight / kilograms / area, unit, label: SYMBOLS[element] };
 }
 
 type Part = Column<Line>['parts'][number];
-
-const KELVIN = 273.15;
 
 /** Sprayings or fertilizings: a line for each job, field and product */
 export function tableOfWork(
@@ -162,9 +150,14 @@ export function tableOfWork(
   const { store } = context;
   const isSpraying = type === 'SPRAYING';
   const isSpanish = farm.type === 'SIEX';
+  const { temperature, wind, rain, nutrients: perArea } = SCALES[farm.areaUnit === 'ACRES' ? 'imperial' : 'metric'];
   const numberOf = ({ registrationNumber, spanishSpec }: Pick<FieldRecord, 'registrationNumber' | 'spanishSpec'>) =>
     isSpanish ? spanishSpec?.reaDgcId : registrationNumber;
   const timeOf = (moment: string | null | undefined): Cell => moment && { at: timeAt(farm.timeZone, moment) };
+  const endOf = ({ jobStatus, startDate, completedDate }: JobRecord): Cell => {
+    if (jobStatus !== 'COMPLETED') return texts('unfinished');
+    return completedDate === startDate ? null : timeOf(completedDate); // ticked off by hand: nobody has said when it ended
+  };
   const lines = jobsFor(context, farm, type, input).flatMap((job) => linesOf(store, job, input.fields ?? []));
 
   const elements = (Object.keys(SYMBOLS) as FertilizerElementEnum[]).filter((element) =>
@@ -173,11 +166,8 @@ export function tableOfWork(
   const nutrients: Column<Line> = {
     width: 9,
     parts: elements.map((element) => [
-      `${SYMBOLS[element]} (kg/ha)`,
-      (line) => {
-        const amount = nutrientOf(element, line);
-        return amount === null ? null : { amount, unit: 'kg/ha', label: SYMBOLS[element] };
-      },
+      `${SYMBOLS[element]} (${perArea.unit})`,
+      (line) => nutrientOf(element, line, perArea),
     ]),
   };
   const causes: Part = [
@@ -201,7 +191,7 @@ export function tableOfWork(
       width: 9,
       parts: [
         [texts('begin'), ({ job }) => timeOf(job.startDate)],
-        [texts('end'), ({ job }) => (job.jobStatus === 'COMPLETED' ? timeOf(job.completedDate) : texts('unfinished'))],
+        [texts('end'), ({ job }) => endOf(job)],
       ],
     },
     {
@@ -260,19 +250,11 @@ export function tableOfWork(
     {
       width: 7,
       parts: [
-        [texts('temperature'), ({ job: { weather } }) => (weather?.temp == null ? null : celsius(weather.temp))],
-        [
-          texts('wind'),
-          ({ job: { weather } }) => (weather?.windSpeed == null ? null : { amount: weather.windSpeed, unit: 'm/s' }),
-        ],
-        [
-          texts('rain'),
-          ({ job: { weather } }) => (weather?.rain == null ? null : { amount: weather.rain, unit: 'mm' }),
-        ],
+        [texts('temperature'), ({ job: { weather } }) => measure(weather?.temp, temperature)],
+        [texts('wind'), ({ job: { weather } }) => measure(weather?.windSpeed, wind)],
+        [texts('rain'), ({ job: { weather } }) => measure(weather?.rain, rain)],
       ],
     },
   ];
   return tableOf(lines, columns);
 }
-
-const celsius = (kelvin: number): Cell => ({ amount: Math.round((kelvin - KELVIN) * 10) / 10, unit: '°C' });

@@ -42,8 +42,8 @@ test('a report covers the jobs that are counted', () => {
     jobStatuses: ['COMPLETED', 'IN_PROGRESS', 'PAUSED'],
     jobTypes: ['IRRIGATE_FERTIGATE', 'FERTILIZER'],
     fieldIds: ['7'],
-    dueDateFrom: '2027-01-01',
-    dueDateTo: '2027-01-02',
+    workedFrom: '2026-12-31T11:00:00.000Z',
+    workedTo: '2027-01-02T10:59:59.000Z',
   });
 });
 

@@ -76,13 +76,16 @@ const JOB_TYPES = {
 };
 
 /** The jobs that a report covers */
-export const makeJobFilterForReport = (type: keyof typeof JOB_TYPES, values: ReportValues): Api.JobFilterInput => ({
-  jobStatuses: [JobStatusEnum.Completed, JobStatusEnum.InProgress, JobStatusEnum.Paused],
-  jobTypes: JOB_TYPES[type],
-  fieldIds: getIds(values.fields),
-  dueDateFrom: dayToApiFormat(parseDateText(values.dateFrom)),
-  dueDateTo: dayToApiFormat(parseDateText(values.dateTo)),
-});
+export function makeJobFilterForReport(type: keyof typeof JOB_TYPES, values: ReportValues): Api.JobFilterInput {
+  const { dateFrom, dateTo } = getPeriod(values);
+  return {
+    jobStatuses: [JobStatusEnum.Completed, JobStatusEnum.InProgress, JobStatusEnum.Paused],
+    jobTypes: JOB_TYPES[type],
+    fieldIds: getIds(values.fields),
+    workedFrom: dateFrom,
+    workedTo: dateTo,
+  };
+}
 
 // ---------------------------------------------------------------- choices for a yield report
 
