@@ -73,6 +73,7 @@ export function addIrrigation(store: Store, { advisor }: People, plan: Planner):
     const day = addDays(dayAt('Europe/Oslo'), days);
     const job = plan([who, 'IRRIGATE_FERTIGATE', fields, product], day, isDone ? 'NOT_STARTED' : status);
     if (isDone) finish(store, job, 4);
+    if (status === 'IN_PROGRESS' || status === 'PAUSED') store.change(JOBS, job.id, { startDate: `${day}T05:00:00` });
     if (who === 'advisor') store.change(JOBS, job.id, { assignedAccountId: advisor });
   }
 }

@@ -8,6 +8,7 @@ import { cropName } from '../fields/crops';
 import { findAnyField } from '../fields/fields';
 import { batchesOf, shareOut } from '../harvests/batches';
 import { HARVESTS, type HarvestBatchRecord, type HarvestRecord } from '../harvests/records';
+import { convert } from '../stock/units';
 import { tableOf, type Cell, type Table } from './table';
 import type { Texts } from './texts';
 import { amountIn } from './units';
@@ -64,6 +65,11 @@ export function tablesOfYield(
   const lines = harvestsFor(store, farm, input).flatMap((harvest) => linesOf(store, harvest, input.fields ?? []));
   const cropOf = ({ categoryId }: Pick<HarvestBatchRecord, 'categoryId'>) =>
     cropName(categoryOf(categoryId).names, locale);
+  const weightOf = ({ totalVolume }: HarvestBatchRecord): Cell => {
+    if (!totalVolume) return null;
+    const unit = farm.areaUnit === 'ACRES' ? 'POUND' : 'KILOGRAM';
+    return amountIn(convert(totalVolume, 'KILOGRAM', unit), unit);
+  };
   const piecesOf = (pieces: number): Cell => (pieces ? { amount: pieces } : null);
 
   const sums = new Map<string, HarvestBatchRecord>();
@@ -83,7 +89,7 @@ export function tablesOfYield(
       { width: 14, parts: [[texts('counted'), ({ counted }) => counted]] },
       {
         width: 12,
-        parts: [[texts('weight'), ({ batch }) => (batch.totalVolume ? amountIn(batch.totalVolume, 'KILOGRAM') : null)]],
+        parts: [[texts('weight'), ({ batch }) => weightOf(batch)]],
       },
     ]),
     tableOf(
@@ -91,7 +97,7 @@ export function tablesOfYield(
       [
         { width: 14, parts: [[`${texts('total')}: ${texts('crop')}`, cropOf]] },
         { width: 16, parts: [[texts('variety'), ({ variety }) => variety]] },
-        { width: 12, parts: [[texts('weight'), ({ totalVolume }) => amountIn(totalVolume, 'KILOGRAM')]] },
+        { width: 12, parts: [[texts('weight'), weightOf]] },
         { width: 12, parts: [[texts('pieces'), ({ totalPieces }) => piecesOf(totalPieces)]] },
       ],
     ),
