@@ -59,6 +59,37 @@ export const INVITE_ADVISOR: TypedDocumentNode<Api.InviteAdvisorMutation, Api.In
   }
 `;
 
+// ---------------------------------------------------------------- another role: one request, which succeeds or fails as a whole
+
+export const CHANGE_TO_DRIVER: TypedDocumentNode<Api.ChangeToDriverMutation, Api.ChangeToDriverMutationVariables> = gql`
+  mutation ChangeToDriver($locationId: ID!, $accountId: ID!, $input: AccountInput!) {
+    deactivateUserOnLocation(locationId: $locationId, accountId: $accountId)
+    inviteDriver(locationId: $locationId, input: $input) {
+      id
+    }
+  }
+`;
+
+export const CHANGE_TO_MANAGER: TypedDocumentNode<Api.ChangeToManagerMutation, Api.ChangeToManagerMutationVariables> =
+  gql`
+    mutation ChangeToManager($locationId: ID!, $accountId: ID!, $input: AccountInput!) {
+      deactivateUserOnLocation(locationId: $locationId, accountId: $accountId)
+      inviteManager(locationId: $locationId, input: $input) {
+        id
+      }
+    }
+  `;
+
+export const CHANGE_TO_ADVISOR: TypedDocumentNode<Api.ChangeToAdvisorMutation, Api.ChangeToAdvisorMutationVariables> =
+  gql`
+    mutation ChangeToAdvisor($locationId: ID!, $accountId: ID!, $input: AccountInput!, $fieldCategoryIds: [ID!]!) {
+      deactivateUserOnLocation(locationId: $locationId, accountId: $accountId)
+      inviteAdvisor(locationId: $locationId, input: $input, fieldCategoryIds: $fieldCategoryIds) {
+        id
+      }
+    }
+  `;
+
 export const UPDATE_ADVISOR_FIELD_CATEGORY: TypedDocumentNode<
   Api.UpdateAdvisorFieldCategoriesMutation,
   Api.UpdateAdvisorFieldCategoriesMutationVariables

@@ -41,23 +41,25 @@ async function openMembers() {
 
 test('a member takes on another role; an advisor starts with all crops of the farm', async () => {
   const { result, piotr, getRole, getStored, client } = await openMembers();
-  expect(await act(() => result.current.changeRole(piotr, 'MANAGER'))).toBe(true);
+  await act(() => result.current.changeRole(piotr, 'MANAGER'));
   await waitFor(() => expect([getRole(), getStored()?.role]).toEqual(['MANAGER', 'MANAGER']));
-  expect(await act(() => result.current.changeRole(piotr, 'ADVISOR'))).toBe(true);
+  await act(() => result.current.changeRole(piotr, 'ADVISOR'));
   await expectFresh(client);
   expect(getRole()).toBe('ADVISOR');
   expect(new Set(getStored()?.categoryIds).size).toBeGreaterThan(1);
 });
 
-test('a person who lost his role and could not be invited anew leaves the list, also without a signal', async () => {
-  const { result, piotr, getRole, getStored, client, line } = await openMembers();
-  const mutate = client.mutate.bind(client);
-  client.mutate = ((options: Parameters<typeof mutate>[0]) => {
-    line.isCut = JSON.stringify(options.mutation).includes('inviteManager');
-    return mutate(options);
-  }) as typeof client.mutate;
-  expect(await act(() => result.current.changeRole(piotr, 'MANAGER'))).toBe(false);
-  expect(document.querySelector('dialog')?.textContent).toContain('Unable to send invitation.');
+test('who could not be invited anew keeps the role that he has', async () => {
+  const { result, piotr, getRole, getStored } = await openMembers();
+  const held = getStored();
+  const withoutAddress = { account: { ...piotr.account, email: 'nobody' } };
+  await expect(act(() => result.current.changeRole(withoutAddress, 'MANAGER'))).rejects.toThrow('e-mail address');
+  expect([getStored(), getRole()]).toEqual([held, 'DRIVER']);
+});
+
+test('whom a colleague has taken from the farm meanwhile no new role brings back', async () => {
+  const { result, piotr, getStored, store } = await openMembers();
+  store.remove(MEMBERS, getStored()!.id);
+  await expect(act(() => result.current.changeRole(piotr, 'MANAGER'))).rejects.toThrow('recordIsGone');
   expect(getStored()).toBeUndefined();
-  await waitFor(() => expect(getRole()).toBeUndefined());
 });

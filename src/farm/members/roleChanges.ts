@@ -1,74 +1,51 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useRef } from 'react';
+import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
-import { keyOfPart, newRecordKey, withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
-import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { noop } from '@/lib/values';
 import { getUniqueLocationCategories } from '../fields/crops';
 import { GET_FIELDS } from '../fields/documents';
 import { hasValidGeometry } from '../fields/geometry';
-import { useInviteMember } from './data';
-import { DEACTIVATE_LOCATION_MEMBER, GET_LOCATION_MEMBERS } from './documents';
+import { useReadMembers } from './data';
+import { CHANGE_TO_ADVISOR, CHANGE_TO_DRIVER, CHANGE_TO_MANAGER } from './documents';
 import type { LocationMember } from './logic';
+import type { InvitedRole } from './RoleChoice';
 
-/** A change that is pressed again after a lost answer goes on where it stopped; any other one begins anew. */
-function useKeyOfIntent() {
-  const last = useRef<{ intent: string; key: RecordKey }>(undefined);
-  return {
-    getKey(intent: string) {
-      if (last.current?.intent !== intent) last.current = { intent, key: newRecordKey() };
-      return last.current.key;
-    },
-    forget: () => void (last.current = undefined),
-  };
-}
+const useChangeToDriver = change(CHANGE_TO_DRIVER, 'members');
+const useChangeToManager = change(CHANGE_TO_MANAGER, 'members');
+const useChangeToAdvisor = change(CHANGE_TO_ADVISOR, 'members');
 
-/**
- * Gives somebody another role in place of all that he has: the server takes these away and invites him anew. An advisor
- * starts with all crops of the farm. True when he holds the new role; failures are told here.
- */
-export function useChangeRole() {
+/** What grows on the farm, for an advisor who is to see all of it */
+function useReadCropIds() {
   const client = useApolloClient();
   const locationId = useLocation().id;
-  const handleError = useApiErrorHandler();
-  const invite = useInviteMember();
-  const { getKey, forget } = useKeyOfIntent();
-  const members = { query: GET_LOCATION_MEMBERS, variables: { locationId } };
-
-  /** Before anything is taken from him: without the fields he would be an advisor who sees nothing. */
-  const readCrops = async () => {
+  return async (): Promise<string[]> => {
     const { data } = await client.query({ query: GET_FIELDS, variables: { locationId } });
     return getUniqueLocationCategories(data!.getFields.content.filter(hasValidGeometry)).map(({ id }) => id);
   };
+}
 
-  return async ({ account }: Pick<LocationMember, 'account'>, role: AccountRoleEnum): Promise<boolean> => {
-    const key = getKey(`${account.id} ${role}`);
-    let cropIds: string[] = [];
+/** Gives somebody another role in place of all that he has. An advisor starts with all crops of the farm. */
+export function useChangeRole() {
+  const readMembers = useReadMembers();
+  const readCropIds = useReadCropIds();
+  const changeToDriver = useChangeToDriver();
+  const changeToManager = useChangeToManager();
+  const changeToAdvisor = useChangeToAdvisor();
+
+  return async ({ account: { id: accountId, email } }: Pick<LocationMember, 'account'>, role: InvitedRole) => {
+    // The request invites him anew: whom a colleague has taken from the farm it would bring back.
+    const isThere = (await readMembers()).some(({ account }) => account.id === accountId);
+    if (!isThere) throw new OvertakenError('errors.recordIsGone.message');
+    const person = { accountId, input: { email: email?.trim() } };
     try {
-      if (role === AccountRoleEnum.Advisor) cropIds = await readCrops();
-      const { data } = await client.mutate({
-        mutation: DEACTIVATE_LOCATION_MEMBER,
-        variables: { locationId, accountId: account.id },
-        ...withRecordKey(keyOfPart(key, 'former role')),
-      });
-      if (!data?.deactivateUserOnLocation) throw new OvertakenError('errors.recordIsGone.message');
+      if (role === AccountRoleEnum.Driver) await changeToDriver(person);
+      else if (role === AccountRoleEnum.Manager) await changeToManager(person);
+      else await changeToAdvisor({ ...person, fieldCategoryIds: await readCropIds() });
     } catch (error) {
-      handleError(error, 'errors.deactivateAccount.message');
-      void client.query({ ...members, fetchPolicy: 'network-only' }).catch(noop);
-      return false;
-    }
-    try {
-      await invite(role, { email: account.email?.trim() }, cropIds, key);
-      forget();
-      return true;
-    } catch (error) {
-      handleError(error, 'errors.invitePeople.message');
-      // The old role is gone all the same, and the list shows it without a signal, too.
-      const isOther = (member: LocationMember) => member.account.id !== account.id;
-      client.cache.updateQuery(members, (held) => held && { members: held.members.filter(isOther) });
-      void client.query({ ...members, fetchPolicy: 'network-only' }).catch(noop);
-      return false;
+      void readMembers().catch(noop); // only the answer may have been lost
+      throw error;
     }
   };
 }
