@@ -18,7 +18,6 @@ import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens
 import type { FieldDetailsParams } from '@/screens/FieldDetails/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { IrrigationJobDurationParams } from '@/screens/Irrigation/job/IrrigationJobDurationScreen';
-import type { IrrigationJobFlowRateParams } from '@/screens/Irrigation/job/IrrigationJobFlowRateScreen';
 import type { IrrigationStepParams } from '@/screens/Irrigation/job/steps';
 import type {
   EditHarvestParams,
@@ -240,12 +239,10 @@ export type Routes = {
   // Field details and field economics
   FieldDetails: FieldDetailsParams;
   FieldDetailsOverview: { field: Field };
-  FieldProfitability: { field: Field };
   // Irrigation
   SelectIrrigationZone: IrrigationStepParams;
   IrrigationJobTreatments: IrrigationStepParams;
   IrrigationJobTreatmentsConfirmRates: IrrigationStepParams;
-  IrrigationJobFlowRate: IrrigationJobFlowRateParams;
   IrrigationJobMembers: IrrigationStepParams;
   IrrigationJobDate: IrrigationStepParams;
   IrrigationJobSummary: { jobId: string };

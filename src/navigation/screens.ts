@@ -205,8 +205,6 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> } = {
   FieldDetails: async () => (await import('@/screens/FieldDetails/FieldDetailsScreen')).FieldDetailsScreen,
   FieldDetailsOverview: async () =>
     (await import('@/screens/FieldDetails/overview/FieldDetailsOverviewScreen')).FieldDetailsOverviewScreen,
-  FieldProfitability: async () =>
-    (await import('@/screens/FieldDetails/profit/FieldProfitabilityScreen')).FieldProfitabilityScreen,
   // Irrigation
   SelectIrrigationZone: async () =>
     (await import('@/screens/Irrigation/job/zones/SelectIrrigationZoneScreen')).SelectIrrigationZoneScreen,
@@ -215,8 +213,6 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> } = {
   IrrigationJobTreatmentsConfirmRates: async () =>
     (await import('@/screens/Irrigation/job/IrrigationJobTreatmentsConfirmRatesScreen'))
       .IrrigationJobTreatmentsConfirmRatesScreen,
-  IrrigationJobFlowRate: async () =>
-    (await import('@/screens/Irrigation/job/IrrigationJobFlowRateScreen')).IrrigationJobFlowRateScreen,
   IrrigationJobMembers: async () =>
     (await import('@/screens/Irrigation/job/IrrigationJobMembersScreen')).IrrigationJobMembersScreen,
   IrrigationJobDate: async () =>

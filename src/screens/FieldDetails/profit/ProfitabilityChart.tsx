@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedProps } from 'react-native-reanimated';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import type { ProfitMonth } from '@/farm/fieldEconomics/profit';
@@ -11,7 +11,7 @@ import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
 import { ProfitTooltip } from './ProfitTooltip';
 import { getProfitScales, type Series, type Visible, writeTick } from './scales';
 
-export const Y_AXIS_WIDTH = 54;
+const Y_AXIS_WIDTH = 54;
 const Y_AXIS_TICK_COUNT = 7;
 const WIDEST_BAR = 52;
 const MARGIN = { top: 20, bottom: 30 };
@@ -26,25 +26,12 @@ type ProfitabilityChartProps = {
   currency: string | null;
   width: number;
   height: number;
-  /** How much of its width is in sight; the rest is scrolled to. */
-  visibleWidth?: number;
-  monthPattern: 'MM' | 'MMM';
 };
 
 /** Revenue above and cost below the zero line, month by month, and through them what has been earned so far */
-export function ProfitabilityChart({
-  months,
-  visible,
-  colors,
-  currency,
-  width,
-  height,
-  visibleWidth = width,
-  monthPattern,
-}: ProfitabilityChartProps) {
+export function ProfitabilityChart({ months, visible, colors, currency, width, height }: ProfitabilityChartProps) {
   const { format } = useIntl();
   const [selected, setSelected] = useState<number | null>(null);
-  const [offset, setOffset] = useState(0);
   const plot = { width: width - Y_AXIS_WIDTH, height: height - MARGIN.top - MARGIN.bottom };
   const { y, getX, step } = getProfitScales(months, visible, plot);
   const ticks = y.ticks(Y_AXIS_TICK_COUNT);
@@ -68,72 +55,63 @@ export function ProfitabilityChart({
           ))}
         </G>
       </Svg>
-      <ScrollView
-        horizontal
-        bounces={false}
-        scrollEnabled={visibleWidth < width}
-        showsHorizontalScrollIndicator={visibleWidth < width}
-        onMomentumScrollEnd={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
-        onScrollEndDrag={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.x)}
-      >
-        <View>
-          <Svg width={plot.width} height={height}>
-            <G transform={shift}>
-              {ticks.map((value, index) => (
-                <GridLine key={index} x1={0} x2={plot.width} y={y(value)} strokeDasharray="6 4" />
-              ))}
-              {months.map(({ month }) => (
-                <Tick
-                  key={month}
-                  {...LABELS}
-                  x={getX(month)}
-                  y={plot.height + MARGIN.bottom - 10}
-                  value={format(dayFromApiFormat(month), monthPattern)}
-                />
-              ))}
-              {months.map(({ month, revenue, cost }) => (
-                <G key={month}>
-                  {visible.revenue && revenue !== 0 && (
-                    <Bar
-                      {...bar}
-                      x={getX(month) - barWidth / 2}
-                      y={y(revenue)}
-                      height={y(0) - 1}
-                      color={colors.revenue}
-                    />
-                  )}
-                  {visible.cost && cost !== 0 && (
-                    <Bar {...bar} x={getX(month) - barWidth / 2} y={y(-cost)} height={y(0) + 1} color={colors.cost} />
-                  )}
-                </G>
-              ))}
-              {visible.profit && <ProfitLine points={points} selected={selected} color={colors.profit} />}
-            </G>
-          </Svg>
-          {visible.profit &&
-            points.map((point, index) => (
-              <View
-                key={months[index].month}
-                testID="profitPoint"
-                onStartShouldSetResponder={() => true}
-                onResponderGrant={() => setSelected(index)}
-                onResponderRelease={() => setSelected(null)}
-                onResponderTerminate={() => setSelected(null)}
-                style={[
-                  styles.touch,
-                  { left: point.x - TOUCH_SIZE / 2, top: MARGIN.top + point.y - TOUCH_SIZE / 2 },
-                  step < TOUCH_SIZE && { left: point.x - step / 2, width: step },
-                ]}
+      <View>
+        <Svg width={plot.width} height={height}>
+          <G transform={shift}>
+            {ticks.map((value, index) => (
+              <GridLine key={index} x1={0} x2={plot.width} y={y(value)} strokeDasharray="6 4" />
+            ))}
+            {months.map(({ month }) => (
+              <Tick
+                key={month}
+                {...LABELS}
+                x={getX(month)}
+                y={plot.height + MARGIN.bottom - 10}
+                value={format(dayFromApiFormat(month), 'MM')}
               />
             ))}
-        </View>
-      </ScrollView>
+            {months.map(({ month, revenue, cost }) => (
+              <G key={month}>
+                {visible.revenue && revenue !== 0 && (
+                  <Bar
+                    {...bar}
+                    x={getX(month) - barWidth / 2}
+                    y={y(revenue)}
+                    height={y(0) - 1}
+                    color={colors.revenue}
+                  />
+                )}
+                {visible.cost && cost !== 0 && (
+                  <Bar {...bar} x={getX(month) - barWidth / 2} y={y(-cost)} height={y(0) + 1} color={colors.cost} />
+                )}
+              </G>
+            ))}
+            {visible.profit && <ProfitLine points={points} selected={selected} color={colors.profit} />}
+          </G>
+        </Svg>
+        {visible.profit &&
+          points.map((point, index) => (
+            <View
+              key={months[index].month}
+              testID="profitPoint"
+              onStartShouldSetResponder={() => true}
+              onResponderGrant={() => setSelected(index)}
+              onResponderRelease={() => setSelected(null)}
+              onResponderTerminate={() => setSelected(null)}
+              style={[
+                styles.touch,
+                { left: point.x - TOUCH_SIZE / 2, top: MARGIN.top + point.y - TOUCH_SIZE / 2 },
+                step < TOUCH_SIZE && { left: point.x - step / 2, width: step },
+              ]}
+            />
+          ))}
+      </View>
       {selected !== null && (
         <ProfitTooltip
           first={months[0].month}
           selected={months[selected]}
           currency={currency}
-          x={points[selected].x - offset + Y_AXIS_WIDTH}
+          x={points[selected].x + Y_AXIS_WIDTH}
           y={points[selected].y + MARGIN.top}
         />
       )}
