@@ -122,7 +122,7 @@ test('hours after midnight whose answer was lost are taken back when the end is 
   await pick(page, 'End time', '01:30 next day, 7h 30m');
   await pickField(page);
   await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('mutation submitTimesheets')) return route.fallback();
+    if (!route.request().postData()?.includes('mutation ClockOutTimesheets')) return route.fallback();
     await route.fetch();
     await route.abort();
   });

@@ -168,15 +168,24 @@ test('the card is the sum of the rows: each without its own lunch, by the day on
   expect(await read({ teamMemberId: '1' })).toEqual({ CURRENT_WEEK: 0, CURRENT_MONTH: 0, CURRENT_SEASON: 0 });
 });
 
-test('a clock-out that is sent again, corrected, starts over; the hours after midnight go with an empty list', async () => {
-  const { send, own, store } = openHours();
-  const known = store.find(TIMESHEETS).length;
+test('hours after midnight are written with the clock-out or not at all, and go when it is sent again, corrected', async () => {
+  const { send, own, store, locationId: farmId } = openHours();
+  const getHours = () => store.find(TIMESHEETS).map(({ startTime, endTime }) => [startTime, endTime]);
   const [{ id }] = await send(CLOCK_IN, [{ ...own, ...work('02 18:00') }]);
-  const keys = ['out', 'rest'].map((recordKey) => (recordTry: number) => ({ recordKey, recordTry }));
-  await send(CLOCK_OUT, [{ ...own, ...work('02 18:00', '02 22:00'), id }], keys[0](1));
-  await send(SUBMIT, [{ ...own, ...work('02 22:00', '02 23:30') }], keys[1](1));
-  const [closed] = await send(CLOCK_OUT, [{ ...own, ...work('02 18:00', '02 21:00'), id }], keys[0](2));
-  expect(closed).toMatchObject({ id, endTime: '2025-05-02T21:00:00Z' });
-  await send(SUBMIT, [], keys[1](2));
-  expect(store.find(TIMESHEETS).slice(known)).toMatchObject([{ endTime: '2025-05-02T21:00:00Z' }]);
+  const night = [
+    { ...own, ...work('02 18:00', '02 22:00'), id },
+    { ...own, ...work('02 22:00', '02 23:30') },
+  ];
+  const taken = store.add(TIMESHEETS, { ...own, farmId, workLogs: [], ...work('02 23:00', '02 23:50') });
+  await expect(send(CLOCK_OUT, night)).rejects.toThrow('twice');
+  expect(store.get(TIMESHEETS, id)!.endTime).toBeNull();
+  store.remove(TIMESHEETS, taken.id);
+
+  const again = (recordTry: number) => ({ recordKey: 'out', recordTry });
+  expect(await send(CLOCK_OUT, night, again(1))).toHaveLength(2);
+  expect(getHours()).toHaveLength(2);
+  await send(CLOCK_OUT, [{ ...night[0], endTime: at('02 21:00') }], again(2));
+  expect(getHours()).toEqual([['2025-05-02T18:00:00Z', '2025-05-02T21:00:00Z']]);
+  await send(CLOCK_OUT, night); // somebody else was slower
+  expect(getHours()).toHaveLength(1);
 });

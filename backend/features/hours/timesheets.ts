@@ -109,6 +109,10 @@ function readStats(context: Context, farmId: string, { range, ...filter }: Times
 
 type Whose = Pick<TimesheetRecord, 'teamLeadId' | 'teamMemberId' | 'teamId'>;
 
+/** On the hours of a crew member, the lead is only his team's. */
+const isSamePerson = (a: Whose, b: Whose): boolean =>
+  a.teamMemberId ? a.teamMemberId === b.teamMemberId : !b.teamMemberId && a.teamLeadId === b.teamLeadId;
+
 /**
  * Whose hours they are. Those of a crew member belong to the lead whom his team has now; only what follows an earlier
  * timesheet of the same team without a gap, as after midnight, stays where that is.
@@ -218,15 +222,13 @@ export const timesheets: Resolvers = {
         input.map(({ id: _id, endTime: _end, ...entry }) => entry),
       ),
     clockOutTimesheets(_, { locationId, input }, context) {
-      const held = input.map(({ id }) => ownTimesheet(context, locationId, id ?? ''));
-      const isOpen = (id: string | null | undefined) =>
-        held.some((timesheet) => timesheet.id === id && !timesheet.endTime);
-      const closed = saveFinished(
-        context,
-        locationId,
-        input.filter(({ id }) => isOpen(id)),
-      );
-      return held.map((timesheet) => closed.find(({ id }) => id === timesheet.id) ?? timesheet);
+      const held = input.flatMap(({ id }) => (id ? ownTimesheet(context, locationId, id) : []));
+      const open = held.filter(({ endTime }) => !endTime);
+      const isOpen = (entry: TimesheetInput) =>
+        open.some((timesheet) => (entry.id ? timesheet.id === entry.id : isSamePerson(timesheet, entry)));
+      const written = saveFinished(context, locationId, input.filter(isOpen));
+      const afterMidnight = written.filter(({ id }) => !held.some((timesheet) => timesheet.id === id));
+      return [...held.map((timesheet) => written.find(({ id }) => id === timesheet.id) ?? timesheet), ...afterMidnight];
     },
     submitTimesheets: (_, { locationId, input }, context) =>
       saveFinished(

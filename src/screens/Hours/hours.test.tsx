@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { addHours } from 'date-fns/addHours';
 import { expect, test } from 'vitest';
 import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
@@ -9,6 +9,7 @@ import { GET_TIMESHEET } from '@/farm/timesheets/documents';
 import { press } from '@/lib/testing/press';
 import { ClockInScreen } from './clockIn/ClockInScreen';
 import { EditTimesheetScreen } from './form/EditTimesheetScreen';
+import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
 import { TimeSettingsScreen } from './settings/TimeSettingsScreen';
 
 test('whom a colleague has just clocked in turns grey, and holds up nobody else', async () => {
@@ -36,6 +37,25 @@ test('whom a colleague has just clocked in turns grey, and holds up nobody else'
   await press('Submit');
   const getOpen = () => store.find(TIMESHEETS).filter(isOpen);
   await waitFor(() => expect(getOpen().map(({ teamMemberId }) => teamMemberId)).toEqual(apples.memberIds.slice(0, 3)));
+});
+
+test('whom a colleague has clocked out meanwhile keeps that end, and whoever entered another one is told', async () => {
+  const { client, store: demo } = openFarm();
+  const { farmId: locationId, fieldIds, ...held } = demo.find(TIMESHEETS).at(-5)!;
+  const { data } = await client.query({ query: GET_TIMESHEET, variables: { locationId, timesheetId: held.id } });
+  const [startTime, endTime] = [-3, -2].map((hours) => `${addHours(new Date(), hours).toISOString().slice(0, 17)}00Z`);
+  const clockOutTimesheet = { ...data!.getTimesheet!, startTime, endTime: null };
+  const { store, line, went } = openScreen(SubmitTimesheetScreen, { clockOutTimesheet });
+  store.change(TIMESHEETS, held.id, { startTime, endTime: null });
+  fireEvent.click(await screen.findByText('Fields'));
+  const [, { actionButton }] = went.pop() as [string, { actionButton: { onPress: (chosen: object[]) => void } }];
+  act(() => actionButton.onPress([{ id: fieldIds![0] }]));
+  went.length = 0;
+  line.meanwhile.ClockOutTimesheets = () => store.change(TIMESHEETS, held.id, { endTime, closedById: '2' });
+  await press('Submit');
+  await screen.findByText(/Somebody has changed this meanwhile/);
+  expect(went).toEqual([]);
+  expect(store.get(TIMESHEETS, held.id)).toMatchObject({ endTime, workLogs: held.workLogs });
 });
 
 test('a corrected comment leaves work, minutes and deleted fields of the hours alone', async () => {

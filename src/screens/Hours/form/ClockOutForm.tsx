@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
 import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
@@ -8,14 +9,13 @@ import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
-import { type Timesheet, useClockOutTimesheets, useSubmitTimesheets } from '@/farm/timesheets/data';
+import { type Timesheet, useClockOutTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorkerRef, isSameWorker } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
 import { useAppNavigation } from '@/ui/navigation';
-import { clockOut } from './clockOut';
 import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
 import { proposeEnd } from './times';
 import { OnlyWorker } from './OnlyWorker';
@@ -61,22 +61,14 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const inputs = makeTimesheetInputs(people, values, work.work.divide, useSubtractLunch());
 
   const { save } = useSave();
-  const close = useClockOutTimesheets();
-  const submit = useSubmitTimesheets();
-  const [sent] = useState({ afterMidnight: false });
-  const send = (entered: NonNullable<typeof inputs>) =>
+  const clockOut = useClockOutTimesheets();
+  const send = (input: NonNullable<typeof inputs>) =>
     save(
-      (key) =>
-        clockOut(
-          {
-            inputs: entered,
-            userId,
-            sent,
-            close: (input, partKey) => close({ input }, partKey),
-            submit: (input, partKey) => submit({ input }, partKey),
-          },
-          key,
-        ),
+      async (key) => {
+        const written = await clockOut({ input }, key);
+        // His end holds, and what was entered here is not lost unseen.
+        if (written.some(({ closedById }) => closedById !== userId)) throw new OvertakenError();
+      },
       'errors.clockOutTimesheet.message',
       () => navigation.popToTop(),
     );
