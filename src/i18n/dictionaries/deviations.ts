@@ -68,6 +68,25 @@ const SHARED_GAPS = [
   'dataSharing',
 ];
 
+/** What Romanian and Vietnamese leave out. */
+const LATE_GAPS = [
+  ...SHARED_GAPS,
+  'fields.register.draw.totalArea',
+  'fields.register.draw.warning',
+  'fields.register.draw.warningRadius',
+  'filters.causeName',
+  'filters.causeType',
+  'filters.completedDate.hint',
+  'filters.irrigationZone',
+  'filters.jobType.placeholder',
+  'harvest.countingUnit.PIECES',
+  'harvest.emptyState',
+  'harvest.harvestSummary.pieces',
+  'harvest.printHarvest',
+  'harvest.registerHarvest.piecesCount',
+  'harvest.registerHarvest.piecesHint',
+];
+
 /** Where a language differs from the English dictionary on purpose. */
 export const deviations: Partial<Record<AppLocale, Deviations>> = {
   de: {
@@ -127,21 +146,7 @@ export const deviations: Partial<Record<AppLocale, Deviations>> = {
     ownTexts: ['jobs.intro.crewDescription'],
     builtOtherwise: ['jobs.jobSummary.title'],
     missing: [
-      ...SHARED_GAPS,
-      'fields.register.draw.totalArea',
-      'fields.register.draw.warning',
-      'fields.register.draw.warningRadius',
-      'filters.causeName',
-      'filters.causeType',
-      'filters.completedDate.hint',
-      'filters.irrigationZone',
-      'filters.jobType.placeholder',
-      'harvest.countingUnit.PIECES',
-      'harvest.emptyState',
-      'harvest.harvestSummary.pieces',
-      'harvest.printHarvest',
-      'harvest.registerHarvest.piecesCount',
-      'harvest.registerHarvest.piecesHint',
+      ...LATE_GAPS,
       'inventoryMovement.currentStock',
       'inventoryMovement.disposeDate',
       'inventoryMovement.disposeDetails',
@@ -220,24 +225,5 @@ export const deviations: Partial<Record<AppLocale, Deviations>> = {
       'jobs.types.SOW_PLANT',
     ],
   },
-  vi: {
-    isAlphabetical: true,
-    missing: [
-      ...SHARED_GAPS,
-      'fields.register.draw.totalArea',
-      'fields.register.draw.warning',
-      'fields.register.draw.warningRadius',
-      'filters.causeName',
-      'filters.causeType',
-      'filters.completedDate.hint',
-      'filters.irrigationZone',
-      'filters.jobType.placeholder',
-      'harvest.countingUnit.PIECES',
-      'harvest.emptyState',
-      'harvest.harvestSummary.pieces',
-      'harvest.printHarvest',
-      'harvest.registerHarvest.piecesCount',
-      'harvest.registerHarvest.piecesHint',
-    ],
-  },
+  vi: { isAlphabetical: true, missing: LATE_GAPS },
 };

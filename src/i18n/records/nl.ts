@@ -1,13 +1,6 @@
 import { nl as dateLocale } from 'date-fns/locale/nl';
 import names from 'i18n-iso-countries/langs/nl.json';
-import { flatCountries } from '../countries';
 import translation from '../dictionaries/translations/nl.json';
-import type { LocaleRecord, Translation } from './record';
+import { makeRecord } from './record';
 
-const { dictionary, unlisted }: Translation = translation;
-
-export const nl: LocaleRecord = {
-  dateLocale,
-  texts: { ...dictionary, countries: flatCountries(names.countries) },
-  unlisted,
-};
+export const nl = makeRecord(dateLocale, names.countries, translation);

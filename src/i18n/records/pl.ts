@@ -1,13 +1,6 @@
 import { pl as dateLocale } from 'date-fns/locale/pl';
 import names from 'i18n-iso-countries/langs/pl.json';
-import { flatCountries } from '../countries';
 import translation from '../dictionaries/translations/pl.json';
-import type { LocaleRecord, Translation } from './record';
+import { makeRecord } from './record';
 
-const { dictionary, unlisted }: Translation = translation;
-
-export const pl: LocaleRecord = {
-  dateLocale,
-  texts: { ...dictionary, countries: flatCountries(names.countries) },
-  unlisted,
-};
+export const pl = makeRecord(dateLocale, names.countries, translation);

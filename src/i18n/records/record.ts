@@ -1,10 +1,11 @@
 import type { Locale } from 'date-fns';
+import { type CountryNames, flatCountries } from '../countries';
 
 /** Texts in named groups; a key joins the names with points. */
 export type TextTree = { readonly [name: string]: string | TextTree };
 
 /** What translators write: all texts of `dictionaries/en`, and those of `unlistedTexts.ts` by their keys. */
-export type Translation = { dictionary: TextTree; unlisted: Record<string, string> };
+type Translation = { dictionary: TextTree; unlisted: Record<string, string> };
 
 /** All that one language needs. */
 export type LocaleRecord = {
@@ -14,3 +15,9 @@ export type LocaleRecord = {
   texts: TextTree;
   unlisted?: Record<string, string>;
 };
+
+export const makeRecord = (
+  dateLocale: Locale,
+  countryNames: CountryNames,
+  { dictionary, unlisted }: Translation,
+): LocaleRecord => ({ dateLocale, texts: { ...dictionary, countries: flatCountries(countryNames) }, unlisted });
