@@ -1,4 +1,5 @@
 import type { CauseTypeEnum } from '../schema/types';
+import { readTable } from '../tables';
 
 /** The countries that have an official catalogue, and the column of the table below that their names stand in. */
 const NAMES_OF_COUNTRY = { AT: 1, AU: 0, CA: 0, CH: 1, DE: 1, ES: 2, GB: 0, IT: 0, US: 0 };
@@ -50,12 +51,12 @@ const TABLE = `
   storageRot            | OTHER    |                           | Storage rot / Lagerfäule / Podredumbre de conservación
 `;
 
-const ENTRIES = TABLE.trim()
-  .split('\n')
-  .map((line) => {
-    const [key, type, description, names] = line.split('|').map((cell) => cell.trim());
-    return { key, type: type as CauseTypeEnum, description, names: names.split(' / ') };
-  });
+const ENTRIES = readTable(TABLE).map(([key, type, description, names]) => ({
+  key,
+  type: type as CauseTypeEnum,
+  description,
+  names: names.split(' / '),
+}));
 
 export interface OfficialCause {
   id: string;

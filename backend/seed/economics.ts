@@ -6,7 +6,8 @@ import type { JobTypeEnum } from '../schema/types';
 import type { Store } from '../store/store';
 import type { People } from './people';
 import { finish, type Planner } from './season';
-import { lastTwo, read } from './table';
+import { readTable } from '../tables';
+import { lastTwo } from './lastTwo';
 
 /** Treatments that went beyond what the label allows: day, fields, product, and the rate where it was not the usual one */
 const BEYOND_THE_LABEL = `
@@ -62,13 +63,13 @@ function addHours(store: Store, farmId: string): void {
 /** What makes the pages of a field worth reading: hours with a price, three years of treatments, and broken labels */
 export function addFieldHistory(store: Store, farmId: string, people: People, plan: Planner): void {
   const today = dayAt('Europe/Oslo');
-  for (const [day, names, product, amount] of read(BEYOND_THE_LABEL))
+  for (const [day, names, product, amount] of readTable(BEYOND_THE_LABEL))
     for (const date of lastTwo(day, today).slice(0, 1)) {
       const job = plan(['crew', 'SPRAYING', names, product], date, 'NOT_STARTED');
       const treatments = job.treatments!.map((use) => ({ ...use, amount: Number(amount) || use.amount }));
       finish(store, store.change(JOBS, job.id, { treatments }), 1);
     }
-  for (const [day, type, names, product] of read(ENTERED_LATER))
+  for (const [day, type, names, product] of readTable(ENTERED_LATER))
     finish(store, plan(['crew', type, names, product], `${Number(today.slice(0, 4)) - 2}-${day}`, 'NOT_STARTED'), 2);
   addHours(store, farmId);
   saveSettings({ store, callerId: people.farmer, origin: '' }, farmId, { pricePerHour: 250, currency: 'NOK' });

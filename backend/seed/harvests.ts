@@ -9,7 +9,8 @@ import type { HarvestInput } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { addPicture } from './addPicture';
 import type { People } from './people';
-import { lastTwo, read } from './table';
+import { readTable } from '../tables';
+import { lastTwo } from './lastTwo';
 
 /** What a harvest job has brought in, registered in two parts. */
 export function harvestIn(store: Store, { id, farmId }: Stored<JobRecord>, kilograms: number): void {
@@ -66,12 +67,12 @@ export function readAmount(
 }
 
 export function addBoxes(store: Store, farmId: string): void {
-  for (const [name, size, unit] of read(OWN_BOXES)) store.add(BOXES, { farmId, name, size: Number(size), unit });
+  for (const [name, size, unit] of readTable(OWN_BOXES)) store.add(BOXES, { farmId, name, size: Number(size), unit });
 }
 
 export function addHarvests(store: Store, farmId: string, { manager }: People): void {
   const today = dayAt('Europe/Oslo');
-  for (const [day, names, variety, amount, quality, teamName, comment] of read(PICKED)) {
+  for (const [day, names, variety, amount, quality, teamName, comment] of readTable(PICKED)) {
     const fields = names.split(', ').map((name) => store.first(FIELDS, { farmId, name })!);
     const team = store.first(TEAMS, { farmId, name: teamName });
     for (const date of lastTwo(day, today))

@@ -6,7 +6,8 @@ import type { Store } from '../store/store';
 import { addPicture } from './addPicture';
 import { readAmount } from './harvests';
 import type { People } from './people';
-import { lastTwo, read } from './table';
+import { readTable } from '../tables';
+import { lastTwo } from './lastTwo';
 
 /** Name, country, city, zip, address, and what else is known of them */
 const BUYERS = `
@@ -56,7 +57,7 @@ const ENDS = { returned: 'RETURNED', canceled: 'CANCELED' } as const;
 /** Two seasons of sales out of what the farm has in storage, the oldest first */
 export function addSales(store: Store, farmId: string, { manager }: People): void {
   const customerIds = new Map<string, string>();
-  for (const [name, country, city, zip, address, mark] of read(BUYERS)) {
+  for (const [name, country, city, zip, address, mark] of readTable(BUYERS)) {
     const customer = { farmId, name, country, city, zip, address, archived: mark === 'archived' };
     const { id } = store.add(CUSTOMERS, {
       ...customer,
@@ -68,7 +69,7 @@ export function addSales(store: Store, farmId: string, { manager }: People): voi
 
   const today = dayAt('Europe/Oslo');
   const context = { store, callerId: manager, origin: '' };
-  const sales = read(SOLD).flatMap(([day, ...sale]) => lastTwo(day, today).map((date) => [date, ...sale]));
+  const sales = readTable(SOLD).flatMap(([day, ...sale]) => lastTwo(day, today).map((date) => [date, ...sale]));
   for (const [date, buyer, variety, amount, price, quality, end, comment] of sales.toSorted()) {
     const harvestBatchDateFrom = addDays(date, -300);
     const isThere = store

@@ -25,7 +25,8 @@ import { addPicture } from './addPicture';
 import { driveThrough } from './drive';
 import { harvestIn } from './harvests';
 import type { People } from './people';
-import { lastTwo, read } from './table';
+import { readTable } from '../tables';
+import { lastTwo } from './lastTwo';
 
 /** Work that comes round each year: day, who does it, type, fields, what with, hours, and what he wrote about it. */
 const CALENDAR = `
@@ -206,7 +207,7 @@ function placesIn({ id, geometry: [outline] }: Field) {
 export function addSeasons(store: Store, farmId: string, people: People): Planner {
   const today = dayAt('Europe/Oslo');
   const plan = makePlanner(store, farmId, people);
-  for (const [day, who, type, names, what, hours, remark] of read(CALENDAR))
+  for (const [day, who, type, names, what, hours, remark] of readTable(CALENDAR))
     for (const date of lastTwo(day, today)) {
       const job = plan([who, type, names, what], date, 'NOT_STARTED');
       finish(store, job, Number(hours));
@@ -217,7 +218,7 @@ export function addSeasons(store: Store, farmId: string, people: People): Planne
         store.add(JOB_COMMENTS, { jobId: job.id, ...byWorker(job), note: remark, createdAt: `${date}T16:00:00` });
       if (REVIEWS[day]) review(store, job, people, REVIEWS[day]);
     }
-  for (const [days, who, status, ...work] of read(THESE_DAYS))
+  for (const [days, who, status, ...work] of readTable(THESE_DAYS))
     plan([who, ...work], addDays(today, Number(days)), status as JobStatusEnum);
   return plan;
 }

@@ -13,7 +13,8 @@ import { round } from '../features/stock/units';
 import type { InventoryMovementTypeEnum, StockUnit } from '../schema/types';
 import type { Store } from '../store/store';
 import type { People } from './people';
-import { lastTwo, read } from './table';
+import { readTable } from '../tables';
+import { lastTwo } from './lastTwo';
 
 /** What comes round each year: day, type, product, amount (of a purchase: packages and what one holds), price of one. */
 const EACH_YEAR = `
@@ -50,7 +51,7 @@ const daysAgo = (days: string) => toMoment(Date.now() - Number(days) * 86_400_00
 function addMovements(store: Store, farmId: string, table: string, getMoments: (day: string) => string[]) {
   const context = { store, callerId: '', origin: '' };
   const { currency } = farmOf(context, farmId);
-  return read(table).flatMap(([day, type, name, what, price]) => {
+  return readTable(table).flatMap(([day, type, name, what, price]) => {
     const { id: productId } = store.first(PRODUCTS, { farmId, name })!;
     const [, number, size, unit] = /^(?:(\d+) x )?([\d.]+) (\w+)$/.exec(what)!;
     const packages = number ? { number: Number(number), size: Number(size), price: Number(price) } : undefined;
@@ -121,7 +122,7 @@ export function addStorage(store: Store, farmId: string, people: People): void {
     },
     `${date}T14:00:00`,
   );
-  for (const [variety, part, comment] of read(WASTE)) {
+  for (const [variety, part, comment] of readTable(WASTE)) {
     const batches = store.find(HARVEST_BATCHES, { farmId, variety }).toSorted((a, b) => a.date.localeCompare(b.date));
     const { id: batchId, totalVolume, date: day } = batches.at(-1)!;
     const volume = round(totalVolume * Number(part));

@@ -1,3 +1,5 @@
+import { inLanguage, readTable } from '../../tables';
+
 /** The languages of a crop's names, in the order of the table below. */
 const LANGUAGES = ['en', 'nb', 'de', 'nl', 'es', 'ru', 'bg', 'pl', 'ro', 'vi', 'fr', 'it'];
 
@@ -37,20 +39,13 @@ const TABLE = `
   other        | Other       |       |     | Other / Andre / Sonstiges / Overige / Otro / Other / Other / Other / Other / Other / Autres / Altro
 `;
 
-export const CROPS = TABLE.trim()
-  .split('\n')
-  .map((line, index) => {
-    const [key, group, eppoCode, faoCode, names] = line.split('|').map((cell) => cell.trim());
-    return {
-      key,
-      group,
-      eppoCode: eppoCode || null,
-      faoCode: faoCode || null,
-      names: names.split(' / '),
-      number: index + 1,
-    };
-  });
+export const CROPS = readTable(TABLE).map(([key, group, eppoCode, faoCode, names], index) => ({
+  key,
+  group,
+  eppoCode: eppoCode || null,
+  faoCode: faoCode || null,
+  names: names.split(' / '),
+  number: index + 1,
+}));
 
-/** A crop's name in one of the app's languages, else in English. Nynorsk is shown as Bokmål. */
-export const cropName = (names: string[], locale: string | null | undefined) =>
-  names[LANGUAGES.indexOf(locale === 'nn' ? 'nb' : (locale ?? ''))] ?? names[0];
+export const cropName = (names: string[], locale: string | null | undefined) => inLanguage(names, LANGUAGES, locale);

@@ -1,5 +1,6 @@
 import { badInput } from '../../errors';
 import type { JobBbchStageInput, Resolvers } from '../../schema/types';
+import { inLanguage, readTable } from '../../tables';
 import { callerOf } from '../people/accounts';
 import { categoryOf } from './categories';
 
@@ -84,19 +85,16 @@ export interface GrowthStage {
   names: string[];
 }
 
-const STAGES = TABLE.trim()
-  .split('\n')
-  .flatMap((line) => {
-    const [code, kinds, names] = line.split('|').map((cell) => cell.trim());
-    const bbchCode = Number(code);
-    return (kinds === 'all' ? [...new Set(Object.values(KINDS))] : kinds.split(' ')).map((kind) => ({
-      id: `${kind}-${code}`,
-      kind,
-      bbchCode,
-      groupCode: Math.floor(bbchCode / 10),
-      names: names.split(' / '),
-    }));
-  });
+const STAGES = readTable(TABLE).flatMap(([code, kinds, names]) => {
+  const bbchCode = Number(code);
+  return (kinds === 'all' ? [...new Set(Object.values(KINDS))] : kinds.split(' ')).map((kind) => ({
+    id: `${kind}-${code}`,
+    kind,
+    bbchCode,
+    groupCode: Math.floor(bbchCode / 10),
+    names: names.split(' / '),
+  }));
+});
 
 export const growthStageOf = (id: string): GrowthStage | undefined => STAGES.find((stage) => stage.id === id);
 
@@ -125,9 +123,7 @@ export const growthStages: Resolvers = {
       }),
   },
   BbchStage: {
-    name({ names }: GrowthStage, { locale }, context) {
-      const language = locale ?? callerOf(context).locale ?? '';
-      return names[LANGUAGES.indexOf(language === 'nn' ? 'nb' : language)] ?? names[0];
-    },
+    name: ({ names }: GrowthStage, { locale }, context) =>
+      inLanguage(names, LANGUAGES, locale ?? callerOf(context).locale),
   },
 };

@@ -1,5 +1,6 @@
 import { pickParcels } from '../../parcels';
 import type { FieldInput } from '../../schema/types';
+import { readTable } from '../../tables';
 import { categoryId } from '../fields/categories';
 
 /** The tile of the parcel registry in which all registered farms lie. */
@@ -25,12 +26,6 @@ const REGION_TABLE = `
   16 | País Vasco           | no
   17 | La Rioja             | yes
 `;
-
-const readTable = (table: string) =>
-  table
-    .trim()
-    .split('\n')
-    .map((line) => line.split('|').map((cell) => cell.trim()));
 
 export const REGIONS = readTable(REGION_TABLE).map(([code, name, isActive]) => ({
   code,

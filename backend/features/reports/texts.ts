@@ -1,3 +1,5 @@
+import { inLanguage, readTable } from '../../tables';
+
 /** The languages of the app, in the order of the table below. */
 const LANGUAGES = ['en', 'nb', 'de', 'nl', 'es', 'fr', 'it', 'pl', 'ro', 'bg', 'ru', 'vi'];
 
@@ -68,17 +70,12 @@ const TABLE = `
   failed        | Your report could not be written. Please ask for it again. / Rapporten kunne ikke skrives. Be om den på nytt. / Ihr Bericht konnte nicht erstellt werden. Bitte fordern Sie ihn noch einmal an. / Uw rapport kon niet worden gemaakt. Vraag het opnieuw aan. / No se pudo crear su informe. Solicítelo de nuevo. / Votre rapport n'a pas pu être établi. Veuillez le demander à nouveau. / Non è stato possibile creare il rapporto. Richiederlo di nuovo. / Nie udało się utworzyć raportu. Poproś o niego ponownie. / Raportul nu a putut fi creat. Cereți-l din nou. / Отчетът не можа да бъде изготвен. Поискайте го отново. / Не удалось составить отчёт. Запросите его ещё раз. / Không thể lập báo cáo. Vui lòng yêu cầu lại.
 `;
 
-const TEXTS = new Map(
-  TABLE.split('\n').flatMap((line) => {
-    const [key, texts] = line.split('|').map((cell) => cell.trim());
-    return key ? [[key, texts.split(' / ')]] : [];
-  }),
-);
+const TEXTS = new Map(readTable(TABLE).map(([key, texts]) => [key, texts.split(' / ')]));
 
 export type Texts = (key: string) => string;
 
 /** The words of a report in somebody's language, else in English */
-export function textsIn(locale: string | null | undefined): Texts {
-  const index = Math.max(LANGUAGES.indexOf(locale === 'nn' ? 'nb' : (locale ?? '')), 0);
-  return (key) => TEXTS.get(key)![index];
-}
+export const textsIn =
+  (locale: string | null | undefined): Texts =>
+  (key) =>
+    inLanguage(TEXTS.get(key)!, LANGUAGES, locale);

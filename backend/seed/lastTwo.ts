@@ -1,12 +1,5 @@
 import { addDays } from '../days';
 
-/** The cells of a table as it is written in the code, one line a row */
-export const read = (table: string) =>
-  table
-    .trim()
-    .split('\n')
-    .map((line) => line.split('|').map((cell) => cell.trim()));
-
 /** The last two times that a day of the calendar came round. */
 export function lastTwo(monthAndDay: string, today: string): string[] {
   const year = Number(today.slice(0, 4));
