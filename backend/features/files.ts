@@ -19,7 +19,7 @@ export const FILES = kind<FileRecord>('file');
 /** All that people upload are photos. */
 export function saveUpload(
   store: Store,
-  { name, bytes }: UploadedFile,
+  { name, bytes }: Pick<UploadedFile, 'name' | 'bytes'>,
   upload?: FileRecord['upload'],
 ): Stored<FileRecord> {
   const mimetype = readPictureType(bytes);

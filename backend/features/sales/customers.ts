@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { recordOf } from '../../access';
 import { badInput, notFound } from '../../errors';
 import type { CustomerInput, Resolvers } from '../../schema/types';
@@ -6,11 +7,11 @@ import type { Store } from '../../store/store';
 import { FILES, saveUpload } from '../files';
 import { CUSTOMERS, SALES, type CustomerRecord } from './records';
 
-/** The app names a picture by its file's name: of several, the last one uploaded is meant. */
+/** The app names a picture by its file's name, of which each upload has one of its own. */
 function findPicture(store: Store, farmId: string, filename: string, held?: CustomerRecord): string {
   const own = store.get(FILES, held?.imageId);
   if (own?.filename === filename) return own.id;
-  const picture = store.find(FILES, { filename }).findLast(({ upload }) => upload?.farmId === farmId);
+  const picture = store.find(FILES, { filename }).find(({ upload }) => upload?.farmId === farmId);
   if (!picture) throw notFound('picture');
   return picture.id;
 }
@@ -51,8 +52,8 @@ export const customers: Resolvers = {
       store.remove(CUSTOMERS, customerId);
       return customer;
     },
-    uploadCustomerImage: (_, { locationId, file }, { store, callerId }) =>
-      saveUpload(store, file, { farmId: locationId, accountId: callerId }),
+    uploadCustomerImage: (_, { locationId, file: { name, bytes } }, { store, callerId }) =>
+      saveUpload(store, { name: `${randomUUID()} ${name}`, bytes }, { farmId: locationId, accountId: callerId }),
   },
   Customer: {
     hasSales: ({ id: customerId }, _, { store }) => store.first(SALES, { customerId }) !== undefined,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { SaleInput } from '../../schema/types';
 import { openBackend } from '../../testing/openBackend';
+import { PNG } from '../../testing/png';
 import { FARMS } from '../farms';
 import { categoryId } from '../fields/categories';
 import { FIELDS } from '../fields/fields';
@@ -131,4 +132,27 @@ test('a price is one for a pound where the farm counts in pounds, and past reven
   expect((await totals()).revenue).toEqual(['300 NOK']);
   const inKilograms = (await ask(act('returnSale'), { id })).sale.estimatedPrice;
   expect(inKilograms).toBeCloseTo(3 / 0.453592, 5);
+});
+
+test('another picture of the same name takes the place of the first, and of nobody else', async () => {
+  const { ask, store, farm } = openStore();
+  const customers = store.find(CUSTOMERS, { farmId: farm }).slice(0, 2);
+  const choosePicture = async ({ id, name }: (typeof customers)[number]) => {
+    const file = new File([PNG], 'logo.png', { type: 'image/png' });
+    const { picture } = await ask(
+      'mutation ($farm: ID!, $file: Upload!) { picture: uploadCustomerImage(locationId: $farm, file: $file) { id filename } }',
+      { farm, file },
+    );
+    const { customer } = await ask(
+      `mutation ($farm: ID!, $id: ID!, $input: CustomerInput!) {
+        customer: editCustomer(locationId: $farm, customerId: $id, input: $input) { image { id filename } }
+      }`,
+      { farm, id, input: { name, imageName: picture.filename } },
+    );
+    expect(customer.image).toEqual(picture);
+    return picture.id;
+  };
+  await choosePicture(customers[0]);
+  const ids = [await choosePicture(customers[0]), await choosePicture(customers[1])];
+  expect(customers.map(({ id }) => store.get(CUSTOMERS, id)!.imageId)).toEqual(ids);
 });
