@@ -4,6 +4,7 @@ import { change } from '@/core/change';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
+import { keepPrevious } from '@/core/graphql/keepPrevious';
 import type { RecordKey } from '@/core/graphql/recordKeys';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
@@ -90,11 +91,13 @@ export function useReadHarvest() {
   };
 }
 
-export const useAggregatedHarvest = (filterBy: Api.AggregatedHarvestFilterInput) =>
-  useQuery(GET_AGGREGATED_HARVEST, {
+export function useAggregatedHarvest(filterBy: Api.AggregatedHarvestFilterInput) {
+  const query = useQuery(GET_AGGREGATED_HARVEST, {
     variables: { locationId: useLocation().id, filterBy },
     fetchPolicy: 'cache-and-network',
   });
+  return { totals: keepPrevious(query)?.getAggregatedHarvest, loading: query.loading, refetch: query.refetch };
+}
 
 /** Writes the amount of a harvest. Only those who may look at all harvests need the farm's boxes for old ones. */
 export function useHarvestAmount() {

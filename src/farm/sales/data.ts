@@ -2,6 +2,7 @@ import { useApolloClient, useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation, useSalesActivationSeason } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { keepPrevious } from '@/core/graphql/keepPrevious';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { SortDirectionEnum } from '@/core/schema/enums';
@@ -71,13 +72,10 @@ export function useReadSale() {
   };
 }
 
-/** One record for each currency. Those of the filter before stay while new ones are reckoned. */
+/** One record for each currency */
 export function useAggregatedSalesQuery(filterBy: Api.AggregatedSalesFilterInput) {
-  const { data, previousData, loading, error, refetch } = useQuery(GET_AGGREGATED_SALES, {
-    variables: { locationId: useLocation().id, filterBy },
-  });
-  const held = data ?? (loading ? previousData : undefined);
-  return { totals: held?.getAggregatedSales, error, refetch };
+  const query = useQuery(GET_AGGREGATED_SALES, { variables: { locationId: useLocation().id, filterBy } });
+  return { totals: keepPrevious(query)?.getAggregatedSales, loading: query.loading, refetch: query.refetch };
 }
 
 /** What can be sold of a variety: since the farm keeps its sales, and only what is not sold out */

@@ -3,6 +3,7 @@ import { useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { keepPrevious } from '@/core/graphql/keepPrevious';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { SortDirectionEnum } from '@/core/schema/enums';
@@ -79,13 +80,13 @@ export const useStockProductInventoryPaginated = ({
     'errors.somethingWrong.message',
   );
 
-/** `figures` are null on a farm that has never kept stock, and those of the filter before while new ones are reckoned. */
+/** `figures` are null on a farm that has never kept stock. */
 export function useProductInventoryStats(filter: Api.ProductInventoryCostStatsFilterInput) {
   const variables = { locationId: useLocation().id, filter: withoutEmpty(filter) };
-  const { data, previousData, loading, error, refetch } = useQuery(GET_PRODUCT_INVENTORY_COST_STATS, { variables });
+  const query = useQuery(GET_PRODUCT_INVENTORY_COST_STATS, { variables });
+  const { loading, error, refetch } = query;
   useKeepFresh(refetch);
-  const held = data ?? (loading ? previousData : undefined);
-  return { figures: held?.getProductInventoryCostStats, error, refetch };
+  return { figures: keepPrevious(query)?.getProductInventoryCostStats, loading, error, refetch };
 }
 
 // ---------------------------------------------------------------- single records

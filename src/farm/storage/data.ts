@@ -2,6 +2,7 @@ import { useApolloClient, useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { keepPrevious } from '@/core/graphql/keepPrevious';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { SortDirectionEnum } from '@/core/schema/enums';
@@ -37,16 +38,21 @@ export const useHarvestBatchesPaginated = ({
   );
 
 /**
- * `totals` has one record, or none where no batch matches. Those of the filter before stay while new ones are reckoned;
- * `current` are those of this filter and no other.
+ * `totals` has one record, or none where no batch matches, and may still be those of the filter before; `current` are
+ * those of this filter and no other.
  */
 export function useAggregatedHarvestBatchesQuery(filterBy: Api.AggregatedHarvestBatchFilterInput, skip = false) {
-  const { data, previousData, loading, error, refetch } = useQuery(GET_AGGREGATED_HARVEST_BATCHES, {
+  const query = useQuery(GET_AGGREGATED_HARVEST_BATCHES, {
     variables: { locationId: useLocation().id, filterBy },
     skip,
   });
-  const held = data ?? (loading ? previousData : undefined);
-  return { totals: held?.getAggregatedHarvestBatches, current: data?.getAggregatedHarvestBatches, error, refetch };
+  const { data, loading, refetch } = query;
+  return {
+    totals: keepPrevious(query)?.getAggregatedHarvestBatches,
+    current: data?.getAggregatedHarvestBatches,
+    loading,
+    refetch,
+  };
 }
 
 /** The farm's oldest batch: null where there is none, undefined while nobody knows */

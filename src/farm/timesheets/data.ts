@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { change } from '@/core/change';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { keepPrevious } from '@/core/graphql/keepPrevious';
 import type { RecordKey } from '@/core/graphql/recordKeys';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -63,10 +64,12 @@ export function useTimesheetsPaginated(filter: Api.TimesheetsFilterInput) {
 }
 
 /** The sums over the list */
-export const useTimesheetStats = (filter: Api.TimesheetStatsFilterInput) =>
-  useQuery(GET_TIMESHEET_STATS, {
+export function useTimesheetStats(filter: Api.TimesheetStatsFilterInput) {
+  const query = useQuery(GET_TIMESHEET_STATS, {
     variables: { locationId: useLocation().id, filterBy: { ...useOwnHours(), ...filter } },
   });
+  return { stats: keepPrevious(query)?.getTimesheetStats, loading: query.loading, refetch: query.refetch };
+}
 
 /** Hours of the server as whole minutes. 8.2 of them, times 60, are a little less than 492. */
 export const hoursToMinutes = (hours: number): number => Math.floor(hours * MINUTES_IN_HOUR + 0.000001);

@@ -22,7 +22,7 @@ import { useCreateTimesheetSettings, useEditTimesheetSettings, useTimesheetSetti
 async function openHours() {
   const farm = await openHook(() => ({
     list: useTimesheetsPaginated({}),
-    figures: useTimesheetStats({}).data,
+    figures: useTimesheetStats({}).stats,
     clockIns: useClockInsForToday(),
     teams: useTeams().data,
     settings: useTimesheetSettings().data,

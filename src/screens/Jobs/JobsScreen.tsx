@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useDeferredValue, useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
@@ -8,14 +8,10 @@ import { JobItem } from '@/farm/jobs/JobItem';
 import { useFilterJobsBy, useIsJobExist, useJobsList } from '@/farm/jobs/lists';
 import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
-import { NoData } from '@/ui/feedback/NoData';
-import { PagedList } from '@/ui/feedback/PagedList';
-import { LocationHeader } from '@/ui/headers/LocationHeader';
-import { SafeScreenContainer } from '@/ui/layout';
 import { useWasOpened } from '@/ui/lazyPiece';
+import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { COLOR_MAIN } from '@/ui/theme';
 import { JobsFilters } from './filters/JobsFilters';
@@ -54,7 +50,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));
   const { statsCards, loading: areFiguresToCome, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
   const { isJobExist, refetch: refetchIsJobExist } = useIsJobExist();
-  const readFigures = () => Promise.all([refetchStatsData(), refetchIsJobExist()]).catch(noop);
+  const readFigures = () => Promise.all([refetchStatsData(), refetchIsJobExist()]);
   useKeepFresh(readFigures);
 
   useEffect(() => {
@@ -63,54 +59,31 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
 
   const isFirstJobDue = isJobExist === false && list.rows.length === 0 && (canCreateJob || canRecommendJob);
   return (
-    <SafeScreenContainer top={false} bottom={false}>
-      <LocationHeader />
-      <PagedList
-        list={{
-          ...list,
-          rows: list.rows.filter(renderFilterFunction),
-          refresh: () => Promise.all([list.refresh(), readFigures()]),
-        }}
-        loadingText={t('jobs.loadingText')}
-        ListHeaderComponent={
-          isFirstJobDue ? null : (
-            <View style={styles.head}>
-              {statsCards.length > 0 ? (
-                <StatsCards cards={statsCards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
-              ) : (
-                areFiguresToCome && <View style={styles.figuresToCome} />
-              )}
-              <JobsFilters
-                filterValues={filterValues}
-                given={route.params?.filters}
-                onChange={change}
-                isReady={wereJobsDrawn}
-              />
-            </View>
-          )
-        }
-        empty={
-          isFirstJobDue ? (
-            <JobEmptyState />
-          ) : (
-            <NoData isFiltered title={t('jobs.emptyFilteredList.title')} style={styles.empty}>
-              {t('jobs.emptyFilteredList.message')}
-            </NoData>
-          )
-        }
-        renderRow={(job) => (
-          <JobItem job={job} onSelect={openJob} highlighted={unseenIds?.includes(job.id)} style={styles.job} />
-        )}
-        contentContainerStyle={styles.content}
-      />
-    </SafeScreenContainer>
+    <ListTab
+      list={{ ...list, rows: list.rows.filter(renderFilterFunction) }}
+      loadingText={t('jobs.loadingText')}
+      figures={
+        statsCards.length > 0 && (
+          <StatsCards cards={statsCards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
+        )
+      }
+      areFiguresToCome={areFiguresToCome}
+      readFigures={readFigures}
+      filters={
+        <JobsFilters
+          filterValues={filterValues}
+          given={route.params?.filters}
+          onChange={change}
+          isReady={wereJobsDrawn}
+        />
+      }
+      intro={isFirstJobDue && <JobEmptyState />}
+      emptyTexts="jobs.emptyFilteredList"
+      renderRow={(job) => (
+        <JobItem job={job} onSelect={openJob} highlighted={unseenIds?.includes(job.id)} style={styles.job} />
+      )}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  head: { paddingBottom: 4 },
-  figuresToCome: { height: 105 }, // a job stays where it is when they are there
-  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
-  job: { marginHorizontal: 16, marginBottom: 8 },
-  empty: { marginTop: 24 },
-});
+const styles = StyleSheet.create({ job: { marginHorizontal: 16, marginBottom: 8 } });

@@ -39,7 +39,7 @@ export const EmptyStateScreen = ({
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', gap: 24 },
+  page: { flex: 1, alignItems: 'center', gap: 24, paddingTop: 24 },
   texts: { marginHorizontal: 16, gap: 20 },
   title: { fontSize: 28, lineHeight: 36, textAlign: 'center', color: COLOR_NEUTRAL_20 },
   description: { fontSize: 16, lineHeight: 21, textAlign: 'center', color: COLOR_NEUTRAL_40 },

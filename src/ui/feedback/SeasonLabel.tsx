@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet } from 'react-native';
 import { AppText } from '../AppText';
 
@@ -6,5 +6,17 @@ import { AppText } from '../AppText';
 export const SeasonLabel = ({ style, ...rest }: ComponentProps<typeof AppText>) => (
   <AppText weight="bold" accessibilityRole="header" {...rest} style={[styles.label, style]} />
 );
+
+type Heading = { id: string; label: string };
+
+/** For a list with such headings among its rows: `<PagedList {...withSeasonLabels((sale) => <SaleItem … />)} />` */
+export const withSeasonLabels = <Row extends object>(
+  renderRow: (row: Row) => ReactElement,
+  style?: ComponentProps<typeof SeasonLabel>['style'],
+) => ({
+  getItemType: (row: Row | Heading) => ('label' in row ? 'season' : 'record'),
+  renderRow: (row: Row | Heading) =>
+    'label' in row ? <SeasonLabel style={style}>{(row as Heading).label}</SeasonLabel> : renderRow(row as Row),
+});
 
 const styles = StyleSheet.create({ label: { marginHorizontal: 16, marginVertical: 8, fontSize: 14 } });

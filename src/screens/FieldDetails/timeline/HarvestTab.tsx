@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useSeasonLabelsInjector } from '@/core/currentFarm';
 import type { Field } from '@/farm/fields/types';
-import { useHarvestPaginated } from '@/farm/harvests/data';
+import { type Harvest, useHarvestPaginated } from '@/farm/harvests/data';
 import { HarvestItem } from '@/farm/harvests/HarvestItem';
 import { useIntl } from '@/i18n';
-import { SeasonLabel } from '@/ui/feedback/SeasonLabel';
+import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
 import { useAppNavigation } from '@/ui/navigation';
 import { useAddToField } from './addToField';
 import { EmptyTab } from './EmptyTab';
@@ -23,18 +23,16 @@ export function HarvestTab({ field }: { field: Field }) {
       add={{ label: 'fields.timeline.buttons.addHarvest', onPress: addHarvest }}
       loadingText={t('harvest.loadingText')}
       empty={<EmptyTab of="harvest" onPress={addHarvest} />}
-      getItemType={(row) => ('label' in row ? 'season' : 'harvest')}
-      renderRow={(row) =>
-        'label' in row ? (
-          <SeasonLabel style={styles.season}>{row.label}</SeasonLabel>
-        ) : (
+      {...withSeasonLabels(
+        (harvest: Harvest) => (
           <HarvestItem
-            harvest={row}
-            onPress={() => navigation.navigate('HarvestSummary', { harvest: row })}
+            harvest={harvest}
+            onPress={() => navigation.navigate('HarvestSummary', { harvest })}
             style={styles.row}
           />
-        )
-      }
+        ),
+        styles.season,
+      )}
     />
   );
 }

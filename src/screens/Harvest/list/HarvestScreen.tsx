@@ -1,19 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocation, useLocationPermissions, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal } from '@/core/prompts';
-import { useAggregatedHarvest, useFirstHarvest, useHarvestPaginated } from '@/farm/harvests/data';
+import { type Harvest, useAggregatedHarvest, useFirstHarvest, useHarvestPaginated } from '@/farm/harvests/data';
 import { HarvestItem } from '@/farm/harvests/HarvestItem';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { useUnseenItems } from '@/notifications';
-import { NoData } from '@/ui/feedback/NoData';
-import { PagedList } from '@/ui/feedback/PagedList';
-import { SeasonLabel } from '@/ui/feedback/SeasonLabel';
-import { LocationHeader } from '@/ui/headers/LocationHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
+import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { type HarvestFilterValues, makeHarvestFilters } from './filters';
 import { FirstHarvest } from './FirstHarvest';
@@ -43,9 +39,8 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
 
   const list = useHarvestPaginated(filterBy);
   const rows = useSeasonLabelsInjector(list.rows, ({ date }) => date);
-  const totals = useAggregatedHarvest(totalsBy);
-  const figures = totals.data ?? totals.previousData;
-  const readFigures = () => Promise.all([totals.refetch(), refetchFirst()]).catch(noop);
+  const { totals, loading: areFiguresToCome, refetch: refetchTotals } = useAggregatedHarvest(totalsBy);
+  const readFigures = () => Promise.all([refetchTotals(), refetchFirst()]);
   useKeepFresh(readFigures);
 
   const isInFront = useIsFocused(); // the tab is drawn before it is opened
@@ -56,62 +51,34 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
   const isFiltered = given !== undefined || Object.values(filterValues).some(Boolean);
   const isFirstDue = firstHarvest === null && !isFiltered && list.rows.length === 0;
   return (
-    <SafeScreenContainer top={false} bottom={false}>
-      <LocationHeader />
-      <PagedList
-        list={{ ...list, rows, refresh: () => Promise.all([list.refresh(), readFigures()]) }}
-        loadingText={t('harvest.loadingText')}
-        ListHeaderComponent={
-          isFirstDue ? null : (
-            <View style={styles.head}>
-              {figures ? (
-                <HarvestStatsCards data={figures.getAggregatedHarvest} />
-              ) : (
-                totals.loading && <View style={styles.figuresToCome} />
-              )}
-              <HarvestFilters
-                days={days}
-                onDaysChange={chooseDays}
-                firstDay={firstHarvest?.date}
-                values={filterValues}
-                onChange={(change) => setFilterValues({ ...filterValues, ...change })}
-              />
-            </View>
-          )
-        }
-        empty={
-          isFirstDue ? (
-            <FirstHarvest />
-          ) : (
-            <NoData isFiltered title={t('harvest.emptyFilteredList.title')} style={styles.empty}>
-              {t('harvest.emptyFilteredList.message')}
-            </NoData>
-          )
-        }
-        getItemType={(row) => ('label' in row ? 'season' : 'harvest')}
-        extraData={unseenIds}
-        renderRow={(row) =>
-          'label' in row ? (
-            <SeasonLabel>{row.label}</SeasonLabel>
-          ) : (
-            <HarvestItem
-              harvest={row}
-              highlighted={unseenIds?.includes(row.id)}
-              onPress={() => navigation.navigate('HarvestSummary', { harvest: row })}
-              style={styles.harvest}
-            />
-          )
-        }
-        contentContainerStyle={styles.content}
-      />
-    </SafeScreenContainer>
+    <ListTab
+      list={{ ...list, rows }}
+      loadingText={t('harvest.loadingText')}
+      figures={totals && <HarvestStatsCards data={totals} />}
+      areFiguresToCome={areFiguresToCome}
+      readFigures={readFigures}
+      filters={
+        <HarvestFilters
+          days={days}
+          onDaysChange={chooseDays}
+          firstDay={firstHarvest?.date}
+          values={filterValues}
+          onChange={(change) => setFilterValues({ ...filterValues, ...change })}
+        />
+      }
+      intro={isFirstDue && <FirstHarvest />}
+      emptyTexts="harvest.emptyFilteredList"
+      extraData={unseenIds}
+      {...withSeasonLabels((harvest: Harvest) => (
+        <HarvestItem
+          harvest={harvest}
+          highlighted={unseenIds?.includes(harvest.id)}
+          onPress={() => navigation.navigate('HarvestSummary', { harvest })}
+          style={styles.harvest}
+        />
+      ))}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  head: { paddingBottom: 4 },
-  figuresToCome: { height: 105 }, // a harvest stays where it is when they are there
-  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
-  harvest: { marginHorizontal: 16, marginBottom: 8 },
-  empty: { marginTop: 24 },
-});
+const styles = StyleSheet.create({ harvest: { marginHorizontal: 16, marginBottom: 8 } });

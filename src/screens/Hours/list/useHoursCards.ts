@@ -11,14 +11,14 @@ const HOURS_LIMIT_TO_SHOW_MINUTES = 100;
 export function useHoursCards(values: HoursFilterValues) {
   const { t } = useIntl();
   const formatNumber = useDefaultValueFormatter();
-  const { data, previousData, loading, refetch } = useTimesheetStats(getStatsFilter(values));
+  const { stats = [], loading, refetch } = useTimesheetStats(getStatsFilter(values));
   const formatHours = (value: number) => {
     const { hours, minutes } = getDurationFromMinutes(hoursToMinutes(value));
     const whole = t('timesheets.submitTimesheet.workDuration.hours', { hours: formatNumber(hours) });
     if (hours >= HOURS_LIMIT_TO_SHOW_MINUTES) return whole;
     return `${whole} ${t('timesheets.submitTimesheet.workDuration.minutes', { minutes })}`;
   };
-  const cards = useSliderAdapter((data ?? previousData)?.getTimesheetStats.slice(0, 1) ?? [], {
+  const cards = useSliderAdapter(stats.slice(0, 1), {
     formatValue: formatHours,
     formatTitle: (name) => (name === 'Hours' ? t('timesheets.tabName') : name),
   });

@@ -1,20 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useFieldsData } from '@/farm/fields/data';
 import { NoteItem } from '@/farm/noteItems/NoteItem';
 import { type FieldNote, type NotesFilterValues, useFieldNotesPaginated, useNoteStatsQuery } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
 import { useSliderAdapter } from '@/ui/charts/statsCards/useSliderAdapter';
 import { EmptyStateScreen } from '@/ui/feedback/EmptyStateScreen';
-import { NoData } from '@/ui/feedback/NoData';
-import { PagedList } from '@/ui/feedback/PagedList';
-import { LocationHeader } from '@/ui/headers/LocationHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { COLOR_MAIN } from '@/ui/theme';
 import { INTRO_PICTURES } from './introPictures';
@@ -30,8 +26,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
   const list = useFieldNotesPaginated(filters);
 
   const stats = useNoteStatsQuery();
-  const readStats = () => stats.refetch().catch(noop);
-  useKeepFresh(readStats);
+  useKeepFresh(stats.refetch);
   const cards = useSliderAdapter(stats.data ? [stats.data.getFieldNoteStats] : [], {
     formatTitle: (name) => (name === 'Notes' ? t('notes.tabName') : name),
   });
@@ -52,62 +47,42 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
 
   const isFirstNoteDue = !isFiltered && list.rows.length === 0 && !list.loading && !list.error;
   return (
-    <SafeScreenContainer top={false} bottom={false}>
-      <LocationHeader />
-      <PagedList
-        list={{ ...list, refresh: () => Promise.all([list.refresh(), readStats()]) }}
-        loadingText={t('notes.loadingText')}
-        ListHeaderComponent={
-          isFirstNoteDue ? null : (
-            <View style={styles.head}>
-              {cards.length > 0 ? (
-                <StatsCards cards={cards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
-              ) : (
-                stats.loading && <View style={styles.figuresToCome} />
-              )}
-              <NotesFilters values={filters} onChange={(change) => setFilters((held) => ({ ...held, ...change }))} />
-            </View>
-          )
-        }
-        empty={
-          isFirstNoteDue ? (
-            <EmptyStateScreen
-              title={t('notes.emptyState.title')}
-              description={t('notes.emptyState.description')}
-              buttonText={t('notes.emptyState.buttonText')}
-              onPressButton={addNote}
-              images={INTRO_PICTURES}
-            />
-          ) : (
-            <NoData isFiltered title={t('notes.emptyFilteredList.title')} style={styles.empty}>
-              {t('notes.emptyFilteredList.message')}
-            </NoData>
-          )
-        }
-        renderRow={(note) => {
-          const field = fieldMap[note.field?.id ?? ''];
-          return (
-            <NoteItem
-              note={note}
-              fieldName={field?.name}
-              highlighted={isNew(note)}
-              onPress={() => navigation.navigate('FieldNoteDetails', { note, field })}
-              style={styles.note}
-            />
-          );
-        }}
-        extraData={[fieldMap, unseen]}
-        contentContainerStyle={[styles.content, isFirstNoteDue && styles.intro]}
-      />
-    </SafeScreenContainer>
+    <ListTab
+      list={list}
+      loadingText={t('notes.loadingText')}
+      figures={
+        cards.length > 0 && <StatsCards cards={cards} cellStyle={{ position: 0, style: { color: COLOR_MAIN } }} />
+      }
+      areFiguresToCome={stats.loading}
+      readFigures={stats.refetch}
+      filters={<NotesFilters values={filters} onChange={(change) => setFilters((held) => ({ ...held, ...change }))} />}
+      intro={
+        isFirstNoteDue && (
+          <EmptyStateScreen
+            title={t('notes.emptyState.title')}
+            description={t('notes.emptyState.description')}
+            buttonText={t('notes.emptyState.buttonText')}
+            onPressButton={addNote}
+            images={INTRO_PICTURES}
+          />
+        )
+      }
+      emptyTexts="notes.emptyFilteredList"
+      renderRow={(note) => {
+        const field = fieldMap[note.field?.id ?? ''];
+        return (
+          <NoteItem
+            note={note}
+            fieldName={field?.name}
+            highlighted={isNew(note)}
+            onPress={() => navigation.navigate('FieldNoteDetails', { note, field })}
+            style={styles.note}
+          />
+        );
+      }}
+      extraData={[fieldMap, unseen]}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  head: { paddingBottom: 4 },
-  figuresToCome: { height: 105 }, // a note stays where it is when they are there
-  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
-  intro: { paddingTop: 24 },
-  note: { marginHorizontal: 16, marginBottom: 8 },
-  empty: { marginTop: 24 },
-});
+const styles = StyleSheet.create({ note: { marginHorizontal: 16, marginBottom: 8 } });

@@ -1,15 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSeasonBoundaries } from '@/core/currentFarm';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { type StockMovement, type StockRecord, useProductInventoryStats } from '@/farm/stock/data';
 import { filtersToProductInventoryApiFilters, type StockFilter } from '@/farm/stock/filter';
 import { useIntl } from '@/i18n';
-import { NoData } from '@/ui/feedback/NoData';
-import { PagedList } from '@/ui/feedback/PagedList';
-import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import { LocationHeader } from '@/ui/headers/LocationHeader';
-import { SafeScreenContainer } from '@/ui/layout';
+import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { ProductInventoryStatsCardsEnum, type ProductInventoryParams } from '../params';
 import { InStockItem, PurchasedItem, UsedItem } from './items';
@@ -38,7 +33,7 @@ export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'Pr
   const season = useSeasonBoundaries();
   const [chosen, setChosen] = useState<StockFilter>({});
   const filter = { ...season, ...chosen };
-  const { figures, error, refetch } = useProductInventoryStats(filtersToProductInventoryApiFilters(filter));
+  const { figures, loading, error, refetch } = useProductInventoryStats(filtersToProductInventoryApiFilters(filter));
   const list = useCardList(activeCard, filter);
 
   const open = (row: StockMovement | StockRecord) => {
@@ -46,49 +41,37 @@ export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'Pr
     return navigation.navigate(MOVEMENT_ROUTES[row.type], { movementId: row.id });
   };
   return (
-    <SafeScreenContainer top={false} bottom={false}>
-      <LocationHeader />
-      {figures === null ? (
-        <NoDataScreenInfo />
-      ) : !figures && error ? (
-        <ScreenLoader error={error} onRetry={refetch} />
-      ) : (
-        <PagedList
-          testID="productInventoryList"
-          list={{
-            ...list,
-            loading: list.loading || !figures, // else a farm that never bought anything would first have no results
-            refresh: () => Promise.all([list.refresh(), refetch()]),
-          }}
-          loadingText={t('productInventory.loadingText')}
-          ListHeaderComponent={
-            <View style={styles.head}>
-              {figures ? (
-                <ProductInventoryStatsCards figures={figures} activeCard={activeCard} setActiveCard={setActiveCard} />
-              ) : (
-                <View style={styles.figuresToCome} />
-              )}
-              <ProductInventoryFilters
-                activeStatsCard={activeCard}
-                filter={filter}
-                setFilter={(change) => setChosen((held) => ({ ...held, ...change }))}
-              />
-            </View>
-          }
-          empty={
-            <NoData isFiltered title={t('filters.emptyResult.title')} style={styles.empty}>
-              {t('filters.emptyResult.message')}
-            </NoData>
-          }
-          renderRow={(row) => {
-            if ('product' in row) return <InStockItem item={row} onPress={() => open(row)} />;
-            const Item = row.type === InventoryMovementTypeEnum.Purchase ? PurchasedItem : UsedItem;
-            return <Item item={row} onPress={() => open(row)} />;
-          }}
-          contentContainerStyle={styles.content}
+    <ListTab
+      testID="productInventoryList"
+      // Until the figures are there, nobody knows whether the farm has ever bought anything.
+      list={{
+        ...list,
+        loading: list.loading || figures === undefined,
+        error: list.error ?? (figures ? undefined : error),
+      }}
+      loadingText={t('productInventory.loadingText')}
+      figures={
+        figures && (
+          <ProductInventoryStatsCards figures={figures} activeCard={activeCard} setActiveCard={setActiveCard} />
+        )
+      }
+      areFiguresToCome={loading}
+      readFigures={refetch}
+      filters={
+        <ProductInventoryFilters
+          activeStatsCard={activeCard}
+          filter={filter}
+          setFilter={(change) => setChosen((held) => ({ ...held, ...change }))}
         />
-      )}
-    </SafeScreenContainer>
+      }
+      intro={figures === null && <NoDataScreenInfo />}
+      emptyTexts="filters.emptyResult"
+      renderRow={(row) => {
+        if ('product' in row) return <InStockItem item={row} onPress={() => open(row)} />;
+        const Item = row.type === InventoryMovementTypeEnum.Purchase ? PurchasedItem : UsedItem;
+        return <Item item={row} onPress={() => open(row)} />;
+      }}
+    />
   );
 }
 
@@ -98,10 +81,3 @@ const MOVEMENT_ROUTES = {
   [InventoryMovementTypeEnum.Dispose]: 'ProductInventoryDispose',
   [InventoryMovementTypeEnum.Consumption]: 'ProductInventoryConsumption',
 } as const;
-
-const styles = StyleSheet.create({
-  head: { paddingBottom: 4 },
-  figuresToCome: { height: 105 }, // a row stays where it is when they are there
-  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
-  empty: { marginTop: 24 },
-});

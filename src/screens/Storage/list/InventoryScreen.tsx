@@ -1,25 +1,28 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useFilterBySeason, useLocationSeasons, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import {
+  type HarvestBatch,
   useAggregatedHarvestBatchesQuery,
   useFirstHarvestBatch,
   useHarvestBatchesPaginated,
 } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
-import { NoData } from '@/ui/feedback/NoData';
-import { PagedList } from '@/ui/feedback/PagedList';
-import { SeasonLabel } from '@/ui/feedback/SeasonLabel';
-import { LocationHeader } from '@/ui/headers/LocationHeader';
+import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
+import type { OnboardingComponentSchema } from '@/ui/intro/schema';
 import { ScreenIntro } from '@/ui/intro/ScreenIntro';
-import { SafeScreenContainer } from '@/ui/layout';
+import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { makeStorageFilters, type StorageFilterValues } from './filters';
 import { InventoryItem } from './InventoryItem';
 import { InventoryStatsCards } from './InventoryStatsCards';
 import { StorageFilters } from './StorageFilters';
+
+const ONBOARDING_SCHEMA: OnboardingComponentSchema = {
+  type: 'line',
+  elements: [{ type: 'harvest' }, { type: 'storage', active: true }, { type: 'sales' }],
+};
 
 /** What of the harvest is still on the farm, the latest first */
 export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
@@ -32,71 +35,45 @@ export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
 
   const list = useHarvestBatchesPaginated({ filterBy });
   const rows = useSeasonLabelsInjector(list.rows, ({ date }) => date);
-  const { totals, refetch: refetchTotals } = useAggregatedHarvestBatchesQuery(totalsBy);
-  const readFigures = () => Promise.all([refetchTotals(), refetchFirst()]).catch(noop);
+  const { totals, loading: areFiguresToCome, refetch: refetchTotals } = useAggregatedHarvestBatchesQuery(totalsBy);
+  const readFigures = () => Promise.all([refetchTotals(), refetchFirst()]);
   useKeepFresh(readFigures);
 
   const isFirstDue = firstBatch === null && list.rows.length === 0;
   const isUnknown = firstBatch === undefined && !firstError; // it may be the intro that is due
   return (
-    <SafeScreenContainer top={false} bottom={false}>
-      <LocationHeader />
-      {isFirstDue ? (
-        <ScreenIntro
-          title={t('inventory.intro.title')}
-          description={t('inventory.intro.description')}
-          onboardingComponentSchema={{
-            type: 'line',
-            elements: [{ type: 'harvest' }, { type: 'storage', active: true }, { type: 'sales' }],
-          }}
+    <ListTab
+      list={{ ...list, rows, loading: list.loading || isUnknown }}
+      loadingText={t('inventory.loadingText')}
+      figures={totals && <InventoryStatsCards data={totals} />}
+      areFiguresToCome={areFiguresToCome}
+      readFigures={readFigures}
+      filters={
+        <StorageFilters
+          season={season}
+          values={values}
+          onChange={(change) => setValues((held) => ({ ...held, ...change }))}
         />
-      ) : (
-        <PagedList
-          list={{
-            ...list,
-            rows,
-            loading: list.loading || isUnknown,
-            refresh: () => Promise.all([list.refresh(), readFigures()]),
-          }}
-          loadingText={t('inventory.loadingText')}
-          ListHeaderComponent={
-            <View style={styles.head}>
-              {totals ? <InventoryStatsCards data={totals} /> : <View style={styles.figuresToCome} />}
-              <StorageFilters
-                season={season}
-                values={values}
-                onChange={(change) => setValues((held) => ({ ...held, ...change }))}
-              />
-            </View>
-          }
-          empty={
-            <NoData isFiltered title={t('inventory.emptyFilteredList.title')} style={styles.empty}>
-              {t('inventory.emptyFilteredList.message')}
-            </NoData>
-          }
-          getItemType={(row) => ('label' in row ? 'season' : 'batch')}
-          renderRow={(row) =>
-            'label' in row ? (
-              <SeasonLabel>{row.label}</SeasonLabel>
-            ) : (
-              <InventoryItem
-                batch={row}
-                onPress={() => navigation.navigate('InventorySummary', { batch: row })}
-                style={styles.batch}
-              />
-            )
-          }
-          contentContainerStyle={styles.content}
+      }
+      intro={
+        isFirstDue && (
+          <ScreenIntro
+            title={t('inventory.intro.title')}
+            description={t('inventory.intro.description')}
+            onboardingComponentSchema={ONBOARDING_SCHEMA}
+          />
+        )
+      }
+      emptyTexts="inventory.emptyFilteredList"
+      {...withSeasonLabels((batch: HarvestBatch) => (
+        <InventoryItem
+          batch={batch}
+          onPress={() => navigation.navigate('InventorySummary', { batch })}
+          style={styles.batch}
         />
-      )}
-    </SafeScreenContainer>
+      ))}
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  head: { paddingBottom: 4 },
-  figuresToCome: { height: 105 }, // a batch stays where it is when they are there
-  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
-  batch: { marginHorizontal: 16, marginBottom: 8 },
-  empty: { marginTop: 24 },
-});
+const styles = StyleSheet.create({ batch: { marginHorizontal: 16, marginBottom: 8 } });

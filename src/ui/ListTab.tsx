@@ -1,0 +1,70 @@
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { NoData } from './feedback/NoData';
+import { PagedList } from './feedback/PagedList';
+import { LocationHeader } from './headers/LocationHeader';
+import { SafeScreenContainer } from './layout';
+
+type Row = { id: string | number };
+type ListTabProps<Item extends Row> = Omit<ComponentProps<typeof PagedList<Item>>, 'ListHeaderComponent' | 'empty'> & {
+  /** What the list adds up to */
+  figures: ReactNode;
+  areFiguresToCome: boolean;
+  /** Follows a pull, like the list. Those that are held stay when it fails. */
+  readFigures: () => Promise<unknown>;
+  filters: ReactNode;
+  /** What the tab is good for, where the farm has no such records yet */
+  intro: ReactNode;
+  /** In the dictionary: what to say when the filters leave nothing */
+  emptyTexts:
+    `${'harvest' | 'inventory' | 'jobs' | 'notes' | 'sales' | 'timesheets'}.emptyFilteredList` | 'filters.emptyResult';
+};
+
+/** The frame of a tab that lists records page by page, under their figures and filters */
+export function ListTab<Item extends Row>({
+  list,
+  figures,
+  areFiguresToCome,
+  readFigures,
+  filters,
+  intro,
+  emptyTexts,
+  contentContainerStyle,
+  ...rest
+}: ListTabProps<Item>) {
+  const { t } = useIntl();
+  return (
+    <SafeScreenContainer top={false} bottom={false}>
+      <LocationHeader />
+      <PagedList
+        {...rest}
+        list={{ ...list, refresh: () => Promise.all([list.refresh(), readFigures().catch(noop)]) }}
+        ListHeaderComponent={
+          intro ? null : (
+            <View style={styles.head}>
+              {figures || (areFiguresToCome && <View style={styles.figuresToCome} />)}
+              {filters}
+            </View>
+          )
+        }
+        empty={
+          intro || (
+            <NoData isFiltered title={t(`${emptyTexts}.title`)} style={styles.empty}>
+              {t(`${emptyTexts}.message`)}
+            </NoData>
+          )
+        }
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      />
+    </SafeScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingBottom: 4 },
+  figuresToCome: { height: 105 }, // a row stays where it is when they are there
+  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
+  empty: { marginTop: 24 },
+});
