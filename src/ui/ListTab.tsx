@@ -20,6 +20,8 @@ type ListTabProps<Item extends Row> = Omit<ComponentProps<typeof PagedList<Item>
   /** In the dictionary: what to say when the filters leave nothing */
   emptyTexts:
     `${'harvest' | 'inventory' | 'jobs' | 'notes' | 'sales' | 'timesheets'}.emptyFilteredList` | 'filters.emptyResult';
+  /** In their place, while no filter of the user's is to blame */
+  empty?: ReactNode;
 };
 
 /** The frame of a tab that lists records page by page, under their figures and filters */
@@ -31,6 +33,7 @@ export function ListTab<Item extends Row>({
   filters,
   intro,
   emptyTexts,
+  empty,
   contentContainerStyle,
   ...rest
 }: ListTabProps<Item>) {
@@ -50,7 +53,8 @@ export function ListTab<Item extends Row>({
           )
         }
         empty={
-          intro || (
+          intro ||
+          empty || (
             <NoData isFiltered title={t(`${emptyTexts}.title`)} style={styles.empty}>
               {t(`${emptyTexts}.message`)}
             </NoData>

@@ -10,7 +10,7 @@ import { PrePromptProvider } from './PrePromptProvider';
 
 const { push, locationPermission, openAppSettings } = vi.hoisted(() => ({
   push: { getStatus: vi.fn(), requestPermission: vi.fn() },
-  locationPermission: { getForeground: vi.fn(), getBackground: vi.fn() },
+  locationPermission: { getForeground: vi.fn(), getBackground: vi.fn(), onChange: vi.fn() },
   openAppSettings: vi.fn(async () => {}),
 }));
 vi.mock('@/platform/push', () => ({ push }));

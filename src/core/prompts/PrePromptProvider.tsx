@@ -27,15 +27,19 @@ const PUSH_ROLES = {
 } satisfies Record<string, AccountRoleEnum[]>;
 type PushMoment = keyof typeof PUSH_ROLES;
 
-/** What the system says; null until it has answered. Changes made in its settings are seen at the next start. */
+/** What the system says; null until it has answered. */
 function usePermissions() {
   const [pushStatus, setPushStatus] = useState<PushStatus | null>(null);
   const [location, setLocation] = useState<PermissionAnswer | null>(null);
   const [background, setBackground] = useState<PermissionAnswer | null>(null);
   useEffect(() => {
     push.getStatus().then(setPushStatus, noop);
-    locationPermission.getForeground().then(setLocation, () => setLocation('undetermined'));
-    locationPermission.getBackground().then(setBackground, () => setBackground('undetermined'));
+    const readLocation = () => {
+      locationPermission.getForeground().then(setLocation, () => setLocation('undetermined'));
+      locationPermission.getBackground().then(setBackground, () => setBackground('undetermined'));
+    };
+    readLocation();
+    return locationPermission.onChange(readLocation);
   }, []);
   return { pushStatus, setPushStatus, location, background };
 }

@@ -33,9 +33,11 @@ export function openScreen<Name extends RouteName>(
   const noteMoves = <Action extends { type: string; payload?: object }>(router: Router<NavigationState, Action>) => ({
     getStateForAction(...[state, action, options]: Parameters<typeof router.getStateForAction>) {
       if (action.type === 'GO_BACK') went.push('back');
-      const { name, params: given } = (action.payload ?? {}) as { name?: string; params?: object };
-      if (name) went.push(given ? [name, given] : [name]);
-      return name ? state : router.getStateForAction(state, action, options);
+      type Target = { name?: string; params?: object; routes?: readonly Target[] };
+      const target: Target = action.payload ?? {};
+      const targets = (target.routes ?? [target]).filter(({ name }) => name); // a reset names several
+      for (const { name, params: given } of targets) went.push(given ? [name, given] : [name]);
+      return targets.length > 0 ? state : router.getStateForAction(state, action, options);
     },
   });
   const screen = render(

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { CheckmarkIcon } from '@/ui/icons';
-import { COLOR_BLACK_60, COLOR_MAIN, COLOR_PRIMARY_50 } from '@/ui/theme';
+import { Checkbox } from '@/ui/controls/selection';
+import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 import { ProductImages } from './ProductImages';
 import { formatRate } from './treatmentTexts';
@@ -39,7 +39,7 @@ export function TreatmentRow({ name, treatment, isSelected, onPress, ...source }
           </AppText>
         )}
       </View>
-      {isSelected && <CheckmarkIcon color={COLOR_PRIMARY_50} />}
+      <Checkbox checked={isSelected} />
     </TouchableComponent>
   );
 }

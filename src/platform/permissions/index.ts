@@ -3,6 +3,7 @@ import * as Linking from 'expo-linking';
 import { device } from '../device';
 import { isReplayingPositions } from '../position';
 import { askBrowser } from './askBrowser';
+import { onPermissionChange } from './onPermissionChange';
 
 export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
 
@@ -24,6 +25,7 @@ export const locationPermission = {
       background: await ask(Location.getBackgroundPermissionsAsync),
     };
   },
+  onChange: onPermissionChange,
   /** False while the device's location services are off altogether. */
   isAvailable: async () => isReplayingPositions() || Location.hasServicesEnabledAsync(),
 };

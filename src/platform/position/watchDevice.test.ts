@@ -27,6 +27,25 @@ test('whoever asks later hears at once where a device is that lies still', async
   stopSecond();
   expect(geolocation.clearWatch).toHaveBeenCalledExactlyOnceWith(7);
   const third = vi.fn();
-  await watchDevice(third, options);
+  const stopThird = await watchDevice(third, options);
   expect(third).not.toHaveBeenCalled(); // the device may be elsewhere by now
+  stopThird();
+});
+
+test('whoever was refused a position has it as soon as it is allowed', async () => {
+  const permission = new EventTarget();
+  let refuse: PositionErrorCallback | null | undefined;
+  const watchPosition = vi.fn<Geolocation['watchPosition']>((_, onError) => ((refuse = onError), 7));
+  const geolocation = { watchPosition, clearWatch: vi.fn() };
+  vi.stubGlobal('navigator', { geolocation, permissions: { query: async () => permission } });
+  const receive = vi.fn();
+  const stop = await watchDevice(receive, { intervalMs: 2000, distanceM: 1 });
+  refuse!({ code: 1, PERMISSION_DENIED: 1 } as GeolocationPositionError);
+  await vi.waitFor(() => {
+    permission.dispatchEvent(new Event('change'));
+    expect(watchPosition).toHaveBeenCalledTimes(2);
+  });
+  watchPosition.mock.calls[1][0]({ coords: { latitude: 60, longitude: 10 }, timestamp: 1 } as GeolocationPosition);
+  expect(receive).toHaveBeenCalledOnce();
+  stop();
 });

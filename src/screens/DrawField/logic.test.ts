@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { PolygonTypeEnum, SIG_PAC_SELECT_FIELD } from '@/farm/fieldDrawing';
+import { DrawingStateEnum, PolygonTypeEnum, SIG_PAC_SELECT_FIELD } from '@/farm/fieldDrawing';
 import { makeField } from '@/farm/fields/testing/makeField';
-import { getOfferedModes, getOutlineFault, isGeometrySupported, isParcelRegistryOffered } from './logic';
+import { getNextStep, getOfferedModes, getOutlineFault, isGeometrySupported, isParcelRegistryOffered } from './logic';
 import { completeParams, type DrawFieldParams } from './params';
 
 const { Shape, Circle, Fields } = PolygonTypeEnum;
@@ -49,4 +49,12 @@ test('a field is neither too small nor too large, but a parcel is as large as th
   expect(getOutlineFault(crossed, 0)).toMatch('CrossesItself');
   expect(getOutlineFault(flat, 0)).toMatch('WithoutSize');
   expect(getOutlineFault(flat, 0, false)).toBeNull();
+});
+
+test('somebody who draws his first field is told what comes next', () => {
+  const { EMPTY, ONE_POINT, MANY_POINTS, COMPLETE } = DrawingStateEnum;
+  const steps = [getNextStep(EMPTY, 9), ...[EMPTY, ONE_POINT, MANY_POINTS, COMPLETE].map((at) => getNextStep(at, 16))];
+  const known = 'fields.register.draw';
+  const drawing = ['empty', 'fewPoints', 'enoughPoints'].map((name) => `${known}.drawingState.${name}`);
+  expect(steps).toEqual([`${known}.findField`, ...drawing, null]);
 });

@@ -45,6 +45,18 @@ export function getOutlineFault(outline: readonly Coords[], area: number, isFini
   return isFinished && area < MINIMUM_POLYGON_AREA_SQUARE_METERS ? 'fields.register.draw.outlineWithoutSize' : null;
 }
 
+/** A map about 3 km wide: from further away, a field is a speck. */
+const FIELD_ZOOM = 13;
+
+/** What comes next while a polygon is drawn; nothing once it is finished. */
+export function getNextStep(state: DrawingStateEnum, zoomLevel: number): TextKey | null {
+  if (state === DrawingStateEnum.COMPLETE) return null;
+  if (state === DrawingStateEnum.EMPTY)
+    return zoomLevel < FIELD_ZOOM ? 'fields.register.draw.findField' : 'fields.register.draw.drawingState.empty';
+  const isEnough = state === DrawingStateEnum.MANY_POINTS;
+  return `fields.register.draw.drawingState.${isEnough ? 'enoughPoints' : 'fewPoints'}`;
+}
+
 /** Whether a field may have this outline. The registry knows how large its parcels are. */
 export function isGeometrySupported(mode: DrawingMode, { polygon, circle }: DrawnGeometry): boolean {
   if (circle) return isSupportedCircleRadius(circle.radius);

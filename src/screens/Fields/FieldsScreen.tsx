@@ -109,7 +109,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
           mapPadding={MAP_PADDING}
           onFieldPress={openField}
           onDrawn={() => setDrawn(true)}
-          onRegionChangeComplete={keepRegion}
+          onRegionChangeComplete={hasFields ? keepRegion : undefined} // a guess is no place for a new field
           showsUserLocation={canUseLocation}
           weatherStationMarkers={makeStationPlaces(stations.data?.listWeatherStations ?? [], now)}
           showFieldBadges

@@ -75,7 +75,7 @@ test('without a signal the figures and filters stay, and lead back to what was t
 
 test('a farm with jobs never looks like a new one', async () => {
   const { line, sent } = openJobs({ Pruning: { jobStatus: 'COMPLETED', completedDate: '2025-05-13T10:00:00' } });
-  await screen.findByText('No results');
+  await screen.findByText('Nothing left to do');
   expect(sent).toContain('GetOneJob');
   expect(isShown('Type')).toBe(true);
   await screen.findByText('Done this season');
@@ -85,10 +85,16 @@ test('a farm with jobs never looks like a new one', async () => {
   expect(isShown('No jobs yet - create your first job')).toBe(false);
 });
 
+test('who has done his last job finds it from where he stands', async () => {
+  openJobs({ Pruning: { jobStatus: 'COMPLETED', completedDate: '2025-05-13T10:00:00' } });
+  await press('Show completed jobs');
+  await screen.findByText('Pruning');
+});
+
 test.each([
   ['farmer', 'No jobs yet - create your first job'],
   ['advisor', 'No jobs yet - create your first job'],
-  ['crew', 'No results'],
+  ['crew', 'Nothing left to do'],
 ])('on a farm without a job the %s reads "%s"', async (person, text) => {
   openJobs({}, { person });
   await screen.findByText(text);

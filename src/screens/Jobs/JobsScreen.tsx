@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
+import { getDefaultJobsFilterValues, isFilterValuesEqual } from '@/farm/jobs/filters';
 import { JobItem } from '@/farm/jobs/JobItem';
 import { useFilterJobsBy, useIsJobExist, useJobsList } from '@/farm/jobs/lists';
 import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
@@ -17,6 +18,7 @@ import { COLOR_MAIN } from '@/ui/theme';
 import { JobsFilters } from './filters/JobsFilters';
 import { useJobsFilterValues } from './filters/useJobsFilterValues';
 import { JobEmptyState } from './JobEmptyState';
+import { NoJobsLeft } from './NoJobsLeft';
 import { useJobsStatsCards } from './useJobsStatsCards';
 
 /** May the app tell him when something happens to a job? */
@@ -79,6 +81,11 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
       }
       intro={isFirstJobDue && <JobEmptyState />}
       emptyTexts="jobs.emptyFilteredList"
+      empty={
+        isFilterValuesEqual(filterValues, getDefaultJobsFilterValues()) && (
+          <NoJobsLeft hasJobs={isJobExist !== false} onChange={change} />
+        )
+      }
       renderRow={(job) => (
         <JobItem job={job} onSelect={openJob} highlighted={unseenIds?.includes(job.id)} style={styles.job} />
       )}

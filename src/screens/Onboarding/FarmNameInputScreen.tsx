@@ -44,7 +44,8 @@ export function FarmNameInputScreen({ navigation }: ScreenProps<'FarmNameInput'>
       return handleError(error, 'errors.api.message'); // the farm is there, only the list could not be read
     }
     resetStore();
-    navigation.navigate('AiCreateField');
+    // Back leads to the new farm, and not to the question that would found another one.
+    navigation.reset({ index: 1, routes: [{ name: 'Main' }, { name: 'AiCreateField' }] });
   };
 
   const submit = () => void save(saveFarm, 'errors.createLocation.message', openFarm);

@@ -70,7 +70,7 @@ test('two presses, and a signal lost in between, make one farm', async () => {
   line.isCut = false;
   type(await findByTestId('farmName'), 'Berg gård');
   await press('Next');
-  await waitFor(() => expect(went).toEqual([['AiCreateField']]));
+  await waitFor(() => expect(went).toEqual([['Main'], ['AiCreateField']]));
   expect(getFarms()).toHaveLength(before + 1);
   expect(getFarms().at(-1)).toMatchObject({ name: 'Berg gård' });
   expect(useOnboardingStore.getState().farmName).toBe('');
@@ -86,7 +86,7 @@ test('a farm whose answer was lost takes over the corrected name', async () => {
   line.losesAnswers = false;
   type(await findByTestId('farmName'), 'Berg gård');
   await press('Next');
-  await waitFor(() => expect(went).toEqual([['AiCreateField']]));
+  await waitFor(() => expect(went).toEqual([['Main'], ['AiCreateField']]));
   expect(getFarms().slice(before)).toMatchObject([{ name: 'Berg gård' }]);
 });
 

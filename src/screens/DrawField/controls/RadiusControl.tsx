@@ -13,7 +13,7 @@ import { RadiusModal } from './RadiusModal';
 export function RadiusControl() {
   const { t } = useIntl();
   const hasCenter = useCircleFieldStore((circle) => circle.center !== null);
-  const hasRadius = useCircleFieldStore((circle) => circle.radius !== 0);
+  const isOpen = useCircleFieldStore((circle) => circle.radius !== 0 && !circle.isCircleDrawingCompleted);
   const hasHistory = useCircleFieldStore((circle) => circle.history.length > 0);
   const { onUndo, onConfirm } = useCircleFieldStore.getState();
   const { visible, open, close } = useModalControls();
@@ -27,7 +27,7 @@ export function RadiusControl() {
           </InputContainer>
         </Touchable>
       </View>
-      <EditControls canUndo={hasHistory} onUndo={onUndo} canApprove={hasCenter && hasRadius} onApprove={onConfirm} />
+      <EditControls canUndo={hasHistory} onUndo={onUndo} canApprove={hasCenter && isOpen} onApprove={onConfirm} />
       <RadiusModal visible={visible} close={close} />
     </View>
   );

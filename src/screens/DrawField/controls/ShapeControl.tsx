@@ -8,7 +8,7 @@ export function ShapeControl() {
     <EditControls
       canUndo={drawingState !== DrawingStateEnum.EMPTY}
       onUndo={onUndo}
-      canApprove={drawingState >= DrawingStateEnum.MANY_POINTS}
+      canApprove={drawingState === DrawingStateEnum.MANY_POINTS}
       onApprove={() => setDrawingState(DrawingStateEnum.COMPLETE)}
     />
   );

@@ -10,6 +10,7 @@ import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_38, COLOR_BLACK_87, COLOR_MAIN, COLOR_ORANGE, COLOR_WHITE } from '@/ui/theme';
 import { FindMeButton } from './FindMeButton';
 import { HelpText } from './HelpText';
+import { NextStep } from './NextStep';
 import { PointMapCenterSelector } from './PointMapCenterSelector';
 import { PolygonTypeSwitcher } from './PolygonTypeSwitcher';
 
@@ -36,6 +37,7 @@ export function MapOverlays({ modes, isLoading, onRetry }: MapOverlaysProps) {
       <View style={styles.notes}>
         <Block>
           <HelpText />
+          <NextStep />
         </Block>
         {mode === SIG_PAC_SELECT_FIELD && <ParcelNotes />}
         {onRetry && (
