@@ -8,13 +8,15 @@ import { usePrePromptAnswers } from './answers';
 import { type PrePromptControls, usePrePromptControls } from './controls';
 import { PrePromptProvider } from './PrePromptProvider';
 
-const { push, locationPermission, openAppSettings } = vi.hoisted(() => ({
+const { push, locationPermission, openAppSettings, showAlert } = vi.hoisted(() => ({
+  showAlert: vi.fn(),
   push: { getStatus: vi.fn(), requestPermission: vi.fn() },
   locationPermission: { getForeground: vi.fn(), getBackground: vi.fn(), onChange: vi.fn() },
   openAppSettings: vi.fn(async () => {}),
 }));
+vi.mock('@/platform/alert', () => ({ showAlert }));
 vi.mock('@/platform/push', () => ({ push }));
-vi.mock('@/platform/permissions', () => ({ locationPermission, openAppSettings }));
+vi.mock('@/platform/permissions', () => ({ locationPermission, openAppSettings, hasAppSettings: false }));
 vi.mock('@/platform/device', async (importReal) => {
   const { device } = await importReal<typeof import('@/platform/device')>();
   return { device: { ...device, system: 'ios' } };
@@ -95,6 +97,15 @@ test('the first map that needs the position may show it', async () => {
   expect(getControls().canUseLocation).toBe(false);
   await act(async () => getControls().showPrePromptWhenLocationIsNeeded());
   expect(getControls().canUseLocation).toBe(true);
+});
+
+test('whoever has refused his position hears so at the first press that needs it', async () => {
+  locationPermission.getForeground.mockResolvedValue('denied');
+  const { getControls } = await openScreen('DRIVER');
+  await act(async () => getControls().showPrePromptWhenLocationIsNeeded());
+  expect(showAlert).not.toHaveBeenCalled(); // a map alone needs none
+  await act(async () => getControls().showPrePromptWhenLocationIsNeeded(true));
+  expect(showAlert).toHaveBeenCalledOnce();
 });
 
 test('the background prompt comes back until the user wants no more of it', async () => {

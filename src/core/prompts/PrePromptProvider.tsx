@@ -9,6 +9,7 @@ import { useLocationsContext } from '../currentFarm';
 import { AccountRoleEnum } from '../schema/enums';
 import { type PrePromptAnswers, type PrePromptStatus, PrePromptStatuses, usePrePromptAnswers } from './answers';
 import { PrePromptContext } from './controls';
+import { sayPositionIsDenied } from './position';
 import type { PrePrompt } from './PrePromptModal';
 
 const PrePromptModal = lazyPiece(async () => (await import('./PrePromptModal')).PrePromptModal);
@@ -102,13 +103,21 @@ export function PrePromptProvider({ children }: { children: ReactNode }) {
   const showPrePromptWhenLocationIsNeeded = useCallback(
     (force = false) => {
       if (!isLocationDue && !force) return;
-      // Elsewhere the system asks by itself as soon as a map looks for the position.
-      if (!isAndroid) return answer('location', Accepted);
-      locationPermission
-        .requestForeground()
-        .then((permission) => answer('location', permission === 'granted' ? Accepted : Declined), noop);
+      // The system asks nobody again who has refused: his press would do nothing.
+      const explain = (permission: PermissionAnswer | null) => {
+        if (force && permission === 'denied') sayPositionIsDenied();
+      };
+      if (isAndroid)
+        locationPermission.requestForeground().then((permission) => {
+          answer('location', permission === 'granted' ? Accepted : Declined);
+          explain(permission);
+        }, noop);
+      else {
+        answer('location', Accepted); // the system asks by itself as soon as a map looks for the position
+        explain(location);
+      }
     },
-    [isLocationDue, answer],
+    [isLocationDue, location, answer],
   );
 
   const showPrePromptWhenBackgroundLocationIsNeeded = useCallback(() => {
