@@ -12,7 +12,7 @@ import { VALVES, withValve, ZONES, type Cover, type ZoneRecord } from './records
 /** More areas than any zone has. */
 const MOST_AREAS = 500;
 
-export function readZone(context: Context, farmId: string, input: IrrigationZoneInput): ZoneRecord {
+function readZone(context: Context, farmId: string, input: IrrigationZoneInput): ZoneRecord {
   const { geometryInputs, name, type, valveId, waterSource } = input;
   if (!name.trim()) throw badInput('A zone needs a name');
   if (geometryInputs.length === 0) throw badInput('A zone needs a boundary');

@@ -11,7 +11,7 @@ export type FieldSeason = {
   parts: SeasonPart[];
 };
 /** A variety, or a kind of work */
-export type SeasonPart = {
+type SeasonPart = {
   name: string;
   amount: number;
   /** Of the season, 0 to 1 */

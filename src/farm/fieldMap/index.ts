@@ -9,6 +9,6 @@ export { DEFAULT_MAP_FILTERS, useMapFilterSettings } from './mapFilterSettings';
 export { NoFieldsFound } from './NoFieldsFound';
 export { FIELD_FILTER_HEIGHT } from './sizes';
 export { UnseenFieldsContext } from './unseenFields';
-export { useCameraOnFields } from './useCameraOnFields';
+export { useCameraOnFields, useCameraOnRegion } from './useCameraOnFields';
 export { useFieldFilter } from './useFieldFilter';
 export { useGeolocationControls } from './useGeolocationControls';

@@ -1,4 +1,5 @@
 import { IrrigationSystemEnum } from '@/core/schema/enums';
+import type { Translate } from '@/i18n';
 import { PivotIcon, ReelIcon, SpotWateringIcon, SprinklerIcon, WateringIcon, type Icon } from '@/ui/icons';
 import { PolygonTypeEnum } from '../fieldDrawing/modes';
 
@@ -14,3 +15,7 @@ export const IRRIGATION_SYSTEMS: Record<IrrigationSystemEnum, { Icon: Icon; shap
 };
 
 export const SYSTEM_TYPES = Object.values(IrrigationSystemEnum);
+
+/** "PIVOT" */
+export const writeSystem = (type: IrrigationSystemEnum, t: Translate): string =>
+  t(`irrigation.system.type.${type}`).toUpperCase();

@@ -12,7 +12,6 @@ import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/docum
 import {
   ACCEPT_JOB,
   APPROVE_JOB_REVIEW,
-  ATTACH_RECOMMENDED_JOB,
   CANCEL_NOT_STARTED_JOB,
   CREATE_IRRIGATION_JOB,
   CREATE_JOB,
@@ -20,14 +19,11 @@ import {
   DELETE_JOB,
   DELETE_JOB_PRODUCT_IMAGE,
   EDIT_COMPLETED_DATE,
-  FINISH_IRRIGATION_JOB,
   FINISH_JOB_RUN_WITHOUT_REFILL,
-  RECOMMEND_IRRIGATION_JOB,
   RECOMMEND_JOB,
   REJECT_JOB_REVIEW,
   REQUEST_JOB_REVIEW,
   SAVE_DRAFT,
-  START_IRRIGATION_JOB,
   UPDATE_IRRIGATION_JOB,
   UPDATE_JOB,
   UPDATE_JOB_RUN,
@@ -106,10 +102,8 @@ export const useCreateJob = change(CREATE_JOB, ...WORK);
 export const useCreateIrrigationJob = change(CREATE_IRRIGATION_JOB, ...WORK);
 export const useSaveDraft = change(SAVE_DRAFT, 'jobs');
 export const useRecommendJob = change(RECOMMEND_JOB, 'jobs');
-export const useRecommendIrrigationJob = change(RECOMMEND_IRRIGATION_JOB, 'jobs');
 export const useAcceptJob = change(ACCEPT_JOB, 'jobs', 'job', 'stock');
 export const useCancelNotStartedJob = change(CANCEL_NOT_STARTED_JOB, 'jobs', 'job', 'stock');
-export const useAttachRecommendedJob = change(ATTACH_RECOMMENDED_JOB, 'jobs', 'job');
 
 // Changing
 export const useUpdateJob = change(UPDATE_JOB, 'job', ...WORK);
@@ -121,8 +115,6 @@ export const useDeleteJob = change(DELETE_JOB, ...WORK);
 export const useCreateJobRunWithoutRefill = change(CREATE_JOB_RUN_WITHOUT_REFILL, 'jobs', 'job');
 export const useUpdateJobRun = change(UPDATE_JOB_RUN, 'jobs', 'job');
 export const useFinishJobRunWithoutRefill = change(FINISH_JOB_RUN_WITHOUT_REFILL, 'job', ...WORK);
-export const useStartIrrigationJob = change(START_IRRIGATION_JOB, 'jobs', 'job');
-export const useFinishIrrigationJob = change(FINISH_IRRIGATION_JOB, 'job', ...WORK);
 export const useUpdateJobSafetyChecklistMutation = change(UPDATE_JOB_SAFETY_CHECKLIST, 'job');
 export const useUploadJobProductImage = change(UPLOAD_JOB_PRODUCT_IMAGE, 'job');
 export const useDeleteJobProductImage = change(DELETE_JOB_PRODUCT_IMAGE, 'job');

@@ -1,49 +1,37 @@
 import { LocationTypeEnum } from '@/core/schema/enums';
 
-/** Every step that the setup of a farm can have */
-export const FarmSetupItemIdEnum = {
-  Farm: 'FARM',
-  Fields: 'FIELDS',
-  Equipment: 'EQUIPMENT',
-  SprayJob: 'SPRAY_JOB',
-  Cuaderno: 'CUADERNO',
-  Members: 'MEMBERS',
-  ModifyFields: 'MODIFY_FIELDS',
-  Report: 'REPORT',
-} as const;
-export type FarmSetupItemId = (typeof FarmSetupItemIdEnum)[keyof typeof FarmSetupItemIdEnum];
-
-const { Farm, Fields, Equipment, SprayJob, Cuaderno, Members, ModifyFields, Report } = FarmSetupItemIdEnum;
+/** Every step that the setup of a farm can have; undefined while nobody knows whether it is done */
+export type FarmSetupValues = Record<
+  'FARM' | 'FIELDS' | 'EQUIPMENT' | 'SPRAY_JOB' | 'CUADERNO' | 'MEMBERS' | 'MODIFY_FIELDS' | 'REPORT',
+  boolean | undefined
+>;
 
 // The steps in their order, each with the name of its text.
 const farmSetupOrder = [
-  [Farm, 'farmCreated'],
-  [Fields, 'createFields'],
-  [SprayJob, 'recordSprayJob'],
-  [Members, 'inviteMembers'],
+  ['FARM', 'farmCreated'],
+  ['FIELDS', 'createFields'],
+  ['SPRAY_JOB', 'recordSprayJob'],
+  ['MEMBERS', 'inviteMembers'],
 ] as const;
 const SIEXFarmSetupOrder = [
-  [Fields, 'fieldsImported'],
-  [Equipment, 'configureEquipment'],
-  [SprayJob, 'recordSprayJob'],
-  [Cuaderno, 'submitCuadernoDigital'],
-  [Members, 'inviteMembers'],
+  ['FIELDS', 'fieldsImported'],
+  ['EQUIPMENT', 'configureEquipment'],
+  ['SPRAY_JOB', 'recordSprayJob'],
+  ['CUADERNO', 'submitCuadernoDigital'],
+  ['MEMBERS', 'inviteMembers'],
 ] as const;
 const SwissSetupOrder = [
-  [Fields, 'fieldsImported'],
-  [ModifyFields, 'fieldsModified'],
-  [SprayJob, 'recordSprayJob'],
-  [Members, 'inviteMembers'],
-  [Report, 'reportDownloaded'],
+  ['FIELDS', 'fieldsImported'],
+  ['MODIFY_FIELDS', 'fieldsModified'],
+  ['SPRAY_JOB', 'recordSprayJob'],
+  ['MEMBERS', 'inviteMembers'],
+  ['REPORT', 'reportDownloaded'],
 ] as const;
 
 const ORDERS: Partial<Record<LocationTypeEnum, typeof SIEXFarmSetupOrder | typeof SwissSetupOrder>> = {
   [LocationTypeEnum.SIEX]: SIEXFarmSetupOrder,
   [LocationTypeEnum.SWISS]: SwissSetupOrder,
 };
-
-/** Undefined while it is not known yet */
-export type FarmSetupValues = Record<FarmSetupItemId, boolean | undefined>;
 
 /** What there is to do on a farm of this type, and what of it is done */
 export const listSteps = (type: LocationTypeEnum | undefined, values: FarmSetupValues) =>

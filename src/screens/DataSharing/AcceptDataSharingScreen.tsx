@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { useAcceptEnterpriseCompanyAccess } from '@/farm/companies/data';
-import { defaultFormValues, formValuesToEnterpriseCompanyAccessInput } from '@/farm/companies/permissions';
+import {
+  defaultFormValues,
+  formValuesToEnterpriseCompanyAccessInput,
+  type Permissions,
+} from '@/farm/companies/permissions';
 import { useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
 import type { ScreenProps } from '@/ui/navigation';
 import { SharingPage } from './form/SharingPage';
@@ -13,12 +17,8 @@ export function AcceptDataSharingScreen({ navigation, route }: ScreenProps<'Acce
   const farmCrops = useFarmCrops(location.locationId);
   const accept = useAcceptEnterpriseCompanyAccess();
   const { save } = useSave();
-  const [values, setValues] = useState(defaultFormValues);
-  const [isPreselected, setPreselected] = useState(false);
-  if (farmCrops.crops && !isPreselected) {
-    setPreselected(true);
-    setValues({ ...values, categoryIds: farmCrops.crops.map(({ id }) => id) });
-  }
+  const [changed, setChanged] = useState<Partial<Permissions>>({});
+  const values = { ...defaultFormValues, categoryIds: farmCrops.crops?.map(({ id }) => id) ?? [], ...changed };
 
   const leave = onDone ?? navigation.goBack;
   const submit = () => {
@@ -31,7 +31,7 @@ export function AcceptDataSharingScreen({ navigation, route }: ScreenProps<'Acce
       companyName={company.name ?? ''}
       farmCrops={farmCrops}
       values={values}
-      onChange={(changes) => setValues((held) => ({ ...held, ...changes }))}
+      onChange={(changes) => setChanged((held) => ({ ...held, ...changes }))}
       onCancel={leave}
       onSave={submit}
     />

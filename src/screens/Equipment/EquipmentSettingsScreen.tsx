@@ -9,6 +9,7 @@ import { ReaEquipments } from '@/farm/equipment/ReaEquipments';
 import { useIntl, type TextKey } from '@/i18n';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -22,13 +23,8 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
   const library = useEquipment();
   const register = useSiexEquipments();
   const machines = isManager ? library.data?.getEquipmentList : []; // nobody else is given them
-  const [refreshing, setRefreshing] = useState(false);
   const refetch = () => Promise.allSettled([isManager && library.refetch(), isSIEXLocation && register.refetch()]);
-  const refresh = async () => {
-    setRefreshing(true);
-    await refetch();
-    setRefreshing(false);
-  };
+  const pull = usePull(refetch);
   useKeepFresh(refetch, { atOnce: true }); // the wizard may have read them this morning
 
   const deleteEquipment = useDeleteEquipment();
@@ -68,7 +64,7 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
           ref={scrollRef}
           contentContainerStyle={COLUMN}
           keyboardShouldPersistTaps="handled"
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
+          refreshControl={<RefreshControl {...pull} />}
         >
           {machines.map((machine) => (
             <EquipmentItem

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
@@ -6,6 +5,7 @@ import { useLocationMembers } from '@/farm/members/data';
 import { useIntl } from '@/i18n';
 import { useHasNotificationsAtOtherLocations } from '@/notifications';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { GripIcon } from '@/ui/icons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -18,7 +18,7 @@ import { SettingsList } from './SettingsList';
 /** All that can be set up on the current farm, and the way to the user's other farms */
 export function LocationSettingsScreen() {
   const openSwitcher = useLocationSwitcherStore((store) => store.onLocationSwitcherOpen);
-  const { isPulled, refresh } = useRefresh();
+  const pull = useRefresh();
   return (
     <SafeScreenContainer top={false}>
       <AppHeader
@@ -27,7 +27,7 @@ export function LocationSettingsScreen() {
         onTitlePress={openSwitcher}
         headerRight={<FarmsButton onPress={openSwitcher} />}
       />
-      <ScrollView refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}>
+      <ScrollView refreshControl={<RefreshControl {...pull} />}>
         <CheckList />
         <View style={COLUMN}>
           <SettingsList />
@@ -43,13 +43,9 @@ function useRefresh() {
   const { canManageFarm } = useLocationPermissions();
   const members = useLocationMembers();
   const fields = useFieldsBasedOnRoleQuery();
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await Promise.allSettled([farms?.refetchUserLocations(), canManageFarm && members.refetch(), fields.refetch()]);
-    setPulled(false);
-  };
-  return { isPulled, refresh };
+  return usePull(() =>
+    Promise.allSettled([farms?.refetchUserLocations(), canManageFarm && members.refetch(), fields.refetch()]),
+  );
 }
 
 function FarmsButton({ onPress }: { onPress: () => void }) {

@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { RefreshControl, StyleSheet } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import { useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useTeams } from '@/farm/teams/data';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -21,12 +20,7 @@ export function TeamsSettingsScreen({ navigation }: ScreenProps<'TeamsSettings'>
   const { data: teams, error, refetch } = useTeams();
   useKeepFresh(refetch);
   const list = useAnimatedRef<Animated.ScrollView>();
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
   return (
     <SafeScreenContainer top={false}>
       <AppHeader
@@ -45,7 +39,7 @@ export function TeamsSettingsScreen({ navigation }: ScreenProps<'TeamsSettings'>
       ) : (
         <Animated.ScrollView
           ref={list}
-          refreshControl={<RefreshControl refreshing={isPulled} onRefresh={refresh} />}
+          refreshControl={<RefreshControl {...pull} />}
           contentContainerStyle={[COLUMN, styles.content]}
         >
           {teams.map((team) => (

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { LightButton } from '../controls/buttons';
@@ -7,6 +7,7 @@ import { COLUMN } from '../layout';
 import { NoData } from './NoData';
 import { ScreenLoader } from './ScreenLoader';
 import { Spinner } from './Spinner';
+import { usePull } from './usePull';
 
 /** Rows that come page by page. */
 export type PagedRows<Row> = {
@@ -51,12 +52,7 @@ export function PagedList<Row extends { id: string | number }>({
 }: PagedListProps<Row>) {
   const { t } = useIntl();
   // Only a pull of the user's shows the spinner above the rows, not every refresh that a change brings about.
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await list.refresh();
-    setPulled(false);
-  };
+  const pull = usePull(async () => list.refresh());
 
   // Pages of which the screen shows no row: the list itself asks for the next one only once it has some.
   const isBare = list.rows.length === 0;
@@ -99,7 +95,7 @@ export function PagedList<Row extends { id: string | number }>({
       onEndReached={() => {
         if (!list.failedToGrow) void list.loadMore(); // else it would fail again and again, with an alert each time
       }}
-      {...(canBePulled && { refreshing: isPulled, onRefresh: refresh })}
+      {...(canBePulled && pull)}
     />
   );
 }

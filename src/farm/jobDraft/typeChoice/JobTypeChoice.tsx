@@ -1,13 +1,12 @@
-import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useCustomJobTypesQuery } from '../../jobs/customTypes/data';
 import { useActiveSowPlantJobs } from '../../jobs/fieldJobs';
@@ -34,12 +33,7 @@ export function JobTypeChoice({ fields, isEmbedded = false }: JobTypeChoiceProps
   const { customJobTypes, error, refetch } = useCustomJobTypesQuery();
   useKeepFresh(refetch, { atOnce: true }); // others add and delete types, too
   const { startJob, naming } = useStartJob(fields);
-  const [isRefreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
-    setRefreshing(true);
-    await refetch().catch(noop); // what is held stays
-    setRefreshing(false);
-  };
+  const pull = usePull(refetch);
   if (!customJobTypes)
     return <ScreenLoader title={t('jobs.configureJobType.loadingText')} error={error} onRetry={refetch} />;
 
@@ -60,10 +54,7 @@ export function JobTypeChoice({ fields, isEmbedded = false }: JobTypeChoiceProps
   );
   if (isEmbedded) return <View style={styles.content}>{choice}</View>;
   return (
-    <ScrollView
-      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
-      contentContainerStyle={[COLUMN, styles.content]}
-    >
+    <ScrollView refreshControl={<RefreshControl {...pull} />} contentContainerStyle={[COLUMN, styles.content]}>
       {choice}
     </ScrollView>
   );

@@ -66,20 +66,6 @@ export const RECOMMEND_JOB: TypedDocumentNode<Api.RecommendJobMutation, Api.Reco
   ${JobFragment}
 `;
 
-export const RECOMMEND_IRRIGATION_JOB: TypedDocumentNode<
-  Api.RecommendIrrigationJobMutation,
-  Api.RecommendIrrigationJobMutationVariables
-> = gql`
-  mutation RecommendIrrigationJob($locationId: ID!, $input: JobInput!, $locale: String) {
-    recommendJob(locationId: $locationId, input: $input) {
-      ...JobFragment
-      ...JobIrrigationZonesFragment
-    }
-  }
-  ${JobFragment}
-  ${JobIrrigationZonesFragment}
-`;
-
 export const ACCEPT_JOB: TypedDocumentNode<Api.AcceptJobMutation, Api.AcceptJobMutationVariables> = gql`
   mutation AcceptJob($locationId: ID!, $jobId: ID!, $acceptJobInput: AcceptJobInput, $locale: String) {
     acceptJob(locationId: $locationId, jobId: $jobId, acceptJobInput: $acceptJobInput) {
@@ -87,15 +73,6 @@ export const ACCEPT_JOB: TypedDocumentNode<Api.AcceptJobMutation, Api.AcceptJobM
     }
   }
   ${JobFragment}
-`;
-
-export const ATTACH_RECOMMENDED_JOB: TypedDocumentNode<
-  Api.AttachRecommendedJobMutation,
-  Api.AttachRecommendedJobMutationVariables
-> = gql`
-  mutation AttachRecommendedJob($jobId: ID!, $locationId: ID!, $recommendedJobId: ID!) {
-    attachRecommendedJob(jobId: $jobId, locationId: $locationId, recommendedJobId: $recommendedJobId)
-  }
 `;
 
 export const EDIT_COMPLETED_DATE: TypedDocumentNode<
@@ -165,34 +142,6 @@ export const FINISH_JOB_RUN_WITHOUT_REFILL: TypedDocumentNode<
     }
   }
   ${JobFragment}
-`;
-
-export const START_IRRIGATION_JOB: TypedDocumentNode<
-  Api.StartIrrigationJobMutation,
-  Api.StartIrrigationJobMutationVariables
-> = gql`
-  mutation StartIrrigationJob($locationId: ID!, $jobId: ID!, $locale: String) {
-    startIrrigationJob(locationId: $locationId, jobId: $jobId) {
-      ...JobFragment
-      ...JobIrrigationZonesFragment
-    }
-  }
-  ${JobFragment}
-  ${JobIrrigationZonesFragment}
-`;
-
-export const FINISH_IRRIGATION_JOB: TypedDocumentNode<
-  Api.FinishIrrigationJobMutation,
-  Api.FinishIrrigationJobMutationVariables
-> = gql`
-  mutation FinishIrrigationJob($locationId: ID!, $jobId: ID!, $input: IrrigationJobFinishInput!, $locale: String) {
-    finishIrrigationJob(locationId: $locationId, jobId: $jobId, input: $input) {
-      ...JobFragment
-      ...JobIrrigationZonesFragment
-    }
-  }
-  ${JobFragment}
-  ${JobIrrigationZonesFragment}
 `;
 
 export const UPDATE_JOB_SAFETY_CHECKLIST: TypedDocumentNode<

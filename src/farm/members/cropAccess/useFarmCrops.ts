@@ -21,9 +21,7 @@ export function useFarmCrops(locationId: string, skip = false): FarmCrops {
 /** What somebody who becomes an advisor is to see: at first all that grows on the farm, then what is left ticked of it. */
 export function useNewAdvisorCrops(locationId: string, skip = false) {
   const farmCrops = useFarmCrops(locationId, skip);
-  const [chosen, setChosen] = useState<string[]>();
-  const farmIds = farmCrops.crops?.map(({ id }) => id);
-  if (!chosen && farmIds?.length) setChosen(farmIds);
-  const chosenIds = chosen?.filter((id) => farmIds?.includes(id)) ?? [];
-  return { farmCrops, chosenIds, setChosenIds: setChosen };
+  const [chosen, setChosenIds] = useState<string[]>();
+  const farmIds = farmCrops.crops?.map(({ id }) => id) ?? [];
+  return { farmCrops, chosenIds: chosen?.filter((id) => farmIds.includes(id)) ?? farmIds, setChosenIds };
 }

@@ -3,12 +3,7 @@ import { useHasLocationFields } from '../../fields/data';
 import { useIsJobExist } from '../../jobs/lists';
 import { useProducts } from '../../products/data';
 
-export const GuideButtonRenderTypeEnum = {
-  AddField: 'AddField',
-  AddSprayJob: 'AddSprayJob',
-  TakeProductStock: 'TakeProductStock',
-} as const;
-export type GuideButtonRenderType = keyof typeof GuideButtonRenderTypeEnum;
+export type GuideButtonRenderType = 'AddField' | 'AddSprayJob' | 'TakeProductStock';
 
 /** How many products of the farm there are; one row of them is read */
 export const useProductCount = (hasInventory?: boolean, skip?: boolean) =>

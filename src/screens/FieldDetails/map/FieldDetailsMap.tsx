@@ -1,14 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAnimatedReaction } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useAreaFormatter } from '@/core/currentFarm';
-import { FieldMap } from '@/farm/fieldMap';
+import { FieldMap, useCameraOnRegion } from '@/farm/fieldMap';
 import { useFieldsData } from '@/farm/fields/data';
 import type { Field } from '@/farm/fields/types';
 import { getFieldsRegion } from '@/lib/geometry';
-import { type MapHandle, OverlayBlock } from '@/map';
+import { OverlayBlock } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { COLOR_WHITE } from '@/ui/theme';
 import { BOTTOM_SHEET_PERCENT, HANDLE_HEIGHT_BOTTOM, type SheetPosition } from '../sheet/position';
@@ -33,18 +33,11 @@ function useRegion(field: Field, { index }: SheetPosition) {
 
 /** The farm's fields, with one of them in the middle */
 export function FieldDetailsMap({ field, position, onFieldPress }: FieldDetailsMapProps) {
-  const map = useRef<MapHandle>(null);
   const formatArea = useAreaFormatter();
   const { fields } = useFieldsData();
   const region = useRegion(field, position);
   const [initialRegion] = useState(region);
-  const target = Object.values(region).join();
-  const lastTarget = useRef(target);
-  useEffect(() => {
-    if (lastTarget.current === target) return;
-    lastTarget.current = target;
-    map.current?.animateToRegion(region);
-  }, [target]);
+  const map = useCameraOnRegion(region);
   return (
     <View style={styles.map}>
       <FieldMap

@@ -5,9 +5,9 @@ import { useSave } from '@/core/graphql/useSave';
 import { useBoxes, useDeleteBox } from '@/farm/harvests/boxes/data';
 import { sortHarvestBoxes } from '@/farm/harvests/boxes/logic';
 import { useIntl, type TextKey } from '@/i18n';
-import { noop } from '@/lib/values';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -24,12 +24,7 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
   const [openId, setOpenId] = useState<string>();
   const change = (steps: () => Promise<unknown>, messageKey: TextKey) =>
     void save(steps, messageKey, () => setOpenId(undefined));
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   const addNew = t('profile.boxSizes.createButtonLabel');
   return (
@@ -64,8 +59,7 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
             <NoData style={styles.empty}>{t('profile.boxSizes.emptyText', { buttonLabel: addNew })}</NoData>
           }
           keyboardShouldPersistTaps="handled"
-          refreshing={isPulled}
-          onRefresh={refresh}
+          {...pull}
         />
       ) : (
         <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} />

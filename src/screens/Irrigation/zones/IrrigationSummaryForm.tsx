@@ -12,7 +12,7 @@ import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
 /** The fields that a zone was made of, in its own order */
-export const findFieldsOfZone = ({ geometries }: Pick<IrrigationZone, 'geometries'>, fields: readonly Field[]) =>
+const findFieldsOfZone = ({ geometries }: Pick<IrrigationZone, 'geometries'>, fields: readonly Field[]) =>
   geometries.flatMap(({ geometry }) => fields.find((field) => isGeometriesEqual(field.geometry, geometry)) ?? []);
 
 type IrrigationSummaryFormProps = {

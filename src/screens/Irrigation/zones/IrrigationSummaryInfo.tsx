@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAreaFormatter } from '@/core/currentFarm';
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import { formatShortFlowRate } from '@/farm/irrigation/flowRate';
-import { IRRIGATION_SYSTEMS } from '@/farm/irrigation/systems';
+import { IRRIGATION_SYSTEMS, writeSystem } from '@/farm/irrigation/systems';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { BoundariesIcon, ValveSmallIcon } from '@/ui/icons';
@@ -11,7 +11,7 @@ import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_BLACK_60 } from '@/ui/theme';
 
 /** Square metres of each field that a zone waters */
-export const getCoveredAreas = ({ fieldCoverage }: Pick<IrrigationZone, 'fieldCoverage'>) =>
+const getCoveredAreas = ({ fieldCoverage }: Pick<IrrigationZone, 'fieldCoverage'>) =>
   (fieldCoverage ?? []).map(({ field, coverage }) => ({
     id: field.id,
     name: field.name,
@@ -48,7 +48,7 @@ export function IrrigationSummaryInfo({ zone }: { zone: IrrigationZone }) {
           title={t('irrigation.systemType')}
           style={styles.half}
         >
-          <AppText style={styles.value}>{zone.type}</AppText>
+          <AppText style={styles.value}>{writeSystem(zone.type, t)}</AppText>
         </Card>
       </View>
     </>

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import { FieldMap } from '@/farm/fieldMap';
+import { FieldMap, useCameraOnRegion } from '@/farm/fieldMap';
 import { useFieldsData } from '@/farm/fields/data';
 import {
   useChangeIrrigationZone,
@@ -15,7 +15,6 @@ import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons
 import type { ZoneChanges } from '@/farm/irrigation/zoneInput';
 import { useIntl } from '@/i18n';
 import { getIrrigationZoneRegion } from '@/lib/geometry';
-import type { MapHandle } from '@/map';
 import { NavigationPlate } from '@/ui/controls/NavigationPlate';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -70,15 +69,8 @@ export function IrrigationSummaryScreen({ navigation, route }: ScreenProps<'Irri
 
 function ZoneMap({ zone }: { zone: IrrigationZone }) {
   const { fields, fieldIds } = useFieldsData();
-  const map = useRef<MapHandle>(null);
   const region = zone.geometries.length > 0 ? getIrrigationZoneRegion(zone) : undefined;
-  const place = JSON.stringify(region);
-  const shownPlace = useRef(place);
-  useEffect(() => {
-    if (!region || place === shownPlace.current) return;
-    shownPlace.current = place;
-    map.current?.animateToRegion(region);
-  }, [place]);
+  const map = useCameraOnRegion(region);
   return (
     <View style={styles.map}>
       <FieldMap

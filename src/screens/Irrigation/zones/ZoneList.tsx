@@ -1,5 +1,6 @@
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import { formatFlowRate } from '@/farm/irrigation/flowRate';
+import { writeSystem } from '@/farm/irrigation/systems';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 import { IrrigationRow } from '../IrrigationRow';
@@ -16,7 +17,7 @@ export function ZoneList({ zones, refetch, canEdit }: ZoneListProps) {
         <IrrigationRow
           key={zone.id}
           title={zone.name}
-          details={[zone.type, formatFlowRate(zone.valve, t)]}
+          details={[writeSystem(zone.type, t), formatFlowRate(zone.valve, t)]}
           onPress={canEdit ? () => navigation.navigate('IrrigationSummary', { irrigationZone: zone }) : undefined}
         />
       ))}

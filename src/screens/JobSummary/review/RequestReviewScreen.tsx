@@ -8,10 +8,10 @@ import { useRequestJobReview } from '@/farm/jobs/changes';
 import { type LocationMember, useLocationMembers } from '@/farm/members';
 import { SelectableDriver } from '@/farm/members/SelectableDriver';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { FormScreen } from '@/ui/FormScreen';
 import { CloseButton } from '@/ui/headers/buttons';
 import { AddIcon } from '@/ui/icons';
@@ -42,12 +42,7 @@ export function RequestReviewScreen({
   const advisors = listAdvisors(data?.members ?? []);
   const [chosenId, choose] = useState(params.reviewerId);
   const reviewerId = (advisors.find(({ id }) => id === chosenId) ?? advisors[0])?.id;
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop);
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   const submit = () =>
     save(
@@ -96,8 +91,7 @@ export function RequestReviewScreen({
               {t('filters.emptyResult.message')}
             </NoData>
           }
-          refreshing={isPulled}
-          onRefresh={refresh}
+          {...pull}
           contentContainerStyle={[COLUMN, styles.list]}
         />
       ) : (

@@ -8,11 +8,11 @@ import type { JobNote } from '@/farm/jobs/comments/data';
 import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { compareDates, dateFromApiFormat } from '@/lib/dates';
-import { noop } from '@/lib/values';
 import { useNotificationControls, useUnseenJobNotes } from '@/notifications';
 import { useViewedRows } from '@/notifications/useViewedRows';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
@@ -38,12 +38,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
   const [editedNote, setEditedNote] = useState(route.params.editedNote);
 
   const list = useStayAtEnd();
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop);
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   const notes = sortOldestFirst(job?.notes ?? []);
   return (
@@ -75,8 +70,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
           )}
           onViewableItemsChanged={handleViewedNotes}
           keyboardShouldPersistTaps="handled"
-          refreshing={isPulled}
-          onRefresh={refresh}
+          {...pull}
           contentContainerStyle={[COLUMN, styles.thread]}
         />
       ) : loading || error ? (

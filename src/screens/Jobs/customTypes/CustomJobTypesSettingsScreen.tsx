@@ -10,9 +10,9 @@ import {
   useReadCustomJobType,
 } from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
@@ -30,12 +30,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
   const close = () => setOpenId(undefined);
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+  const pull = usePull(refetch);
 
   const addNew = t('customJobTypes.createButtonLabel');
   return (
@@ -83,8 +78,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
             <NoData style={styles.empty}>{t('customJobTypes.emptyText', { buttonLabel: addNew })}</NoData>
           }
           keyboardShouldPersistTaps="handled"
-          refreshing={isPulled}
-          onRefresh={refresh}
+          {...pull}
         />
       ) : (
         <ScreenLoader title={t('customJobTypes.loadingText')} error={error} onRetry={refetch} />

@@ -7,9 +7,9 @@ import { useLocationMembers } from '@/farm/members/data';
 import { listPeople } from '@/farm/members/logic';
 import { roleTexts } from '@/farm/members/roles';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
@@ -30,13 +30,10 @@ export function ManageMembersScreen({ navigation }: ScreenProps<'ManageMembers'>
   useKeepFresh(refetch);
   const [role, setRole] = useState<AccountRoleEnum>();
   const [text, setText] = useState('');
-  const [isPulled, setPulled] = useState(false);
-  const refresh = async () => {
-    setPulled(true);
+  const pull = usePull(() => {
     readAgainInFront(); // those of the register, too
-    await refetch().catch(noop); // what is held stays
-    setPulled(false);
-  };
+    return refetch();
+  });
 
   const people = listPeople(data?.members ?? []);
   const roles = listRoles(people).map((id) => ({ id, value: t(roleTexts[id]) }));
@@ -75,8 +72,7 @@ export function ManageMembersScreen({ navigation }: ScreenProps<'ManageMembers'>
           }
           ListFooterComponent={isSIEXLocation ? ReaMembers : undefined}
           keyboardShouldPersistTaps="handled"
-          refreshing={isPulled}
-          onRefresh={refresh}
+          {...pull}
           contentContainerStyle={COLUMN}
         />
       ) : (

@@ -2,7 +2,7 @@ import type { AccountRoleEnum } from '@/core/schema/enums';
 import type { FarmPerson } from '@/farm/members/logic';
 import { formatUserName } from '@/ui/people/UserPic';
 
-export type PeopleFilter = { role?: AccountRoleEnum; /** In lower case */ text: string };
+type PeopleFilter = { role?: AccountRoleEnum; /** In lower case */ text: string };
 
 /** Somebody is looked for by what he is called, or by his address if he has no name. */
 export const filterPeople = (people: readonly FarmPerson[], { role, text }: PeopleFilter): FarmPerson[] =>

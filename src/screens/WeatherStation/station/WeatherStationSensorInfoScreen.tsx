@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useWeatherStations, WEATHER_LASTS_MS } from '@/farm/weather/data';
@@ -9,10 +8,10 @@ import { isSilent, isWeatherStationHasDeltaT, type WeatherStation } from '@/farm
 import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
 import { useIntl } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
-import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { usePull } from '@/ui/feedback/usePull';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer, useColumnWidth } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
@@ -22,21 +21,13 @@ export function WeatherStationSensorInfoScreen({ route }: ScreenProps<'WeatherSt
   const { t } = useIntl();
   const { data, error, refetch } = useWeatherStations();
   useKeepFresh(refetch, { atOnce: true, everyMs: WEATHER_LASTS_MS }); // the map may have read it hours ago
-  const [refreshing, setRefreshing] = useState(false);
-  const refresh = async () => {
-    setRefreshing(true);
-    await refetch().catch(noop);
-    setRefreshing(false);
-  };
+  const pull = usePull(refetch);
   const station = data?.listWeatherStations.find(({ id }) => id === route.params.id);
   return (
     <SafeScreenContainer top={false}>
       <AppHeader />
       {data ? (
-        <ScrollView
-          contentContainerStyle={COLUMN}
-          refreshControl={<RefreshControl refreshing={refreshing} onRefresh={refresh} />}
-        >
+        <ScrollView contentContainerStyle={COLUMN} refreshControl={<RefreshControl {...pull} />}>
           {station ? <Readings station={station} /> : <NoData>{t('labels.noData')}</NoData>}
         </ScrollView>
       ) : (

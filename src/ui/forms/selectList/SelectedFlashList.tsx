@@ -1,7 +1,8 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Spinner } from '../../feedback/Spinner';
+import { usePull } from '../../feedback/usePull';
 import { useFirstHit } from '../useFirstHit';
 import { flattenSelectData, type SelectData, type SelectEntry, type SelectItem, type Selection } from './logic';
 import { SelectListItem } from './SelectListItem';
@@ -31,15 +32,10 @@ export function SelectedFlashList({
   loadMore,
   refetch,
 }: SelectedFlashListProps) {
-  const [refreshing, setRefreshing] = useState(false);
   const { entries, titleIndices } = flattenSelectData(data);
   const list = useRef<FlashListRef<SelectEntry>>(null);
   useFirstHit(list, entries.length);
-  const refresh = async () => {
-    setRefreshing(true);
-    await refetch?.().catch(() => undefined); // the caller's data layer tells of a failure
-    setRefreshing(false);
-  };
+  const pull = usePull(async () => refetch?.());
   return (
     <View style={styles.list}>
       <FlashList
@@ -65,8 +61,7 @@ export function SelectedFlashList({
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
         ListFooterComponent={hasNextPage ? <Spinner style={styles.nextPage} /> : null}
-        refreshing={refreshing}
-        onRefresh={refetch ? refresh : undefined}
+        {...(refetch && pull)}
       />
     </View>
   );

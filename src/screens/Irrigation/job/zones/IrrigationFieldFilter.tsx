@@ -2,6 +2,7 @@ import { type ComponentProps, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FIELD_FILTER_HEIGHT } from '@/farm/fieldMap';
 import type { IrrigationZone } from '@/farm/irrigation/data';
+import { writeSystem } from '@/farm/irrigation/systems';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
@@ -21,7 +22,7 @@ export function IrrigationFieldFilter({ irrigationZones, filter, onFilter, ...re
   const scroll = useRef<ScrollView>(null);
   const systems = countSystems(irrigationZones).map(([type, count]) => ({
     id: type,
-    value: type,
+    value: writeSystem(type, t),
     secondaryText: t('countables.irrigationZone', { count }),
   }));
   return (

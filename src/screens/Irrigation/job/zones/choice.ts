@@ -14,8 +14,8 @@ export const filterZones = (
   });
 
 /** How many zones each system waters, in the order in which the systems come */
-export function countSystems(zones: readonly IrrigationZone[]): [type: string, count: number][] {
-  const counts = new Map<string, number>();
+export function countSystems(zones: readonly IrrigationZone[]): [type: IrrigationZone['type'], count: number][] {
+  const counts = new Map<IrrigationZone['type'], number>();
   for (const { type } of zones) counts.set(type, (counts.get(type) ?? 0) + 1);
   return [...counts];
 }
