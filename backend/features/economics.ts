@@ -181,11 +181,10 @@ export const economics: Resolvers = {
   Query: {
     getFieldHarvestPerSeason(_, { locationId, fieldId }, context) {
       const batches = context.store.find(HARVEST_BATCHES, { farmId: locationId, fieldId });
-      const picked = batches.map(({ date, variety, totalVolume }) => ({
-        day: date,
-        name: variety,
-        amount: totalVolume,
-      }));
+      // What was counted in pieces has no weight. Beside the others it would read as a yield of 0 kg.
+      const picked = batches.flatMap(({ date, variety, totalVolume }) =>
+        totalVolume ? { day: date, name: variety, amount: totalVolume } : [],
+      );
       return sumBySeason(picked, farmOf(context, locationId).seasonCutoffDate).map(
         ({ firstDay, totalAmount, amounts }) => ({ firstHarvestDate: firstDay, totalAmount, varieties: amounts }),
       );

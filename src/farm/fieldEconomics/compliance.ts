@@ -1,8 +1,17 @@
+import { perAreaUnit } from '@/core/currentFarm/area';
 import type * as Api from '@/core/graphql/api';
+import { AreaUnitEnum } from '@/core/schema/enums';
 import { roundTo } from '@/lib/numbers';
+import { HECTARE_IN_SQUARE_METERS, kilogramsToPounds } from '@/lib/units';
 
 export type Compliance = Api.GetFieldComplianceQuery['getFieldCompliance'];
 export type ProductStanding = Compliance['productCompliance'][number];
+
+type Ingredient = Compliance['sprayIngredients'][number];
+
+/** What a hectare got in kilograms, or an acre in pounds: no unit stands beside it, so it is read as the farm's own. */
+export const getAmountPerArea = ({ usedAmount }: Pick<Ingredient, 'usedAmount'>, isImperial: boolean): number =>
+  isImperial ? kilogramsToPounds(perAreaUnit(usedAmount, HECTARE_IN_SQUARE_METERS, AreaUnitEnum.Acres)!) : usedAmount;
 
 const SCALE_PARTS = 5;
 const STEPS = [0.2, 0.5, 1, 2, 5, 10];

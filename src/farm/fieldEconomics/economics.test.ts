@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type * as Api from '@/core/graphql/api';
-import { formatProductUnit, getScale, getVolumePrecision } from './compliance';
+import { formatProductUnit, getAmountPerArea, getScale, getVolumePrecision } from './compliance';
 import { getFieldCost } from './cost';
 import { getMonths, getProfitDays } from './profit';
 import { getHoursSeasons, getYieldSeasons } from './seasons';
@@ -153,6 +153,12 @@ test.each([
 ])('volumes of %d and %d are told apart', (used, most, precision) =>
   expect(getVolumePrecision(used, most)).toBe(precision),
 );
+
+test('half a pound of a substance on each acre is read so, and not as its kilograms for a hectare', () => {
+  const usedAmount = (0.5 * 0.453592) / 0.4046856;
+  expect(getAmountPerArea({ usedAmount }, true)).toBeCloseTo(0.5, 10);
+  expect(getAmountPerArea({ usedAmount }, false)).toBe(usedAmount);
+});
 
 test('units of labels are written as people know them', () => {
   expect(['LITER_PER_HECTARE', 'POUND_PER_ACRE', 'PIECES_PER_HECTARE', null].map(formatProductUnit)).toEqual([

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
-import { type Compliance, getScale } from '@/farm/fieldEconomics/compliance';
+import { useLocation } from '@/core/currentFarm';
+import { type Compliance, getAmountPerArea, getScale } from '@/farm/fieldEconomics/compliance';
 import { useIntl } from '@/i18n';
 import { ALL_DIGITS } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
@@ -10,11 +11,13 @@ import { ROWS_AT_FIRST, SeeAll } from './SeeAll';
 
 type IngredientBarsProps = { ingredients: Compliance['sprayIngredients']; color: string };
 
-/** Kilograms for a hectare, all on one scale */
+/** What came onto each hectare or acre, all on one scale */
 export function IngredientBars({ ingredients, color }: IngredientBarsProps) {
   const { t, toNumber } = useIntl();
   const [showsAll, setShowsAll] = useState(false);
-  const scale = getScale(ingredients.map(({ usedAmount }) => usedAmount));
+  const { isImperialUnitSystem } = useLocation();
+  const amounts = ingredients.map((ingredient) => getAmountPerArea(ingredient, isImperialUnitSystem));
+  const scale = getScale(amounts);
   const count = ingredients.length;
   return (
     <View>
@@ -24,12 +27,12 @@ export function IngredientBars({ ingredients, color }: IngredientBarsProps) {
             <View key={mark} style={styles.mark} />
           ))}
         </View>
-        {ingredients.slice(0, showsAll ? count : ROWS_AT_FIRST).map(({ ingredientName, usedAmount }) => (
+        {ingredients.slice(0, showsAll ? count : ROWS_AT_FIRST).map(({ ingredientName }, index) => (
           <View key={ingredientName}>
             <AppText numberOfLines={1} style={styles.name}>
               {t(`products.fertilizerElements.${ingredientName}`, { defaultValue: ingredientName })}
             </AppText>
-            <Bar ratio={usedAmount / scale[scale.length - 1]} color={color} />
+            <Bar ratio={amounts[index] / scale[scale.length - 1]} color={color} />
           </View>
         ))}
       </View>
