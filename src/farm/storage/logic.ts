@@ -8,6 +8,9 @@ export type Amounts = Pick<
   'totalVolume' | 'soldVolume' | 'wasteVolume' | 'totalPieces' | 'soldPieces' | 'wastePieces'
 >;
 
+/** Whether it was counted in pieces: it has no weight. */
+export const isCounted = ({ totalVolume, totalPieces }: Amounts): boolean => !totalVolume && totalPieces > 0;
+
 /** Decimals of weights, in kilograms and in pounds */
 export const MAX_VOLUME_PRECISION = 3;
 

@@ -66,6 +66,12 @@ test('where a colleague has taken of the batch meanwhile, the form says so and s
   await waitFor(() => expect(store.find(BATCH_WITHDRAWALS, { batchId: batch.id })).toHaveLength(2));
 });
 
+test('a batch that was counted in pieces tells how many are sold, stored and lost', async () => {
+  const pieces = { totalVolume: 0, totalPieces: 300, soldPieces: 200, wastePieces: 0 };
+  openScreen(InventorySummaryScreen, { batch: { ...batch, ...pieces } });
+  for (const text of ['200 pcs', '100 pcs', '0 pcs']) expect(await screen.findByText(text)).toBeTruthy();
+});
+
 test('of a batch with nothing left nothing can be sold or written off', async () => {
   openScreen(InventorySummaryScreen, { batch: { ...batch, wasteVolume: 18.1433 } });
   for (const name of ['Sale', 'Loss']) expect(isGrey(await screen.findByText(name))).toBe(true);

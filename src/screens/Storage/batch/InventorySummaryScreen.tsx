@@ -1,6 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useWeightFormatter } from '@/core/currentFarm';
-import { getBatchAvailableVolume, MAX_VOLUME_PRECISION } from '@/farm/storage/logic';
+import {
+  getBatchAvailablePieces,
+  getBatchAvailableVolume,
+  isCounted,
+  MAX_VOLUME_PRECISION,
+} from '@/farm/storage/logic';
 import { useIntl, type TextKey } from '@/i18n';
 import { wait } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
@@ -18,7 +23,7 @@ const CLOSING_MS = 100;
 export function InventorySummaryScreen({ navigation, route }: ScreenProps<'InventorySummary'>) {
   const { t } = useIntl();
   const { batch } = route.params;
-  const { totalVolume, soldVolume, wasteVolume } = batch;
+  const { totalVolume, soldVolume, wasteVolume, soldPieces, wastePieces } = batch;
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const isEmpty = getBatchAvailableVolume(batch) === 0;
 
@@ -28,11 +33,11 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
     await wait(CLOSING_MS);
     open();
   };
-  const row = (label: TextKey, kilograms: number) => (
+  const row = (label: TextKey, kilograms: number, pieces: number) => (
     <View style={styles.row}>
       <AppText style={styles.text}>{t(label)}</AppText>
       <AppText weight="bold" style={styles.text}>
-        {formatWeight(kilograms, MAX_VOLUME_PRECISION)}
+        {isCounted(batch) ? `${pieces} ${t('units.pieces')}` : formatWeight(kilograms, MAX_VOLUME_PRECISION)}
       </AppText>
     </View>
   );
@@ -46,9 +51,13 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
               {t('inventory.inventorySummary.title')}
             </AppText>
             <AppText style={styles.section}>{t('inventory.inventorySummary.details')}</AppText>
-            {row('inventory.inventorySummary.sold', soldVolume)}
-            {row('inventory.inventorySummary.storage', totalVolume - soldVolume - wasteVolume)}
-            {row('inventory.inventorySummary.waste', wasteVolume)}
+            {row('inventory.inventorySummary.sold', soldVolume, soldPieces)}
+            {row(
+              'inventory.inventorySummary.storage',
+              totalVolume - soldVolume - wasteVolume,
+              getBatchAvailablePieces(batch),
+            )}
+            {row('inventory.inventorySummary.waste', wasteVolume, wastePieces)}
             <Divider style={styles.divider} />
             <AppText style={styles.section}>{t('inventory.inventorySummary.register')}</AppText>
             <View style={styles.buttons}>

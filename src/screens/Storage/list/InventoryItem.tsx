@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useWeightFormatter } from '@/core/currentFarm';
 import type { HarvestBatch } from '@/farm/storage/data';
-import { getPercentageInStorage } from '@/farm/storage/logic';
+import { getPercentageInStorage, isCounted } from '@/farm/storage/logic';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
@@ -19,7 +19,6 @@ export function InventoryItem({ batch, style, ...rest }: InventoryItemProps) {
   const { totalVolume, totalPieces, variety, field } = batch;
   const day = dayFromApiFormat(batch.date);
   const pattern = day.getFullYear() === useCurrentDate().getFullYear() ? 'LLL d' : 'LLL d, yyyy';
-  const isCounted = !totalVolume && totalPieces > 0;
   return (
     <TouchableComponent testID="inventoryItem" {...rest} style={[styles.row, style]}>
       <View style={styles.texts}>
@@ -27,7 +26,7 @@ export function InventoryItem({ batch, style, ...rest }: InventoryItemProps) {
           {`${format(day, pattern)} · ${field?.name ?? ''}`}
         </AppText>
         <AppText style={styles.detail}>
-          {`${isCounted ? `${totalPieces} ${t('units.pieces')}` : formatWeight(totalVolume)} ${variety}`}
+          {`${isCounted(batch) ? `${totalPieces} ${t('units.pieces')}` : formatWeight(totalVolume)} ${variety}`}
         </AppText>
       </View>
       <CircularProgress value={getPercentageInStorage(batch)} />
