@@ -7,9 +7,14 @@ const at = (time: string) => new Date(time.replace(' ', 'T')).toISOString();
 const NOW = new Date('2025-05-07T10:20:30+02:00');
 
 test('a start is within its day, and an end may be the midnight that closes the last one', () => {
-  const [starts, ends] = [makeTimeOptions('2025-05-02'), makeTimeOptions('2025-05-02', { spanDays: 2, isEnd: true })];
-  expect(starts.at(-1)!.toISOString()).toBe(at('2025-05-02 23:45'));
-  expect(ends.at(-1)!.toISOString()).toBe(at('2025-05-04 00:00'));
+  for (const [day, midnight] of [
+    ['2025-05-02', '2025-05-04 00:00'],
+    ['2025-03-30', '2025-04-01 00:00'], // the clocks go forward
+    ['2025-10-26', '2025-10-28 00:00'], // and back
+  ]) {
+    expect(makeTimeOptions(day).at(-1)!.toISOString()).toBe(at(`${day} 23:45`));
+    expect(makeTimeOptions(day, { spanDays: 2, isEnd: true }).at(-1)!.toISOString()).toBe(at(midnight));
+  }
   expect([getSpanDays('2025-05-06', NOW, true), getSpanDays('2025-05-07', NOW, true)]).toEqual([2, 1]);
 });
 

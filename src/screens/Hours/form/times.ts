@@ -1,6 +1,7 @@
 import { addDays } from 'date-fns/addDays';
 import { addMinutes } from 'date-fns/addMinutes';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
+import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { startOfDay } from 'date-fns/startOfDay';
 import { toMinute } from '@/farm/timesheets/days';
 import { dateFromApiFormat, dayFromApiFormat, isSameDay } from '@/lib/dates';
@@ -9,16 +10,18 @@ import { dateFromApiFormat, dayFromApiFormat, isSameDay } from '@/lib/dates';
 export type Times = { startTime?: string; endTime?: string };
 
 const MINUTES_BETWEEN_OPTIONS = 15;
-const OPTIONS_A_DAY = 96;
 
 /**
- * Every quarter of an hour from midnight on. Only an end can be the midnight that closes the last day: a start there would
- * put the night's work one day early.
+ * Every quarter of an hour from midnight on, also on the days on which the clocks change. Only an end can be the midnight
+ * that closes the last day: a start there would put the night's work one day early.
  */
-export const makeTimeOptions = (day: string, { spanDays = 1, isEnd = false } = {}): Date[] =>
-  Array.from({ length: spanDays * OPTIONS_A_DAY + Number(isEnd) }, (_, index) =>
-    addMinutes(dayFromApiFormat(day), index * MINUTES_BETWEEN_OPTIONS),
+export function makeTimeOptions(day: string, { spanDays = 1, isEnd = false } = {}): Date[] {
+  const start = dayFromApiFormat(day);
+  const count = differenceInMinutes(addDays(start, spanDays), start) / MINUTES_BETWEEN_OPTIONS;
+  return Array.from({ length: count + Number(isEnd) }, (_, index) =>
+    addMinutes(start, index * MINUTES_BETWEEN_OPTIONS),
   );
+}
 
 const MS_IN_MINUTE = 60_000;
 
