@@ -4,7 +4,7 @@
  */
 export const POUND_IN_KILOGRAMS = 0.453592;
 
-/** Litres in one (US) gallon, by which valves are measured */
+/** Litres in one (US) gallon, by the app as well: with another one, 20,000 of them read as 20,000.01 there. */
 export const GALLON_IN_LITERS = 3.78541;
 
 /** Kilograms in one of each unit that a harvest is weighed in */

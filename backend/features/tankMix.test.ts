@@ -70,10 +70,10 @@ const MIXES: Record<string, Case> = {
   'acres: 7.5 at 20 gallons are 150 gallons, three full tanks of 50': {
     fields: [{ areaSize: 5 * ACRE }, { areaSize: 2.5 * ACRE }],
     machine: american('20', '50'),
-    water: [567.81177, 189.27059, 189.27059],
+    water: [567.8115, 189.2705, 189.2705],
     products: [
       [2, 'POUND_PER_ACRE', 6.80388, 2.26796, 2.26796], // 15 lb, 5 lb
-      [32, 'FLUID_OUNCE_PER_ACRE', 7.09765, 2.36588, 2.36588], // 240 fl oz, 80 fl oz
+      [32, 'FLUID_OUNCE_PER_ACRE', 7.09764, 2.36588, 2.36588], // 240 fl oz, 80 fl oz
       [8, 'OUNCE_PER_ACRE', 1.70097, 0.56699, 0.56699], // 60 oz, 20 oz
     ],
   },

@@ -7,7 +7,7 @@ import type {
   JobTypeEnum,
   ProductUnitEnum,
 } from '../schema/types';
-import { POUND_IN_KILOGRAMS } from '../units';
+import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../units';
 import { leafWallAreaOf } from './fields/fields';
 import type { FieldOfJob } from './jobs/fields';
 
@@ -23,8 +23,8 @@ const POUND: Amount = ['KILOGRAM', POUND_IN_KILOGRAMS];
 const OUNCE: Amount = ['KILOGRAM', POUND_IN_KILOGRAMS / 16];
 const LITER: Amount = ['LITER', 1];
 const MILLILITER: Amount = ['LITER', 0.001];
-const GALLON: Amount = ['LITER', 3.785411784];
-const FLUID_OUNCE: Amount = ['LITER', 3.785411784 / 128];
+const GALLON: Amount = ['LITER', GALLON_IN_LITERS];
+const FLUID_OUNCE: Amount = ['LITER', GALLON_IN_LITERS / 128];
 const CUBIC_METER: Amount = ['CUBIC_METER', 1];
 const PIECE: Amount = ['PIECES', 1];
 

@@ -47,7 +47,7 @@ export function consumptionOf(store: Store, job: JobRecord, fieldId?: string): J
   if (job.jobType !== 'IRRIGATE_FERTIGATE')
     return consumptionAt(job, fields, { fields: fieldId ? fields.filter(({ id }) => id === fieldId) : fields });
   const nowhere: Place = { fields: [], water: 0 };
-  const places = zonesOfJob(store, job).map((zone) => placeIn(zone, fields, fieldId));
+  const places = zonesOfJob(store, job).map((zone) => placeIn(zone, fields, fieldId ? [fieldId] : []));
   return [nowhere, ...places].map((place) => consumptionAt(job, fields, place)).reduce(add);
 }
 
@@ -63,8 +63,8 @@ const add = (a: JobConsumption, b: JobConsumption): JobConsumption => ({
 
 type ZoneOfJob = ReturnType<typeof zonesOfJob>[number];
 
-/** What lies of the fields in a zone, each with its part of the land, the plants and the leaves. */
-function placeIn({ state, duration }: ZoneOfJob, fields: FieldOfJob[], fieldId?: string): Place {
+/** What lies of these fields in a zone, or of all: each with its part of the land, the plants, the leaves and the water */
+function placeIn({ state, duration }: ZoneOfJob, fields: FieldOfJob[], fieldIds: readonly string[] = []): Place {
   const covered = state.covers.flatMap(({ fieldId: id, share }) => {
     const field = fields.find((one) => one.id === id);
     if (!field) return [];
@@ -72,17 +72,17 @@ function placeIn({ state, duration }: ZoneOfJob, fields: FieldOfJob[], fieldId?:
     return { ...field, areaSize: areaSize * share, numberOfPlants: numberOfPlants && numberOfPlants * share };
   });
   const liters = litersOf(state.valve, duration);
-  if (!fieldId) return { fields: covered, water: liters };
-  const own = covered.filter(({ id }) => id === fieldId);
+  if (!fieldIds.length) return { fields: covered, water: liters };
+  const own = covered.filter(({ id }) => fieldIds.includes(id));
   const part = own.length ? areaOf(own) / areaOf(covered) : 0;
   return { fields: own, water: liters && liters * part };
 }
 
-/** What each zone of an irrigation job gets, and what lies of the fields in it */
-export function consumptionByZone(store: Store, job: JobRecord) {
+/** What each zone of an irrigation job gets, or some fields in it, and what lies of them there */
+export function consumptionByZone(store: Store, job: JobRecord, fieldIds?: readonly string[]) {
   const fields = fieldsOfJob(store, job);
   return zonesOfJob(store, job).map((zone) => {
-    const place = placeIn(zone, fields);
+    const place = placeIn(zone, fields, fieldIds);
     return { ...zone, fields: place.fields, consumption: consumptionAt(job, fields, place) };
   });
 }

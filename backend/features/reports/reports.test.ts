@@ -9,6 +9,7 @@ import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
 import { FILES } from '../files';
 import { sumHarvests } from '../harvests/harvests';
+import { VALVES, ZONES } from '../irrigation/records';
 import { JOBS } from '../jobs/records';
 import { ACCOUNTS } from '../people/accounts';
 import { PRODUCTS, TREATMENTS } from '../products/records';
@@ -195,6 +196,32 @@ test.each([
   await finishJob(job.id);
   store.change(JOBS, job.id, { weather: { temp: 283.15, windSpeed: 4, windDeg: 0, rain: 12.7 } });
   expect(compose('Fertilizer', { fields: [fieldId] })[0].at(-1)).toMatchObject(expected);
+});
+
+test('of a zone over two fields, a report on one of them tells what that one got', async () => {
+  const { compose, createJob, finishJob, store, farm, field, treatment } = openReports('manager');
+  const [large, small] = [field('Eplehagen øst'), field('Eplehagen vest')];
+  store.change(FIELDS, large, { areaSize: 30_000 });
+  store.change(FIELDS, small, { areaSize: 10_000 });
+  const [zone] = store.find(ZONES, { farmId: farm });
+  const covers = [large, small].map((fieldId, index) => ({ fieldId, share: [0.5, 1][index] }));
+  store.change(ZONES, zone.id, { covers });
+  store.change(VALVES, zone.valveId!, { flowRate: 10_000, flowRateUnit: 'LITER_PER_HOUR' });
+  const { id } = await createJob({
+    jobType: 'IRRIGATE_FERTIGATE',
+    treatments: [
+      { originalTreatmentId: treatment('Calcium nitrate', 'apple'), amount: 50, unit: 'KILOGRAM_PER_HECTARE' },
+    ],
+    jobIrrigationZones: [{ irrigationZoneId: zone.id, duration: 2 * 3600 }],
+  });
+  await finishJob(id);
+  const read = (...fields: string[]) => {
+    const line = compose('Fertilizer', { fields })[0].at(-1)!;
+    return [line['Treated area'], line['Total amount'], line.Water, line['N (kg/ha)']];
+  };
+  expect(read(large, small)).toEqual(['25 daa', '125 kg', '20 000 l', 'N 7.75 kg/ha']);
+  expect(read(large)).toEqual(['15 daa', '75 kg', '12 000 l', 'N 7.75 kg/ha']);
+  expect(read(small)).toEqual(['10 daa', '50 kg', '8 000 l', 'N 7.75 kg/ha']);
 });
 
 test('a year of the demo farm: what reports add up is what lists show', async () => {

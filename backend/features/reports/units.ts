@@ -91,21 +91,23 @@ export interface AreaScale {
   squareMeters: number;
 }
 
-/** The weather and the nutrients of a farm, by what its people measure in */
+/** Weather, nutrients and the water that no machine carries, by what the people of a farm measure in */
 export const SCALES = {
   metric: {
     temperature: { unit: '°C', convert: (kelvin) => kelvin - 273.15, decimals: 1 },
     wind: { unit: 'm/s', convert: (speed) => speed, decimals: 1 },
     rain: { unit: 'mm', convert: (depth) => depth, decimals: 1 },
     nutrients: { unit: 'kg/ha', kilograms: 1, squareMeters: AREAS.HECTARE[0] },
+    water: 'LITER',
   },
   imperial: {
     temperature: { unit: '°F', convert: (kelvin) => (kelvin * 9) / 5 - 459.67, decimals: 0 },
     wind: { unit: 'mph', convert: (speed) => speed / 0.44704, decimals: 1 },
     rain: { unit: 'in', convert: (depth) => depth / 25.4, decimals: 2 },
     nutrients: { unit: 'lb/ac', kilograms: POUND_IN_KILOGRAMS, squareMeters: AREAS.ACRES[0] },
+    water: 'GALLON',
   },
-} satisfies Record<string, Record<'temperature' | 'wind' | 'rain', Scale> & { nutrients: AreaScale }>;
+} satisfies Record<string, Record<'temperature' | 'wind' | 'rain', Scale> & { nutrients: AreaScale; water: string }>;
 
 export const measure = (value: number | null | undefined, { unit, convert, decimals }: Scale): Cell =>
   value == null ? null : { amount: Number(convert(value).toFixed(decimals)) + 0, unit }; // no -0

@@ -56,7 +56,7 @@ function linesOf(store: Store, job: Stored<JobRecord>, fieldIds: string[]): Line
   const isAsked = ({ id }: FieldOfJob) => !fieldIds.length || fieldIds.includes(id);
   const places =
     job.jobType === 'IRRIGATE_FERTIGATE'
-      ? consumptionByZone(store, job).map(({ state, fields, consumption }) => ({
+      ? consumptionByZone(store, job, fieldIds).map(({ state, fields, consumption }) => ({
           name: state.name,
           fields,
           consumption,
@@ -150,7 +150,8 @@ export function tableOfWork(
   const { store } = context;
   const isSpraying = type === 'SPRAYING';
   const isSpanish = farm.type === 'SIEX';
-  const { temperature, wind, rain, nutrients: perArea } = SCALES[farm.areaUnit === 'ACRES' ? 'imperial' : 'metric'];
+  const scales = SCALES[farm.areaUnit === 'ACRES' ? 'imperial' : 'metric'];
+  const { temperature, wind, rain, nutrients: perArea } = scales;
   const numberOf = ({ registrationNumber, spanishSpec }: Pick<FieldRecord, 'registrationNumber' | 'spanishSpec'>) =>
     isSpanish ? spanishSpec?.reaDgcId : registrationNumber;
   const timeOf = (moment: string | null | undefined): Cell => moment && { at: timeAt(farm.timeZone, moment) };
@@ -227,7 +228,7 @@ export function tableOfWork(
         [texts('amount'), ({ use, got }) => got && totalIn(use?.unit, got.amount, got.unit)],
         [
           texts('water'),
-          ({ job, water }) => water && totalIn(job.equipment?.rate?.unit?.split('_PER_')[0], water.amount, 'LITER'),
+          ({ job, water }) => water && totalIn(job.equipment?.rate?.unit ?? scales.water, water.amount, 'LITER'),
         ],
       ],
     },

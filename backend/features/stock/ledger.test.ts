@@ -95,7 +95,7 @@ test.each<[number, StockUnit, StockUnit, number | null]>([
   [1500, 'GRAM', 'KILOGRAM', 1.5],
   [100, 'POUND', 'KILOGRAM', 45.3592],
   [8, 'OUNCE', 'POUND', 0.5],
-  [2, 'US_GALLON', 'LITER', 7.570824],
+  [2, 'US_GALLON', 'LITER', 7.57082],
   [1, 'US_GALLON', 'US_FLUID_OUNCE', 128],
   [2, 'IMPERIAL_GALLON', 'IMPERIAL_FLUID_OUNCE', 320],
   [3, 'LITER', 'KILOGRAM', 3],

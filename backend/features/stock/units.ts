@@ -1,5 +1,5 @@
 import type { StockUnit } from '../../schema/types';
-import { POUND_IN_KILOGRAMS } from '../../units';
+import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../../units';
 
 /** Kilograms or litres in one of each. Where a product is bought by the one and used by the other, they weigh the same. */
 const SIZES: Record<Exclude<StockUnit, 'PIECES'>, number> = {
@@ -10,8 +10,8 @@ const SIZES: Record<Exclude<StockUnit, 'PIECES'>, number> = {
   MILLILITER: 0.001,
   LITER: 1,
   CUBIC_METER: 1000,
-  US_GALLON: 3.785411784,
-  US_FLUID_OUNCE: 3.785411784 / 128,
+  US_GALLON: GALLON_IN_LITERS,
+  US_FLUID_OUNCE: GALLON_IN_LITERS / 128,
   IMPERIAL_GALLON: 4.54609,
   IMPERIAL_FLUID_OUNCE: 4.54609 / 160,
 };
