@@ -47,8 +47,6 @@ export const REPLAY_SPEED = process.env.EXPO_PUBLIC_REPLAY_SPEED || '1';
 /** A short silent film (MP4) in which somebody draws a field; new users see it. */
 export const FIELD_TUTORIAL_VIDEO = process.env.EXPO_PUBLIC_FIELD_TUTORIAL_VIDEO || `${API_HOST}/field-tutorial.mp4`;
 
-export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@tillora.example';
-export const NEWS_PAGE = process.env.EXPO_PUBLIC_NEWS_PAGE || 'https://news.tillora.example';
 export const APP_STORE_ADDRESS = process.env.EXPO_PUBLIC_APP_STORE_ADDRESS || 'https://apps.tillora.example/ios';
 export const GOOGLE_PLAY_ADDRESS =
   process.env.EXPO_PUBLIC_GOOGLE_PLAY_ADDRESS || 'https://apps.tillora.example/android?id=tillora';

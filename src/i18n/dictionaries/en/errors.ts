@@ -1,4 +1,4 @@
-import { SUPPORT_EMAIL } from '@/platform/settings';
+import { SUPPORT_EMAIL } from '@/platform/settings/contact';
 
 export const errors = {
   generic: {

@@ -1,4 +1,4 @@
-import { NEWS_PAGE } from '@/platform/settings';
+import { NEWS_PAGE } from '@/platform/settings/contact';
 
 export const prompts = {
   deleteField: {

@@ -1,6 +1,6 @@
 import { noop } from '@/lib/values';
 import { openUrl } from '@/platform/links';
-import { SUPPORT_EMAIL } from '@/platform/settings';
+import { SUPPORT_EMAIL } from '@/platform/settings/contact';
 import { supportChat } from '@/platform/supportChat';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 
