@@ -5,7 +5,7 @@ import { type CountryNames, flatCountries } from '../countries';
 export type TextTree = { readonly [name: string]: string | TextTree };
 
 /** What translators write: all texts of `dictionaries/en`, and those of `unlistedTexts.ts` by their keys. */
-type Translation = { dictionary: TextTree; unlisted: Record<string, string> };
+export type Translation = { dictionary: TextTree; unlisted: Record<string, string> };
 
 /** All that one language needs. */
 export type LocaleRecord = {
