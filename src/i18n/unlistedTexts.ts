@@ -16,6 +16,7 @@ export const unlistedTexts = {
   'fields.register.draw.outlineWithoutSize': "Can't be saved: the outline has no size",
   'fields.register.draw.findField': 'Move the map to your field',
   'harvestBatches.loadingText': 'Loading batches...',
+  'irrigation.noZones': 'The farm has no irrigation zones yet.',
   'jobs.allDone.title': 'Nothing left to do',
   'jobs.allDone.showCompleted': 'Show completed jobs',
   'jobs.jobRunning.status.runningInBrowser': 'Keep this page open and in front: your way is recorded only then.',

@@ -7,7 +7,7 @@ import { press } from '@/lib/testing/press';
 import { IrrigationScreen } from './IrrigationScreen';
 import { IrrigationSummaryScreen } from './IrrigationSummaryScreen';
 
-vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null })); // needs a real browser
+vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null, useCameraOnRegion: () => null })); // needs a real browser
 
 /** The page of a zone, as the list opens it; `edit` opens what changes one thing, and gives its parameters. */
 async function openZone(name = 'Lake pivot') {

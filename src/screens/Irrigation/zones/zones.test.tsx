@@ -43,6 +43,13 @@ test('the first zone begins with its system, drawn as such systems water', async
   ]);
 });
 
+test('who may not make a zone is not led to draw the first one', async () => {
+  const { store } = openScreen(IrrigationScreen, undefined, { person: 'advisor' });
+  for (const { id } of store.find(ZONES)) store.remove(ZONES, id);
+  await screen.findByText('The farm has no irrigation zones yet.');
+  expect(screen.queryByText('Pivot')).toBeNull();
+});
+
 test('a new zone is made once, and stays on the screen when that fails', async () => {
   const created = vi.fn();
   const { store, line, client } = openScreen(ValvesListScreen, { ...newZone, onFirstZoneCreated: created });

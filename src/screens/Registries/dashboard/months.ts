@@ -17,7 +17,7 @@ export function useGetMonthsNamesUntilPresent() {
   });
 }
 
-/** The first and the last moment of a month where the device is */
+/** The first and the last moment of a month */
 export const getDateRangeForMonth = (month: Date) => ({
   dateFrom: startOfMonth(month).toISOString(),
   dateTo: endOfMonth(month).toISOString(),
