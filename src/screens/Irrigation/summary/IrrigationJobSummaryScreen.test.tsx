@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { addDays } from '../../../../backend/days';
+import { FARMS } from '../../../../backend/features/farms';
 import { ZONES } from '../../../../backend/features/irrigation/records';
 import { JOBS } from '../../../../backend/features/jobs/records';
 import type { JobStatusEnum } from '../../../../backend/schema/types';
@@ -25,6 +26,16 @@ async function openJob(jobStatus: JobStatusEnum, person?: string) {
   const getStored = () => page.store.get(JOBS, jobId)!;
   return { ...page, jobId, getStored };
 }
+
+test('a farm in acres reads gallons and pounds', async () => {
+  const { id: jobId, farmId } = openBackend().store.find(JOBS, {
+    jobType: 'IRRIGATE_FERTIGATE',
+    jobStatus: 'DRAFT',
+  })[0];
+  openScreen(IrrigationJobSummaryScreen, { jobId }).store.change(FARMS, farmId, { areaUnit: 'ACRES' });
+  expect(await screen.findByText(/^[\d ,]+\.\d\d gal$/)).toBeTruthy();
+  expect(screen.getByText(/^[\d ,]+\.\d\d lbs$/)).toBeTruthy();
+});
 
 test('the advisor’s proposal belongs to the farmer who accepts it', async () => {
   const { getStored, context, went, client } = await openJob('DRAFT');

@@ -1,8 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
+import { ConsumptionUnit } from '@/core/schema/enums';
 import { FieldMap } from '@/farm/fieldMap';
 import { useFieldsData } from '@/farm/fields/data';
 import { formatFlowRate } from '@/farm/irrigation/flowRate';
 import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons';
+import { useConsumptionValueFormatter } from '@/farm/jobs/consumption';
 import type { Job } from '@/farm/jobs/data';
 import { useIntl } from '@/i18n';
 import { getIrrigationZonesRegion } from '@/lib/geometry';
@@ -30,14 +33,21 @@ const getZones = (job: Job) => makePlan(job).jobIrrigationZones ?? [];
 
 export function IrrigationJobWaterPallet({ job, onPress }: PalletProps) {
   const { t } = useIntl();
+  const { isImperialUnitSystem } = useLocation();
+  const { formatValue } = useConsumptionValueFormatter();
   const zones = job.jobIrrigationZones ?? [];
+  const liters = sumWater(zones);
   return (
     <IrrigationJobSummaryPallet
       icon={<HumidityIcon />}
       title={t('jobs.jobSummary.sprayCalculator.water')}
       onPress={onPress}
     >
-      <AppText style={styles.water}>{t('units.litersConsumption', { value: sumWater(zones).toFixed(3) })}</AppText>
+      <AppText style={styles.water}>
+        {isImperialUnitSystem
+          ? formatValue(liters, ConsumptionUnit.Liter)
+          : t('units.litersConsumption', { value: liters.toFixed(3) })}
+      </AppText>
       <AppText style={styles.note}>
         {t('jobs.irrigationJobSummary.totalUsage', { value: formatHours(sumDurations(zones)) })}
       </AppText>
@@ -47,8 +57,12 @@ export function IrrigationJobWaterPallet({ job, onPress }: PalletProps) {
 
 export function IrrigationJobProductsPallet({ job, onPress }: PalletProps) {
   const { t } = useIntl();
-  const format = ({ amount, unit }: ReturnType<typeof sumProduct>) =>
-    amount === null ? t('labels.notApplicable') : `${amount.toFixed(2)} ${unit ? t(`units.${unit}`) : ''}`.trim();
+  const { isImperialUnitSystem } = useLocation();
+  const { formatValue } = useConsumptionValueFormatter();
+  const format = ({ amount, unit }: ReturnType<typeof sumProduct>) => {
+    if (amount === null || (isImperialUnitSystem && unit)) return formatValue(amount, unit);
+    return `${amount.toFixed(2)} ${unit ? t(`units.${unit}`) : ''}`.trim();
+  };
   return (
     <IrrigationJobSummaryPallet
       icon={<ListIcon width={18} height={18} />}
