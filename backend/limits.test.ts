@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { addDays, dayAt } from './days';
 import { FIELDS } from './features/fields/fields';
-import { TREATMENTS } from './features/products/records';
+import { PRODUCTS, TREATMENTS } from './features/products/records';
+import { CUSTOMERS } from './features/sales/records';
 import { openJobs } from './testing/openJobs';
 
 const openSpraying = () => {
@@ -85,4 +87,59 @@ test('a wrong year makes no work of decades, which the app would show day by day
     submitTimesheets(locationId: $farm, input: $input) { id } }`;
   const input = [{ teamLeadId, startTime: '1926-05-02T06:00:00Z', endTime: '2026-05-02T14:00:00Z' }];
   await expect(ask(SUBMIT, { farm, input })).rejects.toThrow('without a break');
+});
+
+test('nobody has harvested, sold, bought or worked years from now; a clock that is a day ahead is no reason to lose a record', async () => {
+  const { ask, farm, me, field, store } = openJobs();
+  const { id: product } = store.find(PRODUCTS, { farmId: farm })[0];
+  const { id: customerId } = store.find(CUSTOMERS, { farmId: farm })[0];
+  const { categoryId, name: variety } = store.get(FIELDS, field('Eplehagen vest'))!.varieties[0];
+  const weighed = { quality: 4, variety, countingUnit: 'WEIGHT', weightData: { weight: 1, unit: 'KILOGRAM' } };
+  const write = (name: string, input: string, type: string, value: object, more = '') =>
+    ask(`mutation ($farm: ID!, $input: ${type}) { job: ${name}(locationId: $farm, ${input}: $input${more}) { id } }`, {
+      farm,
+      input: value,
+    });
+  const writeAll = (day: string) => [
+    () =>
+      write('createHarvest', 'harvestInput', 'HarvestInput!', {
+        ...weighed,
+        date: day,
+        fieldIds: [field('Eplehagen vest')],
+        categoryId,
+      }),
+    () =>
+      write('createSale', 'input', 'SaleInput!', {
+        ...weighed,
+        date: day,
+        customerId,
+        estimatedPrice: 1,
+        currency: 'NOK',
+        batchAllocation: 'FIRST_IN_FIRST_OUT',
+        harvestBatchDateFrom: '2000-01-01',
+      }),
+    () =>
+      write(
+        'createProductInventoryPurchase',
+        'input',
+        'ProductInventoryPurchaseInput!',
+        {
+          date: `${day}T01:00:00Z`,
+          packageSize: 1,
+          packagesNumber: 1,
+          packagePrice: 1,
+          packageUnit: 'KILOGRAM',
+          currency: 'NOK',
+        },
+        `, productId: "${product}"`,
+      ),
+    () =>
+      write('submitTimesheets', 'input', '[TimesheetInput!]!', {
+        startTime: `${day}T01:00:00Z`,
+        endTime: `${day}T02:00:00Z`,
+        teamLeadId: me,
+      }),
+  ];
+  for (const attempt of writeAll('2190-05-04')) await expect(attempt()).rejects.toThrow('in the future');
+  for (const attempt of writeAll(addDays(dayAt('UTC'), 1))) expect(await attempt()).toBeTruthy();
 });

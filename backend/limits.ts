@@ -1,4 +1,5 @@
 import { defaultFieldResolver, type GraphQLFieldResolver } from 'graphql';
+import { readMoment } from './days';
 import { badInput } from './errors';
 import { UploadedFile } from './uploads';
 
@@ -27,6 +28,19 @@ export function checkAmount(amount: number | null | undefined, most = Infinity):
 /** It stands beside sums, and in the number formats of a sheet, which hold little text. */
 export function checkCurrency(currency: string | null | undefined): void {
   if (currency && !/^[A-Z]{3}$/.test(currency)) throw badInput('This is no currency');
+}
+
+/** Milliseconds. The end of today may lie ahead, by a clock that is wrong a little more. */
+const FARTHEST_AHEAD = 2 * 86_400_000;
+
+/** Days and moments of what is told as done. Years from now it would stand above all lists, and outside of every sum. */
+export function checkPast(...moments: (string | null | undefined)[]): void {
+  for (const moment of moments) {
+    if (!moment) continue;
+    const isDay = moment.length === '2026-05-04'.length;
+    if (readMoment(isDay ? `${moment}T00:00:00` : moment) > Date.now() + FARTHEST_AHEAD)
+      throw badInput('Nobody has done any work in the future');
+  }
 }
 
 /** What can't be reckoned, such as a share of nothing, is not known: as an error it would take the whole answer along. */

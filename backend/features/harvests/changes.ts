@@ -2,6 +2,7 @@ import { officeOf, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { badInput, forbidden, notFound, refusal } from '../../errors';
 import { readPoint } from '../../geometry';
+import { checkPast } from '../../limits';
 import { tell } from '../../notices';
 import type { HarvestInput, HarvestUpdateInput, Resolvers } from '../../schema/types';
 import { toId } from '../../runs';
@@ -91,6 +92,7 @@ function ownHarvest(context: Context, farmId: string, id: string): Stored<Harves
 export const harvestChanges: Resolvers = {
   Mutation: {
     createHarvest(_, { locationId, harvestInput }, context) {
+      checkPast(harvestInput.date);
       checkJob(context, locationId, harvestInput.jobId);
       const harvest = addHarvest(context, locationId, harvestInput);
       tell(context, officeOf(context.store, locationId), 'HARVEST_CREATED', harvest);
@@ -99,6 +101,7 @@ export const harvestChanges: Resolvers = {
 
     editHarvest(_, { locationId, harvestId, input }, context) {
       const held = ownHarvest(context, locationId, harvestId);
+      checkPast(input.date);
       if (isSold(context.store, harvestId))
         throw refusal('HARVEST_COULD_NOT_BE_UPDATED', 'A sale has taken from this harvest');
       const harvest = context.store.change(HARVESTS, held.id, readHarvest(context, locationId, input, held));

@@ -2,6 +2,7 @@ import { MEMBERS, officeOf, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { addDays, dayAt, mondayOf, readMoment, seasonOf, startOfDay } from '../../days';
 import { badInput, forbidden } from '../../errors';
+import { checkPast } from '../../limits';
 import { tell } from '../../notices';
 import type { Resolvers, TimesheetInput, TimesheetsFilterInput, TimesheetStatsFilterInput } from '../../schema/types';
 import { one } from '../../store/references';
@@ -136,6 +137,7 @@ function readWorker(context: Context, farmId: string, input: TimesheetInput): Wh
 /** What was worked on. Fields and jobs that were deleted since stay, or others would be charged for those hours. */
 function readWork({ store }: Context, farmId: string, input: TimesheetInput, held?: TimesheetRecord) {
   const { startTime, endTime, comment, fieldIds = [], workLogs = [] } = input;
+  checkPast(startTime, endTime);
   const minutes = endTime ? minuteOf(endTime) - minuteOf(startTime) : null;
   if (minutes !== null && minutes <= 0) throw badInput('Work ends after it has begun');
   if (minutes !== null && minutes > LONGEST_WORK) throw badInput('Nobody works for a month without a break');

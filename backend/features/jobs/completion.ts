@@ -1,7 +1,7 @@
 import { officeOf } from '../../access';
 import type { Context } from '../../context';
-import { addDays, dayAt, readMoment, startOfDay } from '../../days';
-import { badInput } from '../../errors';
+import { addDays, dayAt, startOfDay } from '../../days';
+import { checkPast } from '../../limits';
 import { tell } from '../../notices';
 import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
@@ -167,17 +167,10 @@ export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<Job
 const readWeather = ({ store }: Context, job: Stored<JobRecord>): Stored<JobRecord> =>
   store.change(JOBS, job.id, { weather: weatherAt(store, job, job.completedDate!) });
 
-/** The end of today may lie ahead, by a clock that is wrong a little more. A field would stay closed until years from now. */
-const FARTHEST_AHEAD = 2 * 86_400_000;
-
-export function checkMoment(completedDate: string): void {
-  if (readMoment(completedDate) > Date.now() + FARTHEST_AHEAD) throw badInput('Nobody has done any work in the future');
-}
-
 /** What follows from a completed job follows its corrections. */
 export function correctRecord(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
   const isMoved = job.completedDate !== before.completedDate;
-  if (isMoved) checkMoment(job.completedDate!);
+  if (isMoved) checkPast(job.completedDate); // its fields would stay closed until then
   const { assignedAccountId: workerId } = job;
   const named = context.store.change(JOBS, job.id, {
     causeNames: nameCauses(context.store, job),

@@ -1,10 +1,11 @@
 import type { Context } from '../../context';
 import { readMoment, toMoment } from '../../days';
 import { badInput } from '../../errors';
+import { checkPast } from '../../limits';
 import type { Resolvers } from '../../schema/types';
 import type { Stored } from '../../store/store';
 import { isOpen, jobOf } from './access';
-import { checkMoment, completeJob } from './completion';
+import { completeJob } from './completion';
 import { JOBS, type JobRecord } from './records';
 import { endRuns } from './runs';
 
@@ -31,7 +32,7 @@ export const irrigationRuns: Resolvers = {
       if (job.jobStatus === 'COMPLETED') return job;
       const now = toMoment();
       const completedDate = input.completedDate ? toMoment(readMoment(input.completedDate)) : now;
-      checkMoment(completedDate);
+      checkPast(completedDate);
       endRuns(context.store, jobId, now);
       return completeJob(context, job, completedDate);
     },

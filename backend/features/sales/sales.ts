@@ -1,7 +1,7 @@
 import { recordOf } from '../../access';
 import type { Context } from '../../context';
 import { badInput, refusal } from '../../errors';
-import { checkAmount, checkCurrency } from '../../limits';
+import { checkAmount, checkCurrency, checkPast } from '../../limits';
 import { toId } from '../../runs';
 import type { AggregatedSalesFilterInput, Resolvers, SaleFilterInput, SaleInput } from '../../schema/types';
 import { many, one } from '../../store/references';
@@ -191,11 +191,15 @@ export const sales: Resolvers = {
     },
   },
   Mutation: {
-    createSale: (_, { locationId, input }, context) => addSale(context, locationId, input),
+    createSale(_, { locationId, input }, context) {
+      checkPast(input.date);
+      return addSale(context, locationId, input);
+    },
 
     editSale(_, { locationId, saleId, input: { estimatedPrice, ...input } }, context) {
       const { store } = context;
       const held = recordOf(context, SALES, locationId, saleId);
+      checkPast(input.date);
       checkTerms(context, locationId, { ...input, estimatedPrice }, held);
       // One that comes back as it was told has lost its last decimals on the way.
       const isSame = estimatedPrice === priceOf(store, held);

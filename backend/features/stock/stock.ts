@@ -2,7 +2,7 @@ import { recordOf } from '../../access';
 import type { Context } from '../../context';
 import { dayAt, readMoment, toMoment } from '../../days';
 import { badInput, notFound } from '../../errors';
-import { checkAmount, checkCurrency, MOST } from '../../limits';
+import { checkAmount, checkCurrency, checkPast, MOST } from '../../limits';
 import type { InventoryMovementTypeEnum, ProductInventoryMovementFilterInput, Resolvers } from '../../schema/types';
 import { page } from '../../store/page';
 import { one } from '../../store/references';
@@ -138,6 +138,7 @@ type Entered = Pick<StockMovementRecord, 'type' | 'date' | 'amount' | 'unit' | '
 /** Writes down what came in or went out, in the order in which it is called. */
 export function enterMovement(context: Context, farmId: string, productId: string, entered: Entered) {
   const { store } = context;
+  checkPast(entered.date); // jobs before the first purchase take nothing out of the stock
   if (store.get(PRODUCTS, productId)?.farmId !== farmId) throw notFound(PRODUCTS.name);
   const stock = stockOf(store, productId) ?? beginStock(context, farmId, entered);
   if (convert(entered.amount, entered.unit, stock.unit) === null)
