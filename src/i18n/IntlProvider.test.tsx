@@ -2,7 +2,6 @@ import { act, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { IntlProvider, t, useIntl, useLocaleUpdater } from '.';
 import { loadRecord } from './records';
-import { es } from './records/es';
 import { switchLocale } from './store';
 
 vi.mock('./records', async (importActual) => {
@@ -51,8 +50,9 @@ test('the app starts in the language of the device, without an English moment', 
 
 test('the last of two quick switches wins, whichever language arrives first', async () => {
   open();
+  const loadSpanish = loadRecord('es');
   const late = new Promise<void>((resolve) => setTimeout(resolve, 50));
-  const spanish = late.then(() => es);
+  const spanish = late.then(() => loadSpanish);
   vi.mocked(loadRecord).mockReturnValueOnce(spanish);
   screen.getByText('Spanish').click();
   screen.getByText('Dutch').click();

@@ -1,6 +1,3 @@
-import { bg as dateLocale } from 'date-fns/locale/bg';
-import names from 'i18n-iso-countries/langs/bg.json';
-import translation from '../dictionaries/translations/bg.json';
-import { makeRecord } from './record';
-
-export const bg = makeRecord(dateLocale, names.countries, translation);
+export { bg as dateLocale } from 'date-fns/locale/bg';
+export { default as names } from 'i18n-iso-countries/langs/bg.json';
+export { default as translation } from '../dictionaries/translations/bg.json';

@@ -1,6 +1,3 @@
-import { de as dateLocale } from 'date-fns/locale/de';
-import names from 'i18n-iso-countries/langs/de.json';
-import translation from '../dictionaries/translations/de.json';
-import { makeRecord } from './record';
-
-export const de = makeRecord(dateLocale, names.countries, translation);
+export { de as dateLocale } from 'date-fns/locale/de';
+export { default as names } from 'i18n-iso-countries/langs/de.json';
+export { default as translation } from '../dictionaries/translations/de.json';

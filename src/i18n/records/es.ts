@@ -1,6 +1,3 @@
-import { es as dateLocale } from 'date-fns/locale/es';
-import names from 'i18n-iso-countries/langs/es.json';
-import translation from '../dictionaries/translations/es.json';
-import { makeRecord } from './record';
-
-export const es = makeRecord(dateLocale, names.countries, translation);
+export { es as dateLocale } from 'date-fns/locale/es';
+export { default as names } from 'i18n-iso-countries/langs/es.json';
+export { default as translation } from '../dictionaries/translations/es.json';

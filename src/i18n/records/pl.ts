@@ -1,6 +1,3 @@
-import { pl as dateLocale } from 'date-fns/locale/pl';
-import names from 'i18n-iso-countries/langs/pl.json';
-import translation from '../dictionaries/translations/pl.json';
-import { makeRecord } from './record';
-
-export const pl = makeRecord(dateLocale, names.countries, translation);
+export { pl as dateLocale } from 'date-fns/locale/pl';
+export { default as names } from 'i18n-iso-countries/langs/pl.json';
+export { default as translation } from '../dictionaries/translations/pl.json';

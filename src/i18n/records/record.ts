@@ -16,8 +16,19 @@ export type LocaleRecord = {
   unlisted?: Record<string, string>;
 };
 
-export const makeRecord = (
-  dateLocale: Locale,
-  countryNames: CountryNames,
-  { dictionary, unlisted }: Translation,
-): LocaleRecord => ({ dateLocale, texts: { ...dictionary, countries: flatCountries(countryNames) }, unlisted });
+/** What the file of a language brings */
+export type LocaleParts = {
+  dateLocale: Locale;
+  names: { countries: CountryNames };
+  translation: Translation;
+};
+
+export const makeRecord = ({
+  dateLocale,
+  names: { countries },
+  translation: { dictionary, unlisted },
+}: LocaleParts): LocaleRecord => ({
+  dateLocale,
+  texts: { ...dictionary, countries: flatCountries(countries) },
+  unlisted,
+});

@@ -1,6 +1,3 @@
-import { ro as dateLocale } from 'date-fns/locale/ro';
-import names from 'i18n-iso-countries/langs/ro.json';
-import translation from '../dictionaries/translations/ro.json';
-import { makeRecord } from './record';
-
-export const ro = makeRecord(dateLocale, names.countries, translation);
+export { ro as dateLocale } from 'date-fns/locale/ro';
+export { default as names } from 'i18n-iso-countries/langs/ro.json';
+export { default as translation } from '../dictionaries/translations/ro.json';

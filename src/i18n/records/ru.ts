@@ -1,6 +1,3 @@
-import { ru as dateLocale } from 'date-fns/locale/ru';
-import names from 'i18n-iso-countries/langs/ru.json';
-import translation from '../dictionaries/translations/ru.json';
-import { makeRecord } from './record';
-
-export const ru = makeRecord(dateLocale, names.countries, translation);
+export { ru as dateLocale } from 'date-fns/locale/ru';
+export { default as names } from 'i18n-iso-countries/langs/ru.json';
+export { default as translation } from '../dictionaries/translations/ru.json';

@@ -1,6 +1,3 @@
-import { vi as dateLocale } from 'date-fns/locale/vi';
-import names from 'i18n-iso-countries/langs/en.json';
-import translation from '../dictionaries/translations/vi.json';
-import { makeRecord } from './record';
-
-export const vi = makeRecord(dateLocale, names.countries, translation);
+export { vi as dateLocale } from 'date-fns/locale/vi';
+export { default as names } from 'i18n-iso-countries/langs/en.json';
+export { default as translation } from '../dictionaries/translations/vi.json';
