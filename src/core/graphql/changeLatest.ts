@@ -1,3 +1,4 @@
+import { noop } from '@/lib/values';
 import { type Reading, readings } from './readings';
 import { getRefusal, OvertakenError } from './useApiErrorHandler';
 
@@ -33,3 +34,9 @@ export async function changeLatest<Item extends { id: string }, Result>(
     }
   }
 }
+
+/** Deletes a record. One that is gone is no failure: somebody else was faster, or the answer to an earlier try was lost. */
+export const deleteLatest = <Item extends { id: string }>(
+  read: () => Promise<Item | null | undefined>,
+  remove: (latest: Item) => Promise<unknown>,
+): Promise<void> => changeLatest(read, async (latest) => void (await remove(latest)), noop);

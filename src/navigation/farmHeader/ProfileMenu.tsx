@@ -4,7 +4,6 @@ import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { supportChat } from '@/platform/supportChat';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { useAppNavigation } from '@/ui/navigation';
@@ -16,24 +15,11 @@ export function ProfileMenu() {
   const profile = useProfile();
   const { canManageFarm } = useLocationPermissions();
   const hasMenu = canManageFarm && supportChat.isSetUp;
-  const { hideDropdown } = useDropdownControls();
   const navigation = useAppNavigation();
   const openProfile = () => navigation.navigate('Profile');
   const options = [
-    {
-      label: t('profile.tabName'),
-      pressHandler: () => {
-        hideDropdown();
-        requestAnimationFrame(openProfile);
-      },
-    },
-    {
-      label: t('labels.supportChat'),
-      pressHandler: () => {
-        hideDropdown();
-        setTimeout(() => void supportChat.openMessageComposer().catch(noop)); // once the menu has closed
-      },
-    },
+    { label: t('profile.tabName'), onChoose: openProfile },
+    { label: t('labels.supportChat'), onChoose: () => void supportChat.openMessageComposer().catch(noop) },
   ];
   return (
     <DropdownTrigger

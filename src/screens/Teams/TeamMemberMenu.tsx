@@ -2,7 +2,6 @@ import { useSave } from '@/core/graphql/useSave';
 import { useMoveMember } from '@/farm/teams/changes';
 import type { Team, TeamMember } from '@/farm/teams/people';
 import { useIntl } from '@/i18n';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsModal } from '@/ui/forms/options/OptionsModal';
@@ -13,17 +12,12 @@ type TeamMemberMenuProps = { member: TeamMember; /** Where he may go */ teams: r
 export function TeamMemberMenu({ member, teams }: TeamMemberMenuProps) {
   const { t } = useIntl();
   const { visible, open, close } = useModalControls();
-  const { hideDropdown } = useDropdownControls();
   const { save } = useSave();
   const moveMember = useMoveMember();
   const title = t('teamsSettings.teamMemberOptions.changeTeam');
-  const openTeams = () => {
-    hideDropdown();
-    open();
-  };
   return (
     <>
-      <DropdownTrigger options={[{ label: title, pressHandler: openTeams }]} dropdownWidth={120} />
+      <DropdownTrigger options={[{ label: title, onChoose: open }]} dropdownWidth={120} />
       <OptionsModal
         aria-label={title}
         visible={visible}

@@ -3,8 +3,7 @@ import { useProfile } from '@/core/profile';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
-import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
+import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { type JobNote, useDeleteJobNote } from './data';
 
 type CommentMenuProps = {
@@ -17,7 +16,6 @@ type CommentMenuProps = {
 /** What its author can do with a comment. Others have no menu. */
 export function CommentMenu({ jobId, note, onEdit, onDeleted }: CommentMenuProps) {
   const { t } = useIntl();
-  const { hideDropdown } = useDropdownControls();
   const deleteNote = useDeleteJobNote();
   const { save } = useSave();
   const isOwn = useProfile().id === note.account?.id;
@@ -30,20 +28,7 @@ export function CommentMenu({ jobId, note, onEdit, onDeleted }: CommentMenuProps
       { text: t('labels.cancel'), style: 'cancel' },
       { text: t('labels.delete'), style: 'destructive', onPress: remove },
     ]);
-  const run = (action: () => void) => () => {
-    hideDropdown();
-    action();
-  };
-  return (
-    <DropdownTrigger
-      dropdownWidth={180}
-      options={[
-        { label: t('labels.edit'), pressHandler: run(onEdit) },
-        { label: t('labels.delete'), style: 'danger', pressHandler: run(askToRemove) },
-      ]}
-      style={styles.button}
-    />
-  );
+  return <RecordMenu onEdit={onEdit} onDelete={askToRemove} style={styles.button} />;
 }
 
 const styles = StyleSheet.create({ button: { marginLeft: 'auto' } });

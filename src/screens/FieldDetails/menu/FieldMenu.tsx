@@ -10,9 +10,8 @@ import type { Field } from '@/farm/fields/types';
 import { useIntl } from '@/i18n';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
-import type { DropdownOption } from '@/ui/forms/dropdown/state';
+import type { MenuOption } from '@/ui/forms/dropdown/state';
 import { useAppNavigation } from '@/ui/navigation';
 import { hitSlop } from '@/ui/touch/hitSlop';
 
@@ -27,7 +26,6 @@ type FieldMenuProps = {
 export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: FieldMenuProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const { hideDropdown } = useDropdownControls();
   const { canEditField, canEditMapField, canDeleteField } = useLocationPermissions();
   const changeField = useChangeField();
   const deleteField = useDeleteField();
@@ -49,31 +47,22 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
       () => navigation.popToTop(),
     );
 
-  const entry = (label: string, act: () => void): DropdownOption => ({
-    label,
-    pressHandler() {
-      hideDropdown();
-      act();
-    },
-  });
-  const options = [
-    ...(canEditField
-      ? [entry(t('labels.edit'), () => navigation.navigate('EditField', { field, onDone: comeBack }))]
-      : []),
-    ...(canEditMapField && !hasHoles(field)
-      ? [
-          entry(t('fields.editMap.menuText'), () =>
-            navigation.navigate('EditFieldPolygon', { field, onGeometrySave: redraw }),
-          ),
-        ]
-      : []),
-    ...(canDeleteField
-      ? [
-          { divider: true },
-          { ...entry(t('labels.delete'), () => askToConfirm('deleteField', remove)), style: 'danger' as const },
-        ]
-      : []),
-  ];
+  const options: MenuOption[] = [];
+  if (canEditField)
+    options.push({
+      label: t('labels.edit'),
+      onChoose: () => navigation.navigate('EditField', { field, onDone: comeBack }),
+    });
+  if (canEditMapField && !hasHoles(field))
+    options.push({
+      label: t('fields.editMap.menuText'),
+      onChoose: () => navigation.navigate('EditFieldPolygon', { field, onGeometrySave: redraw }),
+    });
+  if (canDeleteField)
+    options.push(
+      { divider: true },
+      { label: t('labels.delete'), style: 'danger', onChoose: () => askToConfirm('deleteField', remove) },
+    );
   if (options.length === 0) return null;
   return (
     <DropdownTrigger

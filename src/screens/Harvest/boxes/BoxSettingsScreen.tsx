@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
+import { deleteLatest } from '@/core/graphql/changeLatest';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import { useBoxes, useDeleteBox } from '@/farm/harvests/boxes/data';
+import { useBoxes, useDeleteBox, useReadBox } from '@/farm/harvests/boxes/data';
 import { sortHarvestBoxes } from '@/farm/harvests/boxes/logic';
 import { useIntl, type TextKey } from '@/i18n';
 import { NoData } from '@/ui/feedback/NoData';
@@ -19,6 +20,7 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
   const { t } = useIntl();
   const { data, error, refetch } = useBoxes();
   useKeepFresh(refetch, { atOnce: true });
+  const readBox = useReadBox();
   const deleteBox = useDeleteBox();
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
@@ -52,7 +54,16 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
               editing={item.id === openId}
               toggleEditing={() => setOpenId(item.id === openId ? undefined : item.id)}
               onSave={(steps) => change(steps, 'errors.updateBox.message')}
-              onDelete={() => change(() => deleteBox(item.id), 'errors.deleteBox.message')}
+              onDelete={() =>
+                change(
+                  () =>
+                    deleteLatest(
+                      () => readBox(item.id),
+                      () => deleteBox(item.id),
+                    ),
+                  'errors.deleteBox.message',
+                )
+              }
             />
           )}
           ListEmptyComponent={

@@ -1,21 +1,15 @@
 import { useUserData } from '@/core/currentFarm';
-import { changeLatest } from '@/core/graphql/changeLatest';
+import { deleteLatest } from '@/core/graphql/changeLatest';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
 import { type FullHarvest, useDeleteHarvest, useReadHarvest } from '@/farm/harvests/data';
-import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { askToConfirm } from '@/ui/askToConfirm';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
-import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
+import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { useAppNavigation } from '@/ui/navigation';
-import { COLOR_BLACK_87 } from '@/ui/theme';
 
 /** The crew corrects what it has registered itself. */
 export function HarvestMenu({ harvest }: { harvest: FullHarvest }) {
-  const { t } = useIntl();
   const navigation = useAppNavigation();
-  const { hideDropdown } = useDropdownControls();
   const { isManager } = useUserData();
   const isHis = harvest.author?.id === useProfile().id;
   const readHarvest = useReadHarvest();
@@ -24,38 +18,21 @@ export function HarvestMenu({ harvest }: { harvest: FullHarvest }) {
   if (!isManager && !isHis) return null;
 
   const { id } = harvest;
+  const leave = () => navigation.goBack();
   const remove = () =>
     save(
       () =>
-        changeLatest(
+        deleteLatest(
           () => readHarvest(id),
-          async () => void (await deleteHarvest({ harvestId: id })),
-          noop, // somebody else was faster, or the answer to an earlier try was lost
+          () => deleteHarvest({ harvestId: id }),
         ),
       'errors.deleteHarvest.message',
-      () => navigation.goBack(),
+      leave,
     );
-  const run = (action: () => void) => () => {
-    hideDropdown();
-    requestAnimationFrame(action); // a phone shows one dialog at a time
-  };
   return (
-    <DropdownTrigger
-      iconColors={[COLOR_BLACK_87, COLOR_BLACK_87]}
-      options={[
-        {
-          label: t('labels.edit'),
-          pressHandler: run(() =>
-            navigation.navigate('EditHarvestModal', { harvest, onDone: () => navigation.goBack() }),
-          ),
-        },
-        { divider: true },
-        {
-          label: t('labels.delete'),
-          style: 'danger',
-          pressHandler: run(() => askToConfirm('deleteHarvest', () => void remove())),
-        },
-      ]}
+    <RecordMenu
+      onEdit={() => navigation.navigate('EditHarvestModal', { harvest, onDone: leave })}
+      onDelete={() => askToConfirm('deleteHarvest', remove)}
     />
   );
 }

@@ -7,7 +7,6 @@ import { useIntl } from '@/i18n';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import { useAppNavigation } from '@/ui/navigation';
 
@@ -22,7 +21,6 @@ type OptionName = (typeof ROLE_CHANGES)[number][1] | 'viewInfo' | 'deactivateAcc
 export function MemberMenu({ member }: { member: FarmPerson }) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const { hideDropdown } = useDropdownControls();
   const changeRole = useChangeRole();
   const deactivate = useDeactivateMember();
   const { saving, save } = useSave();
@@ -30,10 +28,7 @@ export function MemberMenu({ member }: { member: FarmPerson }) {
   const { account, roles } = member;
   const option = (name: OptionName, act: () => unknown) => ({
     label: t(`profile.farmDetails.manageMembers.menu.${name}`),
-    pressHandler: () => {
-      hideDropdown();
-      void act();
-    },
+    onChoose: () => void act(),
   });
   const remove = () =>
     askToConfirm('deactivateAccount', () =>

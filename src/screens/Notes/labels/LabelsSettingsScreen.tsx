@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import { deleteLatest } from '@/core/graphql/changeLatest';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import { useDeleteLabelHandler, useLabels } from '@/farm/notes/labels/data';
+import { useDeleteLabelHandler, useLabels, useReadLabel } from '@/farm/notes/labels/data';
 import { type TextKey, useIntl } from '@/i18n';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { SafeScreenContainer } from '@/ui/layout';
@@ -14,7 +15,13 @@ export function LabelsSettingsScreen() {
   const list = useLabels();
   useKeepFresh(list.refetch, { atOnce: true });
   const { labels = [] } = list;
+  const readLabel = useReadLabel();
   const deleteLabel = useDeleteLabelHandler();
+  const remove = (labelId: string) =>
+    deleteLatest(
+      () => readLabel(labelId),
+      () => deleteLabel({ labelId }),
+    );
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
   const close = () => setOpenId(undefined);
@@ -34,7 +41,7 @@ export function LabelsSettingsScreen() {
             onEdit={() => setOpenId(label.id)}
             onClose={close}
             onSave={(steps) => change(steps, 'errors.editLabel.message')}
-            onDelete={() => change(() => deleteLabel({ labelId: label.id }), 'errors.deleteLabel.message')}
+            onDelete={() => change(() => remove(label.id), 'errors.deleteLabel.message')}
           />
         )}
       />

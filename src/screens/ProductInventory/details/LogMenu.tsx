@@ -4,33 +4,19 @@ import { useDeleteProductInventoryLog } from '@/farm/stock/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { AppButton, LightButton } from '@/ui/controls/buttons';
-import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
-import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
+import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { useAppNavigation } from '@/ui/navigation';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { hitSlop } from '@/ui/touch/hitSlop';
 
-type LogMenuProps = { movementId: string; editHandler?: () => void };
+type LogMenuProps = { movementId: string; onEdit?: () => void };
 
 /** What can be done with a movement that somebody has entered */
-export function LogMenu({ movementId, editHandler }: LogMenuProps) {
-  const { t } = useIntl();
-  const { hideDropdown } = useDropdownControls();
+export function LogMenu({ movementId, onEdit }: LogMenuProps) {
   const confirmation = useModalControls();
-  const choose = (handler: () => void) => () => {
-    hideDropdown();
-    handler();
-  };
   return (
     <>
-      <DropdownTrigger
-        hitSlop={hitSlop(12)}
-        options={[
-          ...(editHandler ? [{ label: t('labels.edit'), pressHandler: choose(editHandler) }, { divider: true }] : []),
-          { label: t('labels.delete'), style: 'danger', pressHandler: choose(confirmation.open) },
-        ]}
-      />
+      <RecordMenu onEdit={onEdit} onDelete={confirmation.open} />
       <DeleteConfirmationModal visible={confirmation.visible} close={confirmation.close} movementId={movementId} />
     </>
   );

@@ -43,7 +43,7 @@ export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProp
       rows={movement && getPurchaseRows(t, movement)}
       error={error}
       onRetry={refetch}
-      headerRight={<LogMenu movementId={movementId} editHandler={correctPrice} />}
+      headerRight={<LogMenu movementId={movementId} onEdit={correctPrice} />}
     />
   );
 }

@@ -9,6 +9,7 @@ import { showAlert } from '@/platform/alert';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { AddButton } from '@/ui/controls/buttons';
+import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { CloseIcon } from '@/ui/icons';
 import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
@@ -16,7 +17,6 @@ import { COLOR_BLACK_2, COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { TreatmentItem } from './TreatmentItem';
-import { TreatmentsMenu } from './TreatmentsMenu';
 import { useRemoval } from './useRemoval';
 
 /** What the product's own form edits: treatments have forms of their own. */
@@ -61,8 +61,8 @@ export function ProductExpanded({ product, onCollapse }: ProductExpandedProps) {
       </AppText>
       <View style={styles.details}>
         <AppText style={styles.detailsText}>{t('treatments.editProductDetails')}</AppText>
-        <TreatmentsMenu
-          label={name}
+        <RecordMenu
+          record={name}
           onEdit={() => navigation.navigate('EditProduct', { product: pick(product, EDITED) })}
           onDelete={product.hasInventory ? explainStock : askToRemove}
           disabled={isRemoving}

@@ -5,9 +5,9 @@ import { formatRate } from '@/farm/products/treatmentTexts';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { AppText } from '@/ui/AppText';
+import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { TreatmentsMenu } from './TreatmentsMenu';
 import { useRemoval } from './useRemoval';
 
 type TreatmentItemProps = { treatment: Treatment; productId: string; isLastTreatment: boolean };
@@ -37,7 +37,7 @@ export function TreatmentItem({ treatment, productId, isLastTreatment }: Treatme
           {getTreatmentCausesList(treatment.treatmentCauses, t)}
         </AppText>
       </View>
-      <TreatmentsMenu label={rate} onEdit={edit} onDelete={isLastTreatment ? refuse : remove} disabled={isRemoving} />
+      <RecordMenu record={rate} onEdit={edit} onDelete={isLastTreatment ? refuse : remove} disabled={isRemoving} />
     </View>
   );
 }

@@ -1,15 +1,15 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { type StyleProp, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { MenuIcon } from '../../icons';
 import { COLOR_BLACK_6, COLOR_BLACK_60, COLOR_BLACK_87 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
-import type { DropdownOption } from './state';
+import type { DropdownOption, MenuOption } from './state';
 import { useOwnMenu } from './useOwnMenu';
 
-type DropdownTriggerProps = Omit<TouchableProps, 'style' | 'ref'> & {
-  options: DropdownOption[];
+export type DropdownTriggerProps = Omit<TouchableProps, 'style' | 'ref'> & {
+  options: MenuOption[];
   dropdownWidth?: number;
   /** Of the menu icon while closed, and while open. */
   iconColors?: [closed: string, open: string];
@@ -31,14 +31,24 @@ export function DropdownTrigger({
 }: DropdownTriggerProps) {
   const { t } = useIntl();
   const button = useRef<View>(null);
-  const { isOpen, open, replaceItems } = useOwnMenu();
+  const { isOpen, open, replaceItems, close } = useOwnMenu();
+  const toItem = (option: MenuOption): DropdownOption => {
+    if (!('onChoose' in option)) return option;
+    const { onChoose, ...row } = option;
+    const pressHandler = () => {
+      close();
+      requestAnimationFrame(onChoose);
+    };
+    return { ...row, pressHandler };
+  };
+  const replaceOptions = useEffectEvent(() => replaceItems(options.map(toItem)));
   useEffect(() => {
-    if (isOpen && !skipOptionsUpdate) replaceItems(options);
+    if (isOpen && !skipOptionsUpdate) replaceOptions();
   }, [isOpen, options, skipOptionsUpdate]);
 
   const openMenu = () =>
     button.current?.measureInWindow((left, top, width, height) =>
-      open(options, { left, top, width, height }, dropdownWidth),
+      open(options.map(toItem), { left, top, width, height }, dropdownWidth),
     );
   return (
     <Touchable

@@ -9,12 +9,12 @@ import {
   DROPDOWN_ITEM_PADDING_HORIZONTAL,
   DROPDOWN_WIDTH,
 } from './layout';
-import type { DropdownOption } from './state';
+import type { MenuOption } from './state';
 
 const ROOM_FOR_OTHER_FONTS = 16;
 
 /** How wide a menu must be to show every label on one line. */
-export function calculateDropdownWidth(options: readonly DropdownOption[], minimum = DROPDOWN_WIDTH): number {
+export function calculateDropdownWidth(options: readonly MenuOption[], minimum = DROPDOWN_WIDTH): number {
   const widths = options.map((option) =>
     'divider' in option
       ? 0

@@ -19,6 +19,9 @@ export type DropdownRow = {
 
 export type DropdownOption = DropdownDivider | DropdownRow;
 
+/** What a button offers. `onChoose` follows once the menu has closed: a phone shows one dialog at a time. */
+export type MenuOption = DropdownOption | (Omit<DropdownRow, 'pressHandler'> & { onChoose: () => void });
+
 export type Menu = { items: DropdownOption[]; anchor: DropdownAnchor };
 
 export type DropdownState = Menu & {
