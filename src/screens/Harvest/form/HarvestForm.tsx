@@ -13,7 +13,7 @@ import { type TextKey, useIntl } from '@/i18n';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { OutlinedButton } from '@/ui/controls/buttons';
-import { PastDayField } from '@/ui/forms/calendar/PastDayField';
+import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { SelectedItem } from '@/ui/forms/fields/SelectedItem';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -64,8 +64,9 @@ export function HarvestForm({
     <FormScreen {...header} renderFoot={(isAnyMarked, sayWhy) => renderActions(!isAnyMarked, sayWhy)}>
       <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
       {isNew && (
-        <PastDayField
+        <CalendarField
           label={t('harvest.registerHarvest.date')}
+          hint={t('harvest.registerHarvest.dateFormat')}
           value={values.date}
           onChange={(date) => change({ date })}
         />

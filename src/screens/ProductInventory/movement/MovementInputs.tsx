@@ -2,6 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
 import type { EnteredMovement } from '@/farm/stock/movement';
 import { useIntl, type TextKey } from '@/i18n';
+import { dayFromApiFormat, DISPLAY_DATE_FORMAT_NEW, toDayKey } from '@/lib/dates';
+import { FooterButtons } from '@/ui/controls/footerButtons';
+import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { CURRENCIES } from '@/ui/forms/pickers/currencies';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
@@ -9,8 +12,8 @@ import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { Picker, type PickerProps } from '@/ui/forms/screens/Picker';
 import type { PickerOption } from '@/ui/forms/screens/pickerOptions';
+import { CalendarIconNew } from '@/ui/icons';
 import { Divider } from '@/ui/layout';
-import { DateInputInventoryMovement } from './DateInputInventoryMovement';
 
 type MovementInputsProps = {
   movementType: Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
@@ -38,10 +41,21 @@ export function MovementInputs(props: MovementInputsProps) {
   return (
     <>
       <SectionTitle title={titles.date} style={styles.title} />
-      <DateInputInventoryMovement
-        movementType={movementType}
-        date={values.date}
-        onChange={(date) => change({ date })}
+      <CalendarField
+        label={t(`inventoryMovement.inputs.date.${movementType}.title`)}
+        pickerTitle={t(`inventoryMovement.inputs.date.${movementType}.chooseDate`)}
+        pattern={DISPLAY_DATE_FORMAT_NEW}
+        value={toDayKey(values.date)}
+        onChange={(day) => change({ date: dayFromApiFormat(day) })}
+        disabled={movementType === InventoryMovementTypeEnum.Recount} // what is counted is counted now
+        append={<CalendarIconNew />}
+        renderFooter={(submit, close) => (
+          <FooterButtons
+            inline
+            secondary={{ label: t('labels.close'), onPress: close }}
+            primary={{ label: t('labels.apply'), onPress: submit }}
+          />
+        )}
       />
       <Divider style={styles.divider} />
       <SectionTitle title={titles.amount} style={styles.title} />

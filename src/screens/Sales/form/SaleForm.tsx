@@ -6,7 +6,7 @@ import type { FullSale, useSalePhotos } from '@/farm/sales/data';
 import { type TextKey, useIntl } from '@/i18n';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { FooterBar } from '@/ui/controls/footerButtons';
-import { PastDayField } from '@/ui/forms/calendar/PastDayField';
+import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { CurrencyPicker } from '@/ui/forms/pickers/CurrencyPicker';
@@ -66,7 +66,12 @@ export function SaleForm({
       )}
     >
       <SectionTitle title="sales.registerSale.details" style={styles.title} />
-      <PastDayField label={t('sales.registerSale.date')} value={values.date} onChange={(date) => change({ date })} />
+      <CalendarField
+        label={t('sales.registerSale.date')}
+        hint={t('sales.registerSale.dateFormat')}
+        value={values.date}
+        onChange={(date) => change({ date })}
+      />
       <CustomerPicker
         required
         label={t('sales.registerSale.customer')}

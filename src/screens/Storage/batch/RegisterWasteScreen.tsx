@@ -1,6 +1,6 @@
 import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocation, useWeightFormatter } from '@/core/currentFarm';
 import { getRefusal } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
@@ -11,18 +11,13 @@ import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
 import { getDayFormat, getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/controls/buttons';
-import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
+import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-
-const toShownDay = (day: string) => format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT));
 
 /** Writes off what was thrown away of a batch. All that is left is proposed. */
 export function RegisterWasteScreen({ navigation, route }: ScreenProps<'RegisterWaste'>) {
@@ -33,7 +28,6 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
   const [date, setDate] = useState(() => toDayKey(getNow()));
   const [amount, setAmount] = useState(() => getOfferedWaste(batch, isImperialUnitSystem));
   const [comment, setComment] = useState('');
-  const calendar = useModalControls();
   const wasteVolume = readWaste(amount, batch, isImperialUnitSystem);
 
   const registerWaste = useRegisterWastedHarvest();
@@ -58,6 +52,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
       'errors.somethingWrong.message',
       showBatch,
     );
+  const day = format(dayFromApiFormat(batch.date), getDayFormat(DISPLAY_DATE_FORMAT));
   return (
     <FormScreen
       title={t('inventory.registerWaste.title')}
@@ -65,16 +60,17 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
     >
       <SectionTitle title="inventory.registerWaste.batch" style={styles.title} />
       <AppText style={styles.text}>
-        {[toShownDay(batch.date), batch.variety, formatWeight(getBatchAvailableVolume(batch), 1)].join(' - ')}
+        {[day, batch.variety, formatWeight(getBatchAvailableVolume(batch), 1)].join(' - ')}
       </AppText>
       <AppText style={[styles.text, styles.field]}>{batch.field?.name}</AppText>
       <Divider style={styles.divider} />
       <SectionTitle title="inventory.registerWaste.waste" style={styles.title} />
-      <InputOutlinedButton
+      <CalendarField
         label={t('inventory.registerWaste.date')}
-        hint={isImperialUnitSystem ? undefined : t('inventory.registerWaste.dateFormat')}
-        value={toShownDay(date)}
-        onPress={calendar.open}
+        hint={t('inventory.registerWaste.dateFormat')}
+        value={date}
+        onChange={setDate}
+        calendarProps={{ disabledTo: batch.date.slice(0, 10), disabledFrom: undefined }}
       />
       <InputOutlined
         number="decimal"
@@ -93,26 +89,6 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
         onChangeText={setComment}
         style={styles.comment}
       />
-      {calendar.visible && (
-        <DatePickerModal
-          visible
-          onRequestClose={calendar.close}
-          onSubmit={(day) => {
-            setDate(day);
-            calendar.close();
-          }}
-          calendarProps={{
-            inverted: true,
-            disabledTo: batch.date.slice(0, 10),
-            initialDates: { startDate: date, endDate: null },
-          }}
-          renderFooter={(submitDay) => (
-            <View style={styles.foot}>
-              <AppButton onPress={submitDay}>{t('labels.select')}</AppButton>
-            </View>
-          )}
-        />
-      )}
     </FormScreen>
   );
 }
@@ -123,5 +99,4 @@ const styles = StyleSheet.create({
   field: { color: COLOR_BLACK_60 },
   divider: { marginVertical: 24 },
   comment: { minHeight: 90 },
-  foot: { padding: 16 },
 });
