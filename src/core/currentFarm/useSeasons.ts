@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useIntl } from '@/i18n';
 import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { useLocationQuery } from './data';
@@ -42,18 +41,21 @@ export function useLocationSeasons(firstDate?: string | null): Record<string, Se
   return getSeasons(firstDate ?? createdAt ?? today, today, cutOff);
 }
 
-/** The choice of a season above a list. Until the user chooses, it is the newest one offered. */
-export function useFilterBySeason(seasons: Record<string, SeasonBoundaries>, withoutAll = false) {
-  const { t } = useIntl();
+/**
+ * The choice of a season above a list whose first record is of `firstDate`. Until the user chooses, it is the newest one.
+ * `days` are those of the season; undefined where all count.
+ */
+export function useFilterBySeason(firstDate?: string | null) {
+  const seasons = useLocationSeasons(firstDate);
   const labels = Object.keys(seasons).sort().reverse();
-  const [chosen, choose] = useState<{ id: string | undefined }>();
-  const options = labels.map((label) => ({ id: label, value: label }));
-  return {
-    filterBySeasonOptions: withoutAll ? options : [{ id: '', value: t('filters.season.all') }, ...options],
-    filterBySeason: chosen ? chosen.id : labels[0],
-    setFilterBySeason: (id: string | undefined) => choose({ id }),
-    isInitialSeason: !chosen && labels.length > 0,
+  const [chosen, choose] = useState<{ label: string | undefined }>();
+  const value = chosen ? chosen.label : labels[0];
+  const filter = {
+    options: labels.map((label) => ({ id: label, value: label })),
+    value,
+    onChange: (label: string | undefined) => choose({ label }),
   };
+  return { filter, days: value ? seasons[value] : undefined };
 }
 
 export const useSeasonMonths = (label?: string): string[] => getSeasonMonths(label, useSeasonCutOffDate(), getToday());

@@ -6,10 +6,11 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { useCurrentDate } from '@/lib/useCurrentDate';
+import { useDayPattern } from '@/lib/useDayPattern';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
+import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
-import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_GREEN, COLOR_RED, COLOR_RED_6, COLOR_WHITE } from '@/ui/theme';
-import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
+import { COLOR_BLACK_60, COLOR_GREEN, COLOR_RED } from '@/ui/theme';
 import { useIsCramped } from '@/ui/windowSize';
 import { getCardLines } from './cardLines';
 import { useConsumptionValueFormatter } from './consumption';
@@ -31,17 +32,15 @@ const STATUS_COLORS: Record<RenderJobStatusEnum, string> = {
 
 type ListedJob = Api.JobListFragment;
 
-type JobItemProps = Omit<TouchableComponentProps, 'onPress'> & {
+type JobItemProps = Omit<ListCardProps, 'onPress'> & {
   job: ListedJob;
   onSelect: (job: ListedJob) => void;
-  /** Something about it is new to the user. */
-  highlighted?: boolean;
   /** For the list of one field, which says whose jobs these are */
   skipFields?: boolean;
 };
 
 /** One job in a list: when, what, with what, and how it stands */
-export function JobItem({ job, onSelect, highlighted = false, skipFields, style, ...rest }: JobItemProps) {
+export function JobItem({ job, onSelect, skipFields, style, ...rest }: JobItemProps) {
   const { t, format } = useIntl();
   const { id: userId } = useProfile();
   const { relation } = useLocation();
@@ -51,14 +50,14 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
   const formatValue: typeof write = (...amount) => write(...amount).replace(/ /g, '\u00a0'); // no line ends before a unit
 
   const day = getJobDueDate(job);
-  const pattern = day.getFullYear() === now.getFullYear() ? 'EEEE, LLL d' : 'EEEE, LLL d yyyy';
+  const pattern = useDayPattern(day, 'EEEE, LLL d');
   const status = getRenderedJobStatus(job, userId, relation, now);
   return (
-    <TouchableComponent
+    <ListCard
       testID="jobItem"
       {...rest}
       onPress={() => onSelect(job)}
-      style={[styles.card, isCramped && styles.wrapping, highlighted && styles.highlighted, style]}
+      style={[styles.card, isCramped && styles.wrapping, style]}
     >
       {job.jobType !== JobTypeEnum.Custom && <JobTypeIcon type={job.jobType} size={32} />}
       <View style={styles.lines}>
@@ -77,7 +76,7 @@ export function JobItem({ job, onSelect, highlighted = false, skipFields, style,
         </AppText>
         <People job={job} />
       </View>
-    </TouchableComponent>
+    </ListCard>
   );
 }
 
@@ -98,19 +97,9 @@ function People({ job: { jobType, review, assignedAccount } }: Pick<JobItemProps
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 64,
-    padding: 12,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: COLOR_BLACK_12,
-    borderRadius: 8,
-    backgroundColor: COLOR_WHITE,
-  },
+  card: { minHeight: 64 },
   wrapping: { flexWrap: 'wrap' },
   stateBelow: { width: '100%', flexDirection: 'row', alignItems: 'center' },
-  highlighted: { backgroundColor: COLOR_RED_6 },
   lines: { flex: 1, gap: 2 },
   line: { fontSize: 14, lineHeight: 20 },
   detail: { color: COLOR_BLACK_60 },

@@ -7,7 +7,7 @@ import { Checkbox } from '@/ui/controls/selection';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { Touchable, type TouchableProps } from '@/ui/touch/Touchable';
-import { getWorkerName, makeUserFromTeamMember, type Worker } from './people';
+import { getWorkerName, toPerson, type Worker } from './people';
 
 type SelectableWorkerProps = Omit<TouchableProps, 'onPress'> & {
   worker: Worker;
@@ -42,7 +42,7 @@ export function SelectableWorker({
       onPress={onToggle}
       style={[styles.row, disabled && styles.disabled, style]}
     >
-      <UserPic size={40} user={isMember ? makeUserFromTeamMember(worker) : worker} />
+      <UserPic size={40} user={toPerson(worker)} />
       <View style={styles.texts}>
         <AppText numberOfLines={2} style={styles.name}>
           {getWorkerName(worker)}

@@ -20,17 +20,14 @@ export type Worker =
 /** Enough to tell who is meant: the ids of the two kinds may be alike. */
 export type WorkerRef = { __typename: typeof TYPENAME_ACCOUNT | typeof TYPENAME_TEAM_MEMBER; id: string };
 
-export function splitFullName(fullName: string): { firstName?: string; lastName?: string } {
+function splitFullName(fullName: string): { firstName?: string; lastName?: string } {
   const [firstName, lastName] = fullName.split(' ');
   return { firstName, lastName };
 }
 
-/** A crew member as pictures and summaries of people show him */
-export const makeUserFromTeamMember = ({ id, fullName }: Pick<TeamMember, 'id' | 'fullName'>): Person => ({
-  id,
-  ...splitFullName(fullName),
-  profileImage: null,
-});
+/** Either of them, as pictures and summaries of people show him */
+export const toPerson = (worker: Worker): Person =>
+  worker.__typename === TYPENAME_TEAM_MEMBER ? { id: worker.id, ...splitFullName(worker.fullName) } : worker;
 
 export const getWorkerName = (worker: Worker): string =>
   worker.__typename === TYPENAME_TEAM_MEMBER

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { TYPENAME_TEAM_MEMBER } from '@/core/schema/typenames';
-import { getWorkerName, makeUserFromTeamMember, type Worker } from '@/farm/teams/people';
+import { getWorkerName, toPerson, type Worker } from '@/farm/teams/people';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
@@ -22,7 +22,7 @@ export function TeamMemberItem({ worker, isClockedIn, menu }: TeamMemberItemProp
   return (
     <View style={styles.row}>
       <View>
-        <UserPic size={40} user={isMember ? makeUserFromTeamMember(worker) : worker} />
+        <UserPic size={40} user={toPerson(worker)} />
         <View style={[styles.dot, isClockedIn && styles.clockedIn]} />
       </View>
       <View style={styles.texts}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useFilterBySeason, useLocationSeasons } from '@/core/currentFarm';
+import { useFilterBySeason } from '@/core/currentFarm';
 import { useFieldProfit } from '@/farm/fieldEconomics/data';
 import type { Field } from '@/farm/fields/types';
 import { useIntl } from '@/i18n';
@@ -24,8 +24,8 @@ const COLORS = { revenue: COLOR_SECONDARY_70, cost: COLOR_PRIMARY_70, profit: CO
 /** What the field has earned in a season, after hours and products */
 export function ProfitTab({ field }: { field: Field }) {
   const { t } = useIntl();
-  const { filterBySeasonOptions, filterBySeason, setFilterBySeason } = useFilterBySeason(useLocationSeasons(), true);
-  const { months, totals, currency, isMissingPrices, error, refetch } = useFieldProfit(field.id, filterBySeason);
+  const { options, ...season } = useFilterBySeason().filter;
+  const { months, totals, currency, isMissingPrices, error, refetch } = useFieldProfit(field.id, season.value);
   const [visible, setVisible] = useState<Visible>({ revenue: true, cost: true, profit: true });
   const hasData = months !== undefined && months.length > 0;
   const height = useChartHeight(hasData, isMissingPrices);
@@ -40,9 +40,8 @@ export function ProfitTab({ field }: { field: Field }) {
         <FilterPicker
           title={t('filters.season.placeholder')}
           placeholder={t('filters.season.placeholder')}
-          data={filterBySeasonOptions}
-          value={filterBySeason}
-          onChange={setFilterBySeason}
+          data={options}
+          {...season}
           style={styles.atEnd}
         />
       </View>

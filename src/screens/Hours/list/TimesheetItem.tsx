@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { TYPENAME_TEAM_MEMBER } from '@/core/schema/typenames';
-import { getWorkerName, makeUserFromTeamMember } from '@/farm/teams/people';
+import { getWorkerName, toPerson } from '@/farm/teams/people';
 import type { Timesheet } from '@/farm/timesheets/data';
 import { getMinutes } from '@/farm/timesheets/days';
 import { useDurationFormatter } from '@/farm/timesheets/durations';
@@ -9,37 +8,28 @@ import { getWorker } from '@/farm/timesheets/worker';
 import { useWorkTypeNameGetter } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { useDayPattern } from '@/lib/useDayPattern';
 import { AppText } from '@/ui/AppText';
+import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
-import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_RED_6, COLOR_WHITE } from '@/ui/theme';
-import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
+import { COLOR_BLACK_60 } from '@/ui/theme';
 
-type TimesheetItemProps = TouchableComponentProps & {
-  timesheet: Timesheet;
-  /** It is new to the user. */
-  highlighted?: boolean;
-};
+type TimesheetItemProps = ListCardProps & { timesheet: Timesheet };
 
 /** Somebody's hours of one day: when, on what, how long and who */
-export function TimesheetItem({ timesheet, highlighted = false, style, ...rest }: TimesheetItemProps) {
+export function TimesheetItem({ timesheet, style, ...rest }: TimesheetItemProps) {
   const { t, format } = useIntl();
   const formatDuration = useDurationFormatter();
   const withoutLunch = useSubtractLunch();
   const { getWorkTypeName } = useWorkTypeNameGetter();
-  const thisYear = useCurrentDate().getFullYear();
 
   const { startTime, endTime, workLogs } = timesheet;
   const start = dateFromApiFormat(startTime);
-  const day = format(start, start.getFullYear() === thisYear ? 'LLL d' : 'LLL d yyyy');
+  const day = format(start, useDayPattern(start));
   const work = workLogs?.map(({ workType }) => getWorkTypeName(workType)).join(', ');
   const worker = getWorker(timesheet);
   return (
-    <TouchableComponent
-      testID="timesheetItem"
-      {...rest}
-      style={[styles.card, highlighted && styles.highlighted, style]}
-    >
+    <ListCard testID="timesheetItem" {...rest} style={[styles.card, style]}>
       <View style={styles.lines}>
         <AppText weight="bold" numberOfLines={2} style={styles.line}>
           {work ? `${day} - ${work}` : day}
@@ -53,24 +43,13 @@ export function TimesheetItem({ timesheet, highlighted = false, style, ...rest }
           {getWorkerName(worker)}
         </AppText>
       </View>
-      <UserPic user={worker.__typename === TYPENAME_TEAM_MEMBER ? makeUserFromTeamMember(worker) : worker} />
-    </TouchableComponent>
+      <UserPic user={toPerson(worker)} />
+    </ListCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 12,
-    minHeight: 68,
-    padding: 12,
-    borderWidth: StyleSheet.hairlineWidth,
-    borderColor: COLOR_BLACK_12,
-    borderRadius: 8,
-    backgroundColor: COLOR_WHITE,
-  },
-  highlighted: { backgroundColor: COLOR_RED_6 },
+  card: { alignItems: 'flex-end' },
   lines: { flex: 1, gap: 2 },
   line: { fontSize: 14, lineHeight: 20 },
   name: { color: COLOR_BLACK_60 },

@@ -1,11 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
-import { TYPENAME_TEAM_MEMBER } from '@/core/schema/typenames';
 import { useFieldsData } from '@/farm/fields/data';
 import { FieldsSummary } from '@/farm/jobBlocks/FieldsSummary';
 import { AccountSummary } from '@/farm/members/AccountSummary';
-import { makeUserFromTeamMember } from '@/farm/teams/people';
+import { toPerson } from '@/farm/teams/people';
 import { type Timesheet, useTimesheet } from '@/farm/timesheets/data';
 import { getMinutes } from '@/farm/timesheets/days';
 import { useDurationFormatter } from '@/farm/timesheets/durations';
@@ -54,14 +53,10 @@ function Summary({ timesheet }: { timesheet: Timesheet }) {
   const { fieldMap } = useFieldsData();
   const { startTime, workLogs, comment } = timesheet;
   const fields = (timesheet.fields ?? []).flatMap(({ id }) => fieldMap[id] ?? []);
-  const worker = getWorker(timesheet);
   return (
     <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
       <DateSummary label={t('timesheets.timesheetSummary.date')} date={startTime} />
-      <AccountSummary
-        label={t('timesheets.timesheetSummary.employee')}
-        account={worker.__typename === TYPENAME_TEAM_MEMBER ? makeUserFromTeamMember(worker) : worker}
-      />
+      <AccountSummary label={t('timesheets.timesheetSummary.employee')} account={toPerson(getWorker(timesheet))} />
       <Divider />
       <SummaryWrapper label={t('timesheets.timesheetSummary.duration')}>
         <Duration timesheet={timesheet} />

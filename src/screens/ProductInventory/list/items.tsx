@@ -5,10 +5,10 @@ import { formatMovementDate, toRoundedText } from '@/farm/stock/movementTexts';
 import { stockUnitShortTranslates } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { useDayPattern } from '@/lib/useDayPattern';
 import { AppText } from '@/ui/AppText';
-import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
-import { TouchableComponent } from '@/ui/touch/TouchableComponent';
+import { ListCard } from '@/ui/controls/ListCard';
+import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type ItemProps<Item> = { item: Item; onPress: () => void };
 
@@ -58,30 +58,18 @@ function useUnitText({ productUnit }: Pick<StockMovement, 'productUnit'>): strin
 }
 
 function useMovementTitle({ date, productName }: StockMovement): string {
-  const isOfThisYear = dateFromApiFormat(date).getFullYear() === useCurrentDate().getFullYear();
-  return `${formatMovementDate(date, isOfThisYear ? 'LLL d' : 'LLL d yyyy')} · ${productName}`;
+  return `${formatMovementDate(date, useDayPattern(dateFromApiFormat(date)))} · ${productName}`;
 }
 
 const Row = ({ title, onPress, children }: { title: string; onPress: () => void; children: ReactNode }) => (
-  <TouchableComponent testID="stockItem" onPress={onPress} style={styles.row}>
+  <ListCard testID="stockItem" onPress={onPress} style={styles.card}>
     <AppText style={styles.title}>{title}</AppText>
     {children}
-  </TouchableComponent>
+  </ListCard>
 );
 
 const styles = StyleSheet.create({
-  row: {
-    gap: 2,
-    minHeight: 64,
-    justifyContent: 'center',
-    marginHorizontal: 16,
-    marginBottom: 8,
-    padding: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: COLOR_BLACK_12,
-    backgroundColor: COLOR_WHITE,
-  },
+  card: { flexDirection: 'column', justifyContent: 'center', gap: 2, marginHorizontal: 16, marginBottom: 8 },
   title: { fontSize: 16, lineHeight: 22 },
   detail: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

@@ -7,10 +7,10 @@ import type { Sale } from '@/farm/sales/data';
 import { saleStatusTexts } from '@/farm/sales/texts';
 import { type Translate, useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { useDayPattern } from '@/lib/useDayPattern';
 import { AppText } from '@/ui/AppText';
-import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_GREEN, COLOR_WHITE } from '@/ui/theme';
-import { TouchableComponent, type TouchableComponentProps } from '@/ui/touch/TouchableComponent';
+import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { COLOR_BLACK_60, COLOR_GREEN } from '@/ui/theme';
 
 /** "120 kg (10 units)", "48 pieces", "300 kg" */
 export function writeSoldAmount(
@@ -25,21 +25,20 @@ export function writeSoldAmount(
   return `${formatWeight(count * (boxData?.size ?? 0))} (${t('countables.boxes', { count })})`;
 }
 
-type SaleItemProps = TouchableComponentProps & { sale: Sale };
+type SaleItemProps = ListCardProps & { sale: Sale };
 
 /** One sale in a list: when, how much of what, to whom */
-export function SaleItem({ sale, style, ...rest }: SaleItemProps) {
+export function SaleItem({ sale, ...rest }: SaleItemProps) {
   const { t, format } = useIntl();
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const { status, variety, customer } = sale;
   const day = dayFromApiFormat(sale.date);
-  const pattern = day.getFullYear() === useCurrentDate().getFullYear() ? 'LLL d' : 'LLL d, yyyy';
   const isCompleted = status === SaleStatusEnum.Completed;
   return (
-    <TouchableComponent testID="saleItem" {...rest} style={[styles.card, style]}>
+    <ListCard testID="saleItem" {...rest}>
       <View style={styles.texts}>
         <AppText numberOfLines={1} style={styles.day}>
-          {format(day, pattern)}
+          {format(day, useDayPattern(day, 'LLL d', 'LLL d, yyyy'))}
         </AppText>
         <AppText style={styles.detail}>
           {`${writeSoldAmount(sale, formatWeight, t)} ${variety} → ${customer.name}`}
@@ -51,21 +50,11 @@ export function SaleItem({ sale, style, ...rest }: SaleItemProps) {
         </AppText>
         <CustomerPic customer={customer} />
       </View>
-    </TouchableComponent>
+    </ListCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: {
-    flexDirection: 'row',
-    gap: 12,
-    minHeight: 68,
-    padding: 12,
-    borderWidth: 1,
-    borderColor: COLOR_BLACK_12,
-    borderRadius: 8,
-    backgroundColor: COLOR_WHITE,
-  },
   texts: { flex: 1, gap: 2 },
   day: { fontSize: 16, lineHeight: 22 },
   detail: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },

@@ -1,13 +1,13 @@
 import type { useFilterBySeason } from '@/core/currentFarm';
 import { useCustomers } from '@/farm/customers/data';
 import { getListedCustomers } from '@/farm/customers/logic';
-import { useUniqueFieldVarieties } from '@/farm/fields/data';
+import { VarietyFilter } from '@/farm/fields/VarietyFilter';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import type { SalesFilterValues } from './filters';
 
 type SalesFiltersProps = {
-  season: ReturnType<typeof useFilterBySeason>;
+  season: ReturnType<typeof useFilterBySeason>['filter'];
   values: SalesFilterValues;
   onChange: (change: SalesFilterValues) => void;
 };
@@ -17,20 +17,8 @@ export function SalesFilters({ season, values, onChange }: SalesFiltersProps) {
   const customers = getListedCustomers(useCustomers().data?.getCustomers ?? []);
   return (
     <FilterBar>
-      <ChoiceFilter
-        placeholder="filters.season.placeholder"
-        all="filters.season.all"
-        options={season.filterBySeasonOptions}
-        value={season.filterBySeason}
-        onChange={season.setFilterBySeason}
-      />
-      <ChoiceFilter
-        placeholder="filters.variety.placeholder"
-        all="filters.variety.allVarieties"
-        options={useUniqueFieldVarieties().map((name) => ({ id: name, value: name }))}
-        value={values.variety}
-        onChange={(variety) => onChange({ variety })}
-      />
+      <ChoiceFilter placeholder="filters.season.placeholder" all="filters.season.all" {...season} />
+      <VarietyFilter value={values.variety} onChange={(variety) => onChange({ variety })} />
       <ChoiceFilter
         placeholder="filters.customer.placeholder"
         all="filters.customer.allCustomers"

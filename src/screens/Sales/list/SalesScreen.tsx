@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useFilterBySeason, useLocationSeasons, useSeasonLabelsInjector } from '@/core/currentFarm';
+import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { type Sale, useAggregatedSalesQuery, useFirstSale, useSalesPaginated } from '@/farm/sales/data';
 import { useIntl } from '@/i18n';
@@ -19,10 +19,9 @@ const ONBOARDING_SCHEMA = getDefaultCircleScheme({ active: ['fields', 'sales'], 
 export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
   const { t } = useIntl();
   const { sale: firstSale, error: firstError, refetch: refetchFirst } = useFirstSale();
-  const seasons = useLocationSeasons(firstSale?.date);
-  const season = useFilterBySeason(seasons, true);
+  const season = useFilterBySeason(firstSale?.date);
   const [values, setValues] = useState<SalesFilterValues>({});
-  const { filterBy, totalsBy } = makeSalesFilters(values, seasons[season.filterBySeason ?? '']);
+  const { filterBy, totalsBy } = makeSalesFilters(values, season.days);
 
   const list = useSalesPaginated(filterBy);
   const rows = useSeasonLabelsInjector(list.rows, ({ date }) => date);
@@ -41,7 +40,7 @@ export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
       readFigures={readFigures}
       filters={
         <SalesFilters
-          season={season}
+          season={season.filter}
           values={values}
           onChange={(change) => setValues((held) => ({ ...held, ...change }))}
         />

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useFilterBySeason, useLocationSeasons, useSeasonLabelsInjector } from '@/core/currentFarm';
+import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import {
   type HarvestBatch,
@@ -28,10 +28,9 @@ const ONBOARDING_SCHEMA: OnboardingComponentSchema = {
 export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
   const { t } = useIntl();
   const { batch: firstBatch, error: firstError, refetch: refetchFirst } = useFirstHarvestBatch();
-  const seasons = useLocationSeasons(firstBatch?.date);
-  const season = useFilterBySeason(seasons, true);
+  const season = useFilterBySeason(firstBatch?.date);
   const [values, setValues] = useState<StorageFilterValues>({});
-  const { filterBy, totalsBy } = makeStorageFilters(values, seasons[season.filterBySeason ?? '']);
+  const { filterBy, totalsBy } = makeStorageFilters(values, season.days);
 
   const list = useHarvestBatchesPaginated({ filterBy });
   const rows = useSeasonLabelsInjector(list.rows, ({ date }) => date);
@@ -50,7 +49,7 @@ export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
       readFigures={readFigures}
       filters={
         <StorageFilters
-          season={season}
+          season={season.filter}
           values={values}
           onChange={(change) => setValues((held) => ({ ...held, ...change }))}
         />

@@ -1,12 +1,12 @@
 import type { useFilterBySeason } from '@/core/currentFarm';
-import { useUniqueFieldVarieties } from '@/farm/fields/data';
+import { VarietyFilter } from '@/farm/fields/VarietyFilter';
 import { useIntl } from '@/i18n';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import { FILTER_NOT_SOLD_BATCHES, FILTER_SOLD_BATCHES, type StorageFilterValues } from './filters';
 
 type StorageFiltersProps = {
-  season: Pick<ReturnType<typeof useFilterBySeason>, 'filterBySeason' | 'filterBySeasonOptions' | 'setFilterBySeason'>;
+  season: ReturnType<typeof useFilterBySeason>['filter'];
   values: StorageFilterValues;
   onChange: (change: Partial<StorageFilterValues>) => void;
 };
@@ -16,20 +16,8 @@ export function StorageFilters({ season, values, onChange }: StorageFiltersProps
   const { t } = useIntl();
   return (
     <FilterBar>
-      <ChoiceFilter
-        placeholder="filters.season.placeholder"
-        all="filters.season.all"
-        options={season.filterBySeasonOptions}
-        value={season.filterBySeason}
-        onChange={season.setFilterBySeason}
-      />
-      <ChoiceFilter
-        placeholder="filters.variety.placeholder"
-        all="filters.variety.allVarieties"
-        options={useUniqueFieldVarieties().map((name) => ({ id: name, value: name }))}
-        value={values.variety}
-        onChange={(variety) => onChange({ variety })}
-      />
+      <ChoiceFilter placeholder="filters.season.placeholder" all="filters.season.all" {...season} />
+      <VarietyFilter value={values.variety} onChange={(variety) => onChange({ variety })} />
       <ChoiceFilter
         placeholder="filters.inventorySold.placeholder"
         all="filters.inventorySold.all"
