@@ -2,17 +2,6 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
 import { HarvestFragment, HarvestListFragment } from './fragments';
 
-export const GET_ALL_HARVEST: TypedDocumentNode<Api.GetAllHarvestsQuery, Api.GetAllHarvestsQueryVariables> = gql`
-  query GetAllHarvests($locationId: ID!, $pageInput: PageInput!) {
-    getHarvest(locationId: $locationId, pageInput: $pageInput) {
-      content {
-        ...HarvestListFragment
-      }
-    }
-  }
-  ${HarvestListFragment}
-`;
-
 export const GET_HARVEST_PAGINATED: TypedDocumentNode<
   Api.GetHarvestPaginatedQuery,
   Api.GetHarvestPaginatedQueryVariables

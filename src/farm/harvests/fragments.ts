@@ -95,38 +95,8 @@ export const HarvestListFragment = gql`
 
 export const HarvestFragment = gql`
   fragment HarvestFragment on Harvest {
-    ...HarvestListDetailsFragment
+    ...HarvestListFragment
     comment
-    fields {
-      id
-      name
-      areaSize
-      geometry {
-        x
-        y
-      }
-      varieties {
-        id
-        name
-        percentage
-        varietyCategory {
-          ...VarietyCategoryFragment
-        }
-        identifier
-        rows
-        length
-        width
-      }
-    }
-    author {
-      id
-      firstName
-      lastName
-      email
-      profileImage {
-        path
-      }
-    }
     images {
       id
       path
@@ -141,6 +111,5 @@ export const HarvestFragment = gql`
       fullName
     }
   }
-  ${HarvestListDetailsFragment}
-  ${VarietyCategoryFragment}
+  ${HarvestListFragment}
 `;

@@ -114,6 +114,8 @@ export function usePhotoList(
 
   return {
     images: shown,
+    /** Of those that are on the server: what a new record will name */
+    imageIds: shown.flatMap(({ remoteImage }) => remoteImage?.id ?? []),
     /** Whether a photo is not on the server yet, or is just leaving it. A save waits until it was sent or removed. */
     loading: removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
     pickImages: () =>

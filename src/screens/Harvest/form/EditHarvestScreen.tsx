@@ -11,8 +11,6 @@ import { makeHarvestUpdate, toHarvestDraft } from './draft';
 import { HarvestForm } from './HarvestForm';
 import { SaveHarvestActions } from './SaveHarvestActions';
 
-const getIds = (images: readonly { id: string }[] | null | undefined) => (images ?? []).map(({ id }) => id);
-
 /** Corrects a stored harvest: what nobody touches stays as it is, whatever has become of the farm since. */
 export function EditHarvestScreen({ navigation, route }: ScreenProps<'EditHarvestModal'>) {
   const { t } = useIntl();
@@ -29,12 +27,11 @@ export function EditHarvestScreen({ navigation, route }: ScreenProps<'EditHarves
   const editHarvest = useEditHarvest();
   const { save } = useSave();
 
-  const shown = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
   const submit = () =>
     void save(
       () =>
         saveLatest((draft, latest) => {
-          const imageIds = mergePhotos(getIds(harvest.images), shown, getIds(latest.images));
+          const imageIds = mergePhotos(harvest.images, photos.imageIds, latest.images);
           return editHarvest({ harvestId: harvest.id, input: makeHarvestUpdate(draft, latest, imageIds)! });
         }),
       'errors.updateHarvest.message',

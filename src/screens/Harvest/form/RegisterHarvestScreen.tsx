@@ -34,8 +34,7 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
   const createHarvest = useCreateHarvest();
   const { save } = useSave();
 
-  const imageIds = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
-  const harvestInput = photos.loading ? null : makeHarvestInput(values, imageIds, attachToJob);
+  const harvestInput = photos.loading ? null : makeHarvestInput(values, photos.imageIds, attachToJob);
   const submit = (leave: (harvest: Harvest) => void) =>
     harvestInput &&
     void save(

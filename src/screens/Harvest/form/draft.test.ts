@@ -130,7 +130,8 @@ test.each([
   ['taken away by somebody else', ['1', '4'], ['1', '4'], ['1'], ['1']],
   ['taken away here, on the server at once', ['1', '4'], ['1'], ['1'], ['1']],
 ])('a photo that was %s', (_, opened, shown, latest, saved) => {
-  expect(mergePhotos(opened, shown, latest)).toEqual(saved);
+  const toImages = (ids: string[]) => ids.map((id) => ({ id }));
+  expect(mergePhotos(toImages(opened), shown, toImages(latest))).toEqual(saved);
 });
 
 test('a choice in the list of workers keeps those whom it does not show', () => {

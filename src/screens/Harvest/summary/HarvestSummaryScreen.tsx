@@ -52,6 +52,7 @@ function HarvestSummary({ listed }: { listed: Harvest }) {
   const harvest = data?.harvestById;
   useMarkAsSeen(harvest);
   const isGone = harvest === null;
+  const shown = harvest ?? listed;
   return (
     <SafeScreenContainer top={false}>
       <AppHeader headerRight={harvest && <HarvestMenu harvest={harvest} />} />
@@ -60,12 +61,12 @@ function HarvestSummary({ listed }: { listed: Harvest }) {
       ) : (
         <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
           <SummaryWrapper label={t('harvest.harvestSummary.registered')}>
-            <SummaryText>{format(dayFromApiFormat((harvest ?? listed).date), 'd MMMM yyyy')}</SummaryText>
+            <SummaryText>{format(dayFromApiFormat(shown.date), 'd MMMM yyyy')}</SummaryText>
           </SummaryWrapper>
-          <AccountSummary label={t('harvest.harvestSummary.registeredBy')} account={listed.author} />
+          <AccountSummary label={t('harvest.harvestSummary.registeredBy')} account={shown.author} />
           <Divider />
           {harvest && <Fields harvest={harvest} />}
-          <Amount harvest={harvest ?? listed} />
+          <Amount harvest={shown} />
           <Divider />
           {harvest ? (
             <Details harvest={harvest} />
@@ -102,7 +103,7 @@ function Fields({ harvest: { fields, variety } }: { harvest: FullHarvest }) {
   );
 }
 
-function Amount({ harvest }: { harvest: Harvest | FullHarvest }) {
+function Amount({ harvest }: { harvest: Harvest }) {
   const { t } = useIntl();
   const { data } = useBoxes();
   const { countInBoxes, countInPieces } = getCountingMode(harvest.countingUnit);

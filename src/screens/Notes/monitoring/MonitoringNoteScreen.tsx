@@ -8,14 +8,12 @@ import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { Tabs } from '@/ui/controls/Tabs';
 import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
-import { type Routes, type ScreenProps, useAppNavigation } from '@/ui/navigation';
+import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useLeaveCard } from '@/ui/useLeaveCard';
 import { sortNewestFirst } from './logic';
 import { MonitoringNoteChart } from './MonitoringNoteChart';
-
-/** How long a phone takes to put the card away, before another screen may slide in */
-const CLOSING_MS = 100;
 
 /** What was counted at one place, on a card over the map */
 export function MonitoringNoteScreen({ navigation, route: { params } }: ScreenProps<'MonitoringNote'>) {
@@ -23,14 +21,17 @@ export function MonitoringNoteScreen({ navigation, route: { params } }: ScreenPr
   const { notes, field, onExit } = params;
   const [first] = notes;
   const [isList, setList] = useState(false);
-  const goOn = useGoOn();
+  const leaveCard = useLeaveCard();
   const addNew = () =>
-    goOn('CreateNoteAI', {
-      field,
-      preselectedCauses: first?.fieldNoteCauses,
-      preselectedPoint: first?.point,
-      preselectedCategory: first?.category,
-    });
+    leaveCard(() =>
+      navigation.navigate('CreateNoteAI', {
+        field,
+        preselectedCauses: first?.fieldNoteCauses,
+        preselectedPoint: first?.point,
+        preselectedCategory: first?.category,
+      }),
+    );
+  const open = (note: FieldNote) => leaveCard(() => navigation.navigate('FieldNoteDetails', { note, field }));
   const close = () => {
     onExit?.();
     navigation.goBack();
@@ -53,11 +54,7 @@ export function MonitoringNoteScreen({ navigation, route: { params } }: ScreenPr
               onTabPress={(index) => setList(index === 1)}
             />
             <View style={styles.content}>
-              {isList ? (
-                <MonitoringNoteList items={notes} onSelect={(note) => goOn('FieldNoteDetails', { note, field })} />
-              ) : (
-                <MonitoringNoteChart items={notes} />
-              )}
+              {isList ? <MonitoringNoteList items={notes} onSelect={open} /> : <MonitoringNoteChart items={notes} />}
             </View>
           </View>
           <LightButton onPress={close} style={styles.close}>
@@ -67,15 +64,6 @@ export function MonitoringNoteScreen({ navigation, route: { params } }: ScreenPr
       </CenterView>
     </SafeScreenContainer>
   );
-}
-
-/** Closes the card, and opens what follows. */
-function useGoOn() {
-  const navigation = useAppNavigation();
-  return <Name extends 'CreateNoteAI' | 'FieldNoteDetails'>(name: Name, params: Routes[Name]) => {
-    navigation.goBack();
-    setTimeout(() => navigation.navigate({ name, params } as never), CLOSING_MS);
-  };
 }
 
 type MonitoringNoteListProps = { items: readonly FieldNote[]; onSelect: (note: FieldNote) => void };

@@ -48,33 +48,23 @@ export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProp
   );
 }
 
-export function ProductInventoryRecountScreen({ route }: ScreenProps<'ProductInventoryRecount'>) {
-  const { t } = useIntl();
-  const { movementId } = route.params;
-  const { movement, error, refetch } = useProductInventoryRecount(movementId);
-  return (
-    <MovementDetails
-      rows={movement && getChangeRows(t, movement)}
-      error={error}
-      onRetry={refetch}
-      headerRight={<LogMenu movementId={movementId} />}
-    />
-  );
-}
-
-export function ProductInventoryDisposeScreen({ route }: ScreenProps<'ProductInventoryDispose'>) {
-  const { t } = useIntl();
-  const { movementId } = route.params;
-  const { movement, error, refetch } = useProductInventoryDispose(movementId);
-  return (
-    <MovementDetails
-      rows={movement && getChangeRows(t, movement)}
-      error={error}
-      onRetry={refetch}
-      headerRight={<LogMenu movementId={movementId} />}
-    />
-  );
-}
+/** The page of a movement that can only be taken back */
+const changeScreen = (useMovement: typeof useProductInventoryRecount | typeof useProductInventoryDispose) =>
+  function ChangeScreen({ route }: ScreenProps<'ProductInventoryRecount' | 'ProductInventoryDispose'>) {
+    const { t } = useIntl();
+    const { movementId } = route.params;
+    const { movement, error, refetch } = useMovement(movementId);
+    return (
+      <MovementDetails
+        rows={movement && getChangeRows(t, movement)}
+        error={error}
+        onRetry={refetch}
+        headerRight={<LogMenu movementId={movementId} />}
+      />
+    );
+  };
+export const ProductInventoryRecountScreen = changeScreen(useProductInventoryRecount);
+export const ProductInventoryDisposeScreen = changeScreen(useProductInventoryDispose);
 
 /** What a job has used: it is corrected there. */
 export function ProductInventoryConsumptionScreen({ navigation, route }: ScreenProps<'ProductInventoryConsumption'>) {

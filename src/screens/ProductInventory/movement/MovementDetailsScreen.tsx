@@ -29,6 +29,8 @@ import { MovementInputs } from './MovementInputs';
 import { ProductInventoryForecast } from './ProductInventoryForecast';
 import { SetCurrencyOnFarmModal } from './SetCurrencyOnFarmModal';
 
+type Create<Input> = (variables: { productId: string; input: Input }, key: RecordKey) => Promise<unknown>;
+
 type MovementForm<Input> = {
   movementType: Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
   title: TextKey;
@@ -39,48 +41,38 @@ type MovementForm<Input> = {
   defaultTab: ProductInventoryStatsCardsEnum;
 };
 
-const PURCHASE: MovementForm<NonNullable<ReturnType<typeof createPurchaseInput>>> = {
+const movementScreen = <Input,>(useCreate: () => Create<Input>, form: MovementForm<Input>) =>
+  function MovementScreen() {
+    return <MovementDetails form={form} create={useCreate()} />;
+  };
+
+export const ConfigurePurchaseDetailsScreen = movementScreen(useCreatePurchaseMutation, {
   movementType: InventoryMovementTypeEnum.Purchase,
   title: 'inventoryMovement.purchaseDetails',
   titles: { date: 'inventoryMovement.purchaseDate', amount: 'labels.amount' },
   createInput: createPurchaseInput,
   errorMessage: 'errors.addPurchase.message',
   defaultTab: 'PURCHASED',
-};
-const RECOUNT: MovementForm<NonNullable<ReturnType<typeof createRecountInput>>> = {
+});
+export const ConfigureRecountDetailsScreen = movementScreen(useCreateRecountMutation, {
   movementType: InventoryMovementTypeEnum.Recount,
   title: 'inventoryMovement.recountDetails',
   titles: { date: 'inventoryMovement.recountDate', amount: 'inventoryMovement.recountAmountText' },
   createInput: createRecountInput,
   errorMessage: 'errors.addRecount.message',
   defaultTab: 'USED',
-};
-const DISPOSE: MovementForm<NonNullable<ReturnType<typeof createDisposeInput>>> = {
+});
+export const ConfigureDisposeDetailsScreen = movementScreen(useCreateDisposeMutation, {
   movementType: InventoryMovementTypeEnum.Dispose,
   title: 'inventoryMovement.disposeDetails',
   titles: { date: 'inventoryMovement.disposeDate', amount: 'labels.amount' },
   createInput: createDisposeInput,
   errorMessage: 'errors.addDispose.message',
   defaultTab: 'USED',
-};
-
-export const ConfigurePurchaseDetailsScreen = () => (
-  <MovementDetailsScreen form={PURCHASE} create={useCreatePurchaseMutation()} />
-);
-export const ConfigureRecountDetailsScreen = () => (
-  <MovementDetailsScreen form={RECOUNT} create={useCreateRecountMutation()} />
-);
-export const ConfigureDisposeDetailsScreen = () => (
-  <MovementDetailsScreen form={DISPOSE} create={useCreateDisposeMutation()} />
-);
-
-type MovementDetailsScreenProps<Input> = {
-  form: MovementForm<Input>;
-  create: (variables: { productId: string; input: Input }, key: RecordKey) => Promise<unknown>;
-};
+});
 
 /** The last step of a purchase, a recount or a disposal */
-function MovementDetailsScreen<Input>({ form, create }: MovementDetailsScreenProps<Input>) {
+function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; create: Create<Input> }) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const { movementType, title, defaultTab } = form;

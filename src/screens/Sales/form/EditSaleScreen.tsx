@@ -9,8 +9,6 @@ import { mergePhotos } from '@/ui/photos/mergePhotos';
 import { makeTermsInput, toSaleTerms } from './draft';
 import { SaleForm } from './SaleForm';
 
-const getIds = (images: readonly { id: string }[] | null | undefined) => (images ?? []).map(({ id }) => id);
-
 /** Corrects a stored sale: to whom, when and for what. What was sold stays. */
 export function EditSaleScreen({ navigation, route }: ScreenProps<'EditSaleModal'>) {
   const { t } = useIntl();
@@ -22,12 +20,11 @@ export function EditSaleScreen({ navigation, route }: ScreenProps<'EditSaleModal
   const editSale = useEditSale();
   const { save } = useSave();
 
-  const shown = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
   const submit = () =>
     void save(
       () =>
         saveLatest((terms, latest) => {
-          const imageIds = mergePhotos(getIds(sale.images), shown, getIds(latest.images));
+          const imageIds = mergePhotos(sale.images, photos.imageIds, latest.images);
           return editSale({ saleId: sale.id, input: makeTermsInput(terms, imageIds)! });
         }),
       'errors.editSale.message',

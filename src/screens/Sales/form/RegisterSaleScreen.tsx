@@ -78,9 +78,8 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
     setDraft((held) => enterSale(fill(held), changes, isImperialUnitSystem));
 
   const photos = useSalePhotos();
-  const imageIds = photos.images.flatMap(({ remoteImage }) => remoteImage?.id ?? []);
   const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
-  const input = makeSaleInput(values, imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
+  const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
   const { save } = useSave();
   const submit = () =>

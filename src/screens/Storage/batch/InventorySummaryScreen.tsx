@@ -7,7 +7,6 @@ import {
   MAX_VOLUME_PRECISION,
 } from '@/farm/storage/logic';
 import { useIntl, type TextKey } from '@/i18n';
-import { wait } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { FooterButton } from '@/ui/controls/footerButtons';
@@ -16,8 +15,7 @@ import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
 import { Backdrop } from '@/ui/touch/Backdrop';
-
-const CLOSING_MS = 100;
+import { useLeaveCard } from '@/ui/useLeaveCard';
 
 /** What has become of a batch, and what can become of the rest */
 export function InventorySummaryScreen({ navigation, route }: ScreenProps<'InventorySummary'>) {
@@ -25,14 +23,9 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
   const { batch } = route.params;
   const { totalVolume, soldVolume, wasteVolume, soldPieces, wastePieces } = batch;
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
+  const leaveCard = useLeaveCard();
   const isEmpty = getBatchAvailableVolume(batch) === 0;
 
-  /** The card goes first: else it would lie over what opens, and one would come back to old figures. */
-  const goOn = async (open: () => void) => {
-    navigation.goBack();
-    await wait(CLOSING_MS);
-    open();
-  };
   const row = (label: TextKey, kilograms: number, pieces: number) => (
     <View style={styles.row}>
       <AppText style={styles.text}>{t(label)}</AppText>
@@ -64,7 +57,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
               <FooterButton
                 secondary
                 disabled={isEmpty}
-                onPress={() => goOn(() => navigation.navigate('RegisterSale', { batchPreselected: batch }))}
+                onPress={() => leaveCard(() => navigation.navigate('RegisterSale', { batchPreselected: batch }))}
                 style={styles.button}
               >
                 {t('inventory.inventorySummary.sale')}
@@ -72,7 +65,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
               <FooterButton
                 secondary
                 disabled={isEmpty}
-                onPress={() => goOn(() => navigation.navigate('RegisterWaste', { batch }))}
+                onPress={() => leaveCard(() => navigation.navigate('RegisterWaste', { batch }))}
                 style={styles.button}
               >
                 {t('inventory.inventorySummary.loss')}
