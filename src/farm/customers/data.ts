@@ -3,7 +3,7 @@ import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import type { RecordKey } from '@/core/graphql/recordKeys';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { readFromList } from '@/core/readNow';
 import { CREATE_CUSTOMER, DELETE_CUSTOMER, EDIT_CUSTOMER, GET_CUSTOMERS, UPLOAD_CUSTOMER_IMAGE } from './documents';
 
 export type Customer = Api.CustomerFragment;
@@ -11,15 +11,7 @@ export type Customer = Api.CustomerFragment;
 /** All who have ever bought something, archived ones too */
 export const useCustomers = () => useQuery(GET_CUSTOMERS, { variables: { locationId: useLocation().id } });
 
-/** Gives a customer as the server has him now, or nothing for one who is gone. */
-export function useReadCustomer() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (customerId: string): Promise<Customer | undefined> => {
-    const { data } = await client.query({ query: GET_CUSTOMERS, variables: { locationId }, ...AS_IT_IS_NOW });
-    return data?.getCustomers.find(({ id }) => id === customerId);
-  };
-}
+export const useReadCustomer = readFromList(GET_CUSTOMERS, (data) => data.getCustomers);
 
 export function useCreateCustomer() {
   const { cache } = useApolloClient();

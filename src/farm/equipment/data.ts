@@ -1,9 +1,9 @@
 import type { ApolloCache } from '@apollo/client';
-import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
+import { useMutation, useQuery } from '@apollo/client/react';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { readFromList } from '@/core/readNow';
 import type { EquipmentTypeEnum } from '@/core/schema/enums';
 import {
   CREATE_EQUIPMENT,
@@ -21,15 +21,7 @@ export function useEquipment() {
   return useQuery(FETCH_EQUIPMENT, { variables: { locationId: useLocation()?.id }, skip: !isManager });
 }
 
-/** Gives a machine as the server has it now, or nothing for one that is gone. The list on screen follows. */
-export function useReadEquipment() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (id: string): Promise<Equipment | undefined> => {
-    const { data } = await client.query({ query: FETCH_EQUIPMENT, variables: { locationId }, ...AS_IT_IS_NOW });
-    return data?.getEquipmentList.find((machine) => machine.id === id);
-  };
-}
+export const useReadEquipment = readFromList(FETCH_EQUIPMENT, (data) => data.getEquipmentList);
 
 /** Whether the farm has a machine, or one of a certain type. */
 export function useIsEquipmentExist({ filterBy }: { filterBy?: { type?: EquipmentTypeEnum } } = {}) {

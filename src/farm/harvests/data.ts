@@ -6,8 +6,8 @@ import type * as Api from '@/core/graphql/api';
 import { readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
 import { keepPrevious } from '@/core/graphql/keepPrevious';
 import type { RecordKey } from '@/core/graphql/recordKeys';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
+import { readNow } from '@/core/readNow';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { toDayKey } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
@@ -81,15 +81,7 @@ export function useLastHarvestToday(skip: boolean) {
 export const useHarvestById = (id: string) =>
   useQuery(GET_HARVEST_ITEM, { variables: { locationId: useLocation().id, id }, fetchPolicy: 'cache-and-network' });
 
-/** Gives a harvest as the server has it now, or nothing for one that is gone. */
-export function useReadHarvest() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (id: string): Promise<FullHarvest | null | undefined> => {
-    const { data } = await client.query({ query: GET_HARVEST_ITEM, variables: { locationId, id }, ...AS_IT_IS_NOW });
-    return data?.harvestById;
-  };
-}
+export const useReadHarvest = readNow(GET_HARVEST_ITEM, (data) => data.harvestById);
 
 export function useAggregatedHarvest(filterBy: Api.AggregatedHarvestFilterInput) {
   const query = useQuery(GET_AGGREGATED_HARVEST, {

@@ -5,6 +5,7 @@ import type * as Api from '@/core/graphql/api';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { inTurn, showMeanwhile } from '@/core/graphql/inTurn';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { readFromList } from '@/core/readNow';
 import {
   CREATE_IRRIGATION_ZONE,
   CREATE_VALVE,
@@ -31,15 +32,7 @@ export function useValves() {
   return { valves: data?.getValves, error, refetch };
 }
 
-/** Gives a valve as the server has it now, or nothing for one that is gone. */
-export function useReadValve() {
-  const client = useApolloClient();
-  const variables = { locationId: useLocation().id };
-  return async (id: string): Promise<Valve | undefined> => {
-    const { data } = await client.query({ query: GET_VALVES, variables, ...AS_IT_IS_NOW });
-    return data?.getValves.find((valve) => valve.id === id);
-  };
-}
+export const useReadValve = readFromList(GET_VALVES, (data) => data.getValves);
 
 // Lists of jobs tell what their zones take of each product.
 export const useCreateIrrigationZone = change(CREATE_IRRIGATION_ZONE, 'zones');

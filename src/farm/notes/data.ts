@@ -1,8 +1,8 @@
-import { useApolloClient, useQuery, useSubscription } from '@apollo/client/react';
+import { useQuery, useSubscription } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
+import { readNow } from '@/core/readNow';
 import {
   GET_FIELD_NOTE,
   GET_FIELD_NOTE_STATS,
@@ -48,15 +48,7 @@ export function useFieldNoteQuery(held: FieldNote) {
   return { note: data ? data.getFieldNote : held, refetch };
 }
 
-/** Gives a note as the server has it now, or nothing for one that is gone. */
-export function useReadFieldNote() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (id: string): Promise<FieldNote | null | undefined> => {
-    const { data } = await client.query({ query: GET_FIELD_NOTE, variables: { locationId, id }, ...AS_IT_IS_NOW });
-    return data?.getFieldNote;
-  };
-}
+export const useReadFieldNote = readNow(GET_FIELD_NOTE, (data) => data.getFieldNote);
 
 /** Hears what was found on the user's photos. Answers name no note: listen only once the server has the question. */
 export function useAdvice(isAwaited: boolean, onAnswer: (text: string) => void): void {

@@ -3,8 +3,8 @@ import { change } from '@/core/change';
 import { useLocation, useSalesActivationSeason } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { keepPrevious } from '@/core/graphql/keepPrevious';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { usePagedList } from '@/core/graphql/usePagedList';
+import { readNow } from '@/core/readNow';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import {
@@ -62,15 +62,7 @@ export function useFirstSale() {
 export const useSaleById = (id: string) =>
   useQuery(GET_SALE, { variables: { locationId: useLocation().id, id }, fetchPolicy: 'cache-and-network' });
 
-/** Gives a sale as the server has it now, or nothing for one that is gone. */
-export function useReadSale() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (id: string): Promise<FullSale | null | undefined> => {
-    const { data } = await client.query({ query: GET_SALE, variables: { locationId, id }, ...AS_IT_IS_NOW });
-    return data?.getSaleById;
-  };
-}
+export const useReadSale = readNow(GET_SALE, (data) => data.getSaleById);
 
 /** One record for each currency */
 export function useAggregatedSalesQuery(filterBy: Api.AggregatedSalesFilterInput) {

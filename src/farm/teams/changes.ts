@@ -3,21 +3,13 @@ import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { changeAtOnce, inTurn } from '@/core/graphql/inTurn';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { readFromList } from '@/core/readNow';
 import { makeTeamInput, orderMembers } from './crew';
 import { useEditTeam } from './data';
 import { GET_TEAMS } from './documents';
 import type { Team, TeamMember } from './people';
 
-/** Gives a team as the server has it now, or nothing for one that is gone. */
-export function useReadTeam() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (teamId: string): Promise<Team | undefined> => {
-    const { data } = await client.query({ query: GET_TEAMS, variables: { locationId }, ...AS_IT_IS_NOW });
-    return data?.getTeams.find(({ id }) => id === teamId);
-  };
-}
+export const useReadTeam = readFromList(GET_TEAMS, (data) => data.getTeams);
 
 /**
  * Changes the crew of a team as it is by then: whom a colleague has just added stays. One change at a time, for each is

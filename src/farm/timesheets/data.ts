@@ -8,10 +8,10 @@ import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { keepPrevious } from '@/core/graphql/keepPrevious';
 import type { RecordKey } from '@/core/graphql/recordKeys';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
+import { readNow } from '@/core/readNow';
 import { JobTypeEnum, SortDirectionEnum } from '@/core/schema/enums';
 import { MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
 import { onFarm } from '@/lib/farmCalendar';
@@ -90,26 +90,14 @@ export function useFirstTimesheetDate(): string | null | undefined {
 /** A timesheet that the user has opened, as it is by now; null when it is gone */
 export function useTimesheet(opened: Timesheet): Timesheet | null {
   const { data, refetch } = useQuery(GET_TIMESHEET, {
-    variables: { locationId: useLocation().id, timesheetId: opened.id },
+    variables: { locationId: useLocation().id, id: opened.id },
     fetchPolicy: 'cache-and-network',
   });
   useKeepFresh(refetch);
   return data ? data.getTimesheet : opened;
 }
 
-/** Gives a timesheet as the server has it now, or nothing for one that is gone. */
-export function useReadTimesheet() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (timesheetId: string): Promise<Timesheet | null | undefined> => {
-    const { data } = await client.query({
-      query: GET_TIMESHEET,
-      variables: { locationId, timesheetId },
-      ...AS_IT_IS_NOW,
-    });
-    return data?.getTimesheet;
-  };
-}
+export const useReadTimesheet = readNow(GET_TIMESHEET, (data) => data.getTimesheet);
 
 const whoseHours = ({ teamLead, teamMember }: Timesheet): Api.TimesheetsFilterInput =>
   teamMember ? { teamMemberId: teamMember.id } : { teamLeadId: teamLead?.id, withoutMembers: true };

@@ -15,8 +15,8 @@ export const GET_TIMESHEETS: TypedDocumentNode<Api.GetTimesheetsQuery, Api.GetTi
 `;
 
 export const GET_TIMESHEET: TypedDocumentNode<Api.GetTimesheetQuery, Api.GetTimesheetQueryVariables> = gql`
-  query GetTimesheet($locationId: ID!, $timesheetId: ID!) {
-    getTimesheet(locationId: $locationId, timesheetId: $timesheetId) {
+  query GetTimesheet($locationId: ID!, $id: ID!) {
+    getTimesheet(locationId: $locationId, timesheetId: $id) {
       ...TimesheetFragment
     }
   }

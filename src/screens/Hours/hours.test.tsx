@@ -42,7 +42,7 @@ test('whom a colleague has just clocked in turns grey, and holds up nobody else'
 test('whom a colleague has clocked out meanwhile keeps that end, and whoever entered another one is told', async () => {
   const { client, store: demo } = openFarm();
   const { farmId: locationId, fieldIds, ...held } = demo.find(TIMESHEETS).at(-5)!;
-  const { data } = await client.query({ query: GET_TIMESHEET, variables: { locationId, timesheetId: held.id } });
+  const { data } = await client.query({ query: GET_TIMESHEET, variables: { locationId, id: held.id } });
   const [startTime, endTime] = [-3, -2].map((hours) => `${addHours(new Date(), hours).toISOString().slice(0, 17)}00Z`);
   const clockOutTimesheet = { ...data!.getTimesheet!, startTime, endTime: null };
   const { store, line, went } = openScreen(SubmitTimesheetScreen, { clockOutTimesheet });
@@ -63,7 +63,7 @@ test('a corrected comment leaves work, minutes and deleted fields of the hours a
   const held = demo.find(TIMESHEETS).at(-5)!;
   const { data } = await client.query({
     query: GET_TIMESHEET,
-    variables: { locationId: held.farmId, timesheetId: held.id },
+    variables: { locationId: held.farmId, id: held.id },
   });
   const { store, went } = openScreen(EditTimesheetScreen, { timesheet: data!.getTimesheet! });
   const workLogs = [

@@ -3,7 +3,7 @@ import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { readFromList } from '@/core/readNow';
 import { CREATE_BOX, DELETE_BOX, EDIT_BOX, GET_BOXES } from './documents';
 
 export type Box = Api.BoxFragment;
@@ -26,15 +26,7 @@ export function useCreateBox() {
   };
 }
 
-/** Gives a box as the server has it now, or nothing for one that is gone. */
-export function useReadBox() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (boxId: string): Promise<Box | undefined> => {
-    const { data } = await client.query({ query: GET_BOXES, variables: { locationId }, ...AS_IT_IS_NOW });
-    return data?.boxes.find(({ id }) => id === boxId);
-  };
-}
+export const useReadBox = readFromList(GET_BOXES, (data) => data.boxes);
 
 export const useUpdateBox = change(EDIT_BOX);
 

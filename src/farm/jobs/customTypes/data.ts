@@ -1,9 +1,9 @@
 import type { Reference } from '@apollo/client';
-import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
+import { useMutation, useQuery } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
-import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { readFromList } from '@/core/readNow';
 import {
   CREATE_CUSTOM_JOB_TYPE,
   DELETE_CUSTOM_JOB_TYPE,
@@ -20,15 +20,7 @@ export function useCustomJobTypesQuery() {
   return { ...query, customJobTypes };
 }
 
-/** Gives a type as the server has it now, or nothing for one that is gone. The list on screen follows. */
-export function useReadCustomJobType() {
-  const client = useApolloClient();
-  const locationId = useLocation().id;
-  return async (typeId: string): Promise<CustomJobType | undefined> => {
-    const { data } = await client.query({ query: GET_CUSTOM_JOB_TYPES, variables: { locationId }, ...AS_IT_IS_NOW });
-    return data?.customJobTypes.find(({ id }) => id === typeId);
-  };
-}
+export const useReadCustomJobType = readFromList(GET_CUSTOM_JOB_TYPES, (data) => data.customJobTypes);
 
 export function useCreateCustomJobType() {
   const locationId = useLocation().id;
