@@ -100,6 +100,7 @@ test.each([
     await screen.findAllByText(/Codling moth counted/);
     fireEvent.click(screen.getByRole('button', { name: 'More' }));
     await press('Edit map');
+    await waitFor(() => expect(went).toHaveLength(1));
     const [, params] = went[0] as [string, { onGeometrySave: (geometry: object) => Promise<unknown> }];
     store.change(FIELDS, orchard.id, { comment: 'Wet at the lake', numberOfPlants: 999 });
     await act(() => params.onGeometrySave(drawn));

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { FIELDS } from '../../../backend/features/fields/fields';
@@ -223,7 +223,7 @@ test('a plan that somebody has carried out meanwhile is a record: it is neither 
   const { treatments, jobStatus } = getJob();
   const complete = () => store.change(JOBS, jobId, { jobStatus: 'COMPLETED', completedDate: `${TODAY}T08:00:00` });
   line.meanwhile.DeleteJob = complete;
-  fireEvent.click(screen.getAllByText('Delete').at(-1)!);
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByText('Delete'));
   await screen.findByText(/This job was completed meanwhile/);
   const doses = treatments!.map(({ treatmentId }) => ({ originalTreatmentId: treatmentId, amount: 9 }));
   await expect(onEdit!({ treatments: doses })).rejects.toThrow('errors.jobIsCompleted.message');

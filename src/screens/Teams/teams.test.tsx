@@ -61,7 +61,7 @@ test('crew changes the team that it leads, and finds no button that the server w
   openScreen(TeamsSettingsScreen, undefined, { person: 'crew' });
   await screen.findByText('Berry pickers');
   expect(screen.queryByText('Add')).toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'More' })); // one for all
+  fireEvent.click(screen.getByRole('button', { name: /^More/ })); // one for all
   await screen.findByText('Edit');
   expect(screen.queryByText('Delete')).toBeNull();
 });

@@ -118,6 +118,7 @@ test('a copy of a job is a job of its own, for its own day, and made once', asyn
   const { irrigationZones } = page.getStored();
   fireEvent.click(screen.getByRole('button', { name: 'More' }));
   await press('Duplicate');
+  await waitFor(() => expect(page.went).toHaveLength(1));
   const [[name, params]] = page.went as [[string, any]];
   expect(name).toBe('IrrigationJobDate');
   page.unmount();
