@@ -109,8 +109,10 @@ test('the latest pick is watered first, and a second press takes it out', () => 
 });
 
 test('zones are found by system and name; one that was deleted stays where it can be taken out', () => {
-  const find = (query: string, types: string[] = []) => filterZones([a, b, c], { query, types }).map(({ id }) => id);
-  expect([find(''), find('drip'), find('zone b'), find('', ['REEL']), find('zone a', ['REEL'])]).toEqual([
+  const writeType = (type: string) => (type === 'DRIP' ? 'Tropf' : 'Trommel');
+  const find = (query: string, types: string[] = []) =>
+    filterZones([a, b, c], { query, types }, writeType).map(({ id }) => id);
+  expect([find(''), find('tropf'), find('zone b'), find('', ['REEL']), find('zone a', ['REEL'])]).toEqual([
     ['a', 'b', 'c'],
     ['a', 'c'],
     ['b'],

@@ -17,7 +17,7 @@ import { COLOR_WHITE } from '@/ui/theme';
 import { FirstZone } from '../../zones/FirstZone';
 import type { PlannedZone } from '../plan';
 import { useStep } from '../useStep';
-import { filterZones, toggleZone, type ZoneFilter } from './choice';
+import { toggleZone, type ZoneFilter } from './choice';
 import { IrrigationFieldFilter } from './IrrigationFieldFilter';
 import { useShownZones } from './useShownZones';
 
@@ -66,7 +66,7 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
   const { canUseLocation } = usePrePromptControls();
   const [chosen, setChosen] = useState(initial);
   const [isMapImpossible, setMapImpossible] = useState(false);
-  const { all, shown, filter, setFilter } = useShownZones(zones, initial);
+  const { all, shown, find, filter, setFilter } = useShownZones(zones, initial);
   const map = useCameraOnFields(getAreas(shown));
 
   const chosenIds = new Set(chosen.map(({ irrigationZone }) => irrigationZone.id));
@@ -75,7 +75,7 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
   const narrow = (changes: Partial<ZoneFilter>) => {
     const next = { ...filter, ...changes };
     const isOther =
-      filterZones(all, next)
+      find(next)
         .map(({ id }) => id)
         .join() !== shown.map(({ id }) => id).join();
     setFilter(next);

@@ -3,13 +3,14 @@ import type { PlannedZone } from '../plan';
 
 export type ZoneFilter = { query: string; types: readonly string[] };
 
-/** By system, and by a part of the name or the system */
+/** By system, and by a part of the name or of what the reader calls the system */
 export const filterZones = (
   zones: readonly IrrigationZone[],
   { query, types }: ZoneFilter,
+  writeType: (type: IrrigationZone['type']) => string,
 ): readonly IrrigationZone[] =>
   zones.filter(({ name, type }) => {
-    const words = [name, type].map((word) => word.toLowerCase());
+    const words = [name, writeType(type)].map((word) => word.toLowerCase());
     return words.some((word) => word.includes(query)) && (types.length === 0 || types.includes(type));
   });
 

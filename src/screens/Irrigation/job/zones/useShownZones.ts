@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import type { IrrigationZone } from '@/farm/irrigation/data';
+import { writeSystem } from '@/farm/irrigation/systems';
+import { useIntl } from '@/i18n';
 import type { PlannedZone } from '../plan';
 import { filterZones, withGone, type ZoneFilter } from './choice';
 
@@ -8,8 +10,9 @@ import { filterZones, withGone, type ZoneFilter } from './choice';
  * leaves names and valves alone.
  */
 export function useShownZones(zones: readonly IrrigationZone[], planned: readonly PlannedZone[]) {
+  const { t } = useIntl();
   const [filter, setFilter] = useState<ZoneFilter>({ query: '', types: [] });
   const all = withGone(zones, planned);
-  const shown = filterZones(all, filter);
-  return { all, shown, filter, setFilter };
+  const find = (by: ZoneFilter) => filterZones(all, by, (type) => writeSystem(type, t));
+  return { all, shown: find(filter), find, filter, setFilter };
 }
