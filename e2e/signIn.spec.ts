@@ -39,6 +39,22 @@ test('signs in, stays signed in, and leaves nothing behind at the sign-out', asy
   await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['push-token']);
 });
 
+test('a browser that keeps nothing lets its user in, for as long as the page is open', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await context.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('The operation is insecure.', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage'])
+      Object.defineProperty(window, name, { get: refuse, configurable: true });
+  });
+  await signIn('farmer@tillora.example');
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+});
+
 test('the next user of a device finds nothing of the last one, however slow the line is', async ({
   page,
   server,

@@ -14,10 +14,19 @@ class PageStorage implements Storage {
   clear = () => this.texts.clear();
 }
 
+/** The sign-in window hands its answer over by way of what the page that opened it has kept. */
+function findOpeners(name: 'localStorage' | 'sessionStorage'): Storage | undefined {
+  try {
+    return (globalThis.opener as Window | null)?.[name];
+  } catch {
+    return undefined; // another site's page
+  }
+}
+
 for (const name of ['localStorage', 'sessionStorage'] as const) {
   try {
     globalThis[name].getItem('');
   } catch {
-    Object.defineProperty(globalThis, name, { value: new PageStorage(), configurable: true });
+    Object.defineProperty(globalThis, name, { value: findOpeners(name) ?? new PageStorage(), configurable: true });
   }
 }

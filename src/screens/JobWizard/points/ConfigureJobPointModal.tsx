@@ -41,7 +41,12 @@ export function ConfigureJobPointModal({
         </OutlinedPrimaryButton>
       )}
       {onDelete && (
-        <OutlinedPrimaryButton busy={isDeleting} onPress={onDelete} style={styles.button} textStyle={styles.danger}>
+        <OutlinedPrimaryButton
+          busy={isDeleting}
+          onPress={onDelete}
+          style={[styles.button, styles.dangerFrame]}
+          textStyle={styles.danger}
+        >
           {t('jobs.configureMultiLocation.jobPointModal.remove')}
         </OutlinedPrimaryButton>
       )}
@@ -55,4 +60,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 18 },
   button: { minHeight: 44 },
   danger: { color: COLOR_DANGER },
+  dangerFrame: { borderColor: COLOR_DANGER },
 });

@@ -119,6 +119,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
                   key={image.localId}
                   image={image}
                   removable
+                  confirmBeforeRemove
                   onImageRemove={deleteImage}
                   onSendAgain={sendAgain}
                   style={styles.photo}
