@@ -38,7 +38,7 @@ test('a grey button says that something is missing, and what is marked can not b
   expect(screen.queryByRole('alert')).toBeNull();
   type('Name', 'Crate');
   fireEvent.click(button);
-  expect(screen.getByRole('alert').textContent).toBe('Something is still missing. It is marked in the form.');
+  expect(screen.getByRole('alert').textContent).toBe('Still missing: Price');
 
   type('Price', '5');
   expect(screen.queryByRole('alert')).toBeNull();

@@ -1,17 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type ComponentProps, type ReactNode, type Ref, use } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useIntl } from '@/i18n';
 import { AppText } from './AppText';
-import { AppButton } from './controls/buttons';
-import { useWayToMarked } from './forms/inputs/wayToMarked';
+import { FootButton } from './controls/FootButton';
 import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
+import { useWayToMarked } from './forms/inputs/wayToMarked';
+import type { Missing } from './forms/missing';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
 import { COLUMN, SafeScreenContainer } from './layout';
 import { RESTING, useScreenRest } from './savingScreen';
-import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_YELLOW_WARNING, COLOR_YELLOW_WARNING_17 } from './theme';
-import { useIsCramped } from './windowSize';
+import { COLOR_YELLOW_WARNING, COLOR_YELLOW_WARNING_17 } from './theme';
 
 type HeaderProps = Pick<
   ComponentProps<typeof AppHeader>,
@@ -19,10 +18,11 @@ type HeaderProps = Pick<
 >;
 type FormScreenProps = HeaderProps & {
   /**
-   * The button that leads on. It is grey as long as something is missing, and a press leads to the first input that is
-   * marked. Without it the form is only to be read.
+   * The button that leads on. It is grey as long as something is missing: an input that is marked, or where nothing can
+   * be marked, what `missing` lists. A press says what, and leads to the first mark. Without it the form is only to be
+   * read.
    */
-  action?: { label: string; onPress: (() => void) | undefined };
+  action?: { label: string; onPress: (() => void) | undefined; missing?: Missing };
   /**
    * Buttons of its own under the form, in place of that one. They are grey while an input can't be read, and a press on
    * them says why.
@@ -54,20 +54,20 @@ export function FormScreen({
   ...header
 }: FormScreenProps) {
   const isSaving = useScreenRest();
-  const isCramped = useIsCramped();
   const navigation = use(NavigationContext);
-  const { t } = useIntl();
-  const { marks, isAnyMarked, mark } = useMarkedInputs();
-  const { scrollView, sayWhy, isReasonShown } = useWayToMarked(marks, scrollRef, !hasOwnScroll);
-  const reason = isReasonShown && (
-    <AppText accessibilityRole="alert" style={styles.reason}>
-      {t('labels.markedIsMissing')}
+  const { marks, isAnyMarked, mark, reason } = useMarkedInputs(action?.missing);
+  const { scrollView, sayWhy, timesAsked } = useWayToMarked(reason, marks, scrollRef, !hasOwnScroll);
+  const isGrey = !action?.onPress || isAnyMarked || action.missing?.some(Boolean);
+  const shownReason = timesAsked > 0 && reason && isGrey && (
+    // Made anew, it is read out anew.
+    <AppText key={timesAsked} accessibilityRole="alert" style={styles.reason}>
+      {reason}
     </AppText>
   );
   const button = {
     busy: isSaving,
-    disabled: (!action?.onPress || isAnyMarked) && !isSaving,
-    onGreyPress: sayWhy,
+    disabled: isGrey && !isSaving,
+    onGreyPress: reason ? sayWhy : undefined,
     // A second press can reach a screen that is sliding away.
     onPress: () => (navigation?.isFocused() ?? true) && action?.onPress?.(),
     children: action?.label,
@@ -76,7 +76,7 @@ export function FormScreen({
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader {...header} headerRight={action && !actionAtFoot ? <ActionButton {...button} /> : headerRight} />
-      {!hasFoot && reason}
+      {!hasFoot && shownReason}
       <MarkedInputsContext value={mark}>
         <View {...(isSaving && RESTING)} style={styles.form}>
           {hasOwnScroll ? (
@@ -92,15 +92,9 @@ export function FormScreen({
           )}
         </View>
       </MarkedInputsContext>
-      {hasFoot && reason}
+      {hasFoot && shownReason}
       {renderFoot?.(isAnyMarked, sayWhy)}
-      {actionAtFoot && (
-        <AppButton
-          {...button}
-          style={[styles.foot, isCramped && styles.wholeFoot, button.disabled && styles.greyFoot]}
-          textStyle={button.disabled && styles.greyLabel}
-        />
-      )}
+      {actionAtFoot && <FootButton {...button} />}
     </SafeScreenContainer>
   );
 }
@@ -118,8 +112,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_YELLOW_WARNING_17,
   },
   content: { padding: 16 },
-  foot: { alignSelf: 'center', minWidth: 200, marginVertical: 24 },
-  wholeFoot: { alignSelf: 'stretch', minWidth: 0, marginHorizontal: 16 },
-  greyFoot: { opacity: 1, backgroundColor: COLOR_BLACK_12 },
-  greyLabel: { color: COLOR_BLACK_38 },
 });

@@ -14,3 +14,10 @@ export const askToConfirm = (name: PromptName, onConfirm: () => void, onCancel?:
     { text: t(`prompts.${name}.cancel`), style: 'cancel', onPress: onCancel },
     { text: t(`prompts.${name}.ok` as TextKey), style: 'destructive', onPress: onConfirm },
   ]);
+
+/** The same for what the dictionary has no question about */
+export const askToDelete = (name: string, onConfirm: () => void) =>
+  showAlert(t('prompts.deleteNamed.title', { name }), undefined, [
+    { text: t('labels.cancel'), style: 'cancel' },
+    { text: t('labels.delete'), style: 'destructive', onPress: onConfirm },
+  ]);

@@ -32,6 +32,10 @@ export type Edits<Values> = { [Name in keyof Values]?: { opened: Values[Name]; e
 
 const getNames = <Values extends object>(edits: Edits<Values>) => Object.keys(edits) as (keyof Values)[];
 
+/** Whether anything is otherwise than it was: what was typed and taken back is no edit. */
+export const hasEdits = <Values extends object>(edits: Edits<Values>): boolean =>
+  getNames(edits).some((name) => !isSame(edits[name]!.opened, edits[name]!.edited));
+
 function mergeLists(opened: unknown[], edited: unknown[], latest: unknown[]): unknown[] {
   if (isSame(opened, latest)) return edited;
   const [before, after, now] = [opened, edited, latest].map(bySubject);

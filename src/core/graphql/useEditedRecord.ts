@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { noop } from '@/lib/values';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { changeLatest } from './changeLatest';
-import { type Edits, isContested, merge } from './merge';
+import { type Edits, hasEdits, isContested, merge } from './merge';
 import { OvertakenError } from './useApiErrorHandler';
 
 /** For the query that reads a record anew: past the cache, and past the same question that is still on its way. */
@@ -14,7 +15,7 @@ export const AS_IT_IS_NOW = { fetchPolicy: 'network-only', context: { queryDedup
  * `read` asks the server (`client.query({ query, variables, ...AS_IT_IS_NOW })`), and gives nothing for a record that is
  * gone. `saveLatest` gives `write` the values to save, and the record as it is now, from which they are made. It fails
  * without a signal and for a record that is gone, and once where somebody else has changed the same value meanwhile:
- * the form keeps what was typed, and whoever saves it again means it.
+ * the form keeps what was typed, and whoever saves it again means it. Whoever leaves without saving is asked first.
  *
  * `asShown` is for forms that show a value otherwise than it was typed: what they will show of it once it is saved.
  */
@@ -41,6 +42,7 @@ export function useEditedRecord<Item extends { id: string }, Values extends obje
       if (isNews) throw new OvertakenError();
       return write(values, latest);
     });
+  useTouchedGuard(hasEdits(touched));
   const shown = toValues(item);
   const change = (changes: Partial<Values>) => {
     const edits = Object.entries(changes).map(([key, edited]) => {

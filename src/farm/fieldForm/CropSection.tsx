@@ -5,6 +5,7 @@ import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { AddButton } from '@/ui/controls/buttons';
+import { tellMissing } from '@/ui/forms/missing';
 import { Divider } from '@/ui/layout';
 import { formatCategoryName } from '../fields/crops';
 import type { VarietyCategory } from '../fields/types';
@@ -35,7 +36,11 @@ export function CropSection({ category, disabled = false, onVarietyAdded, childr
         {fieldType === FieldTypeEnum.Rows ? formatCategoryName(category) : t('fields.meta.variety')}
       </AppText>
       {children(varieties)}
-      <AddButton disabled={disabled || !canAddVariety(category, varieties)} onPress={add}>
+      <AddButton
+        disabled={disabled}
+        greyBecause={tellMissing([!canAddVariety(category, varieties) && t('fields.meta.variety')])}
+        onPress={add}
+      >
         {t('fields.meta.addVariety')}
       </AddButton>
     </View>

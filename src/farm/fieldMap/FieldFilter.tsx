@@ -60,11 +60,10 @@ export function FieldFilter({
         onChange={noop}
         style={styles.chip}
       />
-      {onSelectAll && (
+      {onSelectAll && shown.length > 0 && (
         <FilterChip
           active={isAllSelected}
           aria-pressed={isAllSelected}
-          disabled={shown.length === 0}
           onPress={() => onSelectAll(isAllSelected ? [] : shown)}
           style={styles.chip}
         >

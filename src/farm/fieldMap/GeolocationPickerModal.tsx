@@ -15,6 +15,7 @@ import {
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
 import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
+import { tellMissing } from '@/ui/forms/missing';
 import { CloseIcon } from '@/ui/icons';
 import { SafeScreenContainer } from '@/ui/layout';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
@@ -99,7 +100,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
           <FindMeButton accessibilityLabel={t('labels.location')} onPress={findMe} />
         </View>
         <View style={styles.footer}>
-          <AppButton disabled={!pin} onPress={usePin}>
+          <AppButton greyBecause={tellMissing([!pin && t('labels.location')])} onPress={usePin}>
             {t('labels.use')}
           </AppButton>
         </View>

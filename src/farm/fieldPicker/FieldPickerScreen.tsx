@@ -5,7 +5,9 @@ import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
+import { FootButton } from '@/ui/controls/FootButton';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { tellMissing } from '@/ui/forms/missing';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
@@ -39,6 +41,8 @@ type FieldPickerScreenProps = FieldPickerParams &
     isNew?: boolean;
     /** "Next" when absent */
     actionTitle?: string;
+    /** Puts the button under the fields, where the next steps have theirs; the header's right side is free then. */
+    actionAtFoot?: boolean;
     onSubmit: (fields: Field[]) => void;
     /** Hears of every change before that. */
     onChange?: (fields: readonly Field[]) => void;
@@ -60,6 +64,7 @@ export function FieldPickerScreen({
   initialFields,
   isNew = false,
   actionTitle,
+  actionAtFoot = false,
   onSubmit,
   onChange,
   drawField,
@@ -91,24 +96,20 @@ export function FieldPickerScreen({
     submitSingle();
   }, [picked]);
 
+  const action = {
+    busy: isSaving || isChecking,
+    greyBecause: tellMissing([selected.length === 0 && !allowEmptySubmit && t('jobs.selectField.editTitle')]),
+    onPress: submit,
+    children: actionTitle || t('labels.next'),
+  };
   return (
-    <SafeScreenContainer top={false} bottom={false} style={styles.screen}>
+    <SafeScreenContainer top={false} bottom={actionAtFoot} style={styles.screen}>
       <AppHeader
         isWide
         title={title}
         subtitle={subtitle}
         modal={modal}
-        headerRight={
-          multiple && (
-            <ActionButton
-              busy={isSaving}
-              disabled={isChecking || (selected.length === 0 && !allowEmptySubmit)}
-              onPress={submit}
-            >
-              {actionTitle || t('labels.next')}
-            </ActionButton>
-          )
-        }
+        headerRight={!actionAtFoot && multiple && <ActionButton {...action} />}
       />
       <View {...(isSaving && RESTING)} style={styles.body}>
         {!data ? (
@@ -127,6 +128,7 @@ export function FieldPickerScreen({
           />
         )}
       </View>
+      {actionAtFoot && multiple && fields.length > 0 && <FootButton {...action} />}
     </SafeScreenContainer>
   );
 }

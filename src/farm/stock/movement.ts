@@ -59,6 +59,10 @@ export const useInventoryMovementStore = create<MovementStore>()((set, getState,
 });
 atSignOut(useInventoryMovementStore.getState().resetStore);
 
+/** Whether more than the product is there: that is chosen again in a moment. */
+export const isEntered = ({ packageSize, packagesNumber, packagePrice, amount }: EnteredMovement): boolean =>
+  Boolean(packageSize || packagesNumber || packagePrice || amount);
+
 // ---------------------------------------------------------------- what is sent, or null while something is missing
 
 export function createPurchaseInput(entered: EnteredMovement): Api.ProductInventoryPurchaseInput | null {

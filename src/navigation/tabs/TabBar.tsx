@@ -7,6 +7,7 @@ import { useUnseenItems } from '@/notifications';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
+import { tellMissing } from '@/ui/forms/missing';
 import { MoreFocusedIcon } from '@/ui/icons';
 import type { Icon } from '@/ui/icons/icon';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
@@ -76,6 +77,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
     showDropdown();
   };
 
+  const noFields = tellMissing([!hasFields && t('fields.tabName')]);
   const places = bar.map((tab) => (
     <TabButton
       key={tab.name}
@@ -84,7 +86,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
       isMarked={isMarked(tab)}
       isOpen={tab.name === openName}
       isDimmed={!hasFields}
-      disabled={!hasFields && tab.needsFields}
+      greyBecause={tab.needsFields ? noFields : undefined}
       onPress={() => open(tab.name)}
     />
   ));
@@ -97,7 +99,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
         isMarked={!!unseen?.harvestIds.length || !!unseen?.timesheetIds.length}
         color={menu.some(({ name }) => name === openName) ? COLOR_BLACK : undefined}
         isDimmed={!hasFields}
-        disabled={!hasFields}
+        greyBecause={noFields}
         aria-haspopup="menu"
         onPress={openMenu}
       />,

@@ -7,9 +7,10 @@ import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { CauseTypeChips } from './CauseTypeChips';
-import { type CauseDraft, makeCauseInput } from './logic';
+import { type CauseDraft, makeCauseInput, SHORTEST_NAME } from './logic';
 
 type CauseFormProps = {
   cause: Cause;
@@ -54,32 +55,41 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
   const { values: draft, change, saveLatest } = useEditedRecord(cause, () => readCause(cause.id), toDraft);
   const submit = () => saveLatest((latest) => updateCause(cause.id, makeCauseInput(latest)!));
   return (
-    <View style={styles.form}>
-      <InputOutlined label={t('causes.form.name')} value={draft.name} onChangeText={(name) => change({ name })} />
-      <View style={styles.types}>
-        <AppText weight="bold">{t('causes.form.causeType')}</AppText>
-        <CauseTypeChips value={draft.type} onChange={(type) => change({ type })} />
-      </View>
-      <InputOutlined
-        multiline
-        label={t('causes.form.description')}
-        value={draft.description}
-        onChangeText={(description) => change({ description })}
-      />
-      <View style={styles.buttons}>
-        <FooterButton small disabled={disabled || !makeCauseInput(draft)} onPress={() => onSave(submit)}>
-          {t('labels.save')}
-        </FooterButton>
-        <FooterButton
-          small
-          secondary
-          disabled={disabled}
-          onPress={() => askToConfirm('deleteCause', () => onDelete(cause.id))}
-        >
-          {t('labels.delete')}
-        </FooterButton>
-      </View>
-    </View>
+    <MarkedForm>
+      {(missing) => (
+        <View style={styles.form}>
+          <InputOutlined
+            label={t('causes.form.name')}
+            value={draft.name}
+            warning={draft.name.trim().length < SHORTEST_NAME}
+            onChangeText={(name) => change({ name })}
+          />
+          <View style={styles.types}>
+            <AppText weight="bold">{t('causes.form.causeType')}</AppText>
+            <CauseTypeChips value={draft.type} onChange={(type) => change({ type })} />
+          </View>
+          <InputOutlined
+            multiline
+            label={t('causes.form.description')}
+            value={draft.description}
+            onChangeText={(description) => change({ description })}
+          />
+          <View style={styles.buttons}>
+            <FooterButton small disabled={disabled} greyBecause={missing} onPress={() => onSave(submit)}>
+              {t('labels.save')}
+            </FooterButton>
+            <FooterButton
+              small
+              secondary
+              disabled={disabled}
+              onPress={() => askToConfirm('deleteCause', () => onDelete(cause.id))}
+            >
+              {t('labels.delete')}
+            </FooterButton>
+          </View>
+        </View>
+      )}
+    </MarkedForm>
   );
 }
 

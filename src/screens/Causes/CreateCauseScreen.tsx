@@ -9,6 +9,7 @@ import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { CauseTypeChips } from './CauseTypeChips';
 import { EMPTY_CAUSE, makeCauseInput, SHORTEST_NAME } from './logic';
 
@@ -18,6 +19,7 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
   const createCause = useCreateCauseHandler();
   const { save } = useSave();
   const [draft, setDraft] = useState(EMPTY_CAUSE);
+  useFormGuard(draft);
   const input = makeCauseInput(draft);
 
   const submit = () =>
@@ -48,7 +50,7 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('causes.form.causeType')}>
-        <MarkedArea isMissing={!draft.type}>
+        <MarkedArea name={t('causes.form.causeType')} isMissing={!draft.type}>
           <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
         </MarkedArea>
       </FieldWrapper>

@@ -35,7 +35,11 @@ export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'Pick
   return (
     <FormScreen
       title={t('fields.createField.fieldCategoriesTitle')}
-      action={{ label: t('labels.next'), onPress: selected.size > 0 && all.length > 0 ? openNext : undefined }}
+      action={{
+        label: t('labels.next'),
+        onPress: openNext,
+        missing: [selected.size === 0 && t('fields.meta.category')],
+      }}
       hasOwnScroll
     >
       <View style={styles.body}>

@@ -12,6 +12,7 @@ import {
 import { makeCustomerInput } from '@/farm/customers/logic';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { type CustomerImage, CustomerForm } from './CustomerForm';
 import { EMPTY_CUSTOMER, makeDraftInput, toCustomerDraft } from './draft';
 import { useCustomerDefaults } from './useCustomerDefaults';
@@ -32,6 +33,7 @@ function NewCustomer({ onSaved }: Saved) {
   const { t } = useIntl();
   const [draft, setDraft] = useState(EMPTY_CUSTOMER);
   const [image, setImage] = useState<CustomerImage>();
+  useFormGuard({ draft, image });
   const values = useCustomerDefaults(draft);
   const createCustomer = useCreateCustomer();
   const uploadImage = useUploadCustomerImage();

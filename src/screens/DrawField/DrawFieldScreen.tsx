@@ -36,6 +36,7 @@ import { OtherFields, SelectMultipleFields } from './shapes/FarmFields';
 import { PlacedRing } from './shapes/PlacedRing';
 import { ParcelShapes } from './shapes/ParcelShapes';
 import { ShapeField } from './shapes/ShapeField';
+import { useNextStep } from './useNextStep';
 import { useParcels } from './useParcels';
 import { useKeptDrawing } from './useKeptDrawing';
 import { useSaveDrawing } from './useSaveDrawing';
@@ -167,6 +168,7 @@ function useCamera(hasStart: boolean) {
 function DrawFieldHeader({ isSaving, ...params }: CompleteParams & { isSaving: boolean }) {
   const { t } = useIntl();
   const submit = useSaveDrawing(params);
+  const nextStep = useNextStep();
   const { title, subTitle, field, isEditingMode } = params;
   return (
     <AppHeader
@@ -175,7 +177,7 @@ function DrawFieldHeader({ isSaving, ...params }: CompleteParams & { isSaving: b
       title={title || t(field ? 'fields.editMap.title' : 'fields.register.draw.title')}
       subtitle={subTitle ?? (field ? undefined : t('fields.register.draw.subtitle'))}
       headerRight={
-        <ActionButton busy={isSaving} disabled={!submit && !isSaving} onPress={submit}>
+        <ActionButton busy={isSaving} greyBecause={submit ? undefined : nextStep} onPress={submit}>
           {t(isEditingMode ? 'labels.save' : 'labels.next')}
         </ActionButton>
       }

@@ -16,6 +16,7 @@ import { firstLetterToUpperCase } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { EquipmentInputs } from './EquipmentInputs';
 
 /** A new machine of the farm. Whoever opened the screen is handed it, and closes the screen. */
@@ -44,6 +45,7 @@ export function CreateEquipmentScreen({ route }: ScreenProps<'CreateEquipment' |
     size: '',
     rate: '',
   });
+  useFormGuard(values);
 
   const submit = () => {
     const input = makeNewEquipmentInput(values, isImperialUnitSystem);

@@ -1,13 +1,12 @@
 import { format } from 'date-fns/format';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useLocation, useUserData } from '@/core/currentFarm';
+import { useLocation } from '@/core/currentFarm';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { useReadEquipment, useUpdateEquipment } from '@/farm/equipment/data';
 import {
   type EquipmentFormValues,
-  isEquipmentValid,
   makeEquipmentInput,
   normalizeEquipment,
   type NormalizedEquipment,
@@ -19,6 +18,7 @@ import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { EquipmentInputs } from './EquipmentInputs';
 
@@ -88,7 +88,6 @@ const toValues = ({
 function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
-  const { isSIEXLocation } = useUserData();
   const { id } = machine;
   const readMachine = useReadEquipment();
   const read = async () => {
@@ -101,35 +100,35 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
   const submit = () =>
     saveLatest((edited, latest) => updateEquipment(id, makeEquipmentInput(edited, latest, isImperialUnitSystem)));
   return (
-    <View style={styles.form}>
-      <EquipmentInputs
-        values={values}
-        onChange={change}
-        hints={{
-          size: sizeUnits && t(`equipmentUnitsFullName.${sizeUnits}`),
-          rate: rateUnits && t(`equipmentUnitsFullName.${rateUnits}`),
-        }}
-        showsType
-        isSiexEquipment={machine.externalSource === 'REA'}
-      />
-      <View style={styles.buttons}>
-        <FooterButton
-          small
-          disabled={disabled || !isEquipmentValid(values, isSIEXLocation)}
-          onPress={() => onSave(submit)}
-        >
-          {t('labels.save')}
-        </FooterButton>
-        <FooterButton
-          small
-          secondary
-          disabled={disabled}
-          onPress={() => askToConfirm('deleteEquipment', () => onDelete(id))}
-        >
-          {t('labels.delete')}
-        </FooterButton>
-      </View>
-    </View>
+    <MarkedForm>
+      {(missing) => (
+        <View style={styles.form}>
+          <EquipmentInputs
+            values={values}
+            onChange={change}
+            hints={{
+              size: sizeUnits && t(`equipmentUnitsFullName.${sizeUnits}`),
+              rate: rateUnits && t(`equipmentUnitsFullName.${rateUnits}`),
+            }}
+            showsType
+            isSiexEquipment={machine.externalSource === 'REA'}
+          />
+          <View style={styles.buttons}>
+            <FooterButton small disabled={disabled} greyBecause={missing} onPress={() => onSave(submit)}>
+              {t('labels.save')}
+            </FooterButton>
+            <FooterButton
+              small
+              secondary
+              disabled={disabled}
+              onPress={() => askToConfirm('deleteEquipment', () => onDelete(id))}
+            >
+              {t('labels.delete')}
+            </FooterButton>
+          </View>
+        </View>
+      )}
+    </MarkedForm>
   );
 }
 

@@ -9,6 +9,7 @@ import { noop } from '@/lib/values';
 import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60 } from '@/ui/theme';
+import { useFormGuard, useTouchedGuard } from '@/ui/useLeaveGuard';
 import { FieldForm } from './components/FieldForm';
 import { FieldTypeList } from './components/FieldTypeList';
 import { CategoryBlock } from './crops/CategoryBlock';
@@ -29,6 +30,8 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
   const { name, ...optionalDetails } = values;
   const form = useFieldMetaStore();
   const { fieldType, categories, varieties } = form;
+  useFormGuard(values);
+  useTouchedGuard(categories.length > 0);
   useEffect(() => {
     form.resetFieldMetaStore();
     return form.resetFieldMetaStore;

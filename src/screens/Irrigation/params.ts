@@ -22,7 +22,7 @@ export type IrrigationZoneParams = OnFirstZoneCreated | undefined;
 export type SelectIrrigationSystemParams =
   (OnFirstZoneCreated & { type?: IrrigationSystemEnum; onDone?: (type: IrrigationSystemEnum) => void }) | undefined;
 
-export type IrrigationNameParams = NewZone & { name?: string; onDone?: (name: string) => void };
+export type IrrigationNameParams = NewZone & { name?: string; onDone?: (name: string) => Promise<boolean> };
 
 /** For a new zone, or with `onDone` for one that there is: who opens it also leaves it. */
 export type ValvesListParams = NewZone & {

@@ -20,7 +20,7 @@ type StepSectionProps = {
 export function StepSection({ title, help, action, isMissing = false, children }: StepSectionProps) {
   const isCramped = useIsCramped();
   return (
-    <MarkedArea isMissing={isMissing}>
+    <MarkedArea name={title} isMissing={isMissing}>
       <View style={[styles.header, isCramped && styles.wrapping]}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {title}

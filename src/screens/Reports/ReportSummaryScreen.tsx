@@ -14,6 +14,7 @@ import { parseDateText } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
+import { tellMissing } from '@/ui/forms/missing';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
@@ -65,6 +66,7 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
               />
               <InputOutlined
                 value={email}
+                required
                 onChangeText={setEmail}
                 placeholder={t('reports.createReport.summary.emailPlaceholder')}
                 autoCapitalize="none"
@@ -72,7 +74,7 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
                 containerStyle={styles.email}
               />
             </View>
-            <AppButton onPress={send} busy={saving} disabled={!email && !saving}>
+            <AppButton onPress={send} busy={saving} greyBecause={tellMissing([!email && t('labels.email')])}>
               {t('reports.createReport.summary.submit')}
             </AppButton>
             <AppText style={styles.hint}>{t('reports.createReport.summary.hint')}</AppText>

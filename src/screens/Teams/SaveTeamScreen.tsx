@@ -7,6 +7,7 @@ import { useCreateTeam, useEditTeam } from '@/farm/teams/data';
 import type { Team } from '@/farm/teams/people';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeSavedTeam, type TeamDraft } from './draft';
 import { TeamForm } from './TeamForm';
 
@@ -27,6 +28,7 @@ export const SaveTeamScreen = ({ navigation, route }: ScreenProps<'SaveTeam'>) =
 function NewTeam({ leave }: { leave: () => void }) {
   const { t } = useIntl();
   const [values, setValues] = useState(EMPTY);
+  useFormGuard(values);
   const { save } = useSave();
   const createTeam = useCreateTeam();
   return (

@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
+import { tellMissing } from '@/ui/forms/missing';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { type Form, textField } from '@/ui/forms/record/form';
@@ -68,7 +69,11 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
         </AppText>
       )}
       <View style={styles.add}>
-        <LightButton disabled={!teams || !hasNames(form.values)} onPress={addMember}>
+        <LightButton
+          disabled={!teams}
+          greyBecause={tellMissing([!hasNames(form.values) && t('teamSettings.form.teamMembers.name')])}
+          onPress={addMember}
+        >
           {t('teamSettings.form.addPersonBtn')}
         </LightButton>
       </View>

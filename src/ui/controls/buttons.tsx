@@ -13,7 +13,6 @@ import {
   COLOR_NEUTRAL_70,
   COLOR_WHITE,
 } from '../theme';
-import { useGreyButton } from '../touch/greyButton';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../touch/Touchable';
 
@@ -90,9 +89,10 @@ export type ButtonProps = Omit<TouchableProps, 'children'> & {
   textStyle?: StyleProp<TextStyle>;
   /** What it has begun still runs: it keeps its colour, turns a spinner in place of its label, and takes no press. */
   busy?: boolean;
-  /** Says why the button is grey: it reads as disabled then, and takes a press all the same. */
-  onGreyPress?: () => void;
 };
+
+export const isGrey = ({ disabled = false, greyBecause }: Pick<ButtonProps, 'disabled' | 'greyBecause'>) =>
+  disabled || Boolean(greyBecause);
 
 type BaseProps = ButtonProps & { look: Look; prepend?: ReactNode; append?: ReactNode };
 
@@ -105,22 +105,21 @@ const Button = ({
   textStyle,
   underlayColor,
   busy = false,
-  disabled = false,
+  disabled: isResting,
+  greyBecause,
   onGreyPress,
-  onPress,
   ...rest
 }: BaseProps) => {
-  const saysWhy = disabled && !busy && onGreyPress !== undefined;
+  const disabled = isGrey({ disabled: isResting, greyBecause });
   const underlay = underlayColor || look.underlayColor;
   return (
     <Touchable
-      ref={useGreyButton(saysWhy)}
       hitSlop={look.hitSlop}
       {...rest}
-      disabled={(disabled && !saysWhy) || busy}
-      onPress={saysWhy ? onGreyPress : onPress}
+      disabled={disabled || busy}
+      {...(!busy && { greyBecause, onGreyPress })}
       aria-busy={busy || undefined}
-      underlayColor={underlay && saysWhy ? COLOR_BLACK_12 : underlay}
+      underlayColor={underlay && disabled ? COLOR_BLACK_12 : underlay}
       style={[look.box, disabled && look.disabled, style]}
     >
       {prepend}
@@ -156,7 +155,7 @@ export const OutlinedButton = (props: OutlinedButtonProps) => <Button look={look
 
 export const AddButton = (props: OutlinedButtonProps) => (
   <OutlinedButton
-    prepend={<AddIcon color={props.disabled ? COLOR_BLACK_60 : COLOR_MAIN} style={styles.addIcon} />}
+    prepend={<AddIcon color={isGrey(props) ? COLOR_BLACK_60 : COLOR_MAIN} style={styles.addIcon} />}
     {...props}
   />
 );
@@ -167,7 +166,7 @@ export function DeleteButton({ style, ...rest }: OutlinedButtonProps) {
   return (
     <OutlinedButton
       accessibilityLabel={t('labels.delete')}
-      prepend={<MinusIcon color={rest.disabled ? COLOR_BLACK_60 : '#d81414'} />}
+      prepend={<MinusIcon color={isGrey(rest) ? COLOR_BLACK_60 : '#d81414'} />}
       hitSlop={hitSlop(9)}
       {...rest}
       style={[styles.deleteButton, style]}
@@ -231,8 +230,8 @@ export const ActionButton = ({
     look={looks.action}
     {...rest}
     prepend={content || appendLeft}
-    style={[style, rest.disabled && disabledStyle]}
-    textStyle={[rest.disabled && styles.disabledActionLabel, textStyle]}
+    style={[style, isGrey(rest) && disabledStyle]}
+    textStyle={[isGrey(rest) && styles.disabledActionLabel, textStyle]}
   >
     {content ? undefined : children}
   </Button>

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { ActionButton, type ActionButtonProps, AppButton, type ButtonProps } from './buttons';
+import { ActionButton, type ActionButtonProps, AppButton, type ButtonProps, isGrey } from './buttons';
 import {
   COLOR_BLACK_12,
   COLOR_BLACK_38,
@@ -74,6 +74,7 @@ export type FooterButtonDescription = {
   label: string;
   onPress: () => void;
   disabled?: boolean;
+  greyBecause?: string;
   /** What it has begun still runs. */
   busy?: boolean;
   testID?: string;
@@ -134,13 +135,13 @@ export function FooterButtons({
               disabledStyle={null}
               buttonStyle={[
                 footerStyles.primaryButton,
-                primary.disabled && footerStyles.primaryButtonDisabled,
+                isGrey(primary) && footerStyles.primaryButtonDisabled,
                 width,
                 primary.buttonStyle,
               ]}
               buttonTextStyle={[
                 footerStyles.primaryButtonText,
-                primary.disabled && footerStyles.primaryButtonTextDisabled,
+                isGrey(primary) && footerStyles.primaryButtonTextDisabled,
                 primary.buttonTextStyle,
               ]}
             />

@@ -15,6 +15,7 @@ import { formatUserName, type Person, UserPic } from './UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable } from '../touch/Touchable';
+import { useFormGuard } from '../useLeaveGuard';
 
 export const getTimeFormat = () => (device.uses24HourClock() ? 'HH:mm' : 'hh:mm a');
 
@@ -93,6 +94,7 @@ export function ChatCommentInputArea({
   ...rest
 }: ChatCommentInputAreaProps) {
   const { t } = useIntl();
+  useFormGuard(text.trim());
   const SubmitIcon = isEdit ? CheckmarkBigIcon : SendIcon;
   return (
     <View {...rest} style={[styles.inputRow, style]}>

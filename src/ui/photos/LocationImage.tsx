@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../AppText';
@@ -7,6 +7,7 @@ import { askToConfirm } from '../askToConfirm';
 import { WarningCircleIcon } from '../icons';
 import { CenterView } from '../layout';
 import { Spinner } from '../feedback/Spinner';
+import { useMarkedInput } from '../forms/inputs/markedInputs';
 import { COLOR_BLACK_60, COLOR_WHITE } from '../theme';
 import { AttachmentContainer, type AttachmentContainerProps } from './AttachmentContainer';
 import type { ImageAttachment } from './photoList';
@@ -35,6 +36,7 @@ export function LocationImage({
   const address = image.localImage?.uri ?? image.remoteImage?.path;
   const { hasFailed = false } = image;
   const isUploading = !image.remoteImage && !hasFailed;
+  useMarkedInput(useRef(null), t('labels.photo'), !image.remoteImage); // the form waits for it
 
   const remove = async () => {
     setRemoving(true);

@@ -11,10 +11,12 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { isLeafWallAreaBaseUnit } from '@/farm/products/units';
 import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { ModalButton } from '@/ui/controls/buttons';
 import { FormFooter } from '@/ui/forms/fields/FormFooter';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { Divider } from '@/ui/layout';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readMeasures, type TypedMeasures } from './fieldMeasures';
@@ -69,43 +71,47 @@ function MeasuresForm({ fields, unit, onRequestClose, onSaved }: FormProps) {
       },
     );
   return (
-    <>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
-        <AppText>{t(getMissingDataTexts(unit).description)}</AppText>
-        {fields.map((field, index) => (
-          <View key={field.id}>
-            {index > 0 && <Divider />}
-            <View style={styles.field}>
-              <AppText weight="bold" style={styles.name}>
-                {field.name}
-              </AppText>
-              <View style={styles.inputs}>
-                {getMissingMeasures(field, unit).map((measure) => (
-                  <MeasureInput
-                    key={measure}
-                    measure={measure}
-                    fieldName={field.name}
-                    hasLabel={isLeafWallAreaBaseUnit(unit)}
-                    value={typed[field.id]?.[measure] ?? ''}
-                    onChangeText={(text) =>
-                      setTyped((held) => ({ ...held, [field.id]: { ...held[field.id], [measure]: text } }))
-                    }
-                  />
-                ))}
+    <MarkedForm>
+      {(missing) => (
+        <>
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.list}>
+            <AppText>{t(getMissingDataTexts(unit).description)}</AppText>
+            {fields.map((field, index) => (
+              <View key={field.id}>
+                {index > 0 && <Divider />}
+                <View style={styles.field}>
+                  <AppText weight="bold" style={styles.name}>
+                    {field.name}
+                  </AppText>
+                  <View style={styles.inputs}>
+                    {getMissingMeasures(field, unit).map((measure) => (
+                      <MeasureInput
+                        key={measure}
+                        measure={measure}
+                        fieldName={field.name}
+                        hasLabel={isLeafWallAreaBaseUnit(unit)}
+                        value={typed[field.id]?.[measure] ?? ''}
+                        onChangeText={(text) =>
+                          setTyped((held) => ({ ...held, [field.id]: { ...held[field.id], [measure]: text } }))
+                        }
+                      />
+                    ))}
+                  </View>
+                </View>
               </View>
-            </View>
-          </View>
-        ))}
-      </ScrollView>
-      <FormFooter style={styles.footer}>
-        <ModalButton onPress={onRequestClose} disabled={saving}>
-          {t('labels.close')}
-        </ModalButton>
-        <ModalButton onPress={submit} disabled={!changes} busy={saving}>
-          {t('labels.save')}
-        </ModalButton>
-      </FormFooter>
-    </>
+            ))}
+          </ScrollView>
+          <FormFooter style={styles.footer}>
+            <ModalButton onPress={onRequestClose} disabled={saving}>
+              {t('labels.close')}
+            </ModalButton>
+            <ModalButton onPress={submit} greyBecause={missing} busy={saving}>
+              {t('labels.save')}
+            </ModalButton>
+          </FormFooter>
+        </>
+      )}
+    </MarkedForm>
   );
 }
 
@@ -129,6 +135,7 @@ function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputPr
     <InputOutlined
       {...input}
       dense
+      warning={!(inputToNumber(input.value) > 0)}
       number={measure === 'numberOfPlants' ? 'whole' : 'decimal'}
       label={hasLabel ? t(LABELS[measure]) : undefined}
       accessibilityLabel={`${t(LABELS[measure])}, ${fieldName}`}

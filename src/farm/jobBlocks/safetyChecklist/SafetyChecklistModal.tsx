@@ -5,6 +5,7 @@ import { type TextKey, useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ModalButton } from '@/ui/controls/buttons';
 import { Checkbox } from '@/ui/controls/selection';
+import { tellMissing } from '@/ui/forms/missing';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useIsLow } from '@/ui/windowSize';
@@ -67,7 +68,10 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
       footer={
         <View style={styles.footer}>
           <ModalButton onPress={cancel}>{t('labels.close')}</ModalButton>
-          <ModalButton onPress={start} disabled={!checkboxes.every(({ checked }) => checked)}>
+          <ModalButton
+            onPress={start}
+            greyBecause={tellMissing(checkboxes.map(({ checked, text }) => !checked && text))}
+          >
             {t('jobs.jobSummary.buttons.startJob')}
           </ModalButton>
         </View>

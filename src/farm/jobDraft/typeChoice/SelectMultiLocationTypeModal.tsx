@@ -4,6 +4,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { TextField } from '@/ui/forms/fields/TextField';
+import { tellMissing } from '@/ui/forms/missing';
 import { CloseButton } from '@/ui/headers/buttons';
 import { Divider } from '@/ui/layout';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
@@ -58,7 +59,10 @@ export function SelectMultiLocationTypeModal({
         returnKeyType="go"
         onSubmitEditing={confirm}
       />
-      <AppButton disabled={!canConfirm} onPress={confirm}>
+      <AppButton
+        greyBecause={tellMissing([!canConfirm && t('jobs.configureMultiLocation.selectTypeModal.enterType')])}
+        onPress={confirm}
+      >
         {t('labels.confirm')}
       </AppButton>
     </OverlayModal>

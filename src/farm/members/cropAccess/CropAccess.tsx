@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { toggleId } from '@/ui/forms/options/options';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { SelectableFieldCategory } from './SelectableFieldCategory';
@@ -11,20 +12,31 @@ type CropAccessProps = {
   farmCrops: FarmCrops;
   chosenIds: readonly string[];
   onChange: (ids: string[]) => void;
+  /** At least one has to be chosen. */
+  required?: boolean;
 };
 
 /** Chooses the crops of the farm that an advisor may see. */
-export function CropAccess({ farmCrops: { crops, error, refetch }, chosenIds, onChange }: CropAccessProps) {
+export function CropAccess({
+  farmCrops: { crops, error, refetch },
+  chosenIds,
+  onChange,
+  required = false,
+}: CropAccessProps) {
   const { t } = useIntl();
   if (!crops)
     return <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} style={styles.loader} />;
   if (crops.length === 0)
-    return <AppText style={styles.note}>{t('profile.farmDetails.completeInvitation.noFieldCategories')}</AppText>;
+    return (
+      <MarkedArea name={t('fields.meta.category')} isMissing={required}>
+        <AppText style={styles.note}>{t('profile.farmDetails.completeInvitation.noFieldCategories')}</AppText>
+      </MarkedArea>
+    );
 
   const shownIds = crops.map(({ id }) => id).filter((id) => chosenIds.includes(id));
   const areAllChosen = shownIds.length === crops.length;
   return (
-    <View style={styles.crops}>
+    <MarkedArea name={t('fields.meta.category')} isMissing={required && chosenIds.length === 0} style={styles.crops}>
       <SelectableFieldCategory
         category={t('labels.all')}
         checked={areAllChosen}
@@ -38,7 +50,7 @@ export function CropAccess({ farmCrops: { crops, error, refetch }, chosenIds, on
           onSelect={() => onChange(toggleId(shownIds, crop.id))}
         />
       ))}
-    </View>
+    </MarkedArea>
   );
 }
 

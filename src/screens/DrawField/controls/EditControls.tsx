@@ -4,27 +4,39 @@ import { AppText } from '@/ui/AppText';
 import { CheckmarkLongIcon, UndoIcon, type Icon } from '@/ui/icons';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useNextStep } from '../useNextStep';
 
 type EditControlsProps = { canUndo: boolean; onUndo: () => void; canApprove: boolean; onApprove: () => void };
 
 /** Under every drawing, where a thumb reaches */
 export function EditControls({ canUndo, onUndo, canApprove, onApprove }: EditControlsProps) {
   const { t } = useIntl();
+  const nextStep = useNextStep();
   return (
     <View style={styles.bar}>
-      <EditButton Icon={UndoIcon} label={t('labels.undo')} isEnabled={canUndo} onPress={onUndo} />
+      <EditButton
+        Icon={UndoIcon}
+        label={t('labels.undo')}
+        greyBecause={canUndo ? undefined : nextStep}
+        onPress={onUndo}
+      />
       <View style={styles.line} />
-      <EditButton Icon={CheckmarkLongIcon} label={t('labels.finish')} isEnabled={canApprove} onPress={onApprove} />
+      <EditButton
+        Icon={CheckmarkLongIcon}
+        label={t('labels.finish')}
+        greyBecause={canApprove ? undefined : nextStep}
+        onPress={onApprove}
+      />
     </View>
   );
 }
 
-type EditButtonProps = { Icon: Icon; label: string; isEnabled: boolean; onPress: () => void };
+type EditButtonProps = { Icon: Icon; label: string; greyBecause: string | undefined; onPress: () => void };
 
-const EditButton = ({ Icon, label, isEnabled, onPress }: EditButtonProps) => (
-  <Touchable disabled={!isEnabled} onPress={onPress} style={styles.button}>
-    <Icon color={isEnabled ? COLOR_MAIN : COLOR_BLACK_38} />
-    <AppText weight="bold" style={[styles.label, !isEnabled && styles.disabled]}>
+const EditButton = ({ Icon, label, greyBecause, onPress }: EditButtonProps) => (
+  <Touchable greyBecause={greyBecause} onPress={onPress} style={styles.button}>
+    <Icon color={greyBecause ? COLOR_BLACK_38 : COLOR_MAIN} />
+    <AppText weight="bold" style={[styles.label, greyBecause && styles.disabled]}>
       {label}
     </AppText>
   </Touchable>

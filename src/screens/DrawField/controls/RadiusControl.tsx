@@ -6,6 +6,7 @@ import { InputContainer } from '@/ui/forms/inputs/InputContainer';
 import { COLOR_BLACK_16, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useModalControls } from '@/ui/overlays/useModalControls';
+import { useNextStep } from '../useNextStep';
 import { useRadiusText } from '../useRadiusText';
 import { EditControls } from './EditControls';
 import { RadiusModal } from './RadiusModal';
@@ -17,11 +18,16 @@ export function RadiusControl() {
   const hasHistory = useCircleFieldStore((circle) => circle.history.length > 0);
   const { onUndo, onConfirm } = useCircleFieldStore.getState();
   const { visible, open, close } = useModalControls();
+  const nextStep = useNextStep();
   return (
     <View style={styles.bar}>
       <View style={styles.row}>
         <AppText style={[styles.text, styles.label]}>{t('labels.radius')}</AppText>
-        <Touchable disabled={!hasCenter} onPress={open} accessibilityLabel={t('fields.register.draw.setRadius')}>
+        <Touchable
+          greyBecause={hasCenter ? undefined : nextStep}
+          onPress={open}
+          accessibilityLabel={t('fields.register.draw.setRadius')}
+        >
           <InputContainer dense disabled={!hasCenter} style={styles.frame}>
             <RadiusText />
           </InputContainer>

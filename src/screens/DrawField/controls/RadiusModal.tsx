@@ -8,6 +8,7 @@ import { feetToMeters } from '@/lib/units';
 import { AppText } from '@/ui/AppText';
 import { ModalButton } from '@/ui/controls/buttons';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useRadiusUnit } from '../useRadiusText';
 
@@ -47,26 +48,31 @@ function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => 
     circle.recordHistory();
   };
   return (
-    <>
-      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-        {t('fields.register.draw.setRadius')}
-      </AppText>
-      <InputOutlined
-        autoFocus
-        selectTextOnFocus
-        number="decimal"
-        label={`${t('labels.radius')} (${unit})`}
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={() => canSave && save()}
-      />
-      <View style={styles.buttons}>
-        <ModalButton onPress={close}>{t('labels.cancel')}</ModalButton>
-        <ModalButton disabled={!canSave} onPress={save}>
-          {t('labels.save')}
-        </ModalButton>
-      </View>
-    </>
+    <MarkedForm>
+      {(missing) => (
+        <>
+          <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+            {t('fields.register.draw.setRadius')}
+          </AppText>
+          <InputOutlined
+            autoFocus
+            selectTextOnFocus
+            number="decimal"
+            label={`${t('labels.radius')} (${unit})`}
+            value={text}
+            warning={!canSave}
+            onChangeText={setText}
+            onSubmitEditing={() => canSave && save()}
+          />
+          <View style={styles.buttons}>
+            <ModalButton onPress={close}>{t('labels.cancel')}</ModalButton>
+            <ModalButton greyBecause={missing} onPress={save}>
+              {t('labels.save')}
+            </ModalButton>
+          </View>
+        </>
+      )}
+    </MarkedForm>
   );
 }
 

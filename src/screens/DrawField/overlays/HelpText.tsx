@@ -1,13 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
-import {
-  CIRCLE_FIELD_MAX_RADIUS,
-  CIRCLE_FIELD_MIN_RADIUS,
-  MAXIMUM_POLYGON_AREA_SQUARE_METERS,
-  useAreaFormatter,
-  useLocation,
-} from '@/core/currentFarm';
+import { MAXIMUM_POLYGON_AREA_SQUARE_METERS, useAreaFormatter } from '@/core/currentFarm';
 import {
   DrawingStateEnum,
   getRingArea,
@@ -17,14 +11,13 @@ import {
   useDrawFieldStore,
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import { isSupportedCircleRadius, useFieldsBasedOnRoleQuery } from '@/farm/fields';
+import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { getCircleArea } from '@/lib/geometry';
-import { metersToFeet } from '@/lib/units';
 import { AppText } from '@/ui/AppText';
 import { COLOR_WHITE } from '@/ui/theme';
 import { getOutlineFault } from '../logic';
-import { useRadiusUnit } from '../useRadiusText';
+import { useRadiusWarning } from '../useRadiusText';
 
 /** How large the field is so far, or why it can't be saved */
 export function HelpText() {
@@ -54,15 +47,9 @@ function PolygonSize() {
 }
 
 function CircleSize() {
-  const { t } = useIntl();
-  const { isImperialUnitSystem } = useLocation();
-  const unit = useRadiusUnit();
   const radius = useCircleFieldStore((circle) => circle.radius);
-  const isComplete = useCircleFieldStore((circle) => circle.isCircleDrawingCompleted);
-  if (!isComplete || isSupportedCircleRadius(radius)) return <Size area={getCircleArea(radius)} />;
-  const format = (limit: number) => `${isImperialUnitSystem ? Math.round(metersToFeet(limit)) : limit} ${unit}`;
-  const limits = { minRadius: format(CIRCLE_FIELD_MIN_RADIUS), maxRadius: format(CIRCLE_FIELD_MAX_RADIUS) };
-  return <Warning>{t('fields.register.draw.warningRadius', limits)}</Warning>;
+  const warning = useRadiusWarning();
+  return warning ? <Warning>{warning}</Warning> : <Size area={getCircleArea(radius)} />;
 }
 
 function PickedFieldsSize() {

@@ -7,6 +7,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { CountryPicker } from '@/ui/forms/pickers/CountryPicker';
 import { textField } from '@/ui/forms/record/form';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import type { CreateLocationParams } from '../params';
 import { canSaveFarm, makeNewFarm, toFarmValues } from './logic';
 
@@ -14,6 +15,7 @@ import { canSaveFarm, makeNewFarm, toFarmValues } from './logic';
 export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) {
   const { t } = useIntl();
   const [values, setValues] = useState(() => toFarmValues({}));
+  useFormGuard(values);
   const change = (changes: Partial<typeof values>) => setValues({ ...values, ...changes });
   const createLocation = useCreateLocation();
   const openNewFarm = useFarmCreated();

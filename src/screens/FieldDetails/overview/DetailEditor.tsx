@@ -7,7 +7,7 @@ import { leafWallAreaCalculation } from '@/farm/fields/editing/units';
 import type { Field } from '@/farm/fields/types';
 import { useIntl } from '@/i18n';
 import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
-import { MarkedInputsContext, useMarkedInputs } from '@/ui/forms/inputs/markedInputs';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 
 type DetailEditorProps = {
   field: Field;
@@ -22,32 +22,32 @@ export function DetailEditor({ field: held, keys, saving, onSave }: DetailEditor
   const { t } = useIntl();
   const { field, values, change, saveField } = useFieldEdit(held);
   const [opened] = useState(values);
-  const { isAnyMarked, mark } = useMarkedInputs();
   const isLayout = keys.length > 1;
-  const hasChanged = keys.some((key) => (values[key] ?? '') !== (opened[key] ?? ''));
   const reset = () =>
     change(Object.fromEntries(keys.map((key) => [key, isLayout ? opened[key] : ''])) as Partial<FieldValues>);
   return (
-    <MarkedInputsContext value={mark}>
-      <View style={styles.inputs}>
-        {keys.map((key) => {
-          const Input = OptionalDetailInputs[key];
-          const value =
-            key === 'leafWallArea'
-              ? leafWallAreaCalculation(values.plantHeight, values.rowDistance, field.areaSize)
-              : values[key];
-          return <Input key={key} value={value} disabled={saving} onChange={(typed) => change({ [key]: typed })} />;
-        })}
-        <View style={styles.buttons}>
-          <AppButton busy={saving} disabled={!hasChanged || isAnyMarked} onPress={() => onSave(saveField)}>
-            {t('labels.save')}
-          </AppButton>
-          <OutlinedPrimaryButton disabled={saving} onPress={reset}>
-            {t('labels.reset')}
-          </OutlinedPrimaryButton>
+    <MarkedForm>
+      {(missing) => (
+        <View style={styles.inputs}>
+          {keys.map((key) => {
+            const Input = OptionalDetailInputs[key];
+            const value =
+              key === 'leafWallArea'
+                ? leafWallAreaCalculation(values.plantHeight, values.rowDistance, field.areaSize)
+                : values[key];
+            return <Input key={key} value={value} disabled={saving} onChange={(typed) => change({ [key]: typed })} />;
+          })}
+          <View style={styles.buttons}>
+            <AppButton busy={saving} greyBecause={missing} onPress={() => onSave(saveField)}>
+              {t('labels.save')}
+            </AppButton>
+            <OutlinedPrimaryButton disabled={saving} onPress={reset}>
+              {t('labels.reset')}
+            </OutlinedPrimaryButton>
+          </View>
         </View>
-      </View>
-    </MarkedInputsContext>
+      )}
+    </MarkedForm>
   );
 }
 

@@ -31,7 +31,11 @@ export function SowPlantBlock({ field }: { field: Field }) {
         <AppText style={styles.hint}>{t('fields.edit.sowPlantHint')}</AppText>
         {hasActiveSowPlantJobs && <AppText style={styles.warning}>{t('fields.edit.sowPlantActiveJobWarning')}</AppText>}
       </View>
-      <OutlinedPrimaryButton disabled={hasActiveSowPlantJobs} onPress={startJob} style={styles.button}>
+      <OutlinedPrimaryButton
+        greyBecause={hasActiveSowPlantJobs ? t('fields.edit.sowPlantActiveJobWarning') : undefined}
+        onPress={startJob}
+        style={styles.button}
+      >
         {t('fields.edit.createSowPlantJob')}
       </OutlinedPrimaryButton>
     </View>

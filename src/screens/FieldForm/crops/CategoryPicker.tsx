@@ -27,7 +27,7 @@ export function CategoryPicker({ disabled }: { disabled?: boolean }) {
       updateSelectedCategories={setCategories}
       disabled={disabled}
       // Nobody has said yet what really grows there.
-      invalidCategory={isFieldHasInvalidCategories(selected)}
+      invalidCategory={selected.length === 0 || isFieldHasInvalidCategories(selected)}
     />
   );
 }

@@ -4,11 +4,13 @@ import { type Box, useReadBox, useUpdateBox } from '@/farm/harvests/boxes/data';
 import { type BoxDraft, makeBoxInput } from '@/farm/harvests/boxes/logic';
 import { formatCategoryName } from '@/farm/fields/crops';
 import { useIntl } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type BoxFormProps = {
@@ -59,24 +61,34 @@ function BoxForm({ box, disabled, onSave, onDelete }: BoxFormProps) {
   const submit = () =>
     saveLatest((values, latest) => updateBox({ boxId: box.id, boxInput: makeInput(values, latest)! }));
   return (
-    <View style={styles.form}>
-      <InputOutlined label={t('profile.boxSizes.name')} value={draft.name} onChangeText={(name) => change({ name })} />
-      <InputOutlined
-        label={t('profile.boxSizes.label')}
-        hint={t('units.unitBox', { unit: t(`units.${box.unit as 'kg' | 'lbs'}Full`) })}
-        number="decimal"
-        value={draft.size}
-        onChangeText={(size) => change({ size })}
-      />
-      <View style={styles.buttons}>
-        <FooterButton small disabled={disabled || !makeInput(draft, box)} onPress={() => onSave(submit)}>
-          {t('labels.save')}
-        </FooterButton>
-        <FooterButton small secondary disabled={disabled} onPress={() => askToConfirm('deleteBox', onDelete)}>
-          {t('labels.delete')}
-        </FooterButton>
-      </View>
-    </View>
+    <MarkedForm>
+      {(missing) => (
+        <View style={styles.form}>
+          <InputOutlined
+            label={t('profile.boxSizes.name')}
+            value={draft.name}
+            required
+            onChangeText={(name) => change({ name })}
+          />
+          <InputOutlined
+            label={t('profile.boxSizes.label')}
+            hint={t('units.unitBox', { unit: t(`units.${box.unit as 'kg' | 'lbs'}Full`) })}
+            number="decimal"
+            value={draft.size}
+            warning={!(inputToNumber(draft.size) > 0)}
+            onChangeText={(size) => change({ size })}
+          />
+          <View style={styles.buttons}>
+            <FooterButton small disabled={disabled} greyBecause={missing} onPress={() => onSave(submit)}>
+              {t('labels.save')}
+            </FooterButton>
+            <FooterButton small secondary disabled={disabled} onPress={() => askToConfirm('deleteBox', onDelete)}>
+              {t('labels.delete')}
+            </FooterButton>
+          </View>
+        </View>
+      )}
+    </MarkedForm>
   );
 }
 

@@ -9,6 +9,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 
 /** A new kind of box to count the harvest in */
 export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarvestBox'>) {
@@ -18,6 +19,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
   const { save } = useSave();
   const [inputs] = useState(() => new InputHelper(['name', 'size']));
   const [draft, setDraft] = useState({ name: '', size: '' });
+  useFormGuard(draft);
   const input = makeBoxInput(draft, getBoxSizeUnits(isImperialUnitSystem));
 
   const submit = () =>

@@ -5,6 +5,7 @@ import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
 import { keepDigits } from '@/lib/numbers';
+import { inputToNumber } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -33,7 +34,7 @@ export function Amount({ form, inputProps }: AmountProps) {
           {...inputProps}
           label={t('harvest.registerHarvest.amount')}
           {...textField(form, 'boxCount')}
-          required
+          warning={!(inputToNumber(values.boxCount) > 0)}
           containerStyle={sideBySide.short}
         />
       </View>
@@ -46,7 +47,7 @@ export function Amount({ form, inputProps }: AmountProps) {
         label={t('harvest.registerHarvest.piecesCount')}
         hint={t('harvest.registerHarvest.piecesHint')}
         value={pieces}
-        required
+        warning={!(inputToNumber(pieces) > 0)}
         onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
@@ -56,7 +57,7 @@ export function Amount({ form, inputProps }: AmountProps) {
       label={t('harvest.registerHarvest.amount')}
       hint={t(weight.unit === HarvestUnitEnum.Pound ? 'units.lbsFull' : 'units.kgFull')}
       value={weight.text}
-      required
+      warning={!(inputToNumber(weight.text) > 0)}
       onChangeText={(text) => change({ weight: { ...weight, text } })}
     />
   );

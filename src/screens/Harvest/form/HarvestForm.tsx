@@ -90,7 +90,7 @@ export function HarvestForm({
       <SectionTitle title="harvest.registerHarvest.team" style={styles.title} />
       <Workers form={form} />
       <SectionTitle title="harvest.registerHarvest.quality" style={styles.title} />
-      <MarkedArea isMissing={values.quality === undefined}>
+      <MarkedArea name={t('harvest.registerHarvest.quality')} isMissing={values.quality === undefined}>
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
       <SectionTitle title="harvest.registerHarvest.comment" style={styles.title} />
@@ -183,11 +183,12 @@ function Fields({ form: { values, change }, disabled }: { form: Form<HarvestDraf
 
 /** What grew there when it was picked may be gone by now: it has its chip all the same. */
 function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestDraft>; disabled: boolean }) {
+  const { t } = useIntl();
   const { fields, variety } = values;
   const names = new Set([...getCommonVarieties(fields), ...(variety ? [variety] : [])]);
   return (
     names.size > 0 && (
-      <MarkedArea isMissing={!variety} style={styles.varieties}>
+      <MarkedArea name={t('fields.meta.variety')} isMissing={!variety} style={styles.varieties}>
         {[...names].map((name) => (
           <ChoiceChip
             key={name}

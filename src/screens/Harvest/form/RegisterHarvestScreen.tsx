@@ -5,6 +5,7 @@ import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { type Harvest, useCreateHarvest, useHarvestPhotos } from '@/farm/harvests/data';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { type HarvestDraft, makeHarvestInput } from './draft';
 import { HarvestForm } from './HarvestForm';
 import { useLastHarvest } from './lastHarvest';
@@ -31,6 +32,7 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
   const [entered, setEntered] = useState<Entered>({});
   const values = getShownValues(sources, entered);
   const photos = useHarvestPhotos();
+  useFormGuard({ ...entered, photos: photos.images.length });
   const createHarvest = useCreateHarvest();
   const { save } = useSave();
 

@@ -22,6 +22,7 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { ScreenProps } from '@/ui/navigation';
 import { getTimeFormat } from '@/ui/people/comments';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 
 /** Starts the clock for the user, his colleagues and the crews. */
 export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
@@ -30,6 +31,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const [startTime] = useState(() => toMinute(getNow())); // the minute that is shown is the one that counts
   const [comment, setComment] = useState('');
   const [choice, setChoice] = useState(NOBODY);
+  useFormGuard({ choice, comment });
 
   const clockIns = useClockInsForToday();
   const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker);
@@ -65,7 +67,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
       <View style={styles.form}>
         <AppText style={styles.time}>{format(dateFromApiFormat(startTime), getTimeFormat())}</AppText>
         <AppText style={styles.day}>{format(dateFromApiFormat(startTime), 'cccc, d MMMM')}</AppText>
-        <MarkedArea isMissing={people.length === 0}>
+        <MarkedArea name={t('timesheets.clockIn.teamPicker.label')} isMissing={people.length === 0}>
           <WorkerList
             choice={choice}
             onChange={setChoice}

@@ -36,6 +36,7 @@ export function FieldsPicker({ fieldIds, onChange }: FieldsPickerProps) {
       label={title}
       hint={fieldIds.length > 1 ? t('timesheets.submitTimesheet.fieldPicker.hint') : undefined}
       value={fields.map(({ name }) => name).join(', ')}
+      warning={fieldIds.length === 0}
       onPress={open}
       renderContent={() => (
         <View style={styles.chips}>

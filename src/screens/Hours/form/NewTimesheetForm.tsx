@@ -14,6 +14,7 @@ import { dayFromApiFormat, isSameDay } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { useAppNavigation } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeTimesheetInputs } from './inputs';
 import { TimesheetForm } from './TimesheetForm';
 import { useWorkForm } from './useWorkForm';
@@ -25,6 +26,7 @@ export function NewTimesheetForm() {
   const { isManager } = useUserData();
   const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] });
   const [choice, setChoice] = useState(NOBODY);
+  useFormGuard(choice);
   const clockIns = useClockInsForDate(dayFromApiFormat(work.day), {
     includeDayBefore: isSameDay(work.day, useCurrentDate()),
   });
@@ -47,7 +49,7 @@ export function NewTimesheetForm() {
       action={{ label: t('labels.submit'), onPress: inputs ? () => send(inputs) : undefined }}
       setDay={setDay}
       people={
-        <MarkedArea isMissing={people.length === 0}>
+        <MarkedArea name={t('timesheets.submitTimesheet.teamPicker.label')} isMissing={people.length === 0}>
           <WorkerList
             choice={choice}
             onChange={setChoice}

@@ -46,6 +46,7 @@ export function WorkLogPicker({ options, entries, totalTime, onToggle }: WorkLog
         const id = [...changed, ...ids].find((one) => changed.includes(one) !== ids.includes(one));
         if (id) onToggle(id);
       }}
+      warning={totalTime > 0 && chosen.length === 0}
       disabled={totalTime === 0 || listed.length === 0}
     />
   );

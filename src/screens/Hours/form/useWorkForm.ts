@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import type { WorkDraft } from './inputs';
 import { useJobFields } from './useJobFields';
 import { useWorkLogs } from './useWorkLogs';
@@ -10,9 +11,19 @@ import { useWorkLogs } from './useWorkLogs';
 export function useWorkForm(first: WorkDraft, assignedAccountId?: string) {
   const [values, setValues] = useState(first);
   const [day, setDay] = useState(() => toDayKey(first.startTime ?? getNow()));
-  const [choice, setWorkLogs] = useState<WorkLogChoice>();
-  const change = (changes: Partial<WorkDraft>) => setValues((held) => ({ ...held, ...changes }));
+  const [choice, chooseWork] = useState<WorkLogChoice>();
+  const [isTouched, setTouched] = useState(false);
+  useTouchedGuard(isTouched);
+  const setAlong = (changes: Partial<WorkDraft>) => setValues((held) => ({ ...held, ...changes }));
+  const change = (changes: Partial<WorkDraft>) => {
+    setTouched(true);
+    setAlong(changes);
+  };
+  const setWorkLogs = (chosen: WorkLogChoice | undefined) => {
+    setTouched(true);
+    chooseWork(chosen);
+  };
   const work = useWorkLogs({ ...values, day, choice, assignedAccountId });
-  useJobFields(work.entries, values.fieldIds, (fieldIds) => change({ fieldIds }));
+  useJobFields(work.entries, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
   return { form: { values, change }, day, setDay, work, setWorkLogs };
 }

@@ -9,6 +9,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { Calendar } from '@/ui/forms/calendar/Calendar';
 import { useCalendarState } from '@/ui/forms/calendar/useCalendarState';
 import type { RouteName, ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeIrrigationJobInput } from './plan';
 import { useStep } from './useStep';
 
@@ -20,6 +21,7 @@ export function IrrigationJobDateScreen({ navigation, route }: ScreenProps<'Irri
   const { editor, recordKey, dueDate, assignedAccount, ...plan } = route.params;
   const today = dayToApiFormat(useCurrentDate());
   const [day, calendar] = useCalendarState(dueDate ?? today);
+  useFormGuard(day);
   const hand = useStep('IrrigationJobDate', route.params)({ dueDate: day });
 
   // Who did last year's job may have left the farm.

@@ -11,6 +11,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import type { PlannedAssignee } from './plan';
 import { useStep } from './useStep';
 
@@ -25,6 +26,7 @@ export function IrrigationJobMembersScreen({ navigation, route }: ScreenProps<'I
   const [assignee, setAssignee] = useState<PlannedAssignee>(
     route.params.assignedAccount ?? { ...profile, assignedAccountId: profile.id },
   );
+  useFormGuard(assignee);
   const { label, onPress } = useStep('IrrigationJobMembers', route.params)({ assignedAccount: assignee });
   const invite = () =>
     navigation.navigate('InviteMember', {

@@ -9,6 +9,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import type { PlannedProduct } from './plan';
 import { useStep } from './useStep';
 
@@ -20,6 +21,7 @@ export function IrrigationJobTreatmentsConfirmRatesScreen({
   const [entries, setEntries] = useState(() =>
     (route.params.treatments ?? []).map((entry) => ({ ...entry, typed: String(entry.amount ?? '') })),
   );
+  useFormGuard(entries);
   const change = (id: string, changes: Partial<PlannedProduct & { typed: string }>) =>
     setEntries(entries.map((entry) => (entry.id === id ? { ...entry, ...changes } : entry)));
   const treatments = entries.map(({ typed, ...entry }) => ({ ...entry, amount: inputToNumber(typed) }));

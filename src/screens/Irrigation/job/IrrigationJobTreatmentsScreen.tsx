@@ -12,6 +12,7 @@ import { TextFilter } from '@/ui/forms/search/TextFilter';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { getCropIds, planProduct, type PlannedProduct } from './plan';
 import { useStep } from './useStep';
 
@@ -19,6 +20,7 @@ import { useStep } from './useStep';
 export function IrrigationJobTreatmentsScreen({ route }: ScreenProps<'IrrigationJobTreatments'>) {
   const { t } = useIntl();
   const [chosen, setChosen] = useState(route.params.treatments ?? []);
+  useFormGuard(chosen);
   const [searchValue, setSearchValue] = useState('');
   // On farms of the Spanish registry water carries nothing else.
   const productType = useLocationType() === LocationTypeEnum.SIEX ? ProductTypeEnum.Fertilizer : undefined;

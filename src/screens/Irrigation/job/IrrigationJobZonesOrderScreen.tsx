@@ -11,6 +11,7 @@ import { ChevronRightIcon, DragHandleIcon } from '@/ui/icons';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { formatHours, type PlannedZone } from './plan';
 import { useStep } from './useStep';
 
@@ -19,6 +20,7 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
   const { t } = useIntl();
   const { jobIrrigationZones = [] } = route.params;
   const [zones, setZones] = useState(jobIrrigationZones);
+  useFormGuard(zones);
   const list = useAnimatedRef<ScrollView>();
   const { label, onPress } = useStep('IrrigationJobZonesOrder', route.params)({ jobIrrigationZones: zones });
 
@@ -70,7 +72,7 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
 function ZoneRow({ zone: { duration, irrigationZone }, onPress }: { zone: PlannedZone; onPress: () => void }) {
   const { t } = useIntl();
   return (
-    <MarkedArea isMissing={!duration} style={styles.marked}>
+    <MarkedArea name={t('jobs.irrigationJobZonesDuration.duration')} isMissing={!duration} style={styles.marked}>
       <Touchable onPress={onPress} style={styles.row}>
         <DragHandleIcon color={COLOR_BLACK_60} />
         <View style={styles.texts}>

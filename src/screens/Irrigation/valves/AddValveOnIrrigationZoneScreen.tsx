@@ -9,6 +9,7 @@ import { useIntl } from '@/i18n';
 import { coordsToPoint, pointToCoords, type Coords } from '@/lib/geometry';
 import { Marker, type MapHandle } from '@/map';
 import { PrimaryButton, PrimaryTextButton } from '@/ui/controls/floatingButtons';
+import { tellMissing } from '@/ui/forms/missing';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { BASE_HEADER_HEIGHT } from '@/ui/headers/constants';
@@ -43,7 +44,7 @@ export function AddValveOnIrrigationZoneScreen({ navigation, route }: ScreenProp
         title={t('valve.header.title')}
         subtitle={t('valve.location.set')}
         headerRight={
-          <ActionButton disabled={!place} onPress={submit}>
+          <ActionButton greyBecause={tellMissing([!place && t('labels.location')])} onPress={submit}>
             {t('labels.save')}
           </ActionButton>
         }

@@ -6,6 +6,7 @@ import { useCreateValve, useReadValve, useUpdateValve, type Valve } from '@/farm
 import { getFlowRateUnit } from '@/farm/irrigation/flowRate';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { isComplete, makeValveInput, ValvesForm, type ValveValues } from './ValvesForm';
 
 type Props = ScreenProps<'CreateValve'>;
@@ -20,6 +21,7 @@ function NewValve({ navigation, route: { params } }: Props) {
   const { t } = useIntl();
   const flowRateUnit = getFlowRateUnit(null, useLocation().isImperialUnitSystem);
   const [typed, setTyped] = useState({ name: params.name ?? '', flowRate: params.flowRate ?? '' });
+  useFormGuard(typed);
   const values = { ...typed, position: params.valvePosition };
   const createValve = useCreateValve();
   const { save } = useSave();

@@ -62,7 +62,7 @@ export function ValvesForm({ title, form, flowRateUnit, onMove, onSubmit, ...sur
         {...textField(form, 'flowRate')}
       />
       <Divider />
-      <MarkedArea isMissing={!position} style={styles.header}>
+      <MarkedArea name={t('labels.location')} isMissing={!position} style={styles.header}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('irrigation.zone')}
         </AppText>

@@ -54,9 +54,8 @@ export function IrrigationSummaryForm({ zone, change }: IrrigationSummaryFormPro
 
   const changeTo =
     <Name extends 'name' | 'type' | 'waterSource'>(key: Name) =>
-    (value: IrrigationZone[Name]) => {
-      if (value !== (zone[key] ?? '')) void change({ [key]: value });
-    };
+    async (value: IrrigationZone[Name]): Promise<boolean> =>
+      value === (zone[key] ?? '') || change({ [key]: value });
   return (
     <>
       <NavigationPlate
@@ -83,7 +82,9 @@ export function IrrigationSummaryForm({ zone, change }: IrrigationSummaryFormPro
       <NavigationPlate
         icon={<Icon color={COLOR_BLACK_60} />}
         title={t('irrigation.systemType')}
-        onPress={() => navigation.navigate('SelectIrrigationSystem', { type, onDone: changeTo('type') })}
+        onPress={() =>
+          navigation.navigate('SelectIrrigationSystem', { type, onDone: (system) => void changeTo('type')(system) })
+        }
       />
       <NavigationPlate
         icon={<IrrigationIcon />}

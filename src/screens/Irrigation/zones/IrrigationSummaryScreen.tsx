@@ -15,6 +15,7 @@ import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons
 import type { ZoneChanges } from '@/farm/irrigation/zoneInput';
 import { useIntl } from '@/i18n';
 import { getIrrigationZoneRegion } from '@/lib/geometry';
+import { askToDelete } from '@/ui/askToConfirm';
 import { NavigationPlate } from '@/ui/controls/NavigationPlate';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -60,7 +61,12 @@ export function IrrigationSummaryScreen({ navigation, route }: ScreenProps<'Irri
           <SectionTitle title="labels.details" style={styles.title} />
           <IrrigationSummaryForm zone={zone} change={change} />
           <SectionTitle title="labels.more" style={styles.title} />
-          <NavigationPlate danger title={t('labels.delete')} disabled={saving} onPress={remove} />
+          <NavigationPlate
+            danger
+            title={t('labels.delete')}
+            disabled={saving}
+            onPress={() => askToDelete(zone.name, remove)}
+          />
         </View>
       </ScrollView>
     </SafeScreenContainer>

@@ -65,7 +65,11 @@ export function ValvesListScreen({ navigation, route }: ScreenProps<'ValvesList'
         }),
     });
   return (
-    <FormScreen hasOwnScroll title={t('valve.list.title')} action={{ label: t('labels.save'), onPress: getSubmit() }}>
+    <FormScreen
+      hasOwnScroll
+      title={t('valve.list.title')}
+      action={{ label: t('labels.save'), onPress: getSubmit(), missing: [!chosen && t('valve.list.title')] }}
+    >
       {valves ? (
         <RefreshedList refetch={refetch}>
           <View style={styles.filter}>

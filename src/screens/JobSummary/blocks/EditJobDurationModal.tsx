@@ -4,7 +4,7 @@ import { useIntl } from '@/i18n';
 import { ModalButton } from '@/ui/controls/buttons';
 import { FormFooter } from '@/ui/forms/fields/FormFooter';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { MarkedInputsContext, useMarkedInputs } from '@/ui/forms/inputs/markedInputs';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { ActionButton } from '@/ui/headers/buttons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readDuration, splitDuration } from '../times';
@@ -38,34 +38,37 @@ const PARTS = ['hours', 'minutes', 'seconds'] as const;
 function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: FormProps) {
   const { t } = useIntl();
   const [typed, setTyped] = useState(() => splitDuration(duration));
-  const { isAnyMarked, mark } = useMarkedInputs();
   const submit = () => {
     closeJobDurationModal();
     updateJobDuration(readDuration(typed));
   };
   return (
-    <MarkedInputsContext value={mark}>
-      <View style={styles.inputs}>
-        {PARTS.map((part) => (
-          <InputOutlined
-            key={part}
-            dense
-            label={t(`jobs.editJobDuration.${part}`)}
-            number="decimal"
-            selectTextOnFocus
-            value={typed[part]}
-            onChangeText={(text) => setTyped({ ...typed, [part]: text })}
-            containerStyle={styles.input}
-          />
-        ))}
-      </View>
-      <FormFooter style={styles.footer}>
-        <ModalButton onPress={closeJobDurationModal}>{t('labels.close')}</ModalButton>
-        <ActionButton disabled={isAnyMarked} onPress={submit}>
-          {t('labels.submit')}
-        </ActionButton>
-      </FormFooter>
-    </MarkedInputsContext>
+    <MarkedForm>
+      {(missing) => (
+        <>
+          <View style={styles.inputs}>
+            {PARTS.map((part) => (
+              <InputOutlined
+                key={part}
+                dense
+                label={t(`jobs.editJobDuration.${part}`)}
+                number="decimal"
+                selectTextOnFocus
+                value={typed[part]}
+                onChangeText={(text) => setTyped({ ...typed, [part]: text })}
+                containerStyle={styles.input}
+              />
+            ))}
+          </View>
+          <FormFooter style={styles.footer}>
+            <ModalButton onPress={closeJobDurationModal}>{t('labels.close')}</ModalButton>
+            <ActionButton greyBecause={missing} onPress={submit}>
+              {t('labels.submit')}
+            </ActionButton>
+          </FormFooter>
+        </>
+      )}
+    </MarkedForm>
   );
 }
 

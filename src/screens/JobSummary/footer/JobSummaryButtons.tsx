@@ -59,7 +59,8 @@ export function JobSummaryButtons({
             key={name}
             secondary={index === 0}
             busy={isBusy}
-            disabled={(jobProcessing && !isBusy) || isTaken}
+            disabled={jobProcessing && !isBusy}
+            greyBecause={isTaken ? t('prompts.jobRunningGuard.title') : undefined}
             onPress={() => {
               setPressed(name);
               actions[name]();

@@ -60,7 +60,7 @@ export function RequestReviewScreen({
       modal={isSaved}
       title={t('jobs.requestReview.title')}
       headerLeft={<CloseButton />}
-      action={{ label: t('labels.save'), onPress: reviewerId ? submit : undefined }}
+      action={{ label: t('labels.save'), onPress: submit, missing: [!reviewerId && t('location.role.ADVISOR')] }}
       hasOwnScroll
     >
       {data ? (

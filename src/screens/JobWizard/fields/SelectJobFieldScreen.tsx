@@ -38,6 +38,7 @@ export function SelectJobFieldScreen({
       initialFields={fields as readonly Field[]}
       isNew={isNewJob}
       actionTitle={actionButton?.title}
+      actionAtFoot={!actionButton?.onPress}
       onSubmit={submit}
       onChange={(selected) => (picked.current = selected)}
       getDisabledReason={({ id }) =>

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ActionButton } from '@/ui/controls/buttons';
+import { tellMissing } from '@/ui/forms/missing';
 import { DocumentIcon, PencilIcon } from '@/ui/icons';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_NEUTRAL_100, COLOR_WHITE, elevation } from '@/ui/theme';
 
@@ -10,8 +11,9 @@ type JobControlsCardProps = {
   locationCount: number;
   onSaveDraft: () => void;
   onAssign: () => void;
-  disabled: boolean;
-  /** The draft is being saved. */
+  /** The draft is being read. */
+  disabled?: boolean;
+  /** It is being saved. */
   busy: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -22,11 +24,13 @@ export function JobControlsCard({
   locationCount,
   onSaveDraft,
   onAssign,
-  disabled,
+  disabled: isLoading = false,
   busy,
   style,
 }: JobControlsCardProps) {
   const { t } = useIntl();
+  const missing = tellMissing([locationCount === 0 && t('jobs.jobSummary.locations')]);
+  const disabled = isLoading || missing !== undefined;
   const getInk = (color: string) => (disabled ? COLOR_NEUTRAL_100 : color);
   return (
     <View style={[styles.card, style]}>
@@ -37,6 +41,7 @@ export function JobControlsCard({
       <View style={styles.buttons}>
         <ActionButton
           disabled={disabled}
+          greyBecause={missing}
           busy={busy}
           onPress={onSaveDraft}
           appendLeft={<DocumentIcon width={20} height={20} color={getInk(COLOR_WHITE)} />}
@@ -47,6 +52,7 @@ export function JobControlsCard({
         </ActionButton>
         <ActionButton
           disabled={disabled}
+          greyBecause={missing}
           onPress={onAssign}
           appendLeft={<PencilIcon width={20} height={20} color={getInk(COLOR_MAIN)} />}
           style={styles.button}

@@ -69,7 +69,6 @@ export function NewJobPoints({ name }: { name: string }) {
       <JobControlsCard
         title={title}
         locationCount={points.length}
-        disabled={points.length === 0}
         busy={saving}
         onSaveDraft={keepDraft}
         onAssign={() => {

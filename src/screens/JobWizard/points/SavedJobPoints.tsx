@@ -50,7 +50,7 @@ export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMult
         <JobControlsCard
           title={title}
           locationCount={points.length}
-          disabled={!job || points.length === 0}
+          disabled={!job}
           busy={saving}
           onSaveDraft={finishWith(() => navigation.navigate('Jobs', DRAFTS))}
           onAssign={finishWith(() => {

@@ -50,7 +50,8 @@ export function JobPreviewSummaryButtons({
           testID={MAIN_BUTTONS.includes(name) ? 'mainButton' : 'secondaryButton'}
           secondary={index < names.length - 1}
           busy={jobProcessing && name === pressed}
-          disabled={(jobProcessing && name !== pressed) || (name === 'startNow' && isOtherJobRunning)}
+          disabled={jobProcessing && name !== pressed}
+          greyBecause={name === 'startNow' && isOtherJobRunning ? t('prompts.jobRunningGuard.title') : undefined}
           onPress={() => {
             setPressed(name);
             actions[name]();

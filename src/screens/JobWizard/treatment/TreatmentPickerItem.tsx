@@ -9,6 +9,7 @@ import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useProductUnitList } from '@/farm/products/useProductUnitList';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
+import { getMissingDataTexts } from '@/farm/jobBlocks/fieldData/missingDataTexts';
 import { AppText } from '@/ui/AppText';
 import { NewRemoveButton } from '@/ui/controls/buttons';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
@@ -81,7 +82,7 @@ export function TreatmentPickerItem({
       {isUnitWrong && (
         <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
       )}
-      <MarkedArea isMissing={getIncompleteFields(fields, unit).length > 0}>
+      <MarkedArea name={t(getMissingDataTexts(unit).title)} isMissing={getIncompleteFields(fields, unit).length > 0}>
         <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
       </MarkedArea>
     </View>

@@ -4,6 +4,7 @@ import { useCreateCustomJobType } from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { CustomJobTypeFields } from './CustomJobTypeFields';
 import { makeCustomJobTypeInput, NEW_CUSTOM_JOB_TYPE } from './logic';
 
@@ -12,6 +13,7 @@ export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCus
   const createType = useCreateCustomJobType();
   const { save } = useSave();
   const [draft, setDraft] = useState(NEW_CUSTOM_JOB_TYPE);
+  useFormGuard(draft);
   const input = makeCustomJobTypeInput(draft);
 
   const submit = () =>

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60, COLOR_BLUE } from '@/ui/theme';
 import { CustomJobTypeFields } from './CustomJobTypeFields';
 import { type CustomJobTypeDraft, makeCustomJobTypeInput } from './logic';
@@ -58,26 +59,31 @@ export function CustomJobTypeListItem({
       prepend={!!companyCustomJobId && <AppText style={styles.company}>{t('customJobTypes.enterpriseLabel')}</AppText>}
     >
       {editing ? (
-        <View style={styles.form}>
-          <CustomJobTypeFields draft={draft} onChange={(change) => setTouched({ ...touched, ...change })} />
-          <View style={styles.buttons}>
-            <FooterButton
-              small
-              disabled={disabled || !makeCustomJobTypeInput(draft)}
-              onPress={() => onSave(makeInput, () => setTouched({}))}
-            >
-              {t('labels.save')}
-            </FooterButton>
-            <FooterButton
-              small
-              secondary
-              disabled={disabled}
-              onPress={() => askToConfirm('deleteCustomJobType', onDelete)}
-            >
-              {t('labels.delete')}
-            </FooterButton>
-          </View>
-        </View>
+        <MarkedForm>
+          {(missing) => (
+            <View style={styles.form}>
+              <CustomJobTypeFields draft={draft} onChange={(change) => setTouched({ ...touched, ...change })} />
+              <View style={styles.buttons}>
+                <FooterButton
+                  small
+                  disabled={disabled}
+                  greyBecause={missing}
+                  onPress={() => onSave(makeInput, () => setTouched({}))}
+                >
+                  {t('labels.save')}
+                </FooterButton>
+                <FooterButton
+                  small
+                  secondary
+                  disabled={disabled}
+                  onPress={() => askToConfirm('deleteCustomJobType', onDelete)}
+                >
+                  {t('labels.delete')}
+                </FooterButton>
+              </View>
+            </View>
+          )}
+        </MarkedForm>
       ) : (
         !!description && (
           <AppText numberOfLines={2} style={styles.description}>

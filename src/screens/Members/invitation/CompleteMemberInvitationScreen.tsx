@@ -15,6 +15,7 @@ import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { useModalOffsetCompensator } from '@/ui/forms/inputs/useModalOffsetCompensator';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { type Invitation, isMember, makeInvitation } from './logic';
 
 const TITLES = {
@@ -40,6 +41,7 @@ export function CompleteMemberInvitationScreen({
   const [inputs] = useState(() => new InputHelper(['name', 'email']));
   const [name, setName] = useState('');
   const [email, setEmail] = useState('');
+  useFormGuard({ name, email });
   const sentTo = useRef<string>(undefined);
 
   const invitation = makeInvitation(name, email);
@@ -85,7 +87,7 @@ export function CompleteMemberInvitationScreen({
           autoComplete="email"
         />
       </FieldsContainer>
-      <AccessSection role={memberType} farmCrops={farmCrops} chosenIds={chosenIds} onChange={setChosenIds} />
+      <AccessSection required role={memberType} farmCrops={farmCrops} chosenIds={chosenIds} onChange={setChosenIds} />
     </FormScreen>
   );
 }

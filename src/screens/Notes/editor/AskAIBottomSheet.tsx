@@ -11,6 +11,7 @@ import { showAlert } from '@/platform/alert';
 import { AppText } from '@/ui/AppText';
 import { FooterButtons } from '@/ui/controls/footerButtons';
 import { Spinner } from '@/ui/feedback/Spinner';
+import { tellMissing } from '@/ui/forms/missing';
 import { AIBlackIcon } from '@/ui/icons';
 import { BottomSheetModal, SheetScrollView } from '@/ui/overlays/BottomSheetModal';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_LIGHT_GRAY } from '@/ui/theme';
@@ -64,13 +65,17 @@ function useHealthCheck({ photos, field, getNoteId }: Pick<AdviceProps, 'photos'
     await report({ ...context, advice: ADVICE, aiResponse, userLike: false });
   };
   useAdvice(!!check?.isSent && check.answer === undefined, (text) => void keep(text).catch(noop));
-  return { check, ask: field && links.length > 0 && !photos.loading ? () => void ask(field.id) : undefined };
+  const missing = tellMissing([
+    !field && t('notes.meta.field'),
+    (links.length === 0 || photos.loading) && t('notes.create.addModal.images'),
+  ]);
+  return { check, ask: () => field && void ask(field.id), missing };
 }
 
 function HealthCheck({ onTake, onClose, ...question }: AdviceProps) {
   const { t } = useIntl();
   const { bottom } = useSafeAreaInsets();
-  const { check, ask } = useHealthCheck(question);
+  const { check, ask, missing } = useHealthCheck(question);
   const take = () => {
     if (check?.answer) onTake(check.answer);
     onClose();
@@ -89,14 +94,14 @@ function HealthCheck({ onTake, onClose, ...question }: AdviceProps) {
             primary={{
               label: t('notes.create.ai.buttons.addToNote'),
               onPress: take,
-              disabled: check.answer === undefined,
+              busy: check.answer === undefined,
             }}
             style={styles.buttons}
           />
         ) : (
           <FooterButtons
             inline
-            primary={{ label: t('notes.create.ai.buttons.checkButton'), onPress: () => ask?.(), disabled: !ask }}
+            primary={{ label: t('notes.create.ai.buttons.checkButton'), onPress: ask, greyBecause: missing }}
             style={styles.buttons}
           />
         )}

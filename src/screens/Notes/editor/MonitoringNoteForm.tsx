@@ -7,6 +7,7 @@ import { AddButton } from '@/ui/controls/buttons';
 import { TouchableChip } from '@/ui/controls/chips';
 import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
 import { TextField } from '@/ui/forms/fields/TextField';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -53,12 +54,14 @@ export function MonitoringNoteForm({
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('notes.create.cause')} style={styles.row}>
-        <CauseChips causes={draft.causes} onChange={hasFixedCauses ? undefined : (causes) => change({ causes })} />
-        {!hasFixedCauses && (
-          <AddButton onPress={openCauses} style={styles.pill}>
-            {t('notes.buttons.cause')}
-          </AddButton>
-        )}
+        <MarkedArea name={t('notes.create.cause')} isMissing={draft.causes.length === 0}>
+          <CauseChips causes={draft.causes} onChange={hasFixedCauses ? undefined : (causes) => change({ causes })} />
+          {!hasFixedCauses && (
+            <AddButton onPress={openCauses} style={styles.pill}>
+              {t('notes.buttons.cause')}
+            </AddButton>
+          )}
+        </MarkedArea>
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('notes.create.amount.label')} style={styles.row}>
@@ -82,9 +85,9 @@ export function MonitoringNoteForm({
       </FieldWrapper>
       {photos.images.length > 0 && <NotePhotos photos={photos} />}
       {place ?? (
-        <AddButton onPress={openPlace} style={styles.pill}>
-          {t('notes.create.addModal.location')}
-        </AddButton>
+        <MarkedArea name={t('notes.create.addModal.location')} isMissing>
+          <AddButton onPress={openPlace}>{t('notes.create.addModal.location')}</AddButton>
+        </MarkedArea>
       )}
     </View>
   );

@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { LabelChips } from '@/farm/notes/labels/LabelChips';
 import { useIntl } from '@/i18n';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { growingInput, plainInput } from '@/ui/forms/plainInput';
 import { COLOR_BLACK_60, COLOR_BLACK_87 } from '@/ui/theme';
 import { AIComment } from '../AIComment';
@@ -33,7 +34,11 @@ export function RegularNoteForm({ draft, change, photos, place, autoFocus, onFoc
           {!!aiComment && <AIComment>{aiComment}</AIComment>}
         </View>
       )}
-      <View onLayout={({ nativeEvent }) => void (y.current = nativeEvent.layout.y)}>
+      <MarkedArea
+        name={t('notes.create.comment.label')}
+        isMissing={!text.trim() && !aiComment}
+        onLayout={({ nativeEvent }) => void (y.current = nativeEvent.layout.y)}
+      >
         <TextInput
           multiline
           autoFocus={autoFocus}
@@ -44,7 +49,7 @@ export function RegularNoteForm({ draft, change, photos, place, autoFocus, onFoc
           placeholderTextColor={COLOR_BLACK_60}
           style={[plainInput, growingInput, styles.text]}
         />
-      </View>
+      </MarkedArea>
       {place}
       {labels.length > 0 && <LabelChips names={labels} />}
       {causes.length > 0 && <CauseChips causes={causes} onChange={(left) => change({ causes: left })} />}

@@ -5,6 +5,7 @@ import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { usePublishFieldNote, useUpdateFieldNote } from '@/farm/notes/changes';
 import { useReadFieldNote } from '@/farm/notes/data';
 import { useNotePhotos } from '@/farm/notes/photos';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import type { CreateNoteParams } from '../params';
 import { type EditedNote, makeNewNote, makeNoteInput, type NoteDraft, toNoteDraft } from './logic';
 import { useNoteId } from './useNoteId';
@@ -21,6 +22,7 @@ export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, o
   const edited = useEditedRecord(start, async () => note && readNote(note.id), toNoteDraft);
   // What could not be sent before the app was closed is there when somebody writes about the field again.
   const photos = useNotePhotos(note ? `note ${note.id}` : `new note on ${field?.id}`, edited.item.images, getNoteId);
+  useTouchedGuard(!note && photos.images.length > 0);
   const forgetUnsent = useEffectEvent(() => {
     if (!note) for (const image of photos.images) if (!image.remoteImage) void photos.deleteImage(image);
   });

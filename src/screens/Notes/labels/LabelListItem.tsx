@@ -4,6 +4,7 @@ import { type Label, useReadLabel, useUpdateLabelHandler } from '@/farm/notes/la
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
+import { tellMissing } from '@/ui/forms/missing';
 import { plainInput } from '@/ui/forms/plainInput';
 import { CheckmarkSmallIcon, EditIcon, TagIcon, TrashIcon } from '@/ui/icons';
 import { Divider } from '@/ui/layout';
@@ -86,7 +87,12 @@ function LabelForm({ label, others, disabled, onSave, onDelete, onClose }: Label
         </View>
         <Touchable
           accessibilityLabel={t('labels.save')}
-          disabled={!canSave}
+          disabled={disabled}
+          greyBecause={
+            isTaken(values.name, others)
+              ? t('farmLabels.duplicateName')
+              : tellMissing([name === null && t('labels.name')])
+          }
           onPress={submit}
           style={[styles.button, !canSave && styles.disabled]}
         >

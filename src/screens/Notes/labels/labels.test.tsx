@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { LABELS } from '../../../../backend/features/notes/labels';
 import { LabelsSettingsScreen } from './LabelsSettingsScreen';
 import { PickLabelsScreen } from './PickLabelsScreen';
@@ -41,7 +41,7 @@ test('a label gets another name, never none, and is deleted once that was confir
   const save = () => screen.getByRole('button', { name: 'Save' });
   for (const name of ['  ', ' a ', 'Scouting']) {
     type('Enter label', name);
-    expect(save().ariaDisabled ?? save().getAttribute('disabled')).not.toBeNull();
+    expect(isGrey(save())).toBe(true);
   }
   type('Enter label', ' Cutting ');
   fireEvent.click(save());

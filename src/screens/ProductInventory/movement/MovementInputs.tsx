@@ -3,6 +3,7 @@ import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
 import type { EnteredMovement } from '@/farm/stock/movement';
 import { useIntl, type TextKey } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT_NEW, toDayKey } from '@/lib/dates';
+import { inputToNumber } from '@/lib/numbers';
 import { FooterButtons } from '@/ui/controls/footerButtons';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { CURRENCIES } from '@/ui/forms/pickers/currencies';
@@ -65,14 +66,14 @@ export function MovementInputs(props: MovementInputsProps) {
             <NumberField
               label={t('inventoryMovement.inputs.packageSize.label')}
               {...textField(form, 'packageSize')}
-              required
+              warning={!(inputToNumber(values.packageSize) > 0)}
               append={unit}
               containerStyle={sideBySide.long}
             />
             <NumberField
               label={t('inventoryMovement.inputs.numberOfPackages.label')}
               {...textField(form, 'packagesNumber')}
-              required
+              warning={!(inputToNumber(values.packagesNumber) > 0)}
               containerStyle={styles.number}
             />
           </View>
@@ -94,6 +95,7 @@ export function MovementInputs(props: MovementInputsProps) {
           label={t(`inventoryMovement.inputs.amount.${movementType}`)}
           {...textField(form, 'amount')}
           required
+          warning={movementType === InventoryMovementTypeEnum.Dispose && !(inputToNumber(values.amount) > 0)}
           append={unit}
         />
       )}

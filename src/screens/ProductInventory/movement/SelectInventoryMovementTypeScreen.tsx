@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { InventoryMovementTypeEnum } from '@/core/schema/enums';
-import { useInventoryMovementStore } from '@/farm/stock/movement';
+import { isEntered, useInventoryMovementStore } from '@/farm/stock/movement';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -9,12 +9,14 @@ import { CenterView, COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_MAIN_12 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { INVENTORY_MOVEMENT_CREATION_LIST } from './movementTypes';
 
 /** The first step of every entry in the inventory: did something come in, go to waste, or was it counted? */
 export function SelectInventoryMovementTypeScreen({ navigation }: ScreenProps<'SelectInventoryMovementType'>) {
   const { t } = useIntl();
   useEffect(() => useInventoryMovementStore.getState().resetStore(), []);
+  useTouchedGuard(useInventoryMovementStore(isEntered));
   const choose = (movementType: InventoryMovementTypeEnum) => {
     useInventoryMovementStore.getState().chooseType(movementType);
     navigation.navigate('SelectProductForInventory');

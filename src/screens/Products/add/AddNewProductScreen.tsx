@@ -15,6 +15,7 @@ import { showAlert } from '@/platform/alert';
 import { AppButton } from '@/ui/controls/buttons';
 import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
+import { tellMissing } from '@/ui/forms/missing';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
@@ -96,7 +97,8 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
         primary={{
           label: t('labels.done'),
           onPress: addChosen,
-          disabled: chosenIds.length === 0 || list.loading,
+          greyBecause: tellMissing([chosenIds.length === 0 && t('products.title')]),
+          disabled: list.loading,
           busy: isSaving,
           testID: 'doneButton',
         }}

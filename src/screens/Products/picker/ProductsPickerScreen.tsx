@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
 import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
+import { tellMissing } from '@/ui/forms/missing';
 import { finish } from '@/ui/forms/screens/InputScreenLayout';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
 import { AppHeader } from '@/ui/headers/AppHeader';
@@ -38,7 +39,8 @@ export function ProductsPickerScreen({
     setMade(undefined);
   };
 
-  const isReady = !list.loading && canConfirm(picks, singlePick);
+  const missing = tellMissing([!canConfirm(picks, singlePick) && t('products.title')]);
+  const isReady = !list.loading && !missing;
   const confirm = () => finish(navigation, () => setSelectedTreatments([...picks]));
   return (
     <SafeScreenContainer top={false} keyboardAware>
@@ -49,7 +51,7 @@ export function ProductsPickerScreen({
         hasBottomBorder
         headerRight={
           modal && (
-            <ActionButton disabled={!isReady} onPress={confirm}>
+            <ActionButton disabled={!isReady} greyBecause={missing} onPress={confirm}>
               {t('labels.save')}
             </ActionButton>
           )
@@ -90,6 +92,7 @@ export function ProductsPickerScreen({
               <FooterButton
                 testID="doneButton"
                 disabled={!isReady}
+                greyBecause={missing}
                 onPress={confirm}
                 style={[styles.button, !isReady && styles.grey]}
                 textStyle={!isReady && footerStyles.primaryButtonTextDisabled}

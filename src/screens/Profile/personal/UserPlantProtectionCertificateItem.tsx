@@ -8,6 +8,7 @@ import { NewRemoveButton } from '@/ui/controls/buttons';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { DayField } from '@/ui/forms/record/DayField';
 import { COLOR_MAIN } from '@/ui/theme';
 import { isExpired } from './logic';
@@ -64,37 +65,42 @@ function CertificateForm({
   const hasExpired = isExpired(expirationDate, useCurrentDate());
   const certificate = { registrationNumber, expirationDate };
   return (
-    <View style={styles.form}>
-      <InputOutlined
-        label={t('profile.personalInformation.plantProtectionCertificate.registrationNumber')}
-        value={registrationNumber}
-        onChangeText={setNumber}
-        invalid={!hasNumber}
-      />
-      <DayField
-        label={t('profile.personalInformation.plantProtectionCertificate.validUntil')}
-        value={expirationDate}
-        onChange={(date) => setDate(date.slice(0, 10))} // a plain day
-        invalid={!expirationDate}
-        hint={hasExpired ? t('profile.personalInformation.plantProtectionCertificate.certExpired') : undefined}
-      />
-      <View style={styles.buttons}>
-        <FooterButton
-          small
-          disabled={disabled || !hasNumber || !expirationDate}
-          onPress={() => onSubmit({ plantProtectionCertificate: certificate }, onDone)}
-        >
-          {t('labels.save')}
-        </FooterButton>
-        {stored?.registrationNumber && (
-          <NewRemoveButton
-            accessibilityLabel={`${t('labels.delete')} ${t('profile.personalInformation.plantProtectionCertificate.title')}`}
-            disabled={disabled}
-            onPress={() => onSubmit({ plantProtectionCertificate: null }, onDone)}
+    <MarkedForm>
+      {(missing) => (
+        <View style={styles.form}>
+          <InputOutlined
+            label={t('profile.personalInformation.plantProtectionCertificate.registrationNumber')}
+            value={registrationNumber}
+            onChangeText={setNumber}
+            invalid={!hasNumber}
           />
-        )}
-      </View>
-    </View>
+          <DayField
+            label={t('profile.personalInformation.plantProtectionCertificate.validUntil')}
+            value={expirationDate}
+            onChange={(date) => setDate(date.slice(0, 10))} // a plain day
+            invalid={!expirationDate}
+            hint={hasExpired ? t('profile.personalInformation.plantProtectionCertificate.certExpired') : undefined}
+          />
+          <View style={styles.buttons}>
+            <FooterButton
+              small
+              disabled={disabled}
+              greyBecause={missing}
+              onPress={() => onSubmit({ plantProtectionCertificate: certificate }, onDone)}
+            >
+              {t('labels.save')}
+            </FooterButton>
+            {stored?.registrationNumber && (
+              <NewRemoveButton
+                accessibilityLabel={`${t('labels.delete')} ${t('profile.personalInformation.plantProtectionCertificate.title')}`}
+                disabled={disabled}
+                onPress={() => onSubmit({ plantProtectionCertificate: null }, onDone)}
+              />
+            )}
+          </View>
+        </View>
+      )}
+    </MarkedForm>
   );
 }
 

@@ -29,7 +29,7 @@ export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }:
       <AppText weight="bold" accessibilityRole="header" style={styles.title}>
         {title}
       </AppText>
-      <MarkedArea isMissing={!chosenId}>
+      <MarkedArea name={title} isMissing={!chosenId}>
         {farms.map(({ id, label, address, isTaken }) => (
           <Touchable
             key={id}

@@ -34,7 +34,8 @@ export function ImportReaEquipmentScreen({ navigation }: ScreenProps<'ImportReaE
       headerRight={<ActionButton onPress={openFarm}>{t('labels.skip')}</ActionButton>}
       action={{
         label: t('labels.save'),
-        onPress: machines?.some(({ isImported }) => isImported) ? openFarm : undefined,
+        onPress: openFarm,
+        missing: [!machines?.some(({ isImported }) => isImported) && t('profile.equipment.title')],
       }}
       actionAtFoot
       hasOwnScroll

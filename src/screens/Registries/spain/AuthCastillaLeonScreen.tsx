@@ -12,6 +12,7 @@ import { AppText } from '@/ui/AppText';
 import { CastleMark } from '@/ui/brand/illustrations';
 import { AppButton } from '@/ui/controls/buttons';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { tellMissing } from '@/ui/forms/missing';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
@@ -45,7 +46,11 @@ export function AuthCastillaLeonScreen({ navigation, route }: ScreenProps<'AuthC
     else navigation.navigate('ImportReaFarm', { region: CASTILLA_Y_LEON });
   };
   const submit = () => void save(tryToLogIn, 'errors.somethingWrong.message', (isIn) => isIn && goOn());
-  const isComplete = Boolean(nif && password && otp);
+  const missing = tellMissing([
+    !nif && t('spain.authCastillaYLeon.nif'),
+    !password && t('spain.authCastillaYLeon.personalIdentificationCode'),
+    !otp && t('spain.authCastillaYLeon.otp'),
+  ]);
 
   return (
     <SafeScreenContainer top={false} keyboardAware>
@@ -58,10 +63,17 @@ export function AuthCastillaLeonScreen({ navigation, route }: ScreenProps<'AuthC
           </AppText>
         </View>
         <View {...(isSaving && RESTING)} style={[COLUMN, styles.form]}>
-          <InputOutlined label={t('spain.authCastillaYLeon.nif')} value={nif} onChangeText={setNif} testID="nif" />
+          <InputOutlined
+            label={t('spain.authCastillaYLeon.nif')}
+            required
+            value={nif}
+            onChangeText={setNif}
+            testID="nif"
+          />
           <InputOutlined
             label={t('spain.authCastillaYLeon.personalIdentificationCode')}
             value={password}
+            required
             onChangeText={setPassword}
             keyboardType="numeric"
             secureTextEntry
@@ -70,8 +82,9 @@ export function AuthCastillaLeonScreen({ navigation, route }: ScreenProps<'AuthC
           <InputOutlined
             label={t('spain.authCastillaYLeon.otp')}
             value={otp}
+            required
             onChangeText={setOtp}
-            onSubmitEditing={isComplete ? submit : undefined}
+            onSubmitEditing={missing ? undefined : submit}
             keyboardType="numeric"
             autoComplete="one-time-code"
             testID="otp"
@@ -94,7 +107,7 @@ export function AuthCastillaLeonScreen({ navigation, route }: ScreenProps<'AuthC
         <AppButton disabled={isSaving} onPress={() => navigation.goBack()} style={[styles.button, styles.cancel]}>
           {t('spain.authCastillaYLeon.btn.cancel')}
         </AppButton>
-        <AppButton busy={isSaving} disabled={!isComplete} onPress={submit} style={[styles.button, styles.enter]}>
+        <AppButton busy={isSaving} greyBecause={missing} onPress={submit} style={[styles.button, styles.enter]}>
           {t('spain.authCastillaYLeon.btn.enter')}
         </AppButton>
       </View>

@@ -12,6 +12,7 @@ import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { usePull } from '@/ui/feedback/usePull';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
+import { tellMissing } from '@/ui/forms/missing';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { OpenModalIcon } from '@/ui/icons';
@@ -76,7 +77,7 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
             {!isOnBatches && value === BatchAllocationEnum.Manual ? (
               <ActionButton onPress={() => setOnBatches(true)}>{t('labels.continue')}</ActionButton>
             ) : (
-              <ActionButton disabled={!value} onPress={close}>
+              <ActionButton greyBecause={tellMissing([!value && t('sales.registerSale.batch')])} onPress={close}>
                 {t('labels.ok')}
               </ActionButton>
             )}

@@ -18,6 +18,7 @@ import { device } from '@/platform/device';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { VarietyPicker } from '@/ui/forms/pickers/VarietyPicker';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { Amount } from './Amount';
 import { BatchAllocationPicker } from './BatchAllocationPicker';
 import { checkSale, enterSale, makeSaleInput, type SaleDraft, startSale, toggleBatch } from './draft';
@@ -78,6 +79,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
     setDraft((held) => enterSale(fill(held), changes, isImperialUnitSystem));
 
   const photos = useSalePhotos();
+  useFormGuard({ ...draft, photos: photos.images.length });
   const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();

@@ -107,7 +107,7 @@ export function SaleForm({
         />
       </View>
       <SectionTitle title="sales.registerSale.quality" style={styles.title} />
-      <MarkedArea isMissing={!values.quality}>
+      <MarkedArea name={t('sales.registerSale.quality')} isMissing={!values.quality}>
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
       <SectionTitle title="sales.registerSale.comment" style={styles.title} />

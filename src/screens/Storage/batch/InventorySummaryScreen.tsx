@@ -10,6 +10,7 @@ import { useIntl, type TextKey } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { FooterButton } from '@/ui/controls/footerButtons';
+import { tellMissing } from '@/ui/forms/missing';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from '@/ui/headers/constants';
 import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
@@ -24,7 +25,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
   const { totalVolume, soldVolume, wasteVolume, soldPieces, wastePieces } = batch;
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const leaveCard = useLeaveCard();
-  const isEmpty = getBatchAvailableVolume(batch) === 0;
+  const missing = tellMissing([getBatchAvailableVolume(batch) === 0 && t('inventory.inventorySummary.storage')]);
 
   const row = (label: TextKey, kilograms: number, pieces: number) => (
     <View style={styles.row}>
@@ -56,7 +57,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
             <View style={styles.buttons}>
               <FooterButton
                 secondary
-                disabled={isEmpty}
+                greyBecause={missing}
                 onPress={() => leaveCard(() => navigation.navigate('RegisterSale', { batchPreselected: batch }))}
                 style={styles.button}
               >
@@ -64,7 +65,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
               </FooterButton>
               <FooterButton
                 secondary
-                disabled={isEmpty}
+                greyBecause={missing}
                 onPress={() => leaveCard(() => navigation.navigate('RegisterWaste', { batch }))}
                 style={styles.button}
               >

@@ -18,6 +18,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 
 /** Writes off what was thrown away of a batch. All that is left is proposed. */
 export function RegisterWasteScreen({ navigation, route }: ScreenProps<'RegisterWaste'>) {
@@ -28,6 +29,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
   const [date, setDate] = useState(() => toDayKey(getNow()));
   const [amount, setAmount] = useState(() => getOfferedWaste(batch, isImperialUnitSystem));
   const [comment, setComment] = useState('');
+  useFormGuard({ date, amount, comment });
   const wasteVolume = readWaste(amount, batch, isImperialUnitSystem);
 
   const registerWaste = useRegisterWastedHarvest();

@@ -13,6 +13,7 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { FormScreen } from '@/ui/FormScreen';
 import { type ScreenProps, useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { StationHeading, StationPage } from '../StationPage';
 import { CONNECT_FORMS, CONNECT_WEATHER_STATION_SCREENS, type ConnectRoute } from './providers';
 
@@ -42,6 +43,7 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
   const { saving, save } = useSave();
   const { texts, steps, link, inputs, failure } = CONNECT_FORMS[type];
   const [values, setValues] = useState(stored[0]?.values ?? inputs.map(() => ''));
+  useFormGuard(values);
   const isConnected = stored.length > 0;
 
   const tryToConnect = async () => {

@@ -9,6 +9,7 @@ import { AppText } from '@/ui/AppText';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { StationHeading } from '../StationPage';
 import { emailRegex, isOrderComplete, makeFirstOrder, type OrderForm } from './logic';
 
@@ -18,6 +19,7 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
   const profile = useProfile();
   const farm = useLocationQuery().data?.location;
   const [form, setForm] = useState(() => makeFirstOrder(profile, farm));
+  useFormGuard(form);
   const sendOrder = useCreateOrderWeatherStation();
   const { save } = useSave();
   const submit = () =>

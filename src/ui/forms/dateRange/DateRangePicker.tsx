@@ -6,6 +6,7 @@ import { ActionButton } from '../../headers/buttons';
 import { AppHeader } from '../../headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '../../layout';
 import { hitSlop } from '../../touch/hitSlop';
+import { tellMissing } from '../missing';
 import { DateRangeInput } from './DateRangeInput';
 import { type DateRangeFilter, getDefaultRange, isWholeSpan } from './dateRange';
 import { isRangeInOrder } from '@/lib/dates';
@@ -54,7 +55,10 @@ export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose,
         title="Date range"
         backHandler={onClose}
         headerRight={
-          <ActionButton disabled={!isRangeInOrder(range.dateFrom, range.dateTo)} onPress={save}>
+          <ActionButton
+            greyBecause={tellMissing([!isRangeInOrder(range.dateFrom, range.dateTo) && t('notes.modals.dateRange')])}
+            onPress={save}
+          >
             {t('labels.save')}
           </ActionButton>
         }

@@ -5,6 +5,7 @@ import { AppText } from '../../AppText';
 import { AddIcon } from '../../icons';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
+import { tellMissing } from '../missing';
 import { plainInput } from '../plainInput';
 
 type SubmitInputProps = ComponentProps<typeof View> & {
@@ -52,7 +53,8 @@ export function SubmitInput({
       <Touchable
         testID="submitButton"
         accessibilityLabel={t('labels.add')}
-        disabled={!allowed}
+        disabled={submitting}
+        greyBecause={error ? errorText : tellMissing([value.trim() === '' && placeholder])}
         onPress={submit}
         style={styles.button}
       >

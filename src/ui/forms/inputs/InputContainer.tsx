@@ -44,6 +44,8 @@ export type InputContainerProps = ComponentProps<typeof View> & {
   /** Something is missing. */
   warning?: boolean;
   label?: string;
+  /** What the field is called where it has no label */
+  name?: string;
   labelFloating?: boolean;
   hint?: string;
   style?: StyleProp<ViewStyle>;
@@ -59,6 +61,7 @@ export function InputContainer({
   unreadable = false,
   warning = false,
   label,
+  name,
   labelFloating = false,
   hint,
   style,
@@ -68,7 +71,7 @@ export function InputContainer({
   const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
   const invalid = isInvalid || unreadable;
   const container = useRef<View>(null);
-  useMarkedInput(container, invalid || warning, unreadable);
+  useMarkedInput(container, label || name, invalid || warning, unreadable);
   return (
     <View ref={container} style={containerStyle}>
       <View style={[styles.ring, invalid && styles.invalidRing]}>

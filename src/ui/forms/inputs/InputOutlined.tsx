@@ -82,6 +82,7 @@ export function InputOutlined({
       unreadable={isNoNumber}
       warning={warning || (required && !disabled && text.trim() === '')}
       label={label}
+      name={rest.accessibilityLabel}
       labelFloating={floating}
       hint={hint}
       style={innerContainerStyle}

@@ -47,6 +47,7 @@ export const InputOutlinedButton = ({
       <InputContainer
         dense={dense}
         label={label}
+        name={rest.accessibilityLabel ?? placeholder}
         // A label that rested would lie over the placeholder.
         labelFloating={!!value || !!placeholder}
         hint={hint}

@@ -1,8 +1,11 @@
 import { createContext, type RefObject, use, useLayoutEffect, useState } from 'react';
 import type { View } from 'react-native';
+import { type Missing, tellMissing } from '../missing';
 
 type Mark = {
   place: RefObject<View | null>;
+  /** What the user knows it by */
+  name: string | undefined;
   /** Something was typed there that can't be read: until it is corrected, nothing can be saved. */
   isUnreadable: boolean;
 };
@@ -12,9 +15,10 @@ export const MarkedInputsContext = createContext<((mark: Mark) => () => void) | 
 
 /**
  * For the frame of a form, or of a part that folds away: what in it waits for the user, and what it hands to its inputs.
- * As long as `isAnyMarked` holds, something that was typed can't be read: then nothing can be saved.
+ * As long as `isAnyMarked` holds, something that was typed can't be read: then nothing can be saved. `missing` is what
+ * has no input to mark.
  */
-export function useMarkedInputs() {
+export function useMarkedInputs(missing: Missing = []) {
   const tellAbove = use(MarkedInputsContext);
   const [marks, setMarks] = useState<readonly Mark[]>([]);
   const [mark] = useState(() => (added: Mark) => {
@@ -25,12 +29,23 @@ export function useMarkedInputs() {
       takeBackAbove?.();
     };
   });
-  return { marks, isAnyMarked: marks.some(({ isUnreadable }) => isUnreadable), mark };
+  return {
+    marks,
+    isAnyMarked: marks.some(({ isUnreadable }) => isUnreadable),
+    mark,
+    /** Why a button of the form is grey */
+    reason: tellMissing([...missing, ...marks.map(({ name }) => name)]),
+  };
 }
 
-export function useMarkedInput(place: Mark['place'], isMarked: boolean, isUnreadable = false): void {
+export function useMarkedInput(
+  place: Mark['place'],
+  name: Mark['name'],
+  isMarked: boolean,
+  isUnreadable = false,
+): void {
   const mark = use(MarkedInputsContext);
   useLayoutEffect(() => {
-    if (isMarked) return mark?.({ place, isUnreadable });
-  }, [place, isMarked, isUnreadable, mark]);
+    if (isMarked) return mark?.({ place, name, isUnreadable });
+  }, [place, name, isMarked, isUnreadable, mark]);
 }

@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
-import type { ScrollView, View } from 'react-native';
+import { AccessibilityInfo, type ScrollView, type View } from 'react-native';
 import { getScrolledContent } from '../scrolledContent';
 import type { useMarkedInputs } from './markedInputs';
 
@@ -27,16 +27,22 @@ async function goToFirst(form: ScrollView | null, marks: Marks) {
 }
 
 /**
- * For the frame of a form whose button is grey: `sayWhy` scrolls to the first input that waits for something. `scrollView`
- * is that of the form, and is handed on to `scrollRef`.
+ * For the frame of a form whose button is grey: `sayWhy` shows and reads out the reason, and scrolls to the first input
+ * that waits for something. `scrollView` is that of the form, and is handed on to `scrollRef`.
  */
-export function useWayToMarked(marks: Marks, scrollRef: Ref<ScrollView> | undefined, hasScroll: boolean) {
+export function useWayToMarked(
+  reason: string | undefined,
+  marks: Marks,
+  scrollRef: Ref<ScrollView> | undefined,
+  hasScroll: boolean,
+) {
   const scrollView = useRef<ScrollView>(null);
   useImperativeHandle(scrollRef, () => scrollView.current!, [hasScroll]);
-  const [isAsked, setAsked] = useState(false);
+  const [timesAsked, setTimesAsked] = useState(0);
   const sayWhy = () => {
-    setAsked(true);
+    setTimesAsked((times) => times + 1);
+    if (reason) AccessibilityInfo.announceForAccessibility(reason); // browsers read out what is new by themselves
     void goToFirst(scrollView.current, marks);
   };
-  return { scrollView, sayWhy, isReasonShown: isAsked && marks.length > 0 };
+  return { scrollView, sayWhy, timesAsked };
 }

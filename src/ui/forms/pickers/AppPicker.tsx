@@ -154,6 +154,7 @@ export function AppPicker({
         <InputContainer
           active={visible}
           label={label}
+          name={rest.accessibilityLabel ?? placeholder}
           // A label that rested would lie over the placeholder.
           labelFloating={!label || visible || !!shown || !!placeholder}
           hint={hint}

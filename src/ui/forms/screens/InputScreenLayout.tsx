@@ -6,6 +6,7 @@ import { AppButton } from '../../controls/buttons';
 import { BackButton } from '../../headers/buttons';
 import { useScreenTitle } from '../../headers/useScreenTitle';
 import { COLUMN, SafeScreenContainer } from '../../layout';
+import { tellMissing } from '../missing';
 import { COLOR_WHITE } from '../../theme';
 
 type InputScreenLayoutProps = {
@@ -41,7 +42,11 @@ export function InputScreenLayout({
         {children}
       </Pressable>
       <View style={[COLUMN, styles.foot]}>
-        <AppButton disabled={disabled} onPress={onDone} style={styles.button}>
+        <AppButton
+          greyBecause={disabled ? tellMissing([title ?? t('labels.amount')]) : undefined}
+          onPress={onDone}
+          style={styles.button}
+        >
           {buttonText ?? t('labels.done')}
         </AppButton>
       </View>

@@ -9,6 +9,7 @@ import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons
 import { useIntl } from '@/i18n';
 import { getIrrigationZonesRegion } from '@/lib/geometry';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { tellMissing } from '@/ui/forms/missing';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { ActionButton } from '@/ui/headers/buttons';
 import { SafeScreenContainer } from '@/ui/layout';
@@ -89,7 +90,7 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
         title={`${t('jobs.selectField.title')} • ${t('jobs.types.IRRIGATE_FERTIGATE')}`}
         subtitle={t('jobs.selectField.subtitleIrrigation')}
         headerRight={
-          <ActionButton disabled={chosen.length === 0} onPress={onPress}>
+          <ActionButton greyBecause={tellMissing([chosen.length === 0 && t('valve.list.zone')])} onPress={onPress}>
             {label}
           </ActionButton>
         }

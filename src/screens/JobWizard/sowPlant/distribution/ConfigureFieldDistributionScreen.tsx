@@ -61,7 +61,7 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
     >
       <StepSection title={t('jobs.sowPlant.fieldDistribution.title')} />
       <FieldAfterwards field={field} sowPlant={sowPlant} />
-      <MarkedArea isMissing={total !== TOTAL_PERCENTAGE}>
+      <MarkedArea name={t('jobs.sowPlant.fieldDistribution.title')} isMissing={total !== TOTAL_PERCENTAGE}>
         {activeVarieties.map((variety, index) => (
           <View key={variety.id ?? `${variety.categoryId} ${variety.name}`}>
             {index > 0 && <Divider />}

@@ -5,6 +5,7 @@ import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { useProductStore } from '../store';
 import { IngredientList } from './IngredientList';
 import { makeIngredients } from './logic';
@@ -16,6 +17,7 @@ export function IngredientsScreen({ navigation, route }: ScreenProps<'CreateIngr
   const { product, setIngredients } = useProductStore.getState();
   const [{ type, ingredients: stored }] = useState(product);
   const [rows, setRows] = useState<readonly IngredientValues[]>(stored);
+  useFormGuard(rows);
   const ingredients = makeIngredients(rows, type);
 
   const submit = () => {

@@ -4,6 +4,7 @@ import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { EMPTY_PRODUCT, useProductStore } from '../store';
 import { isProductComplete } from './logic';
 import { ProductForm } from './ProductForm';
@@ -14,6 +15,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<'CreatePr
   const { isSIEXLocation } = useLocationTypeCheck();
   const { type = EMPTY_PRODUCT.type, onDone } = route.params;
   const [values, setValues] = useState<ProductFormValues>({ ...EMPTY_PRODUCT, type });
+  useFormGuard(values);
   const { setNewProduct, resetProductStore } = useProductStore.getState();
   useEffect(() => {
     resetProductStore();

@@ -34,7 +34,7 @@ export function EditProductScreen({ navigation, route }: ScreenProps<'EditProduc
     setNewProduct(values);
     const onDone = () => {
       change({ ingredients: useProductStore.getState().product.ingredients });
-      navigation.goBack();
+      navigation.popTo('EditProduct', route.params);
     };
     navigation.navigate('CreateIngredients', { editMode: true, onDone });
   };

@@ -3,6 +3,7 @@ import { useCreateProductTreatment } from '@/farm/products/data';
 import { treatmentsToApiValue } from '@/farm/products/form/treatmentValues';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { TreatmentScreen } from './TreatmentScreen';
 import { useNewTreatment } from './useNewTreatment';
 
@@ -13,6 +14,7 @@ export function CreateProductTreatmentScreen({ route }: ScreenProps<'CreateProdu
   const createTreatment = useCreateProductTreatment();
   const { save } = useSave();
   const form = useNewTreatment({ treatmentCauses: causes, ...(unit && { unit }) });
+  useFormGuard({ ...form.values, categoryId: undefined }); // the first crop is chosen by itself
 
   const submit = () =>
     save(

@@ -4,6 +4,7 @@ import { useUniqueFieldCategories } from '@/farm/fields/data';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
@@ -59,7 +60,11 @@ function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionPro
     if (isOpen) change({ categoryId: firstId });
   }, [isOpen, firstId]);
   if (options.length === 0 && !loading)
-    return <AppText style={styles.noCrops}>{t('treatments.newTreatments.noCategoriesWarning')}</AppText>;
+    return (
+      <MarkedArea name={t('treatments.newTreatments.cropCategory')} isMissing>
+        <AppText style={styles.noCrops}>{t('treatments.newTreatments.noCategoriesWarning')}</AppText>
+      </MarkedArea>
+    );
   return (
     <View style={styles.crops}>
       {options.map(({ key, value }) => (
