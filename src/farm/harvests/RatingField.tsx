@@ -50,7 +50,7 @@ export const RatingFieldItem = ({ active, onPress, first, last, children }: Rati
 const RADIUS = 8;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginBottom: 24 },
+  row: { flexDirection: 'row' },
   segment: {
     flex: 1,
     alignItems: 'center',

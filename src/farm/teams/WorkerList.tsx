@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 import { isTicked, makeWorkerCards, toggleWorker, type WorkerChoice } from './choice';
 import { useTeamsData, useTimesheetEmployees } from './data';
@@ -23,6 +24,8 @@ type WorkerListProps = {
   onlyOwnTeams?: boolean;
   /** Offers everybody who works on the farm, not only the user and those who lead a team. */
   showAllEmployees?: boolean;
+  /** Somebody has to be chosen yet. */
+  isMissing?: boolean;
 };
 
 /** Chooses people and teams, and shows all of them to be unticked one by one. */
@@ -36,6 +39,7 @@ export function WorkerList({
   ignoreText,
   onlyOwnTeams: startsWithOwn = true,
   showAllEmployees = false,
+  isMissing = false,
 }: WorkerListProps) {
   const [onlyOwnTeams, setOnlyOwnTeams] = useState(startsWithOwn);
   const cards = makeWorkerCards(choice, useTeamsData().teams, useTimesheetEmployees(false, showAllEmployees));
@@ -54,7 +58,7 @@ export function WorkerList({
     );
   };
   return (
-    <View style={styles.list}>
+    <MarkedArea name={teamPickerLabel} isMissing={isMissing} style={styles.list}>
       <TeamPicker
         label={teamPickerLabel}
         title={pickerTitle}
@@ -75,7 +79,7 @@ export function WorkerList({
           ))}
         </View>
       ))}
-    </View>
+    </MarkedArea>
   );
 }
 

@@ -90,7 +90,11 @@ export function HarvestForm({
       <SectionTitle title="harvest.registerHarvest.team" style={styles.title} />
       <Workers form={form} />
       <SectionTitle title="harvest.registerHarvest.quality" style={styles.title} />
-      <MarkedArea name={t('harvest.registerHarvest.quality')} isMissing={values.quality === undefined}>
+      <MarkedArea
+        name={t('harvest.registerHarvest.quality')}
+        isMissing={values.quality === undefined}
+        style={styles.quality}
+      >
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
       <SectionTitle title="harvest.registerHarvest.comment" style={styles.title} />
@@ -223,6 +227,7 @@ function Workers({ form: { values, change } }: { form: Form<HarvestDraft> }) {
 
 const styles = StyleSheet.create({
   title: { marginBottom: 16 },
+  quality: { marginBottom: 24 },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   varieties: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
   attach: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },

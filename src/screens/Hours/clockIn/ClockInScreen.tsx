@@ -16,7 +16,6 @@ import { dateFromApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { ScreenProps } from '@/ui/navigation';
@@ -67,17 +66,16 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
       <View style={styles.form}>
         <AppText style={styles.time}>{format(dateFromApiFormat(startTime), getTimeFormat())}</AppText>
         <AppText style={styles.day}>{format(dateFromApiFormat(startTime), 'cccc, d MMMM')}</AppText>
-        <MarkedArea name={t('timesheets.clockIn.teamPicker.label')} isMissing={people.length === 0}>
-          <WorkerList
-            choice={choice}
-            onChange={setChoice}
-            teamPickerLabel={t('timesheets.clockIn.teamPicker.label')}
-            pickerTitle={t('timesheets.clockIn.teamPicker.title')}
-            shouldIgnoreWorker={isIgnored}
-            ignoreText={t('timesheets.clockIn.teamPicker.ignoreLabel')}
-            showAllEmployees={isManager}
-          />
-        </MarkedArea>
+        <WorkerList
+          isMissing={people.length === 0}
+          choice={choice}
+          onChange={setChoice}
+          teamPickerLabel={t('timesheets.clockIn.teamPicker.label')}
+          pickerTitle={t('timesheets.clockIn.teamPicker.title')}
+          shouldIgnoreWorker={isIgnored}
+          ignoreText={t('timesheets.clockIn.teamPicker.ignoreLabel')}
+          showAllEmployees={isManager}
+        />
         <InputOutlined multiline label={t('timesheets.clockIn.comment')} value={comment} onChangeText={setComment} />
       </View>
     </FormScreen>

@@ -88,6 +88,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
             teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
             pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
             teamPickerDisabled
+            isMissing={people.length === 0}
             shouldIgnoreWorker={(worker) => !clockIns.some((clockIn) => isSameWorker(getWorkerRef(clockIn), worker))}
             ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedIn')}
             onlyOwnTeams={clockIns.every(({ teamLead }) => teamLead?.id === userId)}

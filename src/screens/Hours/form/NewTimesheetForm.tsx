@@ -12,7 +12,6 @@ import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, isSameDay } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
-import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { useAppNavigation } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeTimesheetInputs } from './inputs';
@@ -49,17 +48,16 @@ export function NewTimesheetForm() {
       action={{ label: t('labels.submit'), onPress: inputs ? () => send(inputs) : undefined }}
       setDay={setDay}
       people={
-        <MarkedArea name={t('timesheets.submitTimesheet.teamPicker.label')} isMissing={people.length === 0}>
-          <WorkerList
-            choice={choice}
-            onChange={setChoice}
-            teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
-            pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
-            shouldIgnoreWorker={isIgnored}
-            ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedOut')}
-            showAllEmployees={isManager}
-          />
-        </MarkedArea>
+        <WorkerList
+          isMissing={people.length === 0}
+          choice={choice}
+          onChange={setChoice}
+          teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
+          pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
+          shouldIgnoreWorker={isIgnored}
+          ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedOut')}
+          showAllEmployees={isManager}
+        />
       }
     />
   );

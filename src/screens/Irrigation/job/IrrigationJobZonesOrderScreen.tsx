@@ -72,7 +72,7 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
 function ZoneRow({ zone: { duration, irrigationZone }, onPress }: { zone: PlannedZone; onPress: () => void }) {
   const { t } = useIntl();
   return (
-    <MarkedArea name={t('jobs.irrigationJobZonesDuration.duration')} isMissing={!duration} style={styles.marked}>
+    <MarkedArea name={t('jobs.irrigationJobZonesDuration.duration')} isMissing={!duration} isTight>
       <Touchable onPress={onPress} style={styles.row}>
         <DragHandleIcon color={COLOR_BLACK_60} />
         <View style={styles.texts}>
@@ -90,7 +90,6 @@ function ZoneRow({ zone: { duration, irrigationZone }, onPress }: { zone: Planne
 }
 
 const styles = StyleSheet.create({
-  marked: { margin: 0, padding: 0 },
   all: { marginBottom: 16 },
   row: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { ZONES } from '../../../../backend/features/irrigation/records';
 import { expectFresh } from '@/core/testing/expectFresh';
@@ -31,12 +31,12 @@ test('a change that can’t be saved is taken back, and the next one is sent', a
   const { edit, line, getStored, client } = await openZone();
   const { onDone } = await edit('Name');
   line.isCut = true;
-  act(() => onDone('North'));
+  act(() => void onDone('North'));
   await waitFor(() => expect(getTitle()).toBe('North'));
   await press('OK');
   await waitFor(() => expect(getTitle()).toBe('Lake pivot'));
   line.isCut = false;
-  act(() => onDone('South'));
+  act(() => void onDone('South'));
   await waitFor(() => expect(getStored()).toMatchObject({ name: 'South', type: 'PIVOT' }));
   await expectFresh(client);
 });
@@ -48,8 +48,8 @@ test('what is changed during a save follows it, over what a colleague has change
   line.delay = 30;
   line.meanwhile.UpdateIrrigationZone = () => store.change(ZONES, getStored()!.id, { type: 'REEL' });
   act(() => {
-    rename('Shore');
-    setSource('Pond');
+    void rename('Shore');
+    void setSource('Pond');
   });
   await waitFor(() => expect(getStored()).toMatchObject({ name: 'Shore', waterSource: 'Pond', type: 'REEL' }));
   await expectFresh(client);
@@ -78,12 +78,17 @@ test('a zone made of fields is drawn by picking them', async () => {
 
 test('a zone that can’t be deleted stays, and says so', async () => {
   const { line, went, getStored, client } = await openZone();
+  const remove = async () => {
+    await press('Delete');
+    await screen.findByText('Delete Lake pivot?');
+    fireEvent.click(document.querySelector('dialog .destructive')!);
+  };
   line.isCut = true;
-  await press('Delete');
+  await remove();
   await press('OK');
   expect(went).toEqual([]);
   line.isCut = false;
-  await press('Delete');
+  await remove();
   await waitFor(() => expect(went).toEqual([['IrrigationZone']]));
   expect(getStored()).toBeUndefined();
   await expectFresh(client);

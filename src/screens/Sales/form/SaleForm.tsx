@@ -107,7 +107,7 @@ export function SaleForm({
         />
       </View>
       <SectionTitle title="sales.registerSale.quality" style={styles.title} />
-      <MarkedArea name={t('sales.registerSale.quality')} isMissing={!values.quality}>
+      <MarkedArea name={t('sales.registerSale.quality')} isMissing={!values.quality} style={styles.quality}>
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
       <SectionTitle title="sales.registerSale.comment" style={styles.title} />
@@ -133,6 +133,7 @@ export function SaleForm({
 }
 
 const styles = StyleSheet.create({
+  quality: { marginBottom: 24 },
   title: { marginBottom: 16 },
   photoButton: { gap: 8, minHeight: 44, marginRight: 0, borderRadius: 22 },
 });
