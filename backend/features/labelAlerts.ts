@@ -9,7 +9,7 @@ import { consumptionOf } from './jobs/consumption';
 import { fieldsOfJob } from './jobs/fields';
 import { findTreatment } from './jobs/input';
 import { JOBS, type JobRecord, type JobTreatmentRecord, type LabelLimits } from './jobs/records';
-import { usesOn } from './jobs/uses';
+import { landOf, usesOn } from './jobs/uses';
 import type { TreatmentRecord } from './products/records';
 import { convertRate, type Measured } from './tankMix';
 
@@ -55,7 +55,7 @@ function applicationsOn(context: Context, field: Stored<FieldRecord>, treatment:
   });
 }
 
-/** What the field really got for its area, also from a rate by water. */
+/** What the field really got for its area, also from a rate by water; of a field with several crops, its own one. */
 export function rateOn(
   { store }: Context,
   job: Stored<JobRecord>,
@@ -68,11 +68,14 @@ export function rateOn(
   const products = consumptionOf(store, job, id).products.filter(({ product }) =>
     uses.some((use) => use.id === product.copyId),
   );
-  const rates = products.map(({ amount, unit: measure }) =>
-    amount === null || measure === null
+  const rates = products.map(({ amount, unit: measure, product }) => {
+    const use = uses.find((one) => one.id === product.copyId)!;
+    const land = landOf(store, job, use).find((one) => one.id === id);
+    if (!land) return 0;
+    return amount === null || measure === null
       ? null
-      : convertRate((amount / field.areaSize) * 10_000, `${measure}_PER_HECTARE`, unit, field),
-  );
+      : convertRate((amount / land.areaSize) * 10_000, `${measure}_PER_HECTARE`, unit, field);
+  });
   return rates.includes(null) ? null : rates.reduce<number>((sum, rate) => sum + rate!, 0);
 }
 

@@ -9,7 +9,7 @@ import { fieldsOf } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import { readTreatment } from './input';
 import type { JobRecord, JobTreatmentRecord } from './records';
-import { areUsesToldApart, fieldsFor, isSeveral } from './uses';
+import { areUsesToldApart, isSeveral, partOf, partsFor, shareFor } from './uses';
 import { PRODUCTS, type ProductRecord } from '../products/records';
 import { zonesOfJob } from './zones';
 
@@ -22,11 +22,10 @@ type Place = { fields: FieldOfJob[]; water?: number | null };
 
 function consumptionAt(job: JobRecord, land: FieldOfJob[], place: Place): JobConsumption {
   const { treatments = [] } = job;
-  const isFor = (use: JobTreatmentRecord) => {
-    if (!areUsesToldApart(job)) return undefined;
-    const ids = fieldsFor(use, treatments, land).map(({ id }) => id);
-    return ids.length < land.length ? place.fields.filter((field) => ids.includes(field.id)) : undefined;
-  };
+  const isFor = (use: JobTreatmentRecord) =>
+    areUsesToldApart(job) && isSeveral(use, treatments)
+      ? partsFor(place.fields, shareFor(use, treatments, land))
+      : undefined;
   return computeConsumption({
     jobType: job.jobType,
     treatments: treatments.map((use) => ({
@@ -67,9 +66,7 @@ type ZoneOfJob = ReturnType<typeof zonesOfJob>[number];
 function placeIn({ state, duration }: ZoneOfJob, fields: FieldOfJob[], fieldIds: readonly string[] = []): Place {
   const covered = state.covers.flatMap(({ fieldId: id, share }) => {
     const field = fields.find((one) => one.id === id);
-    if (!field) return [];
-    const { areaSize, numberOfPlants } = field;
-    return { ...field, areaSize: areaSize * share, numberOfPlants: numberOfPlants && numberOfPlants * share };
+    return field ? partOf(field, share) : [];
   });
   const liters = litersOf(state.valve, duration);
   if (!fieldIds.length) return { fields: covered, water: liters };
@@ -101,7 +98,7 @@ function consumptionOfInput(context: Context, farmId: string, input: JobInput): 
     treatments: uses.map((use) => ({
       ...use,
       product: { ...use.product, cropId: isSeveral(use, uses) ? use.categoryId : null },
-      fields: fieldsFor(use, uses, land),
+      fields: isSeveral(use, uses) ? partsFor(land, shareFor(use, uses, land)) : land,
     })),
     fields: land,
     machine: equipment && {

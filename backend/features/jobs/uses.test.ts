@@ -3,6 +3,7 @@ import { addDays, dayAt } from '../../days';
 import { openJobs } from '../../testing/openJobs';
 import { categoryId } from '../fields/categories';
 import { FIELDS } from '../fields/fields';
+import { rateOn } from '../labelAlerts';
 import { PRODUCTS, TREATMENTS } from '../products/records';
 import { JOBS } from './records';
 
@@ -49,6 +50,34 @@ test('a product that is taken for two crops gives each field the rate of its own
   store.change(JOBS, planned.id, { usesToldApart: false }); // completed before: the record says what was mixed
   const all = orchard + land;
   expect(amountsOf(await job(planned.id))).toEqual([expect.closeTo(all), expect.closeTo(2 * all)]);
+});
+
+test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {
+  const { plan, apples, potatoes, fields, store, finishJob, stored, context } = openFarm();
+  const [{ id }] = fields;
+  const grow = (...shares: (number | undefined)[]) =>
+    store.change(FIELDS, id, {
+      areaSize: 20_000,
+      varieties: [apples, potatoes].map(({ categoryId: crop }, index) => ({
+        ...fields[0].varieties[0],
+        id: store.newId(),
+        categoryId: crop!,
+        percentage: shares[index],
+      })),
+    });
+  grow(undefined, undefined); // the beds of a greenhouse
+  expect(amountsOf(await plan([id], apples, potatoes))).toEqual([expect.closeTo(1), expect.closeTo(2)]);
+  expect(amountsOf(await plan([id], apples))).toEqual([expect.closeTo(2)]); // nobody has said that the potatoes get none
+  grow(75, 25);
+  const job = await plan([id], apples, potatoes);
+  expect(amountsOf(job)).toEqual([expect.closeTo(1.5), expect.closeTo(1)]);
+
+  // For its label, a use has its own rate, and not the mean of the field.
+  await finishJob(job.id);
+  const rates = [apples, potatoes].map((use) =>
+    rateOn(context, stored(job.id)!, store.get(FIELDS, id)!, use, 'KILOGRAM_PER_HECTARE'),
+  );
+  expect(rates).toEqual([expect.closeTo(1), expect.closeTo(2)]);
 });
 
 test('two uses on one crop go onto all of its land', async () => {

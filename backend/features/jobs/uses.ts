@@ -1,4 +1,5 @@
 import type { Store } from '../../store/store';
+import type { VarietyRecord } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import type { JobRecord, JobTreatmentRecord } from './records';
 
@@ -8,28 +9,52 @@ type Use = Pick<JobTreatmentRecord, 'categoryId' | 'product'>;
 export const isSeveral = ({ product: { id } }: Use, uses: readonly Use[]): boolean =>
   uses.filter(({ product }) => product.id === id).length > 1;
 
+type Land = Pick<FieldOfJob, 'varieties'>;
+
 /**
- * The fields that a use of a product goes onto. Of two uses of one product each is for the fields that grow its crop, if
- * any do: else every field would get both.
+ * Tells how much of a field a use of a product goes onto: 1 is all of it. Of two uses of one product each is for what grows
+ * its crop, if anything does: else every field would get both.
  */
-export function fieldsFor<Field extends Pick<FieldOfJob, 'varieties'>>(
-  use: Use,
-  uses: readonly Use[],
-  fields: Field[],
-): Field[] {
-  if (!isSeveral(use, uses)) return fields;
-  const own = fields.filter(({ varieties }) => varieties.some((one) => one.categoryId === use.categoryId));
-  return own.length ? own : fields;
+export function shareFor(use: Use, uses: readonly Use[], land: Land[]): (field: Land) => number {
+  const isIts = ({ categoryId }: VarietyRecord) => categoryId === use.categoryId;
+  if (!isSeveral(use, uses) || !land.some(({ varieties }) => varieties.some(isIts))) return () => 1;
+  const crops = uses.filter(({ product }) => product.id === use.product.id).map(({ categoryId }) => categoryId);
+  return ({ varieties }) => {
+    if (!varieties.some(isIts)) return 0;
+    if (varieties.every((variety) => isIts(variety) || !crops.includes(variety.categoryId))) return 1;
+    // The beds of a greenhouse have no shares: they count alike.
+    const sum = (some: VarietyRecord[]) =>
+      some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);
+    return sum(varieties.filter(isIts)) / sum(varieties);
+  };
 }
+
+/** Some of a field, with its part of the land, the plants and the leaves */
+export const partOf = <Field extends Pick<FieldOfJob, 'areaSize' | 'numberOfPlants'>>(
+  field: Field,
+  share: number,
+): Field => ({
+  ...field,
+  areaSize: field.areaSize * share,
+  numberOfPlants: field.numberOfPlants && field.numberOfPlants * share,
+});
+
+/** What a use goes onto of some fields */
+export const partsFor = <Field extends FieldOfJob>(fields: Field[], getShare: (field: Field) => number): Field[] =>
+  fields.flatMap((field) => (getShare(field) ? partOf(field, getShare(field)) : []));
 
 /** Jobs that were completed before uses were told apart keep their amounts. */
 export const areUsesToldApart = ({ jobStatus, usesToldApart = false }: JobRecord): boolean =>
   jobStatus !== 'COMPLETED' || usesToldApart;
 
-/** What a job puts onto one of its fields */
-export function usesOn(store: Store, job: JobRecord, fieldId: string): JobTreatmentRecord[] {
-  const { treatments = [] } = job;
-  if (!treatments.some((use) => isSeveral(use, treatments)) || !areUsesToldApart(job)) return treatments;
+/** The land of a job that one of its uses goes onto */
+export function landOf(store: Store, job: JobRecord, use: Use): FieldOfJob[] {
   const fields = fieldsOfJob(store, job);
-  return treatments.filter((use) => fieldsFor(use, treatments, fields).some(({ id }) => id === fieldId));
+  return areUsesToldApart(job) ? partsFor(fields, shareFor(use, job.treatments ?? [], fields)) : fields;
 }
+
+/** What a job puts onto one of its fields */
+export const usesOn = (store: Store, job: JobRecord, fieldId: string): JobTreatmentRecord[] =>
+  (job.treatments ?? []).filter(
+    (use, _, uses) => !isSeveral(use, uses) || landOf(store, job, use).some(({ id }) => id === fieldId),
+  );

@@ -12,7 +12,7 @@ import { consumptionByZone, consumptionOf } from '../jobs/consumption';
 import { fieldsOfJob, type FieldOfJob } from '../jobs/fields';
 import { findJobs } from '../jobs/jobs';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from '../jobs/records';
-import { usesOn } from '../jobs/uses';
+import { isSeveral, landOf } from '../jobs/uses';
 import { justificationsOf } from '../justifications';
 import { findWorker } from '../people/accounts';
 import { weighIngredient } from '../products/contents';
@@ -61,22 +61,32 @@ function linesOf(store: Store, job: Stored<JobRecord>, fieldIds: string[]): Line
           fields,
           consumption,
         }))
-      : fieldsOfJob(store, job).map((field) => {
-          const consumption = consumptionOf(store, job, field.id);
-          return { name: field.name, fields: [field], consumption, uses: usesOn(store, job, field.id) };
-        });
+      : fieldsOfJob(store, job).map((field) => ({
+          name: field.name,
+          fields: [field],
+          consumption: consumptionOf(store, job, field.id),
+          // Of two uses of one product each has its own land.
+          getLand: (use: JobTreatmentRecord) =>
+            isSeveral(use, job.treatments!) ? landOf(store, job, use).filter(({ id }) => id === field.id) : [field],
+        }));
   return places
     .filter(({ fields }) => !fieldIds.length || fields.some(isAsked))
-    .flatMap(({ name, fields, consumption: { products, water }, uses }: Place): Line[] => {
+    .flatMap(({ name, fields, consumption: { products, water }, getLand }: Place): Line[] => {
       const place = { job, place: name, fields, water };
-      const lines = (job.treatments ?? []).flatMap((use, index) =>
-        !uses || uses.some(({ id }) => id === use.id) ? { ...place, use, got: products[index] } : [],
-      );
+      const lines = (job.treatments ?? []).flatMap((use, index) => {
+        const land = getLand?.(use) ?? fields;
+        return getLand && !land.length ? [] : { ...place, fields: land, use, got: products[index] };
+      });
       return lines.length ? lines : [place];
     });
 }
 
-type Place = { name: string; fields: FieldOfJob[]; consumption: Consumption<unknown>; uses?: JobTreatmentRecord[] };
+interface Place {
+  name: string;
+  fields: FieldOfJob[];
+  consumption: Consumption<unknown>;
+  getLand?: (use: JobTreatmentRecord) => FieldOfJob[];
+}
 
 // ---------------------------------------------------------------- what is said of them
 
