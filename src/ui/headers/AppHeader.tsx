@@ -8,7 +8,6 @@ import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
 import { getSideWidth, getTitleSize } from './sideWidth';
-import { useIsCramped } from '../windowSize';
 import { useScreenTitle } from './useScreenTitle';
 
 type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
@@ -52,7 +51,6 @@ export function AppHeader({
   useScreenTitle(handleStatusBar ? title : undefined);
   const windowWidth = useWindowDimensions().width;
   const columnWidth = useColumnWidth();
-  const isCramped = useIsCramped();
   const width = isWide ? windowWidth : columnWidth;
   const sideWidth = getSideWidth(getActionText(headerRight), sideSize, width);
   const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
@@ -78,7 +76,7 @@ export function AppHeader({
         <AppText
           weight={modal || boldTitle ? 'bold' : 'regular'}
           {...BAR_TEXT}
-          numberOfLines={isCramped ? 2 : 1}
+          numberOfLines={2}
           adjustsFontSizeToFit
           accessibilityRole={title ? 'header' : undefined} // none that is empty
           style={[styles.title, { fontSize }]}

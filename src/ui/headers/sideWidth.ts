@@ -29,13 +29,21 @@ const TITLE_SYMBOL_MAP = {
   '.': 3.8,
   ',': 3.7,
   '&': 11.4,
+  ':': 3.7,
+  '–': 8.9,
+  '’': 3.7,
+  ы: 11.5,
+  đ: 8.9,
+  ł: 4,
 };
+/** An accent takes no room of its own. */
+const withoutAccents = (text: string) => text.normalize('NFD');
 /** The size at which it was measured. */
 const MEASURED_SIZE = 16;
 const SMALLEST_TITLE = 12;
 
-/** A long title gets smaller before it is cut. Phones can do that by themselves, browsers can't. */
+/** A long title gets smaller before it takes a second line. Phones can do that by themselves, browsers can't. */
 export function getTitleSize(title: string, size: number, room: number): number {
-  const width = (getTextWidth(title, TITLE_SYMBOL_MAP) * size) / MEASURED_SIZE;
+  const width = (getTextWidth(withoutAccents(title), TITLE_SYMBOL_MAP) * size) / MEASURED_SIZE;
   return width > room ? Math.max(SMALLEST_TITLE, Math.floor((size * room) / width)) : size;
 }

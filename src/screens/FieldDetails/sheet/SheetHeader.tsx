@@ -70,7 +70,9 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
             <AppText numberOfLines={1} style={[styles.detail, styles.crops]}>
               {formatFieldDescription(field)}
             </AppText>
-            <AppText style={styles.detail}> • {formatArea(field.areaSize)}</AppText>
+            <AppText numberOfLines={1} style={[styles.detail, styles.area]}>
+              {` • ${formatArea(field.areaSize)}`}
+            </AppText>
           </View>
         </Animated.View>
       </View>
@@ -97,4 +99,5 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, color: COLOR_MAIN },
   detail: { fontSize: 14, lineHeight: 18, color: COLOR_BLACK_60 },
   crops: { flexShrink: 1 },
+  area: { flexShrink: 0 },
 });
