@@ -56,6 +56,7 @@ test('deleting one comment keeps the edit of another', async () => {
   await screen.findByText('First');
   fireEvent.click(screen.getAllByRole('button', { name: 'More' })[0]!);
   await press('Edit');
+  await screen.findByDisplayValue('First');
   await write('First of all');
   fireEvent.click(screen.getAllByRole('button', { name: 'More' })[1]!);
   await press('Delete');
@@ -72,6 +73,7 @@ test('a comment that was deleted on another device leaves the thread once its ed
   await screen.findByText('First');
   fireEvent.click(screen.getAllByRole('button', { name: 'More' })[0]!);
   await press('Edit');
+  await screen.findByDisplayValue('First');
   await write('First of all');
   store.remove(JOB_COMMENTS, store.first(JOB_COMMENTS, { note: 'First' })!.id);
   await click('Save');
