@@ -1,3 +1,4 @@
+import type { ExpressionSpecification } from '@maplibre/maplibre-gl-style-spec';
 import type { Feature, FeatureCollection, Point } from 'geojson';
 import { coordsToPosition, type Coords } from '@/lib/geometry';
 import { COLOR_BLACK, COLOR_MAIN, COLOR_WHITE, FONT_MAIN_BOLD } from '@/ui/theme';
@@ -23,6 +24,14 @@ const SUBTITLE_SCALE = 10 / TITLE_SIZE;
 /** In letters' heights; longer names take two lines */
 const MAX_WIDTH = 7;
 
+/** Where the browser's map looks up what was pressed, it reads lists as texts, and would warn of each of them. */
+const OFFSET: ExpressionSpecification = [
+  'case',
+  ['==', ['typeof', ['get', 'offset']], 'string'],
+  ['literal', [0, 0]],
+  ['get', 'offset'],
+];
+
 const NAMES: LayerLook = {
   type: 'symbol',
   filter: ['has', 'title'],
@@ -34,7 +43,7 @@ const NAMES: LayerLook = {
     'text-line-height': LINE_HEIGHT / TITLE_SIZE,
     'text-padding': 2,
     'text-anchor': ['get', 'anchor'],
-    'text-offset': ['get', 'offset'],
+    'text-offset': OFFSET,
     'text-field': [
       'format',
       ['get', 'title'],
@@ -59,7 +68,7 @@ const MARKS: LayerLook = {
   layout: {
     'symbol-sort-key': ['match', ['get', 'mark'], 'hazard', 1, 0], // the highest lies on top
     'icon-image': ['get', 'mark'],
-    'icon-offset': ['get', 'offset'],
+    'icon-offset': OFFSET,
     'icon-padding': 0,
     'icon-allow-overlap': true,
   },
