@@ -66,6 +66,7 @@ test('two purchases, a job and a count: the inventory says what lies on the shel
   await enter('Purchase', { 'Package size': '12,5', 'Number of packages': '3' });
   await expect(text('283.5 kg')).toBeVisible();
   for (let step = 0; step < 3; step++) await button('Back').click();
+  await button('Discard').click(); // what he has typed was kept until here
 
   await text('Purchased').click();
   await text('200 kg · 400 NOK').click();

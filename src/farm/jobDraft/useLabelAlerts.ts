@@ -21,16 +21,17 @@ export function useLabelAlerts({ litersPerHectare, ...planned }: PlannedTreatmen
   const { treatmentId, applicationRate, applicationRateUnit } = planned;
   const fieldIds = fields.map(({ id }) => id);
   const input = { ...planned, ...getFieldConversionParams(fields, applicationRateUnit) };
-  const { alerts } = useGetProductFieldAlerts({ treatmentId, fieldIds });
+  const fieldAlerts = useGetProductFieldAlerts({ treatmentId, fieldIds });
+  const { alerts } = fieldAlerts;
   // A label may limit what is in the water or on a plant, too: then the rate is compared as it was typed.
   const rateByArea = getRateByArea(planned, fields, litersPerHectare);
-  const { perApplicationAlert: alertAsTyped } = useGetMaxVolumePerApplicationAlert(input);
-  const { perApplicationAlert: alertByArea } = useGetMaxVolumePerApplicationAlert({
+  const asTyped = useGetMaxVolumePerApplicationAlert(input);
+  const byArea = useGetMaxVolumePerApplicationAlert({
     treatmentId,
     ...(rateByArea ?? { applicationRate: 0, applicationRateUnit }),
   });
-  const perApplicationAlert = alertAsTyped ?? alertByArea;
-  const { perSeasonAlerts } = useGetMaxVolumePerSeasonAlerts({
+  const perApplicationAlert = asTyped.perApplicationAlert ?? byArea.perApplicationAlert;
+  const ofSeason = useGetMaxVolumePerSeasonAlerts({
     ...input,
     ...(isWaterBasedUnit(applicationRateUnit) && rateByArea),
     fieldIds,
@@ -41,6 +42,7 @@ export function useLabelAlerts({ litersPerHectare, ...planned }: PlannedTreatmen
     perApplication: perApplicationAlert,
     /** The most that the label allows, once the rate is above that */
     compliantRate: calculateAdjustedAmount(perApplicationAlert, applicationRate),
-    perSeason: perSeasonAlerts,
+    perSeason: ofSeason.perSeasonAlerts,
+    isLoading: [fieldAlerts, asTyped, byArea, ofSeason].some(({ loading, data }) => loading && !data),
   };
 }

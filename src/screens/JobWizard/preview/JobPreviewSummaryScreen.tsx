@@ -10,6 +10,7 @@ import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ActiveJobsConfirmationModal } from '@/farm/jobRun/ActiveJobsConfirmationModal';
 import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
+import { ArriveTogether } from '@/ui/feedback/ArriveTogether';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
@@ -58,25 +59,27 @@ export function JobPreviewSummaryScreen() {
         hasBottomBorder
         headerRight={hasTankMix && <OpenTankMixButton jobInput={jobInput} />}
       />
-      <View {...(processing && RESTING)} style={styles.body}>
-        <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
-          <PreviewConsumption draft={draft} jobInput={jobInput} />
-          <NewNoteSummary comment={draft.comment ?? ''} onEdit={editors.comment} testID="jobComments" />
-          <Divider />
-          <PreviewDates draft={draft} {...facts} today={today} />
-          <Divider />
-          <PreviewPlaces draft={draft} editors={editors} />
-          {!facts.isJobRecommendation && <PreviewMeans draft={draft} editors={editors} />}
-          <PreviewTreatment draft={draft} editors={editors} />
-          {hasReview && canManageFarm && (
-            <>
-              <Divider />
-              <ReviewRequestButtons previewReviewerId={draft.reviewerId} setPreviewReviewerId={draft.setReviewerId} />
-            </>
-          )}
-        </ScrollView>
-      </View>
-      <JobPreviewSummaryButtons {...facts} {...actions} jobType={jobType} jobProcessing={processing} />
+      <ArriveTogether>
+        <View {...(processing && RESTING)} style={styles.body}>
+          <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
+            <PreviewConsumption draft={draft} jobInput={jobInput} />
+            <NewNoteSummary comment={draft.comment ?? ''} onEdit={editors.comment} testID="jobComments" />
+            <Divider />
+            <PreviewDates draft={draft} {...facts} today={today} />
+            <Divider />
+            <PreviewPlaces draft={draft} editors={editors} />
+            {!facts.isJobRecommendation && <PreviewMeans draft={draft} editors={editors} />}
+            <PreviewTreatment draft={draft} editors={editors} />
+            {hasReview && canManageFarm && (
+              <>
+                <Divider />
+                <ReviewRequestButtons previewReviewerId={draft.reviewerId} setPreviewReviewerId={draft.setReviewerId} />
+              </>
+            )}
+          </ScrollView>
+        </View>
+        <JobPreviewSummaryButtons {...facts} {...actions} jobType={jobType} jobProcessing={processing} />
+      </ArriveTogether>
       <ActiveJobsConfirmationModal
         visible={activeJobsCount > 0}
         close={forgetActiveJobs}

@@ -9,6 +9,7 @@ import { useComputeJobConsumption } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
 import { DoseBasis } from '@/farm/jobBlocks/fieldData/DoseBasis';
+import { useArrival } from '@/ui/feedback/ArriveTogether';
 import { MixWarnings } from '../treatment/labelAlerts/ProductWarnings';
 
 type PreviewConsumptionProps = { draft: JobDraft; jobInput: Api.JobInput };
@@ -39,7 +40,8 @@ type SowingRatesProps = Pick<JobDraft, 'treatments'> & { sowPlant: DraftSowPlant
 
 function SowingRates({ sowPlant, treatments, jobInput }: SowingRatesProps) {
   const { isImperialUnitSystem } = useLocation();
-  const { data } = useComputeJobConsumption(jobInput);
+  const { data, loading } = useComputeJobConsumption(jobInput);
+  useArrival(loading && !data);
   return (
     <ApplicationRatesTable
       seedsPlants={useSowPlantSeedsPlants(sowPlant.seed, sowPlant.varieties)}

@@ -6,6 +6,7 @@ import { toPlanned } from '@/farm/jobDraft/uses';
 import { type PlannedTreatment, useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
 import { getLitersPerHectare } from '@/farm/tankMix/water';
 import { useIntl } from '@/i18n';
+import { useArrival } from '@/ui/feedback/ArriveTogether';
 import { useAppNavigation } from '@/ui/navigation';
 import { WarningAlertCard } from './WarningAlertCard';
 
@@ -26,7 +27,11 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
   const navigation = useAppNavigation();
   const isNewJob = useJobStore((draft) => draft.isNewJob);
   const isRecord = useJobStore((draft) => !draft.isNewJob && Boolean(draft.completedDate));
-  const { maxApplications, intervals, perApplication, compliantRate, perSeason } = useLabelAlerts(planned, fields);
+  const { maxApplications, intervals, perApplication, compliantRate, perSeason, isLoading } = useLabelAlerts(
+    planned,
+    fields,
+  );
+  useArrival(isLoading);
   const remaining = formatRemainingVolumeFromSeason(perSeason, t);
   const countFields = ({ length: count }: readonly unknown[]) => ({
     count,
