@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useWeightFormatter } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import type { HarvestCountingUnitEnum } from '@/core/schema/enums';
+import { HarvestCountingUnitEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { useAppNavigation } from '@/ui/navigation';
@@ -27,7 +27,7 @@ const TONS_FROM_KG = 10_000;
 
 type HarvestLogSummaryProps = SummaryProps & {
   jobId: string;
-  harvestJobParam: Pick<NonNullable<Api.JobFragment['harvestJobType']>, 'totalWeight' | 'totalHarvestItems'>;
+  harvestJobParam: Omit<NonNullable<Api.JobFragment['harvestJobType']>, '__typename'>;
 };
 
 /** What was picked on a harvest job so far */
@@ -35,8 +35,10 @@ export function HarvestLogSummary({ jobId, harvestJobParam, ...rest }: HarvestLo
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const formatWeight = useWeightFormatter({ limitKg: TONS_FROM_KG });
-  const count = harvestJobParam.totalHarvestItems ?? 0;
-  const amount = formatWeight(harvestJobParam.totalWeight ?? 0);
+  const { totalHarvestItems, totalWeight, totalBoxes, countingUnit } = harvestJobParam;
+  const count = totalHarvestItems ?? 0;
+  const isCounted = countingUnit === HarvestCountingUnitEnum.Pieces && !totalWeight;
+  const amount = isCounted ? t('countables.pieces', { count: totalBoxes ?? 0 }) : formatWeight(totalWeight ?? 0);
   return (
     <SummaryWrapper label={t('jobs.jobSummary.harvestLog.title')} {...rest}>
       <SummaryText>

@@ -92,7 +92,14 @@ export default {
   harvest: show(() => (
     <>
       <HarvestCountInSummary countingUnit="BOXES" />
-      <HarvestLogSummary jobId="1" harvestJobParam={{ totalHarvestItems: 4, totalWeight: 12_345 }} />
+      <HarvestLogSummary
+        jobId="1"
+        harvestJobParam={{ countingUnit: 'BOXES', totalHarvestItems: 4, totalBoxes: 9, totalWeight: 12_345 }}
+      />
+      <HarvestLogSummary
+        jobId="1"
+        harvestJobParam={{ countingUnit: 'PIECES', totalHarvestItems: 2, totalBoxes: 400, totalWeight: 0 }}
+      />
     </>
   )),
   date: show(() => (
