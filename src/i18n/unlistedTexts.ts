@@ -25,6 +25,7 @@ export const unlistedTexts = {
   'labels.error': 'Error',
   'labels.unnamed': 'Unnamed',
   'labels.isMissing': 'Still missing: {{names}}',
+  'location.createLocation.farmIsTaken': 'Already in Tillora',
   'prompts.formGuard.title': 'Leave without saving?',
   'prompts.formGuard.message': 'What you have entered will be lost.',
   'prompts.formGuard.ok': 'Discard',

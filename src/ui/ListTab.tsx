@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
+import { TAB_FOOT } from './constants';
 import { NoData } from './feedback/NoData';
 import { PagedList } from './feedback/PagedList';
 import { LocationHeader } from './headers/LocationHeader';
@@ -69,6 +70,6 @@ export function ListTab<Item extends Row>({
 const styles = StyleSheet.create({
   head: { paddingBottom: 4 },
   figuresToCome: { height: 105 }, // a row stays where it is when they are there
-  content: { paddingBottom: 48 }, // clear of the round button over the tab bar
+  content: { paddingBottom: TAB_FOOT },
   empty: { marginTop: 24 },
 });

@@ -10,3 +10,6 @@ export { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
 export const AREA_UNITS = ['ACRES', 'DECARE', 'HECTARE', 'SQUARE_METERS'] as const;
 
 export { DEFAULT_AREA_UNIT } from './defaultAreaUnit';
+
+/** Room at the end of a tab's page for what floats over the tab bar: the round button, and the guide's card on new farms */
+export const TAB_FOOT = 128;

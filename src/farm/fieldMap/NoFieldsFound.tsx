@@ -4,15 +4,19 @@ import { NoData } from '@/ui/feedback/NoData';
 import { COLOR_WHITE, elevation } from '@/ui/theme';
 import { FIELD_FILTER_HEIGHT } from './sizes';
 
-/** A map without fields looks like an empty farm: this card under the filter's bar says that it is the filter. */
-export function NoFieldsFound() {
+/** A map without fields says nothing by itself: this card tells whether it is the filter, or the farm has none. */
+export function NoFieldsFound({ isFiltered = true }: { isFiltered?: boolean }) {
   const { t } = useIntl();
   return (
     <View style={styles.room}>
       <View style={styles.card}>
-        <NoData isFiltered title={t('fields.emptyFilteredList.title')}>
-          {t('fields.emptyFilteredList.message')}
-        </NoData>
+        {isFiltered ? (
+          <NoData isFiltered title={t('fields.emptyFilteredList.title')}>
+            {t('fields.emptyFilteredList.message')}
+          </NoData>
+        ) : (
+          <NoData title={t('fields.emptyFieldList.title')} />
+        )}
       </View>
     </View>
   );

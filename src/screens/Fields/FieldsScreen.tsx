@@ -74,7 +74,7 @@ function useRegionForNewField(navigation: FarmMapProps['navigation']) {
 function FarmMap({ fields, navigation }: FarmMapProps) {
   const { t } = useIntl();
   const { canUseLocation, showPrePromptWhenLocationIsNeeded } = usePrePromptControls();
-  const { canEditField } = useLocationPermissions();
+  const { canCreateField, canEditField } = useLocationPermissions();
   const farmType = useLocationType();
   const settings = useMapFilterSettings();
   const ipRegion = useIpBasedRegion();
@@ -118,6 +118,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
         />
         {!areDrawn && <ScreenLoader title={t('fields.loadingText')} style={styles.loader} />}
         {hasFields && shown.length === 0 && <NoFieldsFound />}
+        {!hasFields && !canCreateField && <NoFieldsFound isFiltered={false} />}
         {hasFields && <FieldFilter {...filter} style={styles.filter} />}
       </View>
     </SafeScreenContainer>

@@ -9,6 +9,7 @@ import type { JobDraft } from '@/farm/jobDraft/types';
 import { makeJobEditInput } from '@/farm/jobs/editInput';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { RenderJobStatusEnum } from '@/farm/jobs/status';
 import { dateToApiFormat, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 
@@ -55,6 +56,7 @@ export type Outcome =
 
 const JOBS: Outcome = { to: 'jobs' };
 const PREVIEW: Outcome = { to: 'preview' };
+const SENT = { jobStatuses: [RenderJobStatusEnum.Recommended, RenderJobStatusEnum.Draft] };
 
 /** What was written for whoever does the job; false when it could not be sent. */
 async function addComment({ draft, calls }: Plan, job: Job): Promise<boolean> {
@@ -192,5 +194,6 @@ export async function recommendJob(plan: Plan): Promise<Outcome> {
     },
     plan.draft.recordKey,
   );
-  return (await addComment(plan, job)) ? JOBS : PREVIEW;
+  if (!(await addComment(plan, job))) return PREVIEW;
+  return { to: 'jobs', filters: SENT }; // until the farm accepts it, it isn't among what is to be done
 }

@@ -70,7 +70,7 @@ test('an advisor recommends, and leaves people and machines to the farm', async 
   expect(screen.queryByText('Equipment')).toBeNull();
   expect(screen.queryByText('Request advisor review')).toBeNull();
   await press('Send to farmer');
-  await waitFor(() => expect(went).toEqual([JOBS_TAB]));
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: { jobStatuses: ['RECOMMENDED', 'DRAFT'] } }]]));
   expect(getMade().jobs).toMatchObject([{ jobStatus: 'DRAFT', dueDate: tomorrow }]);
   expect(getMade().jobs[0].assignedAccountId).toBeFalsy();
 });

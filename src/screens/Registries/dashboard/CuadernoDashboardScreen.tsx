@@ -5,6 +5,7 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { RenderJobStatusEnum } from '@/farm/jobs/status';
 import { useGetCuadernoDashboard } from '@/farm/registries/data';
 import { useIntl } from '@/i18n';
+import { TAB_FOOT } from '@/ui/constants';
 import { AppText } from '@/ui/AppText';
 import { SpainRegistryMark } from '@/ui/brand/illustrations';
 import { Tabs } from '@/ui/controls/Tabs';
@@ -81,6 +82,6 @@ export function CuadernoDashboardScreen({ navigation }: TabScreenProps<'Cuaderno
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12, paddingVertical: 16 },
   title: { fontSize: 24, lineHeight: 32 },
-  content: { flexGrow: 1, padding: 16, paddingBottom: 48 }, // clear of the round button over the tab bar
+  content: { flexGrow: 1, padding: 16, paddingBottom: TAB_FOOT },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { Radio } from '@/ui/controls/selection';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
@@ -19,6 +20,7 @@ type FarmChoiceProps = {
 
 /** The farms that a register has for the user: he takes over one at a time. */
 export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }: FarmChoiceProps) {
+  const { t } = useIntl();
   const [chosenId, setChosenId] = useState<string>();
   return (
     <FormScreen
@@ -43,6 +45,7 @@ export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }:
             <View style={styles.texts}>
               <AppText style={styles.label}>{label}</AppText>
               {address && <AppText style={styles.address}>{address}</AppText>}
+              {isTaken && <AppText style={styles.address}>{t('location.createLocation.farmIsTaken')}</AppText>}
             </View>
           </Touchable>
         ))}
