@@ -7,8 +7,14 @@ export const LETTER_SPACING = 0.7;
 
 const CUT_MARK = '...';
 
+const COMMON_WIDTH = GROUPED_BAR_CHART_SYMBOL_MAP.n;
+
+/** Letters without a width of their own, as Vietnamese has them, count as a common one: else labels lie over one another. */
 export const getLabelWidth = (label: string): number =>
-  [...label].reduce((sum, character) => sum + (GROUPED_BAR_CHART_SYMBOL_MAP[character] ?? 0) + LETTER_SPACING, 0);
+  [...label].reduce(
+    (sum, character) => sum + (GROUPED_BAR_CHART_SYMBOL_MAP[character] ?? COMMON_WIDTH) + LETTER_SPACING,
+    0,
+  );
 
 /** The text itself, or as much of it as fits before "...". */
 export function textEllipsis(text: string, maxWidth: number, widths: SymbolWidths, spacing = 1): string {

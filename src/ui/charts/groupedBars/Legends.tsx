@@ -3,9 +3,9 @@ import { G, Line, Text } from 'react-native-svg';
 import { COLOR_BLACK_60, FONT_MAIN_REGULAR } from '../../theme';
 import { getLabelWidth, LETTER_SPACING } from '../labels';
 
-export const LEGEND_LINE_WIDTH = 9;
-export const LEGEND_LINE_MARGIN_RIGHT = 6;
-export const LEGEND_MARGIN_RIGHT = 10;
+const LEGEND_LINE_WIDTH = 9;
+const LEGEND_LINE_MARGIN_RIGHT = 6;
+const LEGEND_MARGIN_RIGHT = 20; // browsers draw letters a little wider than they are counted
 
 type GroupProps = ComponentProps<typeof G>;
 
@@ -24,7 +24,7 @@ export function Legends({ legends, colors, ...rest }: GroupProps & { legends: st
   );
 }
 
-export const Legend = ({ label, color, ...rest }: GroupProps & { label: string; color: string }) => (
+const Legend = ({ label, color, ...rest }: GroupProps & { label: string; color: string }) => (
   <G {...rest}>
     <Line x1={0} y1={0} x2={LEGEND_LINE_WIDTH} y2={0} stroke={color} strokeWidth={3} strokeLinecap="round" />
     <Text
