@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useProfile } from '@/core/profile';
 import type { HarvestCountingUnitEnum } from '@/core/schema/enums';
 import { GeolocationPickerModal, LocationPoint } from '@/farm/fieldMap';
-import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
+import { FieldsPicker } from '@/farm/fieldPicker/FieldsPicker';
 import type { useHarvestPhotos } from '@/farm/harvests/data';
 import { HarvestCountInPicker } from '@/farm/harvests/HarvestCountInPicker';
 import { RatingField } from '@/farm/harvests/RatingField';
@@ -14,15 +14,12 @@ import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
-import { SelectedItem } from '@/ui/forms/fields/SelectedItem';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
-import { CameraIcon, OpenModalIcon, PinIcon } from '@/ui/icons';
-import { useAppNavigation } from '@/ui/navigation';
+import { CameraIcon, PinIcon } from '@/ui/icons';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
@@ -71,7 +68,13 @@ export function HarvestForm({
           onChange={(date) => change({ date })}
         />
       )}
-      <Fields form={form} disabled={!isNew} />
+      <FieldsPicker
+        label={t('harvest.registerHarvest.field')}
+        fields={values.fields}
+        onChange={(fields) => change({ fields })}
+        commonCategoryAndVarietiesOnly
+        disabled={!isNew}
+      />
       <Varieties form={form} disabled={isEditing} />
 
       {isNew && (
@@ -147,44 +150,6 @@ export function HarvestForm({
   );
 }
 
-function Fields({ form: { values, change }, disabled }: { form: Form<HarvestDraft>; disabled: boolean }) {
-  const { t } = useIntl();
-  const navigation = useAppNavigation();
-  const { fields: farmFields } = useFieldsBasedOnRoleQuery();
-  const { fields } = values;
-  const choose = () =>
-    navigation.navigate('SelectFieldModal', {
-      title: t('harvest.registerHarvest.field'),
-      fieldsPreselected: farmFields.filter(({ id }) => fields.some((field) => field.id === id)),
-      actionButton: {
-        title: t('labels.save'),
-        onPress: (chosen) => {
-          change({ fields: chosen });
-          navigation.goBack();
-        },
-      },
-      commonCategoryAndVarietiesOnly: true,
-      modal: true,
-    });
-  return (
-    <InputOutlinedButton
-      label={t('harvest.registerHarvest.field')}
-      value={fields.map(({ name }) => name).join(', ')}
-      warning={!disabled && fields.length === 0}
-      renderContent={() => (
-        <View style={styles.chips}>
-          {fields.map(({ id, name }) => (
-            <SelectedItem key={id}>{name}</SelectedItem>
-          ))}
-        </View>
-      )}
-      append={<OpenModalIcon color={COLOR_BLACK_60} />}
-      disabled={disabled}
-      onPress={choose}
-    />
-  );
-}
-
 /** What grew there when it was picked may be gone by now: it has its chip all the same. */
 function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestDraft>; disabled: boolean }) {
   const { t } = useIntl();
@@ -228,7 +193,6 @@ function Workers({ form: { values, change } }: { form: Form<HarvestDraft> }) {
 const styles = StyleSheet.create({
   title: { marginBottom: 16 },
   quality: { marginBottom: 24 },
-  chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   varieties: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
   attach: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },
   button: { gap: 8, minHeight: 44, marginRight: 0, borderRadius: 22 },

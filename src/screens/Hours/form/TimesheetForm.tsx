@@ -1,4 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { FieldsPicker } from '@/farm/fieldPicker/FieldsPicker';
+import { useFieldsData } from '@/farm/fields/data';
 import type { Timesheet } from '@/farm/timesheets/data';
 import { toggleWorkLog, type WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { useIntl } from '@/i18n';
@@ -8,7 +10,6 @@ import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { DayPicker } from './DayPicker';
-import { FieldsPicker } from './FieldsPicker';
 import type { WorkDraft } from './inputs';
 import { moveTimes } from './times';
 import type { useWorkLogs } from './useWorkLogs';
@@ -43,6 +44,9 @@ export function TimesheetForm({
 }: TimesheetFormProps) {
   const { t } = useIntl();
   const { values, change } = form;
+  const { fieldIds } = values;
+  const { fieldMap } = useFieldsData();
+  const unnamed = fieldIds.filter((id) => !fieldMap[id]); // deleted ones are charged all the same
   const moveTo = (picked: string) => {
     if (picked === day) return;
     change(moveTimes(values, picked, getNow()));
@@ -55,7 +59,12 @@ export function TimesheetForm({
       <WorkDuration day={day} times={values} onChange={change} allowNextDay={!edited} invalid={isEndTooEarly} />
       {people}
       <WorkLogPicker {...work} onToggle={(id) => setWorkLogs(toggleWorkLog(work.options, work.chosen, id))} />
-      <FieldsPicker fieldIds={values.fieldIds} onChange={(fieldIds) => change({ fieldIds })} />
+      <FieldsPicker
+        label={t('timesheets.submitTimesheet.fieldPicker.title')}
+        hint={fieldIds.length > 1 ? t('timesheets.submitTimesheet.fieldPicker.hint') : undefined}
+        fields={fieldIds.map((id) => fieldMap[id] ?? { id })}
+        onChange={(fields) => change({ fieldIds: [...fields.map(({ id }) => id), ...unnamed] })}
+      />
       <InputOutlined multiline label={t('timesheets.clockIn.comment')} {...textField(form, 'comment')} />
     </FormScreen>
   );

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useDurationFormatter } from '@/farm/timesheets/durations';
-import { shareTime, type WorkLogEntry, type WorkLogOption } from '@/farm/timesheets/workLogs';
+import type { WorkLogEntry, WorkLogOption } from '@/farm/timesheets/workLogs';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
@@ -8,6 +8,10 @@ import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 
 type WorkLogPickerProps = {
   options: readonly WorkLogOption[];
+  /** All of the day, with what each would take */
+  jobs: readonly WorkLogEntry[];
+  /** Minutes that the chosen jobs leave for other work */
+  rest: number;
   /** What is chosen, with its part of the time */
   entries: readonly WorkLogEntry[];
   totalTime: number;
@@ -15,12 +19,11 @@ type WorkLogPickerProps = {
 };
 
 /** What the time was spent on */
-export function WorkLogPicker({ options, entries, totalTime, onToggle }: WorkLogPickerProps) {
+export function WorkLogPicker({ options, jobs, rest, entries, totalTime, onToggle }: WorkLogPickerProps) {
   const { t } = useIntl();
   const formatDuration = useDurationFormatter();
   const label = t('timesheets.submitTimesheet.workLogPicker.title');
   const ids = entries.map(({ internalId }) => internalId);
-  const { jobs, rest } = shareTime(options, ids, totalTime);
 
   const getText = (option: WorkLogOption) => {
     const entry = [...entries, ...jobs].find(({ internalId }) => internalId === option.internalId);

@@ -50,9 +50,10 @@ export function useWorkLogs({ day, startTime, endTime, choice, assignedAccountId
         })
       : emptyArr;
     const chosen: WorkLogChoice = choice ?? { ids: isKnown ? getFirstWorkLogs(options, stored) : emptyArr };
-    return { options, chosen, divide: (minutes: number) => shareTime(options, chosen.ids, minutes).entries };
+    const share = (minutes: number) => shareTime(options, chosen.ids, minutes);
+    return { options, chosen, share, divide: (minutes: number) => share(minutes).entries };
   };
   const division = getDivision();
   const totalTime = startTime && endTime ? getWorkedMinutes({ startTime, endTime }, withoutLunch) : 0;
-  return { ...division, getDivision, totalTime, entries: division.divide(totalTime) };
+  return { ...division, ...division.share(totalTime), getDivision, totalTime };
 }
