@@ -1,12 +1,8 @@
-import { useLocation } from '@/core/currentFarm';
-import type * as Api from '@/core/graphql/api';
 import { pointToCoords } from '@/lib/geometry';
-import { emptyArr } from '@/lib/values';
 import { FieldMonitoringMarker } from '@/map';
 import { useAppNavigation } from '@/ui/navigation';
 import type { Field } from '../fields/types';
-import { useFieldNotesPaginatedQuery } from '../notes/data';
-import { makeNotesPaginatedQueryVariables, NOTES_MONITORING_CATEGORIES } from '../notes/logic';
+import { type FieldNote, useMonitoringNotes } from '../notes/data';
 import { FieldWeatherStationMarker } from '../weather/FieldWeatherStationMarker';
 import { getNotePerPoint, getNotesAtPoint } from './notesAtPoint';
 import type { StepAside } from './stepAside';
@@ -16,22 +12,6 @@ const MARKER_Z_INDEX = 10;
 
 /** Nothing is in the way. */
 const stay: StepAside = () => ({ x: 0, y: 0 });
-
-type FieldNote = Api.FieldNoteFragment;
-/**
- * All counts and traps of the farm, the newest first; without them the map has no markers, and that is all. There may be a
- * thousand: on a weak signal they must not hold up the fields, without which nobody sees them.
- */
-function useMonitoringNotes(hasFields: boolean): readonly FieldNote[] {
-  const categories = NOTES_MONITORING_CATEGORIES;
-  const variables = makeNotesPaginatedQueryVariables(useLocation()?.id, null, null, null, categories);
-  const { data } = useFieldNotesPaginatedQuery({
-    variables,
-    skip: !variables.locationId || !hasFields,
-    fetchPolicy: 'cache-and-network',
-  });
-  return data?.fieldNotes.content ?? emptyArr;
-}
 
 type MonitoringMarkersProps = {
   fields: readonly Field[];
@@ -44,7 +24,8 @@ type MonitoringMarkersProps = {
 /** Where something was counted or trapped: one marker a place, for all notes made there */
 export function MonitoringMarkers({ fields, isNamed, canPress, stepAside = stay }: MonitoringMarkersProps) {
   const navigation = useAppNavigation();
-  const notes = useMonitoringNotes(fields.length > 0);
+  // There may be a thousand: on a weak signal they must not hold up the fields, without which nobody sees them.
+  const notes = useMonitoringNotes(fields.length === 0);
   const findField = (note: FieldNote) => fields.find(({ id }) => id === note.field?.id);
   const shown = getNotePerPoint(notes).filter((note) => {
     const field = findField(note);

@@ -18,7 +18,7 @@ type HarvestItemProps = ListCardProps & {
 };
 
 /** "126 kg (7 units) Gala", "12 pieces Gala" */
-export function writeHarvest(
+function writeHarvest(
   { countingUnit, boxData, pieceData, variety }: Harvest,
   { amount, unit }: ReturnType<typeof getHarvestAmount>,
   t: Translate,

@@ -3,48 +3,39 @@ import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_BLACK_87, COLOR_MAIN, COLOR_MAIN_12, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
-export const MAX_HARVEST_QUALITY_RATING = 5;
+export const RATINGS = [1, 2, 3, 4, 5];
 
-export const RATINGS = Array.from({ length: MAX_HARVEST_QUALITY_RATING }, (_, index) => index + 1);
-
-type RatingFieldProps = { value: number | null | undefined; onChange: (rating: number) => void; maxRating?: number };
-
-/** A quality from 1 up to the best, in one row of segments */
-export const RatingField = ({ value, onChange, maxRating = MAX_HARVEST_QUALITY_RATING }: RatingFieldProps) => (
-  <View accessibilityRole="radiogroup" style={styles.row}>
-    {RATINGS.slice(0, maxRating).map((rating) => (
-      <RatingFieldItem
-        key={rating}
-        first={rating === 1}
-        last={rating === maxRating}
-        active={rating === value}
-        onPress={() => onChange(rating)}
-      >
-        {rating}
-      </RatingFieldItem>
-    ))}
-  </View>
-);
-
-type RatingFieldItemProps = {
-  active: boolean;
-  onPress: () => void;
-  first?: boolean;
-  last?: boolean;
-  children: number;
+type RatingFieldProps = {
+  /** Several for a filter */
+  value: number | readonly number[] | null | undefined;
+  onChange: (rating: number) => void;
 };
 
-export const RatingFieldItem = ({ active, onPress, first, last, children }: RatingFieldItemProps) => (
-  <Touchable
-    accessibilityRole="radio"
-    aria-checked={active}
-    onPress={onPress}
-    style={[styles.segment, first && styles.first, last && styles.last, active && styles.active]}
-  >
-    <AppText weight={active ? 'bold' : 'regular'} style={[styles.label, active && styles.activeLabel]}>
-      {children}
-    </AppText>
-  </Touchable>
+/** A quality from 1 up to the best, in one row of segments */
+export const RatingField = ({ value, onChange }: RatingFieldProps) => (
+  <View accessibilityRole={Array.isArray(value) ? undefined : 'radiogroup'} style={styles.row}>
+    {RATINGS.map((rating) => {
+      const isChosen = [value].flat().includes(rating);
+      return (
+        <Touchable
+          key={rating}
+          accessibilityRole={Array.isArray(value) ? 'checkbox' : 'radio'}
+          aria-checked={isChosen}
+          onPress={() => onChange(rating)}
+          style={[
+            styles.segment,
+            rating === 1 && styles.first,
+            rating === RATINGS.length && styles.last,
+            isChosen && styles.active,
+          ]}
+        >
+          <AppText weight={isChosen ? 'bold' : 'regular'} style={[styles.label, isChosen && styles.activeLabel]}>
+            {rating}
+          </AppText>
+        </Touchable>
+      );
+    })}
+  </View>
 );
 
 const RADIUS = 8;

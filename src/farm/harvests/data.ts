@@ -30,9 +30,9 @@ import {
 export type Harvest = Api.HarvestListFragment;
 export type FullHarvest = Api.HarvestFragment;
 
-export const HARVEST_PAGE_SIZE = 10;
+const HARVEST_PAGE_SIZE = 10;
 /** The latest harvest day first */
-export const HARVEST_DEFAULT_SORT = { field: 'date', direction: SortDirectionEnum.Desc };
+const HARVEST_DEFAULT_SORT = { field: 'date', direction: SortDirectionEnum.Desc };
 /** Registered last first */
 export const HARVEST_SORT_CREATED_AT = { field: 'createdAt', direction: SortDirectionEnum.Desc };
 

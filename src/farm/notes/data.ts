@@ -3,19 +3,16 @@ import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { readNow } from '@/core/readNow';
+import { emptyArr } from '@/lib/values';
 import {
   GET_FIELD_NOTE,
   GET_FIELD_NOTE_STATS,
   GET_FIELD_NOTES_PAGINATED,
   NOTIFICATION_SUBSCRIPTION,
 } from './documents';
-import { makeNotesPaginatedQueryVariables } from './logic';
+import { makeNoteListVariables, NOTES_MONITORING_CATEGORIES } from './logic';
 
 export type FieldNote = Api.FieldNoteFragment;
-
-export const useFieldNotesPaginatedQuery = (
-  options: useQuery.Options<Api.FieldNotesPaginatedQuery, Api.FieldNotesPaginatedQueryVariables>,
-) => useQuery(GET_FIELD_NOTES_PAGINATED, options);
 
 export type NotesFilterValues = {
   fieldId?: string;
@@ -26,18 +23,21 @@ export type NotesFilterValues = {
 };
 
 /** The farm's notes, the newest first */
-export function useFieldNotesPaginated({ fieldId, label, query, authorIds, causeIds }: NotesFilterValues = {}) {
-  const variables = makeNotesPaginatedQueryVariables(
-    useLocation().id,
-    fieldId,
-    label,
-    query,
-    undefined,
-    authorIds,
-    causeIds,
-  );
-  const notes = useFieldNotesPaginatedQuery({ variables });
-  return usePagedList(notes, (data) => data.fieldNotes, 'errors.fieldNotes.message');
+export function useFieldNotesPaginated(filter: NotesFilterValues = {}) {
+  const variables = makeNoteListVariables(useLocation().id, filter);
+  const query = useQuery(GET_FIELD_NOTES_PAGINATED, { variables });
+  return usePagedList(query, (data) => data.fieldNotes, 'errors.fieldNotes.message');
+}
+
+/** All counts and traps of the farm, the newest first; none as long as they are not known. Maps need no farm. */
+export function useMonitoringNotes(skip: boolean): readonly FieldNote[] {
+  const variables = makeNoteListVariables(useLocation()?.id, { categories: NOTES_MONITORING_CATEGORIES });
+  const { data } = useQuery(GET_FIELD_NOTES_PAGINATED, {
+    variables,
+    skip: skip || !variables.locationId,
+    fetchPolicy: 'cache-and-network',
+  });
+  return data?.fieldNotes.content ?? emptyArr;
 }
 
 export const useNoteStatsQuery = () => useQuery(GET_FIELD_NOTE_STATS, { variables: { locationId: useLocation().id } });

@@ -1,28 +1,21 @@
 import type * as Api from '@/core/graphql/api';
 import { SortDirectionEnum } from '@/core/schema/enums';
 
-export const NOTES_PAGE_SIZE = 10;
+const NOTES_PAGE_SIZE = 10;
 /** The newest first */
-export const NOTES_DEFAULT_SORT = { field: 'created_at', direction: SortDirectionEnum.Desc };
+const NOTES_DEFAULT_SORT = { field: 'created_at', direction: SortDirectionEnum.Desc };
 /** Notes of a count or a trap, as against those that somebody wrote */
 export const NOTES_MONITORING_CATEGORIES: Api.FieldNoteCategoryEnum[] = ['ESTIMATE', 'TRAPPING'];
 
 /** Variables of a note list. With categories it is read whole, else page by page. */
-export function makeNotesPaginatedQueryVariables(
+export function makeNoteListVariables(
   locationId: string,
-  fieldId?: string | null,
-  label?: string | null,
-  query?: string | null,
-  categories?: Api.FieldNoteCategoryEnum[] | null,
-  authorIds?: string[] | null,
-  causeIds?: string[] | null,
-  offset = 0,
+  filter: Api.FieldNoteFilterInput,
 ): Api.FieldNotesPaginatedQueryVariables {
-  const filters = { fieldId, label, query, categories, authorIds, causeIds };
-  const given = Object.entries(filters).filter(([, value]) => value?.length);
+  const given = Object.entries(filter).filter(([, value]) => value?.length);
   return {
     locationId,
-    page: { sortBy: [NOTES_DEFAULT_SORT], offset, limit: categories ? 0 : NOTES_PAGE_SIZE },
+    page: { sortBy: [NOTES_DEFAULT_SORT], offset: 0, limit: filter.categories ? 0 : NOTES_PAGE_SIZE },
     filterBy: given.length > 0 ? Object.fromEntries(given) : null,
   };
 }

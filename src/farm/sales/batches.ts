@@ -13,7 +13,7 @@ export const getBatchAvailableUnits = ({ totalVolume, totalPieces }: Totals): Ha
 ];
 
 /** What all of these batches can be counted in; without any, everything */
-export function getCommonAvailableUnits([first, ...others]: readonly Totals[]): HarvestCountingUnitEnum[] {
+function getCommonAvailableUnits([first, ...others]: readonly Totals[]): HarvestCountingUnitEnum[] {
   if (!first) return ALL_UNITS;
   return getBatchAvailableUnits(first).filter((unit) =>
     others.every((batch) => getBatchAvailableUnits(batch).includes(unit)),

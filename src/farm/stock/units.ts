@@ -5,13 +5,13 @@ import { firstLetterToUpperCase } from '@/lib/text';
 import type { PickerOption } from '@/ui/forms/screens/pickerOptions';
 
 /** What amounts are entered in. The first one is offered where nothing else is known. */
-export const METRIC_UNITS: readonly StockUnit[] = [
+const METRIC_UNITS: readonly StockUnit[] = [
   StockUnit.Kilogram,
   StockUnit.Liter,
   StockUnit.CubicMeter,
   StockUnit.Pieces,
 ];
-export const IMPERIAL_UNITS: readonly StockUnit[] = [StockUnit.Pound, StockUnit.ImperialGallon, StockUnit.USGallon];
+const IMPERIAL_UNITS: readonly StockUnit[] = [StockUnit.Pound, StockUnit.ImperialGallon, StockUnit.USGallon];
 
 export const SHORT_TRANSLATES: Record<StockUnit, TextKey> = {
   [StockUnit.Gram]: 'units.grams',

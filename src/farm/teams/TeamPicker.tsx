@@ -10,7 +10,7 @@ import { useTeamsData, useTimesheetEmployees } from './data';
 import { type Employee, getWorkerName, type Team } from './people';
 
 /** Tells people from the teams that they lead, in one list of options */
-export const TEAMLEAD_ID_PREFIX = 'teamlead-';
+const TEAMLEAD_ID_PREFIX = 'teamlead-';
 
 type TeamPickerProps = Pick<AppPickerProps, 'label' | 'disabled' | 'containerStyle'> & {
   title: string;

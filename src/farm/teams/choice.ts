@@ -57,7 +57,7 @@ export const getChosenTeams = (choice: WorkerChoice, teams: readonly Team[]): Te
   );
 
 /** Somebody who takes part, as hours name him: crew members with their team and its lead */
-export type ChosenWorker = { teamLeadId: string; teamMemberId?: string; teamId?: string };
+type ChosenWorker = { teamLeadId: string; teamMemberId?: string; teamId?: string };
 
 /** Those who are ticked and may take part: people with an account first, then the crews. */
 export function getChosenWorkers(
@@ -77,7 +77,7 @@ export function getChosenWorkers(
 }
 
 /** Those who are shown together: a lead, where he was chosen himself, and chosen teams of his */
-export type WorkerCard = { leadId: string; lead?: Employee; teams: Team[] };
+type WorkerCard = { leadId: string; lead?: Employee; teams: Team[] };
 
 /** First a card for everybody with an account who was chosen, then one for each lead who was not. */
 export function makeWorkerCards(

@@ -129,7 +129,7 @@ const MS_IN_MINUTE = SECONDS_IN_MINUTE * 1000;
 type CompletedJob = Api.GetWorkLogJobsQuery['getJobs']['content'][number];
 
 /** What a job took: as somebody has entered it, else as long as it ran */
-export function getJobMinutes({ customDuration, runStatusHistory }: CompletedJob): number {
+function getJobMinutes({ customDuration, runStatusHistory }: CompletedJob): number {
   if (customDuration) return Math.floor(customDuration / SECONDS_IN_MINUTE);
   const periods = getRunningPeriods(runStatusHistory ?? []);
   return periods.reduce((sum, [start, end]) => sum + Math.floor((end - start) / MS_IN_MINUTE), 0);

@@ -30,10 +30,10 @@ const WORK_LOG_ID_PREFIX_JOB = 'job';
 const WORK_LOG_ID_PREFIX_CUSTOM_JOB_TYPE = 'custom-job-type';
 const WORK_LOG_ID_PREFIX_PREDEFINED_JOB_TYPE = 'predefined-job-type';
 const WORK_LOG_ID_PREFIX_SAVED = 'saved';
-export const WORK_LOG_ID_OTHER = 'other';
+const WORK_LOG_ID_OTHER = 'other';
 
 /** Names an option after a predefined job type, a job, or one of the farm's own job types. */
-export function makeInternalId(source: JobTypeEnum | { __typename?: string; id: string }): string {
+function makeInternalId(source: JobTypeEnum | { __typename?: string; id: string }): string {
   if (typeof source === 'string') return `${WORK_LOG_ID_PREFIX_PREDEFINED_JOB_TYPE}-${source}`;
   const prefix = source.__typename === TYPENAME_JOB ? WORK_LOG_ID_PREFIX_JOB : WORK_LOG_ID_PREFIX_CUSTOM_JOB_TYPE;
   return `${prefix}-${source.id}`;

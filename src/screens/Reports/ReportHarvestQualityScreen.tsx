@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { RatingFieldItem, RATINGS } from '@/farm/harvests/RatingField';
+import { RatingField, RATINGS } from '@/farm/harvests/RatingField';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
@@ -19,21 +18,7 @@ export function ReportHarvestQualityScreen({ navigation, route }: ScreenProps<'R
       subtitle={t('reports.standard.reports.YIELD')}
       action={{ label: t('labels.next'), onPress: openNext }}
     >
-      <View style={styles.row}>
-        {RATINGS.map((rating) => (
-          <RatingFieldItem
-            key={rating}
-            first={rating === 1}
-            last={rating === RATINGS.length}
-            active={quality.includes(rating)}
-            onPress={() => toggle(rating)}
-          >
-            {rating}
-          </RatingFieldItem>
-        ))}
-      </View>
+      <RatingField value={quality} onChange={toggle} />
     </FormScreen>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

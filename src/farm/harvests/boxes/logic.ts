@@ -18,7 +18,7 @@ export function sortHarvestBoxes(a: NamedBox, b: NamedBox): number {
 }
 
 /** Boxes and harvests name the same two units differently. */
-export const toHarvestUnit = (boxUnit: string): HarvestUnitEnum => (boxUnit === UNIT_POUNDS ? Pound : Kilogram);
+const toHarvestUnit = (boxUnit: string): HarvestUnitEnum => (boxUnit === UNIT_POUNDS ? Pound : Kilogram);
 export const toBoxUnit = (unit: HarvestUnitEnum | null | undefined) => (unit === Pound ? UNIT_POUNDS : UNIT_KILOGRAMS);
 
 /** What one box holds, as a harvest keeps it: boxes of the farm may be renamed, resized or deleted afterwards. */

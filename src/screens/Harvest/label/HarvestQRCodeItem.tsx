@@ -13,7 +13,7 @@ import { encodeHarvestParams } from './link';
 import { QrCode } from './QrCode';
 
 /** PNG in Base64 */
-export type LabelPictures = { qrCode: string; tilloraIcon: string };
+type LabelPictures = { qrCode: string; tilloraIcon: string };
 export type LabelHandle = { generateBase64: () => Promise<LabelPictures | undefined> };
 
 type Drawing = ComponentRef<typeof Svg>;
@@ -29,7 +29,7 @@ const takePicture = (drawing: Drawing, width: number, height: number) =>
 const QR_CODE_SIZE = HARVEST_ITEM_WIDTH - 2 * QR_CODE_PADDING;
 const LOGO_SIZE = [90, 24] as const;
 
-export const useHarvestOverviewUrl = (harvestId: string): string =>
+const useHarvestOverviewUrl = (harvestId: string): string =>
   `${API_HARVEST_OVERVIEW}/${encodeHarvestParams({ locationId: useLocation().id, harvestId })}`;
 
 type HarvestQRCodeItemProps = { ref?: Ref<LabelHandle>; harvest: LabelledHarvest; style?: StyleProp<ViewStyle> };

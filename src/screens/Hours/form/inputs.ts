@@ -9,7 +9,7 @@ import type { Times } from './times';
 export type WorkDraft = Times & { comment: string; fieldIds: readonly string[] };
 
 /** How a time is divided among what was worked on */
-export type DivideTime = (minutes: number) => readonly Parameters<typeof makeWorkLogInput>[0][number][];
+type DivideTime = (minutes: number) => readonly Parameters<typeof makeWorkLogInput>[0][number][];
 
 /** Somebody's hours, with what he has of his own in place of what the form says */
 type Whose = Omit<Api.TimesheetInput, 'startTime'> & { startTime?: string };

@@ -2,7 +2,7 @@ import type * as Api from '@/core/graphql/api';
 import { inputToNumber, numberToInput } from '@/lib/numbers';
 
 /** As typed and chosen. Breaks are minutes, as texts. */
-export type TimeSettingsDraft = {
+type TimeSettingsDraft = {
   pricePerHour: string;
   currency: string;
   subtractLunchTime: boolean;

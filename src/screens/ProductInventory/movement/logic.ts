@@ -31,7 +31,7 @@ export function completeMovement(
   };
 }
 
-export type ForecastRow = { id: string; title: TextKey; amount: number; isWarning: boolean };
+type ForecastRow = { id: string; title: TextKey; amount: number; isWarning: boolean };
 
 const TEXTS = 'inventoryMovement.productInventoryForecast';
 

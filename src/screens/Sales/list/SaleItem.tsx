@@ -13,7 +13,7 @@ import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { COLOR_BLACK_60, COLOR_GREEN } from '@/ui/theme';
 
 /** "120 kg (10 units)", "48 pieces", "300 kg" */
-export function writeSoldAmount(
+function writeSoldAmount(
   { countingUnit, boxData, pieceData, weightData }: Sale,
   formatWeight: (kilograms: number) => string,
   t: Translate,

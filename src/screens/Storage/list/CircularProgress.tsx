@@ -13,7 +13,7 @@ const RADIUS = 51;
 const degreesToRadians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The arc of a percentage, clockwise from twelve o'clock. A full circle would begin and end in one point, and be none. */
-export function getArcPath(percentage: number): string {
+function getArcPath(percentage: number): string {
   const degrees = 3.6 * Math.min(99.9, Math.max(0, percentage));
   const angle = degreesToRadians(270 + degrees);
   const end = degrees ? [CENTER + RADIUS * Math.cos(angle), CENTER + RADIUS * Math.sin(angle)] : [CENTER, 3];
