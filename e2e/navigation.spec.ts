@@ -55,3 +55,25 @@ test('menus and dialogs take the back button first, then the form does', async (
   await page.goBack();
   await expect(page.getByLabel('Equipment name')).toHaveCount(0);
 });
+
+test('after a reload in the middle of a plan, the tabs behind it read no more than their first page', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByRole('button', { name: 'Create job' }).click();
+  await page.getByText('Spray', { exact: true }).click();
+  const next = page.getByRole('button', { name: 'Next' }).filter({ visible: true });
+  await expect(next).toBeVisible();
+  const pages: number[] = [];
+  page.on('request', (request) => {
+    const { operationName, variables } = request.postDataJSON() ?? {};
+    if (operationName === 'GetTimesheets') pages.push(variables.pageInput.offset);
+  });
+  await page.reload();
+  await expect(next).toBeVisible();
+  await expect.poll(() => pages.length, { timeout: 20_000 }).toBeGreaterThan(1); // hours are drawn ahead
+  await page.waitForTimeout(2000);
+  expect(Math.max(...pages)).toBe(0);
+});

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { LightButton } from '../controls/buttons';
 import { COLUMN } from '../layout';
+import { useIsInFront } from '../useIsInFront';
 import { NoData } from './NoData';
 import { ScreenLoader } from './ScreenLoader';
 import { Spinner } from './Spinner';
@@ -62,6 +63,12 @@ export function PagedList<Row extends { id: string | number }>({
     if (looksForRows) findRows();
   }, [looksForRows]);
 
+  // Rows of a screen that lies behind may have no size yet: each page would seem to be the end, up to the very first record.
+  const isInFront = useIsInFront();
+  const growAtEnd = () => {
+    if (!list.failedToGrow) void list.loadMore(); // else it would fail again and again, with an alert each time
+  };
+
   const hasFailed = list.error || list.failedToGrow;
   const standIn =
     hasFailed || list.loading || list.hasMore ? (
@@ -92,9 +99,7 @@ export function PagedList<Row extends { id: string | number }>({
       ListEmptyComponent={standIn}
       data={list.rows}
       renderItem={({ item, index }) => renderRow(item, index)}
-      onEndReached={() => {
-        if (!list.failedToGrow) void list.loadMore(); // else it would fail again and again, with an alert each time
-      }}
+      onEndReached={isInFront ? growAtEnd : undefined}
       {...(canBePulled && pull)}
     />
   );
