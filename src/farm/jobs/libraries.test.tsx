@@ -95,7 +95,7 @@ const CHANGES: Record<string, (libraries: Libraries) => Promise<unknown>> = {
     const { id } = store.find(EQUIPMENT, { farmId: planned.farmId }).find((machine) => !used.has(machine.id))!;
     return result.current.deleteMachine(id);
   },
-  'a kind of work is added': ({ result }) => result.current.createType({ name: 'Aa' }, 'a'),
+  'a kind of work is added': ({ result }) => result.current.createType({ input: { name: 'Aa' } }, 'a'),
   'a kind of work is renamed': ({ result }) => result.current.editType(findOwnType(result), { name: 'Zz' }),
   'a kind of work is deleted': ({ result }) => result.current.deleteType(findOwnType(result)),
 };

@@ -26,7 +26,8 @@ export function CustomerMenu({ customer }: { customer: Customer }) {
         ),
       'errors.archiveCustomer.message',
     );
-  const remove = () => save(() => deleteLatest(read, () => deleteCustomer(id)), 'errors.deleteCustomer.message');
+  const remove = () =>
+    save(() => deleteLatest(read, () => deleteCustomer({ customerId: id })), 'errors.deleteCustomer.message');
   return (
     <RecordMenu
       record={customer.name}

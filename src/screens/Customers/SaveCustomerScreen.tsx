@@ -49,7 +49,7 @@ function NewCustomer({ onSaved }: Saved) {
         input
           ? () =>
               void save(
-                (key) => createCustomer({ ...input, archived: false }, key),
+                (key) => createCustomer({ input: { ...input, archived: false } }, key),
                 'errors.createCustomer.message',
                 onSaved,
               )

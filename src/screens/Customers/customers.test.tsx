@@ -64,12 +64,12 @@ test('lists on screen follow each change of a customer', async () => {
   }));
   await waitFor(() => expect(result.current.customers).toHaveLength(12));
   expect(getListedCustomers(result.current.customers!)).toHaveLength(11);
-  const customer = await act(() => result.current.create({ name: 'Bakeriet' }, newRecordKey()));
+  const customer = await act(() => result.current.create({ input: { name: 'Bakeriet' } }, newRecordKey()));
   await expectFresh(client);
   const input = { ...makeCustomerInput(customer), archived: true };
   await act(() => result.current.edit({ customerId: customer.id, input }));
   await expectFresh(client);
-  await act(() => result.current.remove(customer.id));
+  await act(() => result.current.remove({ customerId: customer.id }));
   await expectFresh(client);
   expect(result.current.customers).toHaveLength(12);
 });

@@ -2,7 +2,7 @@ import type { Reference } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
+import { createInList } from '@/core/listChanges';
 import { readFromList } from '@/core/readNow';
 import {
   CREATE_CUSTOM_JOB_TYPE,
@@ -22,20 +22,7 @@ export function useCustomJobTypesQuery() {
 
 export const useReadCustomJobType = readFromList(GET_CUSTOM_JOB_TYPES, (data) => data.customJobTypes);
 
-export function useCreateCustomJobType() {
-  const locationId = useLocation().id;
-  const [create] = useMutation(CREATE_CUSTOM_JOB_TYPE, {
-    update(cache, { data }) {
-      const list = { query: GET_CUSTOM_JOB_TYPES, variables: { locationId } };
-      cache.updateQuery(
-        list,
-        (held) => held && data && { customJobTypes: [...held.customJobTypes, data.createCustomJobType] },
-      );
-    },
-  });
-  return (input: Api.CustomJobTypeInput, key?: RecordKey) =>
-    create({ variables: { locationId, input }, ...withRecordKey(key) });
-}
+export const useCreateCustomJobType = createInList(CREATE_CUSTOM_JOB_TYPE, GET_CUSTOM_JOB_TYPES);
 
 export function useEditCustomJobType() {
   const locationId = useLocation().id;

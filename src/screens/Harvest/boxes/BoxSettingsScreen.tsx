@@ -59,7 +59,7 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
                   () =>
                     deleteLatest(
                       () => readBox(item.id),
-                      () => deleteBox(item.id),
+                      () => deleteBox({ boxId: item.id }),
                     ),
                   'errors.deleteBox.message',
                 )

@@ -25,7 +25,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
   const submit = () =>
     input &&
     save(
-      (key) => createBox(input, key),
+      (key) => createBox({ boxInput: input }, key),
       'errors.createBox.message',
       (box) => {
         route.params?.onCreated?.(box);

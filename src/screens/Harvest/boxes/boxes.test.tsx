@@ -1,7 +1,10 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { expectFresh } from '@/core/testing/expectFresh';
+import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { BOXES } from '../../../../backend/features/harvests/boxes';
+import { useBoxes, useCreateBox } from '@/farm/harvests/boxes/data';
 import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { BoxSettingsScreen } from './BoxSettingsScreen';
 import { CreateBoxScreen } from './CreateBoxScreen';
@@ -20,6 +23,21 @@ test('a box that is saved twice on a slow line is one box, and is handed over', 
   await waitFor(() => expect(went).toEqual(['back']));
   expect(store.find(BOXES).slice(known)).toMatchObject([{ name: 'Bucket', size: 7.5, unit: 'kg' }]);
   expect(onCreated).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ name: 'Bucket' }));
+});
+
+test('a box whose answer was lost is in the list once, although the list was read again before the next try', async () => {
+  const { result, client, line } = await openHook(() => ({ query: useBoxes(), create: useCreateBox() }));
+  const getNames = () => result.current.query.data?.boxes.map(({ name }) => name) ?? [];
+  await waitFor(() => expect(getNames()).toContain('Crate'));
+  const create = () => result.current.create({ boxInput: { name: 'Bucket', size: 7.5, unit: 'kg' } }, 'a');
+  line.losesAnswers = true;
+  await act(() => expect(create()).rejects.toThrow());
+  line.losesAnswers = false;
+  await act(() => result.current.query.refetch());
+  expect(getNames()).toContain('Bucket');
+  await act(create);
+  await expectFresh(client);
+  expect(getNames().filter((name) => name === 'Bucket')).toHaveLength(1);
 });
 
 test('a box keeps crop and unit when it is renamed, and goes without being put right first', async () => {

@@ -19,7 +19,7 @@ export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCus
   const submit = () =>
     input &&
     save(
-      (key) => createType(input, key),
+      (key) => createType({ input }, key),
       'errors.createCustomJobType.message',
       () => navigation.goBack(),
     );
