@@ -6,6 +6,8 @@ type Fixtures = {
   /** Settings of this test's own backend: `test.provide({ backend: { tokenSeconds: 5 } })` */
   backend: ServerOptions;
   server: RunningServer;
+  /** Whether each screen is looked at for whoever has a keyboard or a screen reader: that takes as long as the way there */
+  watched: boolean;
   /** Opens the app and signs a person in by pressing what a person presses. */
   signIn: (email: string) => Promise<void>;
 };
@@ -19,7 +21,9 @@ export const test = base.extend<Fixtures>({
     await server.close();
   },
   baseURL: async ({ server }, provide) => provide(server.url),
-  page: async ({ page }, provide) => {
+  watched: [true, { option: true }],
+  page: async ({ page, watched }, provide) => {
+    if (!watched) return provide(page);
     const watch = watchScreens(page);
     await provide(page);
     expect(await watch.finish(), 'Nobody is kept from a screen').toEqual([]);

@@ -109,9 +109,9 @@ test('a night of watering says what went where, and takes it out of the stock', 
   await button('Next').click();
   await button('Next').click();
   await button('Save').click();
-  await expect(text('7600.000 L')).toBeVisible();
+  await expect(text('7 600 L')).toBeVisible();
   await expect(text('01:50 h')).toBeVisible();
-  await expect(text('150.00 kg')).toBeVisible();
+  await expect(text('150 kg')).toBeVisible();
 
   await button('Completed').click();
   await expect(page.getByRole('tab', { name: 'Jobs', selected: true })).toBeVisible();

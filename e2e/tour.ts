@@ -1,10 +1,14 @@
+import { createRequire } from 'node:module';
 import type { Locator, Page } from '@playwright/test';
 import { FIELDS } from '../backend/features/fields/fields';
 import { ACCOUNTS } from '../backend/features/people/accounts';
 import type { RunningServer } from '../backend/server';
 import type { AppLocale } from '../src/i18n/locales';
+import type * as Words from '../src/i18n/testing/words';
 import { pressMap } from './map';
-import { makeWords } from './words';
+
+// To Node these tests are modules, and the sources of the app are none.
+const { makeWords } = createRequire(import.meta.url)('../src/i18n/testing/words') as typeof Words;
 
 type Tools = Awaited<ReturnType<typeof getTools>>;
 type Look = (name: string) => Promise<void>;
@@ -97,7 +101,7 @@ const SETTINGS = [
 export const TOUR: Record<string, Walk> = {
   newcomer: {
     go: async ({ page, button, press, signIn }, look) => {
-      await button('Log in').waitFor();
+      await page.getByRole('heading').first().waitFor(); // of the first slide
       await look('welcome');
       await signIn('new@tillora.example');
       await page.getByTestId('firstName').waitFor();
@@ -138,7 +142,10 @@ export const TOUR: Record<string, Walk> = {
   },
   fieldDetails: {
     who: FARMER,
-    go: async ({ page, pressField }, look) => {
+    go: async ({ page, words, press, pressField }, look) => {
+      await press('Search fields'); // on a small map it lies under a weather station
+      await page.getByPlaceholder(words.exactly('Search fields')).fill(FIELD);
+      await settle(page);
       await pressField(FIELD);
       await page.getByTestId('sheetHeader').waitFor();
       const tabs = page.getByRole('tab').filter({ visible: true });
@@ -356,7 +363,7 @@ async function settle(page: Page): Promise<void> {
   await page.getByTestId('loader').filter({ visible: true }).first().waitFor({ state: 'hidden' });
   let before = '';
   for (let equal = 0; equal < 2;) {
-    await page.waitForTimeout(150);
+    await page.waitForTimeout(100);
     const now = (await page.evaluate('document.body.innerText + document.querySelectorAll("*").length')) as string;
     equal = now === before ? equal + 1 : 0;
     before = now;

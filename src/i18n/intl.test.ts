@@ -104,9 +104,9 @@ test.each([
   [12.5, { precision: 2, strip_insignificant_zeros: true }, '12.5'],
   [12, { precision: 2, strip_insignificant_zeros: true }, '12'],
   [100, { precision: 0, strip_insignificant_zeros: true }, '100'],
-  [1234567, { precision: 0, delimiter: ' ' }, '1 234 567'],
-  [1234567.12345, { precision: 5, delimiter: ',' }, '1,234,567.12345'],
-  [-1234.5, { precision: 1, delimiter: ',' }, '-1,234.5'],
+  [1234567, { precision: 0 }, '1 234 567'],
+  [1234567.12345, { precision: 5 }, '1 234 567.12345'],
+  [-1234.5, { precision: 2 }, '-1 234.50'],
   [-0.001, { precision: 2 }, '0.00'],
 ])('toNumber(%s, %j) gives %s', (value, options, text) => {
   expect(toNumber(value, options)).toBe(text);

@@ -3,7 +3,7 @@ import type { FormatDistanceOptions } from 'date-fns';
 import { format } from 'date-fns/format';
 import { formatDistance } from 'date-fns/formatDistance';
 import { isValid } from 'date-fns/isValid';
-import { roundTo } from '@/lib/numbers';
+import { groupDigits, roundTo } from '@/lib/numbers';
 import type { AppLocale } from './locales';
 import { lookUp, type TextValues } from './lookUp';
 import type { LocaleRecord } from './records/record';
@@ -18,8 +18,6 @@ export type Translate = {
 export type NumberOptions = {
   /** Decimal places. */
   precision: number;
-  /** Stands between groups of three digits. */
-  delimiter?: string;
   strip_insignificant_zeros?: boolean;
 };
 
@@ -35,11 +33,9 @@ export type AppIntl = {
 
 /** The decimal mark is a point in every language, as in all other numbers of the app. */
 function toNumber(value: number, options: NumberOptions): string {
-  const { precision, delimiter = ' ', strip_insignificant_zeros: strip } = options;
-  const [whole, fraction = ''] = roundTo(value, precision).toFixed(precision).split('.');
-  const grouped = whole.replace(/\d(?=(\d{3})+$)/g, (digit) => digit + delimiter);
-  const decimals = strip ? fraction.replace(/0+$/, '') : fraction;
-  return decimals ? `${grouped}.${decimals}` : grouped;
+  const { precision, strip_insignificant_zeros: strip } = options;
+  const number = roundTo(value, precision);
+  return groupDigits(strip ? String(number) : number.toFixed(precision));
 }
 
 /** Made anew for each locale, so that whatever was drawn with the old functions is drawn again. */

@@ -51,15 +51,14 @@ test('writes a number back into its field in the shortest form', () => {
 });
 
 test.each([
-  [1234567.891, ' ', undefined, '1 234 567.891'],
-  [1234.5, ',', 1, '1,234.5'],
-  [1000, ' ', 0, '1 000'],
-  [999, ' ', undefined, '999'],
-  [-1234.5, ' ', 1, '-1 234.5'],
-  [-123456, ',', 0, '-123,456'],
-  [0.0004, ' ', undefined, '0'],
-])('groups %d', (value, delimiter, precision, text) => {
-  expect(separateNumber(value, delimiter, precision)).toBe(text);
+  [1234567.891, undefined, '1 234 567.891'],
+  [1000, 0, '1 000'],
+  [999, undefined, '999'],
+  [-1234.5, 1, '-1 234.5'],
+  [-123456, 0, '-123 456'],
+  [0.0004, undefined, '0'],
+])('groups %d', (value, precision, text) => {
+  expect(separateNumber(value, precision)).toBe(text);
 });
 
 test.each([

@@ -43,12 +43,17 @@ export const numberToInput = (value: number): string => String(roundTo(value, 2)
 /** For a field that counts pieces: nobody picks half an apple. */
 export const keepDigits = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
 
-/** "1 234.5": groups of three digits, the decimal mark is always a point. */
-export function separateNumber(value: number, delimiter: string, precision = 3): string {
-  const [whole, fraction] = String(roundTo(value, precision)).split('.');
-  const grouped = whole.replace(/(\d)(?=(\d{3})+$)/g, (digit) => digit + delimiter);
-  return fraction ? `${grouped}.${fraction}` : grouped;
+/**
+ * "1 234.5" for "1234.5", on every screen and in every language: a comma or a point between the thousands is a decimal
+ * mark to half of the growers.
+ */
+export function groupDigits(number: string): string {
+  const [whole, ...fraction] = number.split('.');
+  return [whole.replace(/\d(?=(\d{3})+$)/g, '$& '), ...fraction].join('.');
 }
+
+/** With as many decimals as the number has, up to so many */
+export const separateNumber = (value: number, precision = 3): string => groupDigits(String(roundTo(value, precision)));
 
 /** "07" for 7: whole numbers from 0 to 99. */
 export const padNumber = (value: number): string => String(value).padStart(2, '0');

@@ -1,6 +1,8 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ReactNode, Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { COLOR_BLACK_87, FONT_MAIN_BOLD, FONT_MAIN_REGULAR } from './theme';
+import { useFittedText } from './useFittedText';
+import { useIsCramped } from './windowSize';
 
 export type AppTextProps = ComponentProps<typeof Text> & { weight?: 'regular' | 'bold' };
 
@@ -10,20 +12,43 @@ export type AppTextProps = ComponentProps<typeof Text> & { weight?: 'regular' | 
  */
 export const BAR_TEXT = { maxFontSizeMultiplier: 1.3 } as const;
 
-/** No line ends within a number: "1 500 l" would read as 500 l. */
-function keepNumbersWhole(content: ReactNode): ReactNode {
-  if (Array.isArray(content)) return content.map(keepNumbersWhole);
-  return typeof content === 'string' ? content.replace(/(\d) (?=\d{3}(?!\d))/g, '$1\u00a0') : content;
+/**
+ * Where a line may end: not within a number, "1 500 l" would read as 500 l, nor before its unit, but after the stroke
+ * of "Irrigate/Fertigate".
+ */
+function setLineEnds(content: ReactNode): ReactNode {
+  if (Array.isArray(content)) return content.map(setLineEnds);
+  if (typeof content !== 'string') return content;
+  return content
+    .replace(/(\d) (?=\d{3}(?!\d)|[\p{L}²³%°]{1,3}(?!\p{L}))/gu, '$1\u00a0')
+    .replace(/(\p{L}{4}\/)(?=\p{L}{4})/gu, '$1\u200b');
 }
 
 /** Every text of the app. It sets no size: the caller does. */
-export const AppText = ({ weight = 'regular', style, children, ...rest }: AppTextProps) => (
+export function AppText(props: AppTextProps) {
+  if (props.adjustsFontSizeToFit) return <FittedText {...props} />;
+  // Bars have no room for another line.
+  return props.numberOfLines && !props.maxFontSizeMultiplier ? <ShortText {...props} /> : <PlainText {...props} />;
+}
+
+const PlainText = ({ weight = 'regular', style, children, ...rest }: AppTextProps & { ref?: Ref<Text> }) => (
   <Text {...rest} style={[styles[weight], style]}>
-    {keepNumbersWhole(children)}
+    {setLineEnds(children)}
   </Text>
 );
+
+/** Large letters need one line more than is meant to be read. */
+const ShortText = ({ numberOfLines = 1, ...rest }: AppTextProps) => (
+  <PlainText {...rest} numberOfLines={useIsCramped() ? numberOfLines + 1 : numberOfLines} />
+);
+
+function FittedText(props: AppTextProps) {
+  const ref = useFittedText(StyleSheet.flatten(props.style)?.fontSize, props.minimumFontScale);
+  return <PlainText ref={ref} {...props} style={[props.style, styles.fitted]} />;
+}
 
 const styles = StyleSheet.create({
   regular: { color: COLOR_BLACK_87, fontFamily: FONT_MAIN_REGULAR },
   bold: { color: COLOR_BLACK_87, fontFamily: FONT_MAIN_BOLD },
+  fitted: { maxWidth: '100%' },
 });

@@ -16,11 +16,11 @@ const onFarm = <Result,>(userLocation: Partial<UserLocation>, useFormatter: () =
 test.each([
   [1500, 1, '1.5 t'],
   [999.94, 1, '999.9 kg'],
-  [12_345_678, 1, '12,345.7 t'],
+  [12_345_678, 1, '12 345.7 t'],
   [2500, 0, '2.5 t'],
   [950.6, 0, '951 kg'],
 ])('%s kg to %i decimals is written %s', (kilograms, precision, text) => {
-  const format = onFarm({}, () => useWeightFormatter({ limitKg: 1000, delimiter: ',' }));
+  const format = onFarm({}, () => useWeightFormatter({ limitKg: 1000 }));
   expect(format(kilograms, precision)).toBe(text);
 });
 

@@ -31,10 +31,16 @@ export const sortByViolation = (products: readonly ProductStanding[]): ProductSt
   ...products.filter(({ hasViolation }) => !hasViolation),
 ];
 
-/** How many decimals volumes need that are to be compared: one to three */
-export const getVolumePrecision = (...volumes: (number | null)[]): number =>
-  [1, 2].find((precision) => volumes.every((volume) => roundTo(volume ?? 0, precision) === roundTo(volume ?? 0, 3))) ??
-  3;
+/**
+ * How many decimals volumes need that are to be compared: one to three. From 1 on two are enough: "21.412" is a large
+ * number to half of the growers.
+ */
+export function getVolumePrecision(...volumes: (number | null)[]): number {
+  const most = Math.max(...volumes.map((volume) => volume ?? 0)) < 1 ? 3 : 2;
+  const isEnough = (precision: number) =>
+    volumes.every((volume) => roundTo(volume ?? 0, precision) === roundTo(volume ?? 0, most));
+  return [1, 2].find(isEnough) ?? most;
+}
 
 const UNITS: Record<string, string> = {
   LITER_PER_HECTARE: 'L/ha',

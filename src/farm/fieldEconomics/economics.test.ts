@@ -149,6 +149,7 @@ test.each([
   [0.14, 0.28, 2],
   [12.5, 20, 1],
   [0.0754, 0.1, 3],
+  [5, 21.412, 2],
   [3, null, 1],
 ])('volumes of %d and %d are told apart', (used, most, precision) =>
   expect(getVolumePrecision(used, most)).toBe(precision),

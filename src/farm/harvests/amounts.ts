@@ -40,9 +40,9 @@ export function getHarvestAmount(harvest: Counted, boxes?: readonly Box[]): { am
   if (countInPieces) return { amount: String(harvest.pieceData?.count ?? 0) };
   if (!countInBoxes)
     return {
-      amount: separateNumber(harvest.weightData?.weight ?? 0, ' '),
+      amount: separateNumber(harvest.weightData?.weight ?? 0),
       unit: toBoxUnit(harvest.weightData?.unit),
     };
   const { size, unit } = getHarvestBox(harvest, boxes);
-  return { amount: separateNumber((harvest.boxData?.count ?? 0) * size, ' '), unit: toBoxUnit(unit) };
+  return { amount: separateNumber((harvest.boxData?.count ?? 0) * size), unit: toBoxUnit(unit) };
 }

@@ -1,18 +1,19 @@
 import type * as Api from '@/core/graphql/api';
 import { FlowRateUnitEnum } from '@/core/schema/enums';
 import type { Translate } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
 
 type Flow = Partial<Pick<Api.ValveFragment, 'flowRate' | 'flowRateUnit'>> | null | undefined;
 
 const isInGallons = (flow: Flow) => flow?.flowRateUnit === FlowRateUnitEnum.GALLON_PER_HOUR;
 
-/** "1200 L/hr" */
+/** "1 200 L/hr" */
 export const formatFlowRate = (flow: Flow, t: Translate): string =>
-  `${flow?.flowRate ?? 0} ${t(isInGallons(flow) ? 'units.gallon/hours' : 'units.liters/hours')}`;
+  `${separateNumber(flow?.flowRate ?? 0)} ${t(isInGallons(flow) ? 'units.gallon/hours' : 'units.liters/hours')}`;
 
-/** "1200 L/h" */
+/** "1 200 L/h" */
 export const formatShortFlowRate = (flow: Flow, t: Translate): string =>
-  `${flow?.flowRate ?? 0} ${t(isInGallons(flow) ? 'units.gallon/hoursShort' : 'units.liters/hoursShort')}`;
+  `${separateNumber(flow?.flowRate ?? 0)} ${t(isInGallons(flow) ? 'units.gallon/hoursShort' : 'units.liters/hoursShort')}`;
 
 /** A valve goes on in the unit that it was measured in, whatever the farm counts in by now. */
 export const getFlowRateUnit = (valve: Flow, isImperial: boolean): FlowRateUnitEnum =>

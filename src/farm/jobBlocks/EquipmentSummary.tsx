@@ -1,6 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import { useIntl } from '@/i18n';
-import { inputToNumber } from '@/lib/numbers';
+import { inputToNumber, separateNumber } from '@/lib/numbers';
 import { type SummaryProps, SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { normalizeEquipment } from '../equipment/logic';
 import type { JobEquipment } from '../jobDraft/equipment';
@@ -18,7 +18,9 @@ export function EquipmentSummary({ equipment, overrideRate, ...rest }: Equipment
   const { t } = useIntl();
   const machine = equipment && normalizeEquipment(equipment);
   const write = (value: string | number | null | undefined, unit: Unit | null | undefined) =>
-    inputToNumber(value) && unit ? `${inputToNumber(value)} ${t(`equipmentUnitsShort.${unit}`)}` : undefined;
+    inputToNumber(value) && unit
+      ? `${separateNumber(inputToNumber(value))} ${t(`equipmentUnitsShort.${unit}`)}`
+      : undefined;
   const size = write(machine?.size, machine?.sizeUnits);
   const rate = write(inputToNumber(overrideRate) ? overrideRate : machine?.rate, machine?.rateUnits);
   return (

@@ -22,7 +22,7 @@ function show(block: ReactElement, isImperialUnitSystem = false): string {
       </LocationContext>
     </DemoFarm>,
   );
-  return container.textContent;
+  return container.textContent!.replaceAll('\u00a0', ' ');
 }
 
 const square = (id: string, areaSize: number, ...names: string[]) => ({
@@ -50,8 +50,8 @@ const sprayer = {
   rate: { value: '200', unit: 'LITER_PER_HECTARE' as const },
 };
 test.each([
-  [() => <EquipmentSummary equipment={sprayer} />, 'Equipment Sprayer (2000 l)200 l/ha'],
-  [() => <EquipmentSummary equipment={sprayer} overrideRate={250} />, 'Equipment Sprayer (2000 l)250 l/ha'],
+  [() => <EquipmentSummary equipment={sprayer} />, 'Equipment Sprayer (2 000 l)200 l/ha'],
+  [() => <EquipmentSummary equipment={sprayer} overrideRate={250} />, 'Equipment Sprayer (2 000 l)250 l/ha'],
   [() => <EquipmentSummary equipment={{ ...sprayer, equipmentType: 'OTHER' }} />, 'Equipment Sprayer'],
   [() => <EquipmentSummary equipment={null} />, 'Equipment Nothing added'],
   [() => <DateTimeSummary label="Start" date={null} />, 'Start Not set'],

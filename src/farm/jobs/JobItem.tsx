@@ -46,8 +46,7 @@ export function JobItem({ job, onSelect, skipFields, style, ...rest }: JobItemPr
   const { relation } = useLocation();
   const now = useCurrentDate();
   const isCramped = useIsCramped();
-  const write = useConsumptionValueFormatter().formatValue;
-  const formatValue: typeof write = (...amount) => write(...amount).replace(/ /g, '\u00a0'); // no line ends before a unit
+  const { formatValue } = useConsumptionValueFormatter();
 
   const day = getJobDueDate(job);
   const pattern = useDayPattern(day, 'EEEE, LLL d');

@@ -14,6 +14,7 @@ import {
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { inputToNumber, separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
@@ -56,8 +57,8 @@ function Details(machine: NormalizedEquipment) {
   const isSprayer = equipmentType === EquipmentTypeEnum.SprayTank;
   const lines = [
     t(`profile.equipment.types.${equipmentType}`),
-    size && sizeUnits && `${size} ${t(`equipmentUnitsShort.${sizeUnits}`)}`,
-    isSprayer && rate && rateUnits && `${rate} ${t(`equipmentUnitsShort.${rateUnits}`)}`,
+    size && sizeUnits && `${separateNumber(inputToNumber(size))} ${t(`equipmentUnitsShort.${sizeUnits}`)}`,
+    isSprayer && rate && rateUnits && `${separateNumber(inputToNumber(rate))} ${t(`equipmentUnitsShort.${rateUnits}`)}`,
     registrationNumber && `${t('profile.equipment.registrationNumber')}: ${registrationNumber}`,
     inspected && `${t('profile.equipment.inspectionDate')}: ${inspected}`,
     isOwnEquipment && t('profile.equipment.ownEquipment'),

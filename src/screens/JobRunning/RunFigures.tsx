@@ -49,7 +49,7 @@ function Figure({ label, children }: { label: string; children: string }) {
   const isTablet = useIsTablet();
   return (
     <View style={styles.figure}>
-      <AppText numberOfLines={1} style={[styles.label, isTablet && styles.largeLabel]}>
+      <AppText numberOfLines={1} adjustsFontSizeToFit style={[styles.label, isTablet && styles.largeLabel]}>
         {label}
       </AppText>
       <AppText
@@ -130,7 +130,7 @@ function Harvested({ job: { harvestJobType } }: { job: Job }) {
   return (
     <Row>
       <Figure label={t('tracking.labels.boxes')}>{String(harvestJobType?.totalBoxes ?? 0)}</Figure>
-      <Figure label={t(`units.${getBoxSizeUnits(isImperialUnitSystem)}Full`)}>{separateNumber(weight, ' ', 0)}</Figure>
+      <Figure label={t(`units.${getBoxSizeUnits(isImperialUnitSystem)}Full`)}>{separateNumber(weight, 0)}</Figure>
     </Row>
   );
 }

@@ -52,9 +52,10 @@ export function OnboardingScreen() {
 
 function Brand() {
   const { t } = useIntl();
+  const width = Math.min(240, useWindowDimensions().width - 32);
   return (
     <View style={styles.brand}>
-      <TilloraLogo width={240} height={44} color={COLOR_WHITE} />
+      <TilloraLogo width={width} height={(width * 44) / 240} color={COLOR_WHITE} />
       <AppText style={styles.claim}>{t('onboarding.mainText')}</AppText>
     </View>
   );

@@ -174,8 +174,8 @@ const styles = StyleSheet.create({
   star: { marginRight: 16 },
   foot: { borderTopWidth: 1, borderColor: COLOR_BLACK_12 },
   footContent: { gap: 12, padding: 16 },
-  inputs: { flexDirection: 'row', gap: 8 },
-  format: { width: 124 },
-  email: { flex: 1 },
+  inputs: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  format: { flexGrow: 1, flexBasis: 124 },
+  email: { flexGrow: 4, flexBasis: 180 }, // an address is read before it is used
   hint: { fontSize: 12, color: COLOR_BLACK_60, textAlign: 'center' },
 });

@@ -63,6 +63,7 @@ export function Tabs({
             weight="bold"
             {...BAR_TEXT}
             numberOfLines={1}
+            adjustsFontSizeToFit={fullWidth}
             style={[styles.label, !!fontSize && { fontSize }, index === activeTab && styles.activeLabel]}
           >
             {item}

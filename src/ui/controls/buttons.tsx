@@ -124,7 +124,12 @@ const Button = ({
     >
       {prepend}
       {children != null && children !== '' && (
-        <AppText weight="bold" {...BAR_TEXT} style={[styles.label, look.label, textStyle, busy && styles.hiddenLabel]}>
+        <AppText
+          weight="bold"
+          {...BAR_TEXT}
+          adjustsFontSizeToFit
+          style={[styles.label, look.label, textStyle, busy && styles.hiddenLabel]}
+        >
           {children}
         </AppText>
       )}

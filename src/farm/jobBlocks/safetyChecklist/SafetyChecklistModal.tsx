@@ -8,7 +8,7 @@ import { Checkbox } from '@/ui/controls/selection';
 import { tellMissing } from '@/ui/forms/missing';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { Touchable } from '@/ui/touch/Touchable';
-import { useIsLow } from '@/ui/windowSize';
+import { useIsCramped, useIsLow } from '@/ui/windowSize';
 import { GlassesIcon, GlovesIcon, MaskIcon } from './pictograms';
 
 /** What he wears, and what he has read */
@@ -47,7 +47,8 @@ type SafetyChecklistModalProps = { visible: boolean; close: () => void; startJob
 export function SafetyChecklistModal({ visible, close, startJob }: SafetyChecklistModalProps) {
   const { t } = useIntl();
   const { checkboxes, resetState } = useSafetyChecklistCheckboxes();
-  const isLow = useIsLow(); // both questions have to be in sight
+  const isCramped = useIsCramped();
+  const isLow = useIsLow() && !isCramped; // both questions have to be in sight
   const cancel = () => {
     resetState();
     close();
@@ -78,11 +79,13 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
       }
     >
       <View style={[styles.intro, isLow && styles.lowIntro]}>
-        <View style={styles.signs}>
-          <MaskIcon />
-          <GlovesIcon />
-          <GlassesIcon />
-        </View>
+        {!isCramped && (
+          <View style={styles.signs}>
+            <MaskIcon />
+            <GlovesIcon />
+            <GlassesIcon />
+          </View>
+        )}
         <AppText style={[styles.text, isLow && styles.beside]}>
           {t('jobs.jobSummary.safetyChecklist.personalProtectionEquipmentModal.body')}
         </AppText>

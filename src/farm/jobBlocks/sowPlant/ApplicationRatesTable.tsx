@@ -52,7 +52,7 @@ export function ApplicationRatesTable({
     return {
       key: product.id,
       name: product.name,
-      amount: toNumber(value, { precision, delimiter: '' }),
+      amount: toNumber(value, { precision }),
       unit: t(`units.${printUnit}`, { defaultValue: printUnit }),
     };
   });

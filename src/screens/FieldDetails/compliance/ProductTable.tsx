@@ -73,13 +73,13 @@ function ProductRow({ product }: { product: ProductStanding }) {
   );
 }
 
-/** "3 of 4", "12.5 of 20.0 L/ha", or what was used alone where the label has no limit */
+/** "3 of 4", "12.5" over "of 20.0 L/ha", or what was used alone where the label has no limit */
 function Standing({ used, most, unit = '' }: { used: string; most?: string; unit?: string }) {
   const { t } = useIntl();
   return (
     <AppText style={[styles.figure, styles.text]}>
       <AppText weight={most === undefined ? 'regular' : 'bold'}>{used}</AppText>
-      {most !== undefined && ` ${t('fields.compliance.ofValue', { max: most })}`}
+      {most !== undefined && `${unit ? '\n' : ' '}${t('fields.compliance.ofValue', { max: most })}`}
       {unit && ` ${unit}`}
     </AppText>
   );

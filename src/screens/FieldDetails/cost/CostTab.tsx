@@ -26,7 +26,7 @@ export function CostTab({ field }: { field: Field }) {
 
   const cost = getFieldCost(data, field.areaSize, { isImperialUnitSystem, currency });
   const perArea = t(isImperialUnitSystem ? 'fields.cost.perAcre' : 'fields.cost.perHectare');
-  const write = (amount: number) => `${separateNumber(amount, ' ')} ${cost.currency ?? ''}`.trim();
+  const write = (amount: number) => `${separateNumber(amount)} ${cost.currency ?? ''}`.trim();
   return (
     <TabPage>
       <View style={styles.figures}>

@@ -63,7 +63,7 @@ export function ProfitTab({ field }: { field: Field }) {
               <View style={[styles.dot, { backgroundColor: COLORS[series] }]} />
               <AppText style={styles.text}>{t(`fields.profitability.labels.${series}`)}</AppText>
               <AppText weight="bold" style={[styles.text, styles.atEnd]}>
-                {separateNumber(totals![series], ' ', 0)}
+                {separateNumber(totals![series], 0)}
               </AppText>
               {currency && <AppText style={styles.currency}>{currency}</AppText>}
             </Touchable>

@@ -52,7 +52,7 @@ function Amount({ label, amount }: { label: TextKey; amount: number }) {
   return (
     <View style={styles.row}>
       <AppText style={styles.text}>{t(label)}:</AppText>
-      <AppText style={styles.text}>{separateNumber(amount, ' ', 0)}</AppText>
+      <AppText style={styles.text}>{separateNumber(amount, 0)}</AppText>
     </View>
   );
 }

@@ -9,7 +9,7 @@ type HarvestStatsCardsProps = { data: Api.GetAggregatedHarvestQuery['getAggregat
 /** What the list adds up to */
 export function HarvestStatsCards({ data }: HarvestStatsCardsProps) {
   const { t, toNumber } = useIntl();
-  const formatWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS, delimiter: ',' });
+  const formatWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS });
   const { count, totalWeight, totalBoxes, totalPieces } = data;
   const [weight, unit] = formatWeight(totalWeight, 0).split(' ');
   const stats = [

@@ -7,6 +7,7 @@ import { formatFlowRate } from '@/farm/irrigation/flowRate';
 import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons';
 import { useConsumptionValueFormatter } from '@/farm/jobs/consumption';
 import type { Job } from '@/farm/jobs/data';
+import { separateNumber } from '@/lib/numbers';
 import { useIntl } from '@/i18n';
 import { getIrrigationZonesRegion } from '@/lib/geometry';
 import { AppText } from '@/ui/AppText';
@@ -46,7 +47,7 @@ export function IrrigationJobWaterPallet({ job, onPress }: PalletProps) {
       <AppText style={styles.water}>
         {isImperialUnitSystem
           ? formatValue(liters, ConsumptionUnit.Liter)
-          : t('units.litersConsumption', { value: liters.toFixed(3) })}
+          : t('units.litersConsumption', { value: separateNumber(liters) })}
       </AppText>
       <AppText style={styles.note}>
         {t('jobs.irrigationJobSummary.totalUsage', { value: formatHours(sumDurations(zones)) })}
@@ -61,7 +62,7 @@ export function IrrigationJobProductsPallet({ job, onPress }: PalletProps) {
   const { formatValue } = useConsumptionValueFormatter();
   const format = ({ amount, unit }: ReturnType<typeof sumProduct>) => {
     if (amount === null || (isImperialUnitSystem && unit)) return formatValue(amount, unit);
-    return `${amount.toFixed(2)} ${unit ? t(`units.${unit}`) : ''}`.trim();
+    return `${separateNumber(amount, 2)} ${unit ? t(`units.${unit}`) : ''}`.trim();
   };
   return (
     <IrrigationJobSummaryPallet

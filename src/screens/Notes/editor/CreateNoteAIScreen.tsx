@@ -154,7 +154,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
           />
         )}
       </ScrollView>
-      <View style={styles.floating}>
+      <View style={isMonitoring ? styles.below : styles.floating}>
         {!isMonitoring && !draft.aiComment && (
           <PrimaryLeftTextButton Icon={AIBlackIcon} onPress={askForAdvice} style={styles.button}>
             {t('notes.create.ai.buttons.askAINew')}
@@ -193,6 +193,7 @@ const styles = StyleSheet.create({
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 96 },
   map: { aspectRatio: 1.5 },
   floating: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
-  button: { bottom: 16 },
+  below: { height: 60 }, // its button would lie on the inputs
+  button: { bottom: 16, maxWidth: '60%' }, // beside the other one
   add: { width: 44, height: 44 },
 });

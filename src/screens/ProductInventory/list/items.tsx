@@ -18,7 +18,9 @@ export function PurchasedItem({ item, onPress }: ItemProps<StockMovement>) {
   const unit = useUnitText(item);
   return (
     <Row title={useMovementTitle(item)} onPress={onPress}>
-      <AppText style={styles.detail}>{`${productWeightChange} ${unit} · ${productCostChange} ${currency}`}</AppText>
+      <AppText
+        style={styles.detail}
+      >{`${toRoundedText(productWeightChange)} ${unit} · ${toRoundedText(productCostChange)} ${currency}`}</AppText>
     </Row>
   );
 }

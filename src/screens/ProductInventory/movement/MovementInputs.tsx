@@ -68,7 +68,7 @@ export function MovementInputs(props: MovementInputsProps) {
               {...textField(form, 'packageSize')}
               warning={!(inputToNumber(values.packageSize) > 0)}
               append={unit}
-              containerStyle={sideBySide.long}
+              containerStyle={styles.size}
             />
             <NumberField
               label={t('inventoryMovement.inputs.numberOfPackages.label')}
@@ -108,6 +108,7 @@ const ChoiceAtEnd = (props: PickerProps) => <Picker {...props} textStyle={styles
 const styles = StyleSheet.create({
   title: { marginBottom: 16 },
   divider: { marginBottom: 24 },
+  size: { flexGrow: 1, flexBasis: 160 }, // with its unit
   number: { flexGrow: 1, flexBasis: 194 }, // its label has to be read on a phone
   choice: { fontSize: 16 },
 });

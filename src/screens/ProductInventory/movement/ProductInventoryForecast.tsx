@@ -3,6 +3,7 @@ import type { StockRecord } from '@/farm/stock/data';
 import type { EnteredMovement } from '@/farm/stock/movement';
 import { getStockUnitText } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_ERROR } from '@/ui/theme';
 import { getForecast } from './logic';
@@ -25,7 +26,7 @@ export function ProductInventoryForecast({ entered, stock }: ProductInventoryFor
           <Row
             key={id}
             name={t(title)}
-            value={`${amount} ${unit}`}
+            value={`${separateNumber(amount)} ${unit}`}
             isBold={index === rows.length - 1}
             isWarning={isWarning}
           />

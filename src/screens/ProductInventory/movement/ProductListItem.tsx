@@ -3,6 +3,7 @@ import type { Product } from '@/farm/products/data';
 import { useStockProductInventoryByProductId } from '@/farm/stock/data';
 import { getStockUnitText } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIconBold } from '@/ui/icons';
 import { COLOR_ERROR, COLOR_NEUTRAL_20, COLOR_NEUTRAL_40 } from '@/ui/theme';
@@ -27,13 +28,13 @@ export function ProductListItem({ item, onItemPress }: ProductListItemProps) {
           <>
             <Line
               label={t('inventoryMovement.currentStock')}
-              amount={String(amount)}
+              amount={separateNumber(amount)}
               unit={unit}
               isShort={amount < 0}
             />
             <Line
               label={t('inventoryMovement.plannedJobs')}
-              amount={planned.toFixed(2)}
+              amount={separateNumber(planned, 2)}
               unit={unit}
               isShort={planned !== 0 && planned > amount}
             />

@@ -25,4 +25,4 @@ export const getDateRangeForMonth = (month: Date) => ({
 
 /** "1.234,5", as numbers are written in Spain */
 export const formatVolume = (kilograms: number): string =>
-  separateNumber(kilograms, ' ', 3).replace('.', ',').replaceAll(' ', '.');
+  separateNumber(kilograms, 3).replace('.', ',').replaceAll(' ', '.');

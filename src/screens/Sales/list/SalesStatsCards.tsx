@@ -9,7 +9,7 @@ const NOTHING: SalesTotals = { count: 0, totalVolume: 0, totalRevenue: 0, curren
 /** What the list adds up to: one card for each currency */
 export function SalesStatsCards({ data }: { data: readonly SalesTotals[] }) {
   const { t, toNumber } = useIntl();
-  const formatWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS, delimiter: ',' });
+  const formatWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS });
   const write = (value: number | null | undefined) => toNumber(value ?? 0, { precision: 0 });
   const cards = (data.length ? data : [NOTHING]).map(({ count, totalVolume, totalRevenue, currency }) => {
     const [weight, unit] = formatWeight(totalVolume ?? 0, 0).split(' ');

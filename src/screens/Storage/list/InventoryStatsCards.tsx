@@ -8,7 +8,7 @@ const NOTHING = { totalVolume: 0, soldVolume: 0, wasteVolume: 0 };
 /** What was harvested, what is left of it, and what was sold */
 export function InventoryStatsCards({ data }: { data: readonly StorageTotals[] }) {
   const { t } = useIntl();
-  const formatWeight = useWeightFormatter({ limitKg: 1100, delimiter: ',' });
+  const formatWeight = useWeightFormatter({ limitKg: 1100 });
   const [{ totalVolume, soldVolume, wasteVolume }] = data.length ? data : [NOTHING];
   const figures = [
     { label: t('inventory.statsCards.harvested'), kilograms: totalVolume },

@@ -55,7 +55,7 @@ export function GroupedBarChartTooltip({ scale, data, colors }: GroupedBarChartT
           {group.points.map(({ z, y }, k) => (
             <View key={z} style={styles.row}>
               <View style={[styles.color, { backgroundColor: colors[k] }]} />
-              <AppText style={styles.text}>{separateNumber(y, ' ', 3)}</AppText>
+              <AppText style={styles.text}>{separateNumber(y, 3)}</AppText>
             </View>
           ))}
           <View style={styles.pointer} />

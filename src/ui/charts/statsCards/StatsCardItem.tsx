@@ -56,11 +56,12 @@ export function StatsCardItem({
         weight="bold"
         {...BAR_TEXT}
         numberOfLines={1}
+        adjustsFontSizeToFit
         style={[styles.value, cellStyle?.position === index && cellStyle.style]}
       >
         {labelValue}
       </AppText>
-      <AppText {...BAR_TEXT} numberOfLines={isArrowType ? 1 : 2} style={styles.label}>
+      <AppText {...BAR_TEXT} numberOfLines={isArrowType ? 1 : 2} adjustsFontSizeToFit style={styles.label}>
         {label}
       </AppText>
     </Item>

@@ -8,7 +8,7 @@ export type ValueFormatter = (value: number, precision?: number) => string;
 
 export function useDefaultValueFormatter(): ValueFormatter {
   const { toNumber } = useIntl();
-  return (value, precision = 0) => toNumber(value, { precision, delimiter: ' ' });
+  return (value, precision = 0) => toNumber(value, { precision });
 }
 
 type AdapterOptions = { formatValue?: ValueFormatter; formatTitle?: (name: string) => string };

@@ -18,13 +18,15 @@ export const OptionsHeader = ({ title, children, style, ...rest }: OptionsHeader
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     minHeight: 48,
+    paddingVertical: 4,
     paddingHorizontal: 16,
     borderRadius: 4,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR_BLACK_12,
     backgroundColor: COLOR_WHITE,
   },
-  title: { flex: 1, minWidth: 0, fontSize: 16 },
+  title: { flexGrow: 1, flexBasis: 64, fontSize: 16 },
 });

@@ -23,6 +23,7 @@ export const ChoiceChip = ({ label, isSelected, onPress, disabled = false, style
     <AppText
       weight={isSelected ? 'bold' : 'regular'}
       numberOfLines={2}
+      adjustsFontSizeToFit
       style={isSelected ? styles.chosen : styles.label}
     >
       {label}

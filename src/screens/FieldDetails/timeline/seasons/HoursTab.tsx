@@ -8,7 +8,7 @@ import { TabList, wholeList } from '../TabList';
 import { useHoursPerArea } from './perArea';
 import { SeasonCard } from './SeasonCard';
 
-const writeHours = (hours: number) => separateNumber(hours, '.', 0);
+const writeHours = (hours: number) => separateNumber(hours, 0);
 
 /** The work that went into the field, season by season */
 export function HoursTab({ field }: { field: Field }) {

@@ -1,15 +1,14 @@
 import { readFile } from 'node:fs/promises';
 import { join } from 'node:path';
-import { root } from '../scripts/run.ts';
-import { english } from '../src/i18n/dictionaries/en';
-import type { AppLocale } from '../src/i18n/locales';
-import { lookUp } from '../src/i18n/lookUp';
-import type { LocaleRecord, TextTree, Translation } from '../src/i18n/records/record';
-import { unlistedTexts } from '../src/i18n/unlistedTexts';
+import { english } from '../dictionaries/en';
+import type { AppLocale } from '../locales';
+import { lookUp } from '../lookUp';
+import type { LocaleRecord, TextTree, Translation } from '../records/record';
+import { unlistedTexts } from '../unlistedTexts';
 
 async function readTexts(language: AppLocale): Promise<LocaleRecord> {
   if (language === 'en') return { texts: english };
-  const file = join(root, `src/i18n/dictionaries/translations/${language}.json`);
+  const file = join(__dirname, `../dictionaries/translations/${language}.json`);
   const { dictionary, unlisted } = JSON.parse(await readFile(file, 'utf8')) as Translation;
   return { texts: dictionary, unlisted };
 }
