@@ -19,7 +19,8 @@ import type { Cell } from './table';
 import { writeReports } from './writer';
 import { writeCell } from './write';
 
-const YEAR = { dateFrom: '2025-12-31T23:00:00Z', dateTo: '2026-12-31T22:59:59.999Z' };
+const year = new Date().getFullYear();
+const YEAR = { dateFrom: `${year - 1}-12-31T23:00:00Z`, dateTo: `${year}-12-31T22:59:59.999Z` };
 const TYPES = {
   Spray: 'SprayReportInput',
   Fertilizer: 'FertilizerReportInput',
@@ -86,7 +87,7 @@ async function openSprayed() {
     const unit: ProductUnitEnum = `${packageUnit}_PER_HECTARE`;
     const use = { farmId: farm, productId: id, amount, unit, withholdingPeriod: 21 };
     const { id: originalTreatmentId } = store.add(TREATMENTS, use);
-    const purchase = { date: '2026-03-01T08:00:00Z', packageSize: 10, packagePrice: 100, packagesNumber: 1 };
+    const purchase = { date: '2020-03-01T08:00:00Z', packageSize: 10, packagePrice: 100, packagesNumber: 1 };
     await ask(
       `mutation ($farm: ID!, $id: ID!, $input: ProductInventoryPurchaseInput!) {
         createProductInventoryPurchase(locationId: $farm, productId: $id, input: $input) { id }
@@ -97,7 +98,7 @@ async function openSprayed() {
   };
   const job = await reports.createJob({
     jobType: 'SPRAYING',
-    dueDate: '2026-05-04',
+    dueDate: '2020-05-04',
     fields: Object.keys(sizes).map(field),
     treatments: [await buy('Oil', 1.5, 'LITER'), await buy('Salt', 0.4, 'KILOGRAM')],
     equipment: { equipmentId },
@@ -105,13 +106,13 @@ async function openSprayed() {
   return { ...reports, job };
 }
 
-const ON_THE_DAY = { dateFrom: '2026-05-03T22:00:00Z', dateTo: '2026-05-04T21:59:59.999Z' };
+const ON_THE_DAY = { dateFrom: '2020-05-03T22:00:00Z', dateTo: '2020-05-04T21:59:59.999Z' };
 
 test('what was sprayed is what the stock lost, whatever is renamed or deleted afterwards', async () => {
   const { compose, job, store, finishJob, editCompletedDate, me, ask, field } = await openSprayed();
   expect(compose('Spray', ON_THE_DAY)).toEqual([[]]); // planned work is none yet
   await finishJob(job.id);
-  await editCompletedDate(job.id, '2026-05-04T10:00:00Z');
+  await editCompletedDate(job.id, '2020-05-04T10:00:00Z');
   const [lines] = compose('Spray', ON_THE_DAY);
   expect(lines.map((line) => [line.Field, line.Product, line['Treated area'], line['Total amount']])).toEqual([
     ['Eplehagen øst', 'Oil', '3.2 ha', '4.8 l'],
@@ -129,7 +130,7 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
     'Days until harvest': '21',
     Certificate: 'PP-1',
   });
-  const used = compose('ProductInventory')[0].filter(({ Product }) => ['Oil', 'Salt'].includes(Product));
+  const used = compose('ProductInventory', ON_THE_DAY)[0].filter(({ Product }) => ['Oil', 'Salt'].includes(Product));
   expect(used.map(({ Used }) => Used)).toEqual(['7.5 l', '2 kg']);
 
   const oil = store.first(PRODUCTS, { name: 'Oil' })!;
@@ -149,17 +150,17 @@ test('a report has what was done in its period, whenever that was planned', asyn
     await finishJob(id);
     await updateJob(id, { startDate, completedDate });
   };
-  await spray('2026-02-27', '2026-03-01T00:30:00+01:00', '2026-03-01T02:15:00+01:00');
-  await spray('2026-04-01', '2026-03-31T23:45:00+02:00', '2026-03-31T23:45:00+02:00'); // ticked off by hand
-  await spray('2026-03-31', '2026-04-01T00:15:00+02:00', '2026-04-01T01:00:00+02:00');
+  await spray('2020-02-27', '2020-03-01T00:30:00+01:00', '2020-03-01T02:15:00+01:00');
+  await spray('2020-04-01', '2020-03-31T23:45:00+02:00', '2020-03-31T23:45:00+02:00'); // ticked off by hand
+  await spray('2020-03-31', '2020-04-01T00:15:00+02:00', '2020-04-01T01:00:00+02:00');
   const march = {
-    dateFrom: '2026-02-28T23:00:00Z',
-    dateTo: '2026-03-31T21:59:59.999Z',
+    dateFrom: '2020-02-29T23:00:00Z',
+    dateTo: '2020-03-31T21:59:59.999Z',
     fields: [field('Eplehagen øst')],
   };
   expect(compose('Spray', march)[0].map(({ Begin, End }) => [Begin, End])).toEqual([
-    ['01.03.2026 00:30', '01.03.2026 02:15'],
-    ['31.03.2026 23:45', ''],
+    ['01.03.2020 00:30', '01.03.2020 02:15'],
+    ['31.03.2020 23:45', ''],
   ]);
 });
 
@@ -199,7 +200,7 @@ test.each([
 });
 
 test('of a zone over two fields, a report on one of them tells what that one got', async () => {
-  const { compose, createJob, finishJob, store, farm, field, treatment } = openReports('manager');
+  const { compose, createJob, finishJob, editCompletedDate, store, farm, field, treatment } = openReports('manager');
   const [large, small] = [field('Eplehagen øst'), field('Eplehagen vest')];
   store.change(FIELDS, large, { areaSize: 30_000 });
   store.change(FIELDS, small, { areaSize: 10_000 });
@@ -215,8 +216,14 @@ test('of a zone over two fields, a report on one of them tells what that one got
     jobIrrigationZones: [{ irrigationZoneId: zone.id, duration: 2 * 3600 }],
   });
   await finishJob(id);
+  await editCompletedDate(id, '2020-07-10T10:00:00Z');
   const read = (...fields: string[]) => {
-    const line = compose('Fertilizer', { fields })[0].at(-1)!;
+    const [[line]] = compose('Fertilizer', {
+      dateFrom: '2020-07-09T22:00:00Z',
+      dateTo: '2020-07-10T21:59:59Z',
+      fields,
+    });
+    expect([line.Begin, line.End]).toEqual(['', '10.07.2020']); // nobody has told the hour
     return [line['Treated area'], line['Total amount'], line.Water, line['N (kg/ha)']];
   };
   expect(read(large, small)).toEqual(['25 daa', '125 kg', '20 000 l', 'N 7.75 kg/ha']);
@@ -229,7 +236,7 @@ test('a year of the demo farm: what reports add up is what lists show', async ()
   const [harvests, sums] = compose('Harvest');
   const weigh = (lines: Record<string, string>[]) =>
     lines.reduce((sum, { Weight }) => sum + Number(Weight.replaceAll(' ', '').replace('kg', '')), 0);
-  const { totalWeight } = sumHarvests(context, farm, { dateFrom: '2026-01-01', dateTo: '2026-12-31' });
+  const { totalWeight } = sumHarvests(context, farm, { dateFrom: `${year}-01-01`, dateTo: `${year}-12-31` });
   expect(weigh(harvests)).toBeCloseTo(totalWeight, 1);
   expect(weigh(sums)).toBeCloseTo(totalWeight, 1);
 

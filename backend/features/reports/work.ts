@@ -1,5 +1,5 @@
 import type { Context } from '../../context';
-import { timeAt } from '../../days';
+import { dayAt, timeAt } from '../../days';
 import type { FertilizerElementEnum, JobTypeEnum, SprayReportInput } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
 import { causesOf } from '../causes';
@@ -165,8 +165,10 @@ export function tableOfWork(
   const numberOf = ({ registrationNumber, spanishSpec }: Pick<FieldRecord, 'registrationNumber' | 'spanishSpec'>) =>
     isSpanish ? spanishSpec?.reaDgcId : registrationNumber;
   const timeOf = (moment: string | null | undefined): Cell => moment && { at: timeAt(farm.timeZone, moment) };
-  const endOf = ({ jobStatus, startDate, completedDate }: JobRecord): Cell => {
+  const endOf = ({ jobType, jobStatus, startDate, completedDate }: JobRecord): Cell => {
     if (jobStatus !== 'COMPLETED') return texts('unfinished');
+    // Water is noted by its day alone: the hour in its record is nobody's.
+    if (jobType === 'IRRIGATE_FERTIGATE' && !startDate) return { at: dayAt(farm.timeZone, completedDate!) };
     return completedDate === startDate ? null : timeOf(completedDate); // ticked off by hand: nobody has said when it ended
   };
   const lines = jobsFor(context, farm, type, input).flatMap((job) => linesOf(store, job, input.fields ?? []));
