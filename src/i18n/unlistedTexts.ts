@@ -15,6 +15,7 @@ export const unlistedTexts = {
   'fields.register.draw.outlineCrossesItself': "Can't be saved: the outline crosses itself",
   'fields.register.draw.outlineWithoutSize': "Can't be saved: the outline has no size",
   'fields.register.draw.findField': 'Move the map to your field',
+  'fields.register.draw.pickParcel': 'Tap your parcel on the map',
   'harvestBatches.loadingText': 'Loading batches...',
   'irrigation.noZones': 'The farm has no irrigation zones yet.',
   'jobs.allDone.title': 'Nothing left to do',

@@ -51,10 +51,15 @@ test('a field is neither too small nor too large, but a parcel is as large as th
   expect(getOutlineFault(flat, 0, false)).toBeNull();
 });
 
-test('somebody who draws his first field is told what comes next', () => {
+test('somebody who draws or picks his first field is told what comes next', () => {
   const { EMPTY, ONE_POINT, MANY_POINTS, COMPLETE } = DrawingStateEnum;
-  const steps = [getNextStep(EMPTY, 9), ...[EMPTY, ONE_POINT, MANY_POINTS, COMPLETE].map((at) => getNextStep(at, 16))];
   const known = 'fields.register.draw';
-  const drawing = ['empty', 'fewPoints', 'enoughPoints'].map((name) => `${known}.drawingState.${name}`);
-  expect(steps).toEqual([`${known}.findField`, ...drawing, null]);
+  const drawing = [EMPTY, ONE_POINT, MANY_POINTS, COMPLETE].map((state) => getNextStep(Shape, state, 16));
+  expect(drawing).toEqual([
+    ...['empty', 'fewPoints', 'enoughPoints'].map((name) => `${known}.drawingState.${name}`),
+    null,
+  ]);
+  const picking = [14, 15].map((zoom) => getNextStep(SIG_PAC_SELECT_FIELD, EMPTY, zoom)); // parcels come at 15
+  expect(picking).toEqual([`${known}.findField`, `${known}.pickParcel`]);
+  expect(getNextStep(Shape, EMPTY, 9)).toBe(`${known}.findField`);
 });

@@ -3,6 +3,7 @@ import {
   DrawingStateEnum,
   findCrossings,
   getRingArea,
+  PARCEL_TILE_ZOOM,
   POLYGON_TYPES,
   PolygonTypeEnum,
   SIG_PAC_SELECT_FIELD,
@@ -48,13 +49,23 @@ export function getOutlineFault(outline: readonly Coords[], area: number, isFini
 /** A map about 3 km wide: from further away, a field is a speck. */
 const FIELD_ZOOM = 13;
 
-/** What comes next while a polygon is drawn; nothing once it is finished. */
-export function getNextStep(state: DrawingStateEnum, zoomLevel: number): TextKey | null {
+/** What comes next, for somebody who draws or picks his first field; nothing once it is there. */
+export function getNextStep(mode: DrawingMode, state: DrawingStateEnum, zoomLevel: number): TextKey | null {
   if (state === DrawingStateEnum.COMPLETE) return null;
-  if (state === DrawingStateEnum.EMPTY)
-    return zoomLevel < FIELD_ZOOM ? 'fields.register.draw.findField' : 'fields.register.draw.drawingState.empty';
+  const isPicked = mode === SIG_PAC_SELECT_FIELD;
+  if (state === DrawingStateEnum.EMPTY && zoomLevel < (isPicked ? PARCEL_TILE_ZOOM : FIELD_ZOOM))
+    return 'fields.register.draw.findField';
+  if (isPicked) return 'fields.register.draw.pickParcel';
+  if (state === DrawingStateEnum.EMPTY) return 'fields.register.draw.drawingState.empty';
   const isEnough = state === DrawingStateEnum.MANY_POINTS;
   return `fields.register.draw.drawingState.${isEnough ? 'enoughPoints' : 'fewPoints'}`;
+}
+
+/** How far a circle has come: after its centre, a second point gives it its size. */
+export function getCircleState({ isCircleDrawingCompleted, center, radius }: Circle): DrawingStateEnum {
+  if (isCircleDrawingCompleted) return DrawingStateEnum.COMPLETE;
+  if (!center) return DrawingStateEnum.EMPTY;
+  return radius > 0 ? DrawingStateEnum.MANY_POINTS : DrawingStateEnum.ONE_POINT;
 }
 
 /** Whether a field may have this outline. The registry knows how large its parcels are. */
