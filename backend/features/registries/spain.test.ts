@@ -49,10 +49,12 @@ test('whoever takes his farm over has its land, people and machines, and nobody 
   ]);
   expect(store.find(REGISTERED_MACHINES, { farmId: farm.id })).toHaveLength(2);
 
+  expect((await take(farms[1].reaLocationId)).id).toBe(farm.id); // the answer was lost, and the app closed
+
   const other = openRegister('farmer', '87654321X', nora);
   expect((await other.list('La Rioja'))[1].isImported).toBe(true);
   await expect(other.take(farms[1].reaLocationId)).rejects.toThrow('imported before');
-  await expect(other.take(farms[0].reaLocationId)).rejects.toThrow('imported before');
+  expect((await other.take(farms[0].reaLocationId)).name).toBe('Viña Solberg'); // his own
   await expect(other.take('17-071-0009')).rejects.toThrow('no such registered farm');
 });
 

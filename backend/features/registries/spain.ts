@@ -10,6 +10,7 @@ import { farmOf, FARMS, newFarm } from '../farms';
 import { addField, FIELDS, renewField } from '../fields/fields';
 import { callerOf, findAccountByEmail } from '../people/accounts';
 import { invite } from '../people/members';
+import { findImported } from './importedFarm';
 import { addRegisteredPeople, FARM_PEOPLE } from './records';
 import { isRegionalToken } from './regionalLogin';
 import {
@@ -83,6 +84,8 @@ export const spain: Resolvers = {
         (one) => one.reaLocationId === reaLocationId,
       );
       if (!registered) throw notFound('registered farm');
+      const held = findImported(context, ({ spanishSpec }) => spanishSpec?.reaLocationId === reaLocationId);
+      if (held) return held;
       if (isImported(store, registered)) throw badInput('This farm was imported before');
       const { siexLocationId, siexCommunityId } = registered;
       const farm = store.add(FARMS, {

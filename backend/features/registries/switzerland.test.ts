@@ -15,6 +15,7 @@ test('a Swiss farm comes with its fields, one of them without a known crop', asy
   ]);
   const crops = store.find(FIELDS, { farmId: farm.id }).map(({ varieties }) => varieties[0].categoryId);
   expect(crops).toEqual(['swiss-wheat', 'swiss-grassland', 'swiss-apple', 'swiss-other']);
+  expect((await ask(IMPORT, { id })).importSwissLocation.id).toBe(farm.id); // the answer was lost, and the app closed
   await expect(ask(IMPORT, { id: 'BEB1' })).rejects.toThrow('no such registered farm');
 });
 

@@ -6,6 +6,7 @@ import { FARMS, newFarm } from '../farms';
 import { categoryId } from '../fields/categories';
 import { addField } from '../fields/fields';
 import { callerOf } from '../people/accounts';
+import { findImported } from './importedFarm';
 
 /** Has not released his farm's data to anybody. */
 const UNKNOWN_EMAIL = 'crew@tillora.example';
@@ -61,6 +62,8 @@ export const switzerland: Resolvers = {
       const { store, callerId } = context;
       const registered = registeredFarmsOf(context).find((farm) => farm.swissLocationId === swissLocationId);
       if (!registered) throw notFound('registered farm');
+      const held = findImported(context, ({ swissSpec }) => swissSpec?.swissLocationId === swissLocationId);
+      if (held) return held;
       const { address, city } = registered;
       const farm = store.add(FARMS, {
         ...newFarm({ name: locationName, country: 'CH', areaUnit: 'HECTARE', currency: 'CHF' }),

@@ -5,6 +5,7 @@ import { useLocation } from '@/core/currentFarm';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { useHasMembers, useLocationMembers, useRegisteredMembers } from './data';
+import { listPeople } from './logic';
 import { useChangeRole } from './roleChanges';
 
 test.each([
@@ -28,13 +29,13 @@ test.each([
 async function openMembers() {
   const farm = await openHook(() => ({
     farm: useLocation(),
-    members: useLocationMembers().data?.members,
+    members: listPeople(useLocationMembers().data?.members ?? []),
     changeRole: useChangeRole(),
   }));
   const { result, store } = farm;
   await waitFor(() => expect(result.current.members).toHaveLength(4));
-  const piotr = result.current.members!.find(({ account }) => account.firstName === 'Piotr')!;
-  const getRole = () => result.current.members!.find(({ account }) => account.id === piotr.account.id)?.accountRole;
+  const piotr = result.current.members.find(({ account }) => account.firstName === 'Piotr')!;
+  const getRole = () => result.current.members.find(({ account }) => account.id === piotr.account.id)?.roles.join();
   const getStored = () => store.first(MEMBERS, { farmId: result.current.farm.id, accountId: piotr.account.id });
   return { ...farm, piotr, getRole, getStored };
 }
@@ -43,7 +44,9 @@ test('a member takes on another role; an advisor starts with all crops of the fa
   const { result, piotr, getRole, getStored, client } = await openMembers();
   await act(() => result.current.changeRole(piotr, 'MANAGER'));
   await waitFor(() => expect([getRole(), getStored()?.role]).toEqual(['MANAGER', 'MANAGER']));
-  await act(() => result.current.changeRole(piotr, 'ADVISOR'));
+  // To whoever still sees the role before
+  await expect(act(() => result.current.changeRole(piotr, 'ADVISOR'))).rejects.toThrow('recordHasChanged');
+  await act(() => result.current.changeRole({ ...piotr, roles: ['MANAGER'] }, 'ADVISOR'));
   await expectFresh(client);
   expect(getRole()).toBe('ADVISOR');
   expect(new Set(getStored()?.categoryIds).size).toBeGreaterThan(1);
@@ -52,7 +55,7 @@ test('a member takes on another role; an advisor starts with all crops of the fa
 test('who could not be invited anew keeps the role that he has', async () => {
   const { result, piotr, getRole, getStored } = await openMembers();
   const held = getStored();
-  const withoutAddress = { account: { ...piotr.account, email: 'nobody' } };
+  const withoutAddress = { ...piotr, account: { ...piotr.account, email: 'nobody' } };
   await expect(act(() => result.current.changeRole(withoutAddress, 'MANAGER'))).rejects.toThrow('e-mail address');
   expect([getStored(), getRole()]).toEqual([held, 'DRIVER']);
 });

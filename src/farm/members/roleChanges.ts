@@ -9,7 +9,7 @@ import { GET_FIELDS } from '../fields/documents';
 import { hasValidGeometry } from '../fields/geometry';
 import { useReadMembers } from './data';
 import { CHANGE_TO_ADVISOR, CHANGE_TO_DRIVER, CHANGE_TO_MANAGER } from './documents';
-import type { LocationMember } from './logic';
+import { type FarmPerson, listPeople } from './logic';
 import type { InvitedRole } from './RoleChoice';
 
 const useChangeToDriver = change(CHANGE_TO_DRIVER, 'members');
@@ -34,15 +34,20 @@ export function useChangeRole() {
   const changeToManager = useChangeToManager();
   const changeToAdvisor = useChangeToAdvisor();
 
-  return async ({ account: { id: accountId, email } }: Pick<LocationMember, 'account'>, role: InvitedRole) => {
+  return async (
+    { account: { id: accountId, email }, roles }: Pick<FarmPerson, 'account' | 'roles'>,
+    role: InvitedRole,
+  ) => {
     // The request invites him anew: whom a colleague has taken from the farm it would bring back.
-    const isThere = (await readMembers()).some(({ account }) => account.id === accountId);
-    if (!isThere) throw new OvertakenError('errors.recordIsGone.message');
-    const person = { accountId, input: { email: email?.trim() } };
+    const person = listPeople(await readMembers()).find(({ account }) => account.id === accountId);
+    if (!person) throw new OvertakenError('errors.recordIsGone.message');
+    if (person.roles.join() === role) return; // the answer to an earlier try was lost, or a colleague did the same
+    if (person.roles.join() !== roles.join()) throw new OvertakenError();
+    const invited = { accountId, input: { email: email?.trim() } };
     try {
-      if (role === AccountRoleEnum.Driver) await changeToDriver(person);
-      else if (role === AccountRoleEnum.Manager) await changeToManager(person);
-      else await changeToAdvisor({ ...person, fieldCategoryIds: await readCropIds() });
+      if (role === AccountRoleEnum.Driver) await changeToDriver(invited);
+      else if (role === AccountRoleEnum.Manager) await changeToManager(invited);
+      else await changeToAdvisor({ ...invited, fieldCategoryIds: await readCropIds() });
     } catch (error) {
       void readMembers().catch(noop); // only the answer may have been lost
       throw error;

@@ -55,6 +55,16 @@ test('the first page asks about the company, can wait, and a refusal is told onl
   await waitFor(() => expect(readStatus()).toBe('DECLINED'));
 });
 
+test('a request that a colleague has answered meanwhile is gone, and whoever was slower is told', async () => {
+  const { line, store } = openScreen(EnterpriseHubInvitationScreen, undefined, { person });
+  const { id } = store.first(COMPANY_ACCESSES, { farmId, companyId: asking })!;
+  line.meanwhile = { DeclineEnterpriseCompanyAccess: () => store.change(COMPANY_ACCESSES, id, { status: 'ACTIVE' }) };
+  await press('Decline');
+  await press('OK');
+  await waitFor(() => expect(screen.queryByText(/requests access/)).toBeNull());
+  expect(store.get(COMPANY_ACCESSES, id)!.status).toBe('ACTIVE');
+});
+
 test('a company gets what is left chosen, and something of one crop at least', async () => {
   const done: string[] = [];
   const params = { invitation, onDone: () => done.push('done') };

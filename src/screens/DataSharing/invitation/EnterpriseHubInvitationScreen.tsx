@@ -2,9 +2,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
 import { useDeclineEnterpriseCompanyAccess, useGetEnterpriseLocationCompanies } from '@/farm/companies/data';
 import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { TilloraLogo } from '@/ui/brand';
 import { AppButton } from '@/ui/controls/buttons';
@@ -24,6 +26,7 @@ export function EnterpriseHubInvitationScreen({ navigation, route }: ScreenProps
   const companyId = route.params?.companyId;
   const farmId = useLocation().id;
   const { data, error, refetch } = useGetEnterpriseLocationCompanies();
+  useKeepFresh(refetch); // a colleague may have answered
   const decline = useDeclineEnterpriseCompanyAccess();
   const { saving, save } = useSave();
   const invitation = data?.locationCompanyInvites.find(
@@ -59,7 +62,14 @@ export function EnterpriseHubInvitationScreen({ navigation, route }: ScreenProps
   const names = { companyName: company.name ?? '', farmName: location.name ?? '' };
   const refuse = () =>
     void save(
-      (key) => decline({ locationId: location.locationId, companyId: company.id }, key),
+      async (key) => {
+        try {
+          await decline({ locationId: location.locationId, companyId: company.id }, key);
+        } catch (failure) {
+          void refetch().catch(noop); // nobody can answer what a colleague has answered meanwhile
+          throw failure;
+        }
+      },
       'errors.declinePartnership.message',
       companyId ? close : openTabs,
     );
