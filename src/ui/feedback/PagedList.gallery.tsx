@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { AppText } from '../AppText';
+import { ListCard } from '../controls/ListCard';
 import { InputOutlined } from '../forms/inputs/InputOutlined';
 import { Divider } from '../layout';
+import { ListTab } from '../ListTab';
 import { PagedList, type PagedRows } from './PagedList';
 
 type Row = { id: number; name: string };
@@ -38,7 +40,27 @@ const List = ({ list }: { list: PagedRows<Row> }) => (
   />
 );
 
+/** A tab of records, and one that has none yet */
+const Tab = ({ rows = [] }: { rows?: Row[] }) => (
+  <ListTab
+    list={{ ...none, rows }}
+    figures={<AppText style={{ padding: 16 }}>Figures</AppText>}
+    areFiguresToCome={false}
+    readFigures={() => wait(1000)}
+    filters={<SearchField />}
+    intro={rows.length === 0 && <AppText style={{ padding: 16 }}>What the tab is good for</AppText>}
+    emptyTexts="sales.emptyFilteredList"
+    renderRow={({ id, name }) => (
+      <ListCard highlighted={id === 0} style={{ marginHorizontal: 16, marginBottom: 8 }}>
+        <AppText>{name}</AppText>
+      </ListCard>
+    )}
+  />
+);
+
 export default {
+  tab: () => <Tab rows={makeRows(0)} />,
+  'empty tab': () => <Tab />,
   Growing: () => {
     const [rows, setRows] = useState(makeRows(0));
     const [growing, setGrowing] = useState(false);

@@ -4,6 +4,7 @@ import { AppText } from '../../AppText';
 import { AppButton } from '../../controls/buttons';
 import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
 import { DateTimePickerModal } from '../dateWheel/DateTimePickerModal';
+import { CalendarField } from './CalendarField';
 import { DatePickerModal } from './DatePickerModal';
 import { toDayKey } from '@/lib/dates';
 
@@ -27,7 +28,13 @@ function Picker({ children }: { children: (controls: Controls) => ReactNode }) {
   );
 }
 
+function Field() {
+  const [day, setDay] = useState('2024-05-03');
+  return <CalendarField label="Date" hint="dd/mm/yyyy" value={day} onChange={setDay} />;
+}
+
 export default {
+  field: Field,
   calendar: () => (
     <Picker>
       {(controls) => (

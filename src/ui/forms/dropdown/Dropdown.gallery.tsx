@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { noop } from '@/lib/values';
 import { AppText } from '../../AppText';
 import { EditIcon } from '../../icons';
 import { COLOR_BLACK_60 } from '../../theme';
 import { DropdownField } from './DropdownField';
 import { DropdownProvider, useDropdownControls } from './DropdownProvider';
 import { DropdownTrigger } from './DropdownTrigger';
+import { RecordMenu } from './RecordMenu';
 import type { DropdownOption } from './state';
 
 const units = ['Hectare', 'Acre', 'Quadratmeterzahlenangabe', 'Decare'].map((value) => ({ key: value, value }));
@@ -55,6 +57,7 @@ export default {
       <View style={{ flex: 1 }}>
         <RecordRow name="first" />
         <Units />
+        <RecordMenu record="Sale" onEdit={noop} onDelete={noop} />
         <View style={{ flex: 1 }} />
         <RecordRow name="last" />
       </View>
