@@ -23,6 +23,7 @@ import { FARMS } from '../../../backend/features/farms';
 import { PRODUCTS } from '../../../backend/features/products/records';
 import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
 import { openBackend } from '../../../backend/testing/openBackend';
+import { ProductInventoryPurchaseScreen } from './details/movementScreens';
 import { ProductInventoryScreen } from './list/ProductInventoryScreen';
 import { ConfigureDisposeDetailsScreen, ConfigurePurchaseDetailsScreen } from './movement/MovementDetailsScreen';
 
@@ -103,6 +104,28 @@ test('a disposal whose answer was lost stays when another product is chosen afte
   await press('Save');
   await waitFor(() => expect(went).toHaveLength(1));
   expect(count() - known).toBe(2);
+});
+
+test('a corrected price that could not be stored stands there for the next try', async () => {
+  const [{ id: movementId }] = demo.find(STOCK_MOVEMENTS, { farmId, type: 'PURCHASE' });
+  const { store, line, went } = openScreen(ProductInventoryPurchaseScreen, { movementId });
+  const edit = async () => {
+    went.length = 0;
+    fireEvent.click(await screen.findByRole('button', { name: 'More' }));
+    await press('Edit');
+    await waitFor(() => expect(went).toHaveLength(1));
+    return (went[0] as [string, { value: string; onDone: (price: string) => void }])[1];
+  };
+  const { onDone } = await edit();
+  line.isCut = true;
+  act(() => onDone('77,5'));
+  await press(/^ok$/i);
+  line.isCut = false;
+  const again = await edit();
+  expect(again.value).toBe('77,5');
+  act(() => again.onDone(again.value));
+  await screen.findByText(/^77.5 /);
+  expect(store.get(STOCK_MOVEMENTS, movementId)!.packages).toMatchObject({ price: 77.5 });
 });
 
 test('without a signal the inventory does not look empty', async () => {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
 import {
@@ -25,18 +26,22 @@ export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProp
   const { movement, error, refetch } = useProductInventoryPurchase(movementId);
   const updatePurchase = useUpdatePurchaseMutation();
   const { save } = useSave();
+  const [typed, setTyped] = useState<string>(); // stays there for the next try until it is stored
   const correctPrice = () =>
     navigation.navigate('Input', {
       title: t('labels.edit'),
       buttonText: t('labels.save'),
-      value: String(movement?.packagePrice ?? ''),
+      value: typed ?? String(movement?.packagePrice ?? ''),
       number: 'decimal',
       appendTextToValue: movement?.currency ?? undefined,
-      onDone: (price) =>
+      onDone(price) {
+        setTyped(price);
         void save(
           () => updatePurchase({ logId: movementId, packagePrice: inputToNumber(price) }),
           'errors.somethingWrong.message',
-        ),
+          () => setTyped(undefined),
+        );
+      },
     });
   return (
     <MovementDetails
