@@ -15,9 +15,9 @@ export const askToConfirm = (name: PromptName, onConfirm: () => void, onCancel?:
     { text: t(`prompts.${name}.ok` as TextKey), style: 'destructive', onPress: onConfirm },
   ]);
 
-/** The same for what the dictionary has no question about */
-export const askToDelete = (name: string, onConfirm: () => void) =>
-  showAlert(t('prompts.deleteNamed.title', { name }), undefined, [
+/** The same for what has no more than a question in the dictionary, such as "prompts.deleteNamed.title" */
+export const askToDelete = (question: string, onConfirm: () => void) =>
+  showAlert(question, undefined, [
     { text: t('labels.cancel'), style: 'cancel' },
     { text: t('labels.delete'), style: 'destructive', onPress: onConfirm },
   ]);

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { useProfile } from '@/core/profile';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
-import { showAlert } from '@/platform/alert';
+import { askToDelete } from '@/ui/askToConfirm';
 import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { type JobNote, useDeleteJobNote } from './data';
 
@@ -23,12 +23,13 @@ export function CommentMenu({ jobId, note, onEdit, onDeleted }: CommentMenuProps
 
   const remove = () =>
     void save(() => deleteNote({ jobId, noteId: note.id }), 'errors.deleteJobNote.message', onDeleted);
-  const askToRemove = () =>
-    showAlert(t('jobs.jobNotes.confirmDeleteModal.text'), undefined, [
-      { text: t('labels.cancel'), style: 'cancel' },
-      { text: t('labels.delete'), style: 'destructive', onPress: remove },
-    ]);
-  return <RecordMenu onEdit={onEdit} onDelete={askToRemove} style={styles.button} />;
+  return (
+    <RecordMenu
+      onEdit={onEdit}
+      onDelete={() => askToDelete(t('jobs.jobNotes.confirmDeleteModal.text'), remove)}
+      style={styles.button}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ button: { marginLeft: 'auto' } });

@@ -65,7 +65,7 @@ export function IrrigationSummaryScreen({ navigation, route }: ScreenProps<'Irri
             danger
             title={t('labels.delete')}
             disabled={saving}
-            onPress={() => askToDelete(zone.name, remove)}
+            onPress={() => askToDelete(t('prompts.deleteNamed.title', { name: zone.name }), remove)}
           />
         </View>
       </ScrollView>
