@@ -46,6 +46,23 @@ const join = (conditions: Condition[], word: string, ofNone: string): Condition 
   values: conditions.flatMap(({ values }) => values),
 });
 
+/** What each member of a filter means, with whatever else it takes to tell */
+export type Filters<Filter, More extends unknown[] = []> = {
+  [Key in keyof Filter]-?: (value: NonNullable<Filter[Key]>, ...more: More) => Condition;
+};
+
+/** Fulfils all that a filter names. What it lacks, or has an empty list for, does not count. */
+export function passes<Filter extends object, More extends unknown[]>(
+  filters: Filters<Filter, More>,
+  filter: Filter | null | undefined,
+  ...more: More
+): Condition {
+  const given = Object.entries(filter ?? {}).filter(
+    ([name, value]) => name in filters && value != null && (!Array.isArray(value) || value.length > 0),
+  );
+  return all(given.map(([name, value]) => filters[name as keyof Filter](value as never, ...more)));
+}
+
 /** A list that may grow long, and how it is asked for. */
 export interface LongList<Data> {
   kind: Kind<Data>;

@@ -12,8 +12,10 @@ import {
   isAtMost,
   isOneOf,
   isRecord,
+  passes,
   searchPage,
   type Condition,
+  type Filters,
   type LongList,
 } from '../../store/search';
 import type { Stored } from '../../store/store';
@@ -52,7 +54,7 @@ export function harvestOf(context: Context, farmId: string, id: string): Stored<
 type Filter = HarvestFilterInput & AggregatedHarvestFilterInput;
 
 /** List and totals name some of their filters differently. Crop and variety are the harvest's own, whatever its fields grow by now. */
-const FILTERS: { [Key in keyof Filter]-?: (value: NonNullable<Filter[Key]>) => Condition } = {
+const FILTERS: Filters<Filter> = {
   jobId: (id) => isOneOf('jobId', [id]),
   teamId: (id) => hasOneOf('teamIds', [id]),
   teamIds: (ids) => hasOneOf('teamIds', ids),
@@ -65,14 +67,8 @@ const FILTERS: { [Key in keyof Filter]-?: (value: NonNullable<Filter[Key]>) => C
   dateTo: (day) => isAtMost('date', day),
 };
 
-/** What a filter lacks, or has an empty list for, does not count. */
-function matching(context: Context, farmId: string, filter: Filter | null | undefined): Condition {
-  const given = Object.entries(filter ?? {}).filter(
-    ([, value]) => value != null && (!Array.isArray(value) || value.length),
-  );
-  const conditions = given.map(([key, value]) => FILTERS[key as keyof Filter](value as never));
-  return all([visibleHarvests(context, farmId), ...conditions]);
-}
+const matching = (context: Context, farmId: string, filter: Filter | null | undefined): Condition =>
+  all([visibleHarvests(context, farmId), passes(FILTERS, filter)]);
 
 /** What was picked in all of the harvests that a filter leaves */
 export function sumHarvests(context: Context, farmId: string, filter: Filter | null | undefined) {

@@ -12,8 +12,10 @@ import {
   isAtMost,
   isNot,
   isOneOf,
+  passes,
   searchPage,
   type Condition,
+  type Filters,
   type LongList,
 } from '../../store/search';
 import type { Store } from '../../store/store';
@@ -36,15 +38,7 @@ const JOB_LIST: LongList<JobRecord> = {
   sortable: ['completedDate', 'dueDate', 'createdAt'],
 };
 
-type Filters = {
-  [Key in keyof JobFilterInput]-?: (
-    value: NonNullable<JobFilterInput[Key]>,
-    context: Context,
-    farmId: string,
-  ) => Condition;
-};
-
-const FILTERS: Filters = {
+const FILTERS: Filters<JobFilterInput, [context: Context, farmId: string]> = {
   jobTypes: (types) => isOneOf('jobType', types),
   customJobTypeIds: (ids) => isOneOf('customJobTypeId', ids),
   jobStatuses: (statuses) => isOneOf('jobStatus', statuses),
@@ -78,12 +72,9 @@ const causesNamed = (store: Store, names: string[]) => [
   ...store.search(CAUSES, isOneOf('name', names)),
 ];
 
-/** The jobs that a filter leaves. What it lacks, or has an empty list for, does not count. */
-function matching(context: Context, farmId: string, filter: JobFilterInput = {}): Condition {
-  const given = Object.entries(filter).filter(([, value]) => value != null && (!Array.isArray(value) || value.length));
-  const conditions = given.map(([key, value]) => FILTERS[key as keyof Filters](value as never, context, farmId));
-  return all([visibleJobs(context, farmId), ...conditions]);
-}
+/** The jobs that a filter leaves */
+const matching = (context: Context, farmId: string, filter: JobFilterInput = {}): Condition =>
+  all([visibleJobs(context, farmId), passes(FILTERS, filter, context, farmId)]);
 
 /** How many jobs were completed from the beginning of one of the farm's days to that of another. */
 function countCompleted(context: Context, farmId: string, first: string, next: string): number {

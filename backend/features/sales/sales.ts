@@ -5,7 +5,17 @@ import { checkAmount, checkCurrency, checkPast } from '../../limits';
 import { toId } from '../../runs';
 import type { AggregatedSalesFilterInput, Resolvers, SaleFilterInput, SaleInput } from '../../schema/types';
 import { many, one } from '../../store/references';
-import { all, isAtLeast, isAtMost, isOneOf, searchPage, type Condition, type LongList } from '../../store/search';
+import {
+  all,
+  isAtLeast,
+  isAtMost,
+  isOneOf,
+  passes,
+  searchPage,
+  type Condition,
+  type Filters,
+  type LongList,
+} from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { KILOGRAMS } from '../../units';
 import { FARMS } from '../farms';
@@ -21,7 +31,7 @@ const SALE_LIST: LongList<SaleRecord> = { kind: SALES, indexed: ['farmId'], sort
 
 type Filter = SaleFilterInput & Omit<AggregatedSalesFilterInput, 'fieldId'>;
 
-const FILTERS: { [Key in keyof Filter]-?: (value: NonNullable<Filter[Key]>) => Condition } = {
+const FILTERS: Filters<Filter> = {
   customerId: (id) => isOneOf('customerId', [id]),
   customerIds: (ids) => isOneOf('customerId', ids),
   varieties: (names) => isOneOf('variety', names),
@@ -29,16 +39,8 @@ const FILTERS: { [Key in keyof Filter]-?: (value: NonNullable<Filter[Key]>) => C
   dateTo: (day) => isAtMost('date', day),
 };
 
-/** What a filter lacks, or has an empty list for, does not count. */
-function matching(farmId: string, filter: Filter | null | undefined): Condition {
-  const given = Object.entries(filter ?? {}).filter(
-    ([key, value]) => key in FILTERS && value != null && (!Array.isArray(value) || value.length),
-  );
-  return all([
-    isOneOf('farmId', [farmId]),
-    ...given.map(([key, value]) => FILTERS[key as keyof Filter](value as never)),
-  ]);
-}
+const matching = (farmId: string, filter: Filter | null | undefined): Condition =>
+  all([isOneOf('farmId', [farmId]), passes(FILTERS, filter)]);
 
 // ---------------------------------------------------------------- amounts and prices
 
