@@ -1,15 +1,9 @@
-import { FlatList, StyleSheet } from 'react-native';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useCustomers } from '@/farm/customers/data';
 import { getListedCustomers } from '@/farm/customers/logic';
 import { useIntl } from '@/i18n';
-import { NoData } from '@/ui/feedback/NoData';
-import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import { usePull } from '@/ui/feedback/usePull';
-import { AppHeader } from '@/ui/headers/AppHeader';
-import { ActionButton } from '@/ui/headers/buttons';
-import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { SettingsList } from '@/ui/SettingsList';
 import { CustomerListItem } from './CustomerListItem';
 
 /** Those to whom the farm sells */
@@ -17,28 +11,17 @@ export function CustomersSettingsScreen({ navigation }: ScreenProps<'CustomersSe
   const { t } = useIntl();
   const { data, error, refetch } = useCustomers();
   useKeepFresh(refetch, { atOnce: true });
-  const pull = usePull(refetch);
   const addNew = t('customers.createButtonLabel');
   return (
-    <SafeScreenContainer top={false}>
-      <AppHeader
-        title={t('customers.title')}
-        headerRight={<ActionButton onPress={() => navigation.navigate('SaveCustomer')}>{addNew}</ActionButton>}
-      />
-      {data ? (
-        <FlatList
-          contentContainerStyle={COLUMN}
-          data={getListedCustomers(data.getCustomers)}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <CustomerListItem customer={item} />}
-          ListEmptyComponent={<NoData style={styles.empty}>{t('customers.emptyText', { buttonLabel: addNew })}</NoData>}
-          {...pull}
-        />
-      ) : (
-        <ScreenLoader title={t('customers.loadingText')} error={error} onRetry={refetch} />
-      )}
-    </SafeScreenContainer>
+    <SettingsList
+      title={t('customers.title')}
+      add={{ children: addNew, onPress: () => navigation.navigate('SaveCustomer') }}
+      rows={data && getListedCustomers(data.getCustomers)}
+      renderRow={(customer) => <CustomerListItem customer={customer} />}
+      empty={t('customers.emptyText', { buttonLabel: addNew })}
+      loadingText={t('customers.loadingText')}
+      error={error}
+      refetch={refetch}
+    />
   );
 }
-
-const styles = StyleSheet.create({ empty: { marginTop: 24 } });

@@ -4,6 +4,7 @@ import { ListCard } from '../controls/ListCard';
 import { InputOutlined } from '../forms/inputs/InputOutlined';
 import { Divider } from '../layout';
 import { ListTab } from '../ListTab';
+import { SettingsList } from '../SettingsList';
 import { PagedList, type PagedRows } from './PagedList';
 
 type Row = { id: number; name: string };
@@ -61,6 +62,18 @@ const Tab = ({ rows = [] }: { rows?: Row[] }) => (
 export default {
   tab: () => <Tab rows={makeRows(0)} />,
   'empty tab': () => <Tab />,
+  'in the settings': () => (
+    <SettingsList
+      title="Boxes"
+      add={{ children: 'Add new', onPress: () => undefined }}
+      rows={[] as { id: string }[]}
+      renderRow={() => <Divider />}
+      empty="No boxes yet"
+      loadingText="Loading"
+      error={undefined}
+      refetch={() => wait(1000)}
+    />
+  ),
   Growing: () => {
     const [rows, setRows] = useState(makeRows(0));
     const [growing, setGrowing] = useState(false);

@@ -1,18 +1,12 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
 import { deleteLatest } from '@/core/graphql/changeLatest';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
 import { useBoxes, useDeleteBox, useReadBox } from '@/farm/harvests/boxes/data';
 import { sortHarvestBoxes } from '@/farm/harvests/boxes/logic';
 import { useIntl, type TextKey } from '@/i18n';
-import { NoData } from '@/ui/feedback/NoData';
-import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import { usePull } from '@/ui/feedback/usePull';
-import { AppHeader } from '@/ui/headers/AppHeader';
-import { ActionButton } from '@/ui/headers/buttons';
-import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { SettingsList } from '@/ui/SettingsList';
 import { BoxItem } from './BoxItem';
 
 /** The boxes that the farm harvests into */
@@ -26,57 +20,36 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
   const [openId, setOpenId] = useState<string>();
   const change = (steps: () => Promise<unknown>, messageKey: TextKey) =>
     void save(steps, messageKey, () => setOpenId(undefined));
-  const pull = usePull(refetch);
+  const remove = (boxId: string) =>
+    deleteLatest(
+      () => readBox(boxId),
+      () => deleteBox({ boxId }),
+    );
 
   const addNew = t('profile.boxSizes.createButtonLabel');
   return (
-    <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader
-        title={t('profile.boxSizes.title')}
-        headerRight={
-          <ActionButton
-            disabled={data?.boxes.some(({ id }) => id === openId)}
-            onPress={() => navigation.navigate('CreateHarvestBox')}
-          >
-            {addNew}
-          </ActionButton>
-        }
-      />
-      {data ? (
-        <FlatList
-          contentContainerStyle={COLUMN}
-          data={[...data.boxes].sort(sortHarvestBoxes)}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => (
-            <BoxItem
-              box={item}
-              disabled={saving}
-              editing={item.id === openId}
-              toggleEditing={() => setOpenId(item.id === openId ? undefined : item.id)}
-              onSave={(steps) => change(steps, 'errors.updateBox.message')}
-              onDelete={() =>
-                change(
-                  () =>
-                    deleteLatest(
-                      () => readBox(item.id),
-                      () => deleteBox({ boxId: item.id }),
-                    ),
-                  'errors.deleteBox.message',
-                )
-              }
-            />
-          )}
-          ListEmptyComponent={
-            <NoData style={styles.empty}>{t('profile.boxSizes.emptyText', { buttonLabel: addNew })}</NoData>
-          }
-          keyboardShouldPersistTaps="handled"
-          {...pull}
+    <SettingsList
+      title={t('profile.boxSizes.title')}
+      add={{
+        children: addNew,
+        disabled: data?.boxes.some(({ id }) => id === openId),
+        onPress: () => navigation.navigate('CreateHarvestBox'),
+      }}
+      rows={data && [...data.boxes].sort(sortHarvestBoxes)}
+      renderRow={(box) => (
+        <BoxItem
+          box={box}
+          disabled={saving}
+          editing={box.id === openId}
+          toggleEditing={() => setOpenId(box.id === openId ? undefined : box.id)}
+          onSave={(steps) => change(steps, 'errors.updateBox.message')}
+          onDelete={() => change(() => remove(box.id), 'errors.deleteBox.message')}
         />
-      ) : (
-        <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} />
       )}
-    </SafeScreenContainer>
+      empty={t('profile.boxSizes.emptyText', { buttonLabel: addNew })}
+      loadingText={t('labels.loading')}
+      error={error}
+      refetch={refetch}
+    />
   );
 }
-
-const styles = StyleSheet.create({ empty: { marginTop: 24 } });
