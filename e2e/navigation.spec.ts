@@ -53,6 +53,7 @@ test('menus and dialogs take the back button first, then the form does', async (
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByLabel('Equipment name')).toHaveValue('Trailed sprayer');
   await page.goBack();
+  await page.getByRole('button', { name: 'Discard' }).click(); // he is asked first: nothing of it is saved
   await expect(page.getByLabel('Equipment name')).toHaveCount(0);
 });
 
