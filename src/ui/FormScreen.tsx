@@ -72,11 +72,11 @@ export function FormScreen({
     onPress: () => (navigation?.isFocused() ?? true) && action?.onPress?.(),
     children: action?.label,
   };
-  const hasFoot = actionAtFoot || renderFoot !== undefined;
+  const isHeaderAction = action !== undefined && !actionAtFoot;
   return (
     <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader {...header} headerRight={action && !actionAtFoot ? <ActionButton {...button} /> : headerRight} />
-      {!hasFoot && shownReason}
+      <AppHeader {...header} headerRight={isHeaderAction ? <ActionButton {...button} /> : headerRight} />
+      {isHeaderAction && shownReason}
       <MarkedInputsContext value={mark}>
         <View {...(isSaving && RESTING)} style={styles.form}>
           {hasOwnScroll ? (
@@ -92,7 +92,7 @@ export function FormScreen({
           )}
         </View>
       </MarkedInputsContext>
-      {hasFoot && shownReason}
+      {!isHeaderAction && shownReason}
       {renderFoot?.(isAnyMarked, sayWhy)}
       {actionAtFoot && <FootButton {...button} />}
     </SafeScreenContainer>

@@ -85,7 +85,7 @@ export function MonitoringNoteForm({
       </FieldWrapper>
       {photos.images.length > 0 && <NotePhotos photos={photos} />}
       {place ?? (
-        <MarkedArea name={t('notes.create.addModal.location')} isMissing>
+        <MarkedArea name={t('notes.create.addModal.location')} isMissing style={styles.place}>
           <AddButton onPress={openPlace}>{t('notes.create.addModal.location')}</AddButton>
         </MarkedArea>
       )}
@@ -100,4 +100,5 @@ const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
   input: { marginBottom: 0 },
   pill: { marginTop: 8 },
+  place: { marginTop: 16 },
 });
