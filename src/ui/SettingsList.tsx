@@ -9,7 +9,7 @@ import { COLUMN, SafeScreenContainer } from './layout';
 
 type SettingsListProps<Row> = {
   title: string;
-  add: Pick<ComponentProps<typeof ActionButton>, 'children' | 'disabled' | 'onPress'>;
+  add: Pick<ComponentProps<typeof ActionButton>, 'children' | 'disabled' | 'greyBecause' | 'onPress'>;
   rows: readonly Row[] | undefined;
   renderRow: (row: Row) => ReactElement;
   empty: string;

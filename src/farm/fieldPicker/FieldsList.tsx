@@ -27,6 +27,7 @@ export function FieldsList({ fields, selected, isSelectable, getDisabledReason, 
             checked={selected.some(({ id }) => id === item.id)}
             disabled={!isSelectable(item)}
             disabledReason={getDisabledReason?.(item)}
+            greyBecause={t('jobs.sowPlant.fieldDistribution.sameCategoryRequired')}
             isHazardous={isFieldHazardous(item)}
             onSelect={onToggle}
           />

@@ -15,7 +15,10 @@ type SelectableFieldProps = {
   /** It may not be entered or harvested yet. */
   isHazardous?: boolean;
   /** Shown while disabled */
+  /** Stands in the row */
   disabledReason?: string;
+  /** What a press says where no reason stands there */
+  greyBecause?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -27,6 +30,7 @@ export function SelectableField({
   disabled = false,
   isHazardous = false,
   disabledReason,
+  greyBecause,
   style,
 }: SelectableFieldProps) {
   const { name, crops, hazards } = useFieldWords()(field);
@@ -35,6 +39,7 @@ export function SelectableField({
       accessibilityRole="checkbox"
       aria-checked={checked}
       disabled={disabled}
+      greyBecause={disabled ? (disabledReason ?? greyBecause) : undefined}
       onPress={() => onSelect(field)}
       style={[styles.row, disabled && styles.disabled, style]}
     >

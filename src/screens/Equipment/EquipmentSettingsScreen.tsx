@@ -46,13 +46,14 @@ export function EquipmentSettingsScreen({ navigation }: ScreenProps<'EquipmentSe
 
   const createButtonLabel = t('profile.equipment.createButtonLabel');
   const onDone = () => navigation.navigate('EquipmentSettings');
+  const open = machines?.find(({ id }) => id === openId);
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader
         title={t('profile.equipment.title')}
         headerRight={
           <ActionButton
-            disabled={machines?.some(({ id }) => id === openId)}
+            greyBecause={open && `${t('labels.edit')}: ${open.name}`}
             onPress={() => navigation.navigate('SelectEquipmentType', { onDone })}
           >
             {createButtonLabel}

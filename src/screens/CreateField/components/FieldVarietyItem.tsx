@@ -30,12 +30,13 @@ export function FieldVarietyItem({ variety, index, canDeleteVariety, area }: Fie
           <AppText style={styles.area}>~ {formatArea((area * (variety.percentage ?? 0)) / 100)}</AppText>
         )}
       </View>
-      <DeleteButton
-        accessibilityLabel={t('labels.delete')}
-        disabled={!canDeleteVariety}
-        onPress={() => onVarietyRemove(index, variety.varietyCategory)}
-        style={styles.delete}
-      />
+      {canDeleteVariety && (
+        <DeleteButton
+          accessibilityLabel={t('labels.delete')}
+          onPress={() => onVarietyRemove(index, variety.varietyCategory)}
+          style={styles.delete}
+        />
+      )}
     </View>
   );
 }

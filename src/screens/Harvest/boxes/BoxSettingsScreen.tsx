@@ -27,12 +27,13 @@ export function BoxSettingsScreen({ navigation }: ScreenProps<'BoxSettings'>) {
     );
 
   const addNew = t('profile.boxSizes.createButtonLabel');
+  const open = data?.boxes.find(({ id }) => id === openId);
   return (
     <SettingsList
       title={t('profile.boxSizes.title')}
       add={{
         children: addNew,
-        disabled: data?.boxes.some(({ id }) => id === openId),
+        greyBecause: open && `${t('labels.edit')}: ${open.name}`,
         onPress: () => navigation.navigate('CreateHarvestBox'),
       }}
       rows={data && [...data.boxes].sort(sortHarvestBoxes)}

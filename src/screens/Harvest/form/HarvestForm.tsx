@@ -131,14 +131,11 @@ export function HarvestForm({
         <OutlinedButton prepend={<CameraIcon color={COLOR_MAIN} />} onPress={photos.pickImages} style={styles.button}>
           {t('labels.photo')}
         </OutlinedButton>
-        <OutlinedButton
-          prepend={<PinIcon color={values.point ? COLOR_BLACK_60 : COLOR_MAIN} />}
-          disabled={!!values.point}
-          onPress={pointPicker.open}
-          style={styles.button}
-        >
-          {t('labels.location')}
-        </OutlinedButton>
+        {!values.point && (
+          <OutlinedButton prepend={<PinIcon color={COLOR_MAIN} />} onPress={pointPicker.open} style={styles.button}>
+            {t('labels.location')}
+          </OutlinedButton>
+        )}
       </View>
       <GeolocationPickerModal
         visible={pointPicker.visible}

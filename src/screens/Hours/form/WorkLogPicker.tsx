@@ -3,6 +3,7 @@ import { useDurationFormatter } from '@/farm/timesheets/durations';
 import type { WorkLogEntry, WorkLogOption } from '@/farm/timesheets/workLogs';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
+import { tellMissing } from '@/ui/forms/missing';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 
@@ -50,6 +51,7 @@ export function WorkLogPicker({ options, jobs, rest, entries, totalTime, onToggl
         if (id) onToggle(id);
       }}
       warning={totalTime > 0 && chosen.length === 0}
+      greyBecause={tellMissing([totalTime === 0 && t('timesheets.submitTimesheet.workDuration.duration')])}
       disabled={totalTime === 0 || listed.length === 0}
     />
   );

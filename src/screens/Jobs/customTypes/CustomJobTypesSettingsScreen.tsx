@@ -24,6 +24,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
   const close = () => setOpenId(undefined);
+  const open = customJobTypes?.find(({ id }) => id === openId);
 
   const addNew = t('customJobTypes.createButtonLabel');
   return (
@@ -31,7 +32,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
       title={t('customJobTypes.title')}
       add={{
         children: addNew,
-        disabled: customJobTypes?.some(({ id }) => id === openId),
+        greyBecause: open && `${t('labels.edit')}: ${open.name}`,
         onPress: () => navigation.navigate('CreateCustomJobType'),
       }}
       rows={customJobTypes}

@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText';
 import { CloseIcon, type Icon } from '@/ui/icons';
 import { COLUMN } from '@/ui/layout';
 import { WindowLayer } from '@/ui/overlays/WindowLayer';
-import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_WHITE } from '@/ui/theme';
+import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_WHITE } from '@/ui/theme';
 import { Backdrop } from '@/ui/touch/Backdrop';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { OpacityPressable } from '@/ui/touch/OpacityPressable';
@@ -29,10 +29,10 @@ export function AddItemsModal({ isOpen, onClose, items }: AddItemsModalProps) {
         <Backdrop onPress={onClose} />
         <View style={[COLUMN, styles.card, { paddingBottom: bottom + 16 }]}>
           <View style={styles.rows}>
-            {items.map(({ title, Icon, disabled, onPress }) => (
-              <OpacityPressable key={title} disabled={disabled} onPress={() => choose(onPress)} style={styles.row}>
-                <Icon color={disabled ? COLOR_BLACK_38 : COLOR_BLACK_87} />
-                <AppText style={[styles.title, disabled && styles.disabled]}>{t(title)}</AppText>
+            {items.map(({ title, Icon, onPress }) => (
+              <OpacityPressable key={title} onPress={() => choose(onPress)} style={styles.row}>
+                <Icon color={COLOR_BLACK_87} />
+                <AppText style={styles.title}>{t(title)}</AppText>
               </OpacityPressable>
             ))}
           </View>
@@ -59,5 +59,4 @@ const styles = StyleSheet.create({
   rows: { flex: 1, marginRight: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 48 },
   title: { flexShrink: 1, fontSize: 16 },
-  disabled: { color: COLOR_BLACK_38 },
 });

@@ -81,12 +81,9 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
   const items: AddItem[] = isMonitoring
     ? forBoth
     : [
-        {
-          title: 'notes.create.ai.buttons.askAINew',
-          Icon: AIBlackIcon,
-          onPress: askForAdvice,
-          disabled: !!draft.aiComment,
-        },
+        ...(draft.aiComment
+          ? []
+          : [{ title: 'notes.create.ai.buttons.askAINew' as const, Icon: AIBlackIcon, onPress: askForAdvice }]),
         ...forBoth,
         { title: 'notes.create.addModal.labels', Icon: LabelBlackIcon, onPress: pickLabels },
         { title: 'notes.create.addModal.causes', Icon: CauseBlackIcon, onPress: causes.open },

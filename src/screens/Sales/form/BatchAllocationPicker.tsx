@@ -60,6 +60,7 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
         renderContent={() => <AppText style={styles.chosen}>{chosen}</AppText>} // narrow phones need two lines
         hint={hint}
         disabled={!variety || isEmpty}
+        greyBecause={hint}
         warning={!isEmpty && !value}
         append={<OpenModalIcon color={COLOR_BLACK_60} />}
         onPress={open}

@@ -9,6 +9,7 @@ export function useAskAgain({ loaded, error, refetch }: Source) {
   return !loaded && error
     ? {
         disabled: false,
+        greyBecause: undefined,
         invalid: true,
         hint: t('errors.api.message'),
         onPress: () => void refetch().catch(noop), // then it says so again

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { PlantMilestoneTypeEnum } from '@/core/schema/enums';
 import { getDevelopmentStageOptions, startRangeAt } from '@/farm/products/developmentStages';
 import { useIntl } from '@/i18n';
+import { tellMissing } from '@/ui/forms/missing';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 import { FormSection } from '@/ui/forms/record/FormSection';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
@@ -33,6 +34,7 @@ export function DevelopmentStages({ form }: Pick<TreatmentSectionProps, 'form'>)
           value={to}
           onChange={(id) => form.change({ plantMilestonesTo: id as PlantMilestoneTypeEnum })}
           disabled={!from}
+          greyBecause={tellMissing([!from && t('treatments.createTreatment.relevantDevelopmentStage.from')])}
           containerStyle={sideBySide.long}
         />
       </View>
