@@ -22,7 +22,7 @@ import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { CameraIcon, PinIcon } from '@/ui/icons';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { LocationImage } from '@/ui/photos/LocationImage';
-import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { COLOR_MAIN } from '@/ui/theme';
 import { Amount } from './Amount';
 import { getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
 
