@@ -16,6 +16,7 @@ export const unlistedTexts = {
   'fields.register.draw.outlineWithoutSize': "Can't be saved: the outline has no size",
   'fields.register.draw.findField': 'Move the map to your field',
   'fields.register.draw.pickParcel': 'Tap your parcel on the map',
+  'fields.register.draw.isFinished': 'The outline is finished. Tap and hold the orange dots to move them',
   'harvestBatches.loadingText': 'Loading batches...',
   'irrigation.noZones': 'The farm has no irrigation zones yet.',
   'jobs.allDone.title': 'Nothing left to do',

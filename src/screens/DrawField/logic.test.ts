@@ -55,10 +55,8 @@ test('somebody who draws or picks his first field is told what comes next', () =
   const { EMPTY, ONE_POINT, MANY_POINTS, COMPLETE } = DrawingStateEnum;
   const known = 'fields.register.draw';
   const drawing = [EMPTY, ONE_POINT, MANY_POINTS, COMPLETE].map((state) => getNextStep(Shape, state, 16));
-  expect(drawing).toEqual([
-    ...['empty', 'fewPoints', 'enoughPoints'].map((name) => `${known}.drawingState.${name}`),
-    null,
-  ]);
+  const steps = ['drawingState.empty', 'drawingState.fewPoints', 'drawingState.enoughPoints', 'isFinished'];
+  expect(drawing).toEqual(steps.map((step) => `${known}.${step}`));
   const picking = [14, 15].map((zoom) => getNextStep(SIG_PAC_SELECT_FIELD, EMPTY, zoom)); // parcels come at 15
   expect(picking).toEqual([`${known}.findField`, `${known}.pickParcel`]);
   expect(getNextStep(Shape, EMPTY, 9)).toBe(`${known}.findField`);

@@ -49,16 +49,20 @@ export function getOutlineFault(outline: readonly Coords[], area: number, isFini
 /** A map about 3 km wide: from further away, a field is a speck. */
 const FIELD_ZOOM = 13;
 
-/** What comes next, for somebody who draws or picks his first field; nothing once it is there. */
-export function getNextStep(mode: DrawingMode, state: DrawingStateEnum, zoomLevel: number): TextKey | null {
-  if (state === DrawingStateEnum.COMPLETE) return null;
-  const isPicked = mode === SIG_PAC_SELECT_FIELD;
-  if (state === DrawingStateEnum.EMPTY && zoomLevel < (isPicked ? PARCEL_TILE_ZOOM : FIELD_ZOOM))
+const STEPS: Record<DrawingStateEnum, TextKey> = {
+  [DrawingStateEnum.EMPTY]: 'fields.register.draw.drawingState.empty',
+  [DrawingStateEnum.ONE_POINT]: 'fields.register.draw.drawingState.fewPoints',
+  [DrawingStateEnum.TWO_POINTS]: 'fields.register.draw.drawingState.fewPoints',
+  [DrawingStateEnum.MANY_POINTS]: 'fields.register.draw.drawingState.enoughPoints',
+  [DrawingStateEnum.COMPLETE]: 'fields.register.draw.isFinished',
+};
+
+/** What comes next, for somebody who draws his first field, or picks it among the registry's parcels */
+export function getNextStep(mode: DrawingMode, state: DrawingStateEnum, zoomLevel: number): TextKey {
+  const isPicking = mode === SIG_PAC_SELECT_FIELD;
+  if (state === DrawingStateEnum.EMPTY && zoomLevel < (isPicking ? PARCEL_TILE_ZOOM : FIELD_ZOOM))
     return 'fields.register.draw.findField';
-  if (isPicked) return 'fields.register.draw.pickParcel';
-  if (state === DrawingStateEnum.EMPTY) return 'fields.register.draw.drawingState.empty';
-  const isEnough = state === DrawingStateEnum.MANY_POINTS;
-  return `fields.register.draw.drawingState.${isEnough ? 'enoughPoints' : 'fewPoints'}`;
+  return isPicking ? 'fields.register.draw.pickParcel' : STEPS[state];
 }
 
 /** How far a circle has come: after its centre, a second point gives it its size. */

@@ -3,41 +3,41 @@ import {
   DrawingStateEnum,
   getRingArea,
   PolygonTypeEnum,
-  SIG_PAC_SELECT_FIELD,
   useCircleFieldStore,
   useDrawFieldStore,
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import { type TextKey, useIntl } from '@/i18n';
+import { useIntl } from '@/i18n';
 import { tellMissing } from '@/ui/forms/missing';
-import { getOutlineFault } from './logic';
+import { getCircleState, getNextStep, getOutlineFault } from './logic';
 import { useRadiusWarning } from './useRadiusText';
 
-const { EMPTY, ONE_POINT, TWO_POINTS, MANY_POINTS, COMPLETE } = DrawingStateEnum;
-const STEPS: Record<DrawingStateEnum, TextKey> = {
-  [EMPTY]: 'fields.register.draw.drawingState.empty',
-  [ONE_POINT]: 'fields.register.draw.drawingState.fewPoints',
-  [TWO_POINTS]: 'fields.register.draw.drawingState.fewPoints',
-  [MANY_POINTS]: 'fields.register.draw.drawingState.enoughPoints',
-  [COMPLETE]: 'fields.register.draw.drawingState.complete',
-};
+/** What is to be done next on the map, in a sentence; nothing where fields and parcels are picked, and one is. */
+export function useHint(): string | undefined {
+  const { t } = useIntl();
+  const mode = useDrawFieldStore((map) => map.polygonType);
+  const zoomLevel = useDrawFieldStore((map) => map.zoomLevel);
+  const isParcelPicked = useDrawFieldStore((map) => map.pickedParcel !== null);
+  const shapeState = useShapeFieldStore((shape) => shape.drawingState);
+  const circleState = useCircleFieldStore(getCircleState);
+  if (mode === PolygonTypeEnum.Fields) return undefined;
+  if (mode === PolygonTypeEnum.Shape) return t(getNextStep(mode, shapeState, zoomLevel));
+  if (mode === PolygonTypeEnum.Circle) return t(getNextStep(mode, circleState, zoomLevel));
+  return isParcelPicked ? undefined : t(getNextStep(mode, DrawingStateEnum.EMPTY, zoomLevel));
+}
 
 /** What the drawing needs before it can be saved, in a sentence. It is the reason for buttons to be grey. */
 export function useNextStep(): string {
   const { t } = useIntl();
   const formatArea = useAreaFormatter();
+  const hint = useHint();
   const mode = useDrawFieldStore((map) => map.polygonType);
-  const shapeState = useShapeFieldStore((shape) => shape.drawingState);
+  const isFinished = useShapeFieldStore((shape) => shape.drawingState === DrawingStateEnum.COMPLETE);
   const polygon = useShapeFieldStore((shape) => shape.polygon);
-  const circleState = useCircleFieldStore(({ center, isCircleDrawingCompleted }) => {
-    if (!center) return EMPTY;
-    return isCircleDrawingCompleted ? COMPLETE : MANY_POINTS;
-  });
   const radiusWarning = useRadiusWarning();
-  if (mode === PolygonTypeEnum.Fields || mode === SIG_PAC_SELECT_FIELD)
-    return tellMissing([t(mode === SIG_PAC_SELECT_FIELD ? 'jobs.field' : 'jobs.selectField.editTitle')])!;
-  if (mode === PolygonTypeEnum.Circle)
-    return circleState === COMPLETE && radiusWarning ? radiusWarning : t(STEPS[circleState]);
-  const fault = shapeState === COMPLETE && polygon && getOutlineFault(polygon, getRingArea(polygon));
-  return t(fault || STEPS[shapeState], { area: formatArea(MAXIMUM_POLYGON_AREA_SQUARE_METERS) });
+  if (mode === PolygonTypeEnum.Circle && radiusWarning) return radiusWarning;
+  const isOutline = mode === PolygonTypeEnum.Shape && isFinished && polygon;
+  const fault = isOutline && getOutlineFault(polygon, getRingArea(polygon));
+  if (fault) return t(fault, { area: formatArea(MAXIMUM_POLYGON_AREA_SQUARE_METERS) });
+  return hint ?? tellMissing([t('jobs.selectField.editTitle')])!;
 }
