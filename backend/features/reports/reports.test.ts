@@ -19,7 +19,7 @@ import type { Cell } from './table';
 import { writeReports } from './writer';
 import { writeCell } from './write';
 
-const year = new Date().getFullYear();
+const year = new Date().getFullYear() - 1; // all of it is over
 const YEAR = { dateFrom: `${year - 1}-12-31T23:00:00Z`, dateTo: `${year}-12-31T22:59:59.999Z` };
 const TYPES = {
   Spray: 'SprayReportInput',
