@@ -5,6 +5,7 @@ import { formatRate } from '@/farm/products/treatmentTexts';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { AppText } from '@/ui/AppText';
+import { askToDelete } from '@/ui/askToConfirm';
 import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -37,7 +38,12 @@ export function TreatmentItem({ treatment, productId, isLastTreatment }: Treatme
           {getTreatmentCausesList(treatment.treatmentCauses, t)}
         </AppText>
       </View>
-      <RecordMenu record={rate} onEdit={edit} onDelete={isLastTreatment ? refuse : remove} disabled={isRemoving} />
+      <RecordMenu
+        record={rate}
+        onEdit={edit}
+        onDelete={isLastTreatment ? refuse : () => askToDelete(t('prompts.deleteNamed.title', { name: rate }), remove)}
+        disabled={isRemoving}
+      />
     </View>
   );
 }

@@ -4,6 +4,7 @@ import type { Profile } from '@/core/profile';
 import { useIntl } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText } from '@/ui/AppText';
+import { askToDelete } from '@/ui/askToConfirm';
 import { NewRemoveButton } from '@/ui/controls/buttons';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
@@ -94,7 +95,11 @@ function CertificateForm({
               <NewRemoveButton
                 accessibilityLabel={`${t('labels.delete')} ${t('profile.personalInformation.plantProtectionCertificate.title')}`}
                 disabled={disabled}
-                onPress={() => onSubmit({ plantProtectionCertificate: null }, onDone)}
+                onPress={() =>
+                  askToDelete(t('prompts.deleteNamed.title', { name: registrationNumber }), () =>
+                    onSubmit({ plantProtectionCertificate: null }, onDone),
+                  )
+                }
               />
             )}
           </View>

@@ -46,11 +46,13 @@ test('the certificate shows what is stored, and can be taken back', async () => 
   await press('OK');
   expect(screen.getByDisplayValue('B 2')).toBeTruthy();
   await toggle(`Close ${certificate}`);
-  screen.getByText('A 1');
+  await screen.findByText('A 1');
 
   line.isCut = false;
   await toggle(`Edit ${certificate}`);
   await toggle(`Delete ${certificate}`);
+  await screen.findByText('Delete A 1?');
+  fireEvent.click(document.querySelector('dialog .destructive')!);
   await screen.findByRole('button', { name: `Edit ${certificate}` });
   expect(getAccount()!.plantProtectionCertificate).toBeNull();
   expect(screen.queryByText('A 1')).toBeNull();
