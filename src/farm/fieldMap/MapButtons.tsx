@@ -31,7 +31,7 @@ export function MapButtons({ title, isPinned = false, children }: MapButtonsProp
       <Touchable aria-expanded={isOpen} onPress={open} style={styles.row}>
         <AppText weight="bold">{title}</AppText>
       </Touchable>
-      {(isMade || isPinned) && <ScrollView style={styles.list}>{children(() => setOpen(false))}</ScrollView>}
+      {(isMade || isPinned) && <ScrollView>{children(() => setOpen(false))}</ScrollView>}
     </View>
   );
 }
@@ -44,12 +44,16 @@ export const MapButton = ({ isSelected, children, ...rest }: MapButtonProps) => 
   </Touchable>
 );
 
-const WIDTH = 280;
-
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: 16, top: FIELD_FILTER_HEIGHT, zIndex: 20, overflow: 'hidden' }, // over the markers
   hidden: { width: 1, height: 1 },
-  open: { maxHeight: '50%', borderRadius: 8, backgroundColor: COLOR_WHITE, ...elevation(6) },
-  list: { width: WIDTH },
-  row: { width: WIDTH, paddingVertical: 10, paddingHorizontal: 16 },
+  open: {
+    width: 280,
+    maxWidth: '85%',
+    maxHeight: '50%',
+    borderRadius: 8,
+    backgroundColor: COLOR_WHITE,
+    ...elevation(6),
+  },
+  row: { paddingVertical: 10, paddingHorizontal: 16 },
 });

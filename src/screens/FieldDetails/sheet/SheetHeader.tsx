@@ -71,7 +71,7 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
               {formatFieldDescription(field)}
             </AppText>
             <AppText numberOfLines={1} style={[styles.detail, styles.area]}>
-              {` • ${formatArea(field.areaSize)}`}
+              {`• ${formatArea(field.areaSize)}`}
             </AppText>
           </View>
         </Animated.View>
@@ -99,5 +99,5 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, color: COLOR_MAIN },
   detail: { fontSize: 14, lineHeight: 18, color: COLOR_BLACK_60 },
   crops: { flexShrink: 1 },
-  area: { flexShrink: 0 },
+  area: { flexShrink: 0, marginLeft: 4 },
 });
