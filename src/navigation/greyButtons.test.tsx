@@ -18,7 +18,7 @@ const outline = { polygon: null, circle: { center: { latitude: 60, longitude: 10
 /** What each screen asks for, as it is opened */
 const NEEDS: { [Name in keyof typeof screens]?: [params: Routes[Name], button: string, missing: string] } = {
   SelectField: [{ multiple: true, actionButton: { onPress: vi.fn() } }, 'Next', 'Fields'],
-  DrawField: [undefined, 'Next', 'Tap the map to start drawing your field'],
+  DrawField: [undefined, 'Next', 'Move the map to your field'],
   EnterFieldName: [outline, 'Next', 'Field name'],
   PickFieldCategory: [outline, 'Next', 'Category'],
   FieldMeta: [outline, 'Save', 'Field name, Category'],

@@ -196,7 +196,7 @@ test('a sync that failed says so, and two presses of the next one add the new fi
   expect(sent.filter((name) => name === 'ReImportSiexLocation')).toHaveLength(2);
   expect(store.find(FIELDS, { farmId: VINEYARD.id })).toHaveLength(8);
   const today = format(new Date(), 'dd MMM, yyyy');
-  expect(document.body.textContent).toContain(`REA: Updated · ${today}`);
+  expect(document.body.textContent.replaceAll('\u00a0', ' ')).toContain(`REA: Updated · ${today}`);
 });
 
 function FieldsAndSync() {
