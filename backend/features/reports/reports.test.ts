@@ -177,7 +177,7 @@ test.each([
     { 'N (lb/ac)': 'N 12 lb/ac', 'Total amount': '60 lb', Temperature: '50 °F', Wind: '8.9 mph', Rain: '0.5 in' },
   ],
 ] as const)('a field of two %s gets 30 %s, two fifths of it nitrogen', async (areaUnit, unit, expected) => {
-  const { compose, createJob, finishJob, store, farm, field } = openReports('manager');
+  const { compose, createJob, finishJob, editCompletedDate, store, farm, field } = openReports('manager');
   store.change(FARMS, farm, { areaUnit });
   const fieldId = field('Eplehagen øst');
   store.change(FIELDS, fieldId, { areaSize: areaUnit === 'ACRES' ? 2 * 4046.8564224 : 20_000 });
@@ -195,8 +195,11 @@ test.each([
     treatments: [{ originalTreatmentId: treatment.id, amount: 30, unit }],
   });
   await finishJob(job.id);
+  await editCompletedDate(job.id, `${year}-06-01T10:00:00Z`);
   store.change(JOBS, job.id, { weather: { temp: 283.15, windSpeed: 4, windDeg: 0, rain: 12.7 } });
-  expect(compose('Fertilizer', { fields: [fieldId] })[0].at(-1)).toMatchObject(expected);
+  expect(compose('Fertilizer', { fields: [fieldId] })[0].find(({ Product }) => Product === 'Feed')).toMatchObject(
+    expected,
+  );
 });
 
 test('of a zone over two fields, a report on one of them tells what that one got', async () => {
