@@ -5,8 +5,10 @@ function fit(text: HTMLElement, size: number, leastShare: number): void {
   text.style.fontSize = `${size}px`;
   text.style.overflowWrap = 'normal'; // a word that has no room counts as a whole
   const share = text.clientWidth / text.scrollWidth;
-  text.style.overflowWrap = '';
-  if (share < 1) text.style.fontSize = `${Math.floor(size * Math.max(share, leastShare) * 2) / 2}px`;
+  // Letters are drawn in whole pixels: small ones are wider than their size says.
+  for (let fitted = size * share; text.scrollWidth > text.clientWidth && fitted > size * leastShare - 1; fitted -= 0.5)
+    text.style.fontSize = `${Math.max(fitted, size * leastShare)}px`;
+  if (share < leastShare) text.style.overflowWrap = '';
 }
 
 /**

@@ -56,6 +56,7 @@ function Figure({ label, children }: { label: string; children: string }) {
         weight="bold"
         numberOfLines={1}
         adjustsFontSizeToFit
+        minimumFontScale={0.5}
         style={[styles.value, isTablet && styles.largeValue]}
       >
         {children}

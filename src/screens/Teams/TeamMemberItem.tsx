@@ -5,6 +5,7 @@ import { getWorkerName, toPerson, type Worker } from '@/farm/teams/people';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
+import { useIsCramped } from '@/ui/windowSize';
 import { COLOR_BLACK_60, COLOR_GREEN, COLOR_RED, COLOR_WHITE } from '@/ui/theme';
 
 type TeamMemberItemProps = {
@@ -17,12 +18,13 @@ type TeamMemberItemProps = {
 /** The lead of a team, or one of its crew */
 export function TeamMemberItem({ worker, isClockedIn, menu }: TeamMemberItemProps) {
   const { t } = useIntl();
+  const isCramped = useIsCramped();
   const isMember = worker.__typename === TYPENAME_TEAM_MEMBER;
   const note = isMember ? worker.customId : t('teamSettings.form.teamLead.title');
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, isCramped && styles.cramped]}>
       <View>
-        <UserPic size={40} user={toPerson(worker)} />
+        <UserPic size={isCramped ? 24 : 40} user={toPerson(worker)} />
         <View style={[styles.dot, isClockedIn && styles.clockedIn]} />
       </View>
       <View style={styles.texts}>
@@ -45,6 +47,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     backgroundColor: COLOR_WHITE,
   },
+  cramped: { gap: 8 },
   dot: {
     position: 'absolute',
     right: -2,

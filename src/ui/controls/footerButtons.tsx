@@ -194,8 +194,14 @@ export const FooterButton = ({ secondary = false, small = false, style, ...rest 
 
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 1, borderTopColor: COLOR_BLACK_12 },
-  barRow: { flexDirection: 'row', gap: FOOTER_BUTTON_GAP_NARROW, padding: PADDING },
-  barButton: { flex: 1, minHeight: FOOTER_ACTION_BUTTON_HEIGHT, paddingVertical: 0, paddingHorizontal: 4 },
+  barRow: { flexDirection: 'row', flexWrap: 'wrap', gap: FOOTER_BUTTON_GAP_NARROW, padding: PADDING },
+  barButton: {
+    flexGrow: 1,
+    flexBasis: 72,
+    minHeight: FOOTER_ACTION_BUTTON_HEIGHT,
+    paddingVertical: 0,
+    paddingHorizontal: 4,
+  },
   framed: { borderWidth: 1, borderColor: COLOR_MAIN },
   secondary: { backgroundColor: COLOR_WHITE },
   secondaryLabel: { color: COLOR_MAIN },

@@ -127,6 +127,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: COLOR_BLACK_12,
   },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 8 },
   grey: { ...footerStyles.primaryButtonDisabled, opacity: 1 },
 });
