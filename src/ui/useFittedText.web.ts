@@ -5,9 +5,8 @@ function fit(text: HTMLElement, size: number, leastShare: number): void {
   text.style.fontSize = `${size}px`;
   text.style.overflowWrap = 'normal'; // a word that has no room counts as a whole
   const share = text.clientWidth / text.scrollWidth;
-  // Letters are drawn in whole pixels: small ones are wider than their size says.
-  for (let fitted = size * share; text.scrollWidth > text.clientWidth && fitted > size * leastShare - 1; fitted -= 0.5)
-    text.style.fontSize = `${Math.max(fitted, size * leastShare)}px`;
+  // A little less than reckoned: small letters are wider than their size says, and parts of a pixel aren't told.
+  if (share < 1) text.style.fontSize = `${Math.max(size * share - 0.75, size * leastShare)}px`;
   if (share < leastShare) text.style.overflowWrap = '';
 }
 
