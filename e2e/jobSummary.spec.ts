@@ -45,7 +45,7 @@ test('a job is completed by hand, and its record corrected when somebody knows b
   await page.unroute('**/graphql');
   await button('OK').click();
   await button('Save').click();
-  await expect(page.getByText(/350\.5 kg \/ ha/)).toBeVisible();
+  await expect(page.getByText(/350\.5\skg \/ ha/)).toBeVisible();
   expect(getJob().treatments).toMatchObject([{ amount: 350.5, unit: 'KILOGRAM_PER_HECTARE' }]);
 });
 

@@ -49,5 +49,5 @@ test('without a mouse a grower hears where he must not go, and draws a field', a
     await page.keyboard.press(way);
     await expect.poll(() => readBounds(page)).not.toEqual(before);
   }
-  await expect(page.getByText('Total area')).not.toHaveText(/ 0\.00 /);
+  await expect(page.getByText('Total area')).not.toHaveText(/\s0\.00\s/);
 });

@@ -36,7 +36,7 @@ test('what the grower reads while he fills the tank is what the job has', async 
 
   // 35 kg instead of 3.5: the label allows 4.
   await page.getByLabel('Quantity').first().fill('35');
-  await expect(page.getByText(/^Application rate 35 kg \/ ha exceeds max. allowed 4 kg \/ ha/)).toBeVisible();
+  await expect(page.getByText(/^Application rate 35\skg \/ ha exceeds max. allowed 4\skg \/ ha/)).toBeVisible();
   await page.getByLabel('Quantity').first().fill('3,5');
   await expect(page.getByText(/^Application rate/)).toBeHidden();
   // The other one goes by plants, and nobody has counted the strawberries.
