@@ -34,7 +34,8 @@ test('a place that was moved to another field is saved again after a lost answer
   const other = store.find(FIELDS, { farmId }).find((field) => field.id !== fieldId)!;
   const [a, , c] = other.geometry[0];
   await screen.findByLabelText('Comment');
-  await waitFor(() => {
+  // Until the fields are there. Not Testing Library's: it looks again after each change on screen, and here it makes one.
+  await vi.waitFor(() => {
     act(() =>
       marker.drop({ coordinate: { longitude: (a.x + c.x) / 2, latitude: (a.y + c.y) / 2 } } as MarkerDragEvent),
     );
