@@ -284,8 +284,9 @@ export function startPhone({ bundle, server, browse }: Options) {
   run(() => app.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} }));
 
   // A user
+  /** As people read it: where a line must not end, a blank is a blank all the same. */
   const read = ({ name, props, children }: View): string =>
-    name === 'RCTRawText' ? props.text : children.map(read).join('');
+    name === 'RCTRawText' ? props.text.replaceAll('\u00a0', ' ').replaceAll('\u200b', '') : children.map(read).join('');
   const shows = (view: View, name: string) =>
     view.name === 'MLRNGeoJSONSource'
       ? view.props.data.includes(`"${name}"`)
