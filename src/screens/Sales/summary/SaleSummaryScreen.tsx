@@ -140,7 +140,7 @@ function Details({ sale }: { sale: FullSale }) {
       {texts.map(([label, text]) => (
         <Fragment key={label}>
           <SummaryWrapper label={label as string}>
-            <SummaryText>{text}</SummaryText>
+            <SummaryText>{text || t('harvest.harvestSummary.noData')}</SummaryText>
           </SummaryWrapper>
           <Divider />
         </Fragment>
