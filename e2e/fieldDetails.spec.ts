@@ -23,7 +23,9 @@ test('a press on a field tells what was done there; its neighbour is one press a
   await readBounds(page);
   await expect(page.getByTestId('loader').filter({ visible: true })).toHaveCount(0); // it lies over the map
   await pressField(page, server, 'Eplehagen øst');
-  await expect(heading(page, 'Eplehagen øst')).toBeVisible();
+  // A press on what is still on its way up would scroll the page.
+  await expect(heading(page, 'Eplehagen øst')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('tab', { name: 'Notes', exact: true })).toBeInViewport({ ratio: 1 });
   await page.getByRole('tab', { name: 'Cost', exact: true }).click();
   await expect(page.getByText('Total cost for field')).toBeVisible();
 

@@ -36,7 +36,10 @@ export function SaleSummaryScreen({ route }: ScreenProps<'SaleSummary'>) {
       {isGone ? (
         <NoData style={styles.gone}>{t('labels.noData')}</NoData>
       ) : (
-        <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
+        <ScrollView
+          tabIndex={0} // without a button on it, no keyboard could scroll it
+          contentContainerStyle={[COLUMN, styles.content]}
+        >
           <Head sale={sale ?? listed} />
           {sale && <Batches sale={sale} />}
           <Amount sale={sale ?? listed} />
