@@ -3,8 +3,7 @@ import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { type Cause, useReadCause, useUpdateCauseHandler } from '@/farm/causes/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { askToConfirm } from '@/ui/askToConfirm';
-import { FooterButton } from '@/ui/controls/footerButtons';
+import { SaveOrDelete } from '@/ui/forms/record/SaveOrDelete';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
@@ -74,19 +73,13 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
             value={draft.description}
             onChangeText={(description) => change({ description })}
           />
-          <View style={styles.buttons}>
-            <FooterButton small disabled={disabled} greyBecause={missing} onPress={() => onSave(submit)}>
-              {t('labels.save')}
-            </FooterButton>
-            <FooterButton
-              small
-              secondary
-              disabled={disabled}
-              onPress={() => askToConfirm('deleteCause', () => onDelete(cause.id))}
-            >
-              {t('labels.delete')}
-            </FooterButton>
-          </View>
+          <SaveOrDelete
+            disabled={disabled}
+            greyBecause={missing}
+            onSave={() => onSave(submit)}
+            question="deleteCause"
+            onDelete={() => onDelete(cause.id)}
+          />
         </View>
       )}
     </MarkedForm>
@@ -97,5 +90,4 @@ const styles = StyleSheet.create({
   type: { fontSize: 14, color: COLOR_BLACK_60 },
   form: { paddingTop: 8 },
   types: { marginBottom: 24 },
-  buttons: { flexDirection: 'row', gap: 16 },
 });

@@ -16,8 +16,7 @@ import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { inputToNumber, separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
-import { askToConfirm } from '@/ui/askToConfirm';
-import { FooterButton } from '@/ui/controls/footerButtons';
+import { SaveOrDelete } from '@/ui/forms/record/SaveOrDelete';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -114,19 +113,14 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
             showsType
             isSiexEquipment={machine.externalSource === 'REA'}
           />
-          <View style={styles.buttons}>
-            <FooterButton small disabled={disabled} greyBecause={missing} onPress={() => onSave(submit)}>
-              {t('labels.save')}
-            </FooterButton>
-            <FooterButton
-              small
-              secondary
-              disabled={disabled}
-              onPress={() => askToConfirm('deleteEquipment', () => onDelete(id))}
-            >
-              {t('labels.delete')}
-            </FooterButton>
-          </View>
+          <SaveOrDelete
+            disabled={disabled}
+            greyBecause={missing}
+            onSave={() => onSave(submit)}
+            question="deleteEquipment"
+            onDelete={() => onDelete(id)}
+            style={styles.buttons}
+          />
         </View>
       )}
     </MarkedForm>
@@ -136,5 +130,5 @@ function EquipmentForm({ machine, disabled, onSave, onDelete }: EquipmentFormPro
 const styles = StyleSheet.create({
   line: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
   form: { paddingTop: 8 },
-  buttons: { flexDirection: 'row', gap: 16, marginTop: 16 },
+  buttons: { marginTop: 16 },
 });

@@ -6,8 +6,7 @@ import { useProfile } from '@/core/profile';
 import type { CustomJobType } from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { askToConfirm } from '@/ui/askToConfirm';
-import { FooterButton } from '@/ui/controls/footerButtons';
+import { SaveOrDelete } from '@/ui/forms/record/SaveOrDelete';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60, COLOR_BLUE } from '@/ui/theme';
@@ -63,24 +62,14 @@ export function CustomJobTypeListItem({
           {(missing) => (
             <View style={styles.form}>
               <CustomJobTypeFields draft={draft} onChange={(change) => setTouched({ ...touched, ...change })} />
-              <View style={styles.buttons}>
-                <FooterButton
-                  small
-                  disabled={disabled}
-                  greyBecause={missing}
-                  onPress={() => onSave(makeInput, () => setTouched({}))}
-                >
-                  {t('labels.save')}
-                </FooterButton>
-                <FooterButton
-                  small
-                  secondary
-                  disabled={disabled}
-                  onPress={() => askToConfirm('deleteCustomJobType', onDelete)}
-                >
-                  {t('labels.delete')}
-                </FooterButton>
-              </View>
+              <SaveOrDelete
+                disabled={disabled}
+                greyBecause={missing}
+                onSave={() => onSave(makeInput, () => setTouched({}))}
+                question="deleteCustomJobType"
+                onDelete={onDelete}
+                style={styles.buttons}
+              />
             </View>
           )}
         </MarkedForm>
@@ -107,5 +96,5 @@ const styles = StyleSheet.create({
   },
   description: { fontSize: 14, color: COLOR_BLACK_60 },
   form: { paddingTop: 8 },
-  buttons: { flexDirection: 'row', gap: 16, marginTop: 16 },
+  buttons: { marginTop: 16 },
 });
