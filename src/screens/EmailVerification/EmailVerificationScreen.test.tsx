@@ -12,6 +12,7 @@ test('leads on to the first question once the link in the mail was opened', asyn
   const { store, went } = openScreen(EmailVerificationScreen, undefined, { person: 'new' });
   await press('Done');
   await press('OK');
+  await waitFor(() => expect(screen.queryByText('OK')).toBeNull()); // nothing below it can be pressed before
   expect(went).toEqual([]);
   const { id } = store.first(ACCOUNTS, { email: 'new@tillora.example' })!;
   store.change(ACCOUNTS, id, { isEmailVerified: true });
