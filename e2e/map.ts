@@ -5,8 +5,11 @@ const toMercator = (latitude: number) => Math.log(Math.tan(Math.PI / 4 + (latitu
 
 /** The map on the screen, once it has come to rest and everything on it is drawn */
 async function readMap(page: Page) {
-  // On a busy machine the last press has not moved it yet.
-  await page.evaluate(() => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), 50)));
+  // On a busy machine the last press has not moved it yet. A page where nothing more happens may never be told that
+  // it is idle, so the wait has an end.
+  await page.evaluate(
+    () => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 2_000 }), 50)),
+  );
   const map = page.locator('[data-bounds]').filter({ visible: true }).last();
   const bounds = JSON.parse((await map.getAttribute('data-bounds'))!) as Bounds;
   return { bounds, box: (await map.boundingBox())! };

@@ -1,5 +1,7 @@
 const INPUTS = ['pointerdown', 'pointermove', 'wheel', 'keydown'];
 const CALM_MS = 1000;
+/** Some browsers never say that a page where nothing moves is idle; what waits for it is needed where there is no signal. */
+const LONGEST_MS = 5000;
 
 let lastInput = 0;
 for (const type of INPUTS)
@@ -7,7 +9,7 @@ for (const type of INPUTS)
 
 const idle = () =>
   new Promise<unknown>((resolve) => {
-    if ('requestIdleCallback' in window) requestIdleCallback(resolve);
+    if ('requestIdleCallback' in window) requestIdleCallback(resolve, { timeout: LONGEST_MS });
     else setTimeout(resolve, 50); // Safari
   });
 
