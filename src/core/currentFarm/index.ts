@@ -24,4 +24,4 @@ export * from './timelineTabs';
 export { useAreaFormatter } from './useAreaFormatter';
 export * from './useRole';
 export * from './useSeasons';
-export { useWeightFormatter } from './useWeightFormatter';
+export { useWeightFormatter, useWeightParts } from './useWeightFormatter';

@@ -10,14 +10,20 @@ type WeightFormat = {
   tonsFull?: boolean;
 };
 
-/** Writes kilograms as they are weighed on the farm: "950 kg", "1.5 t", or "2 204.6 lbs". */
-export function useWeightFormatter({ limitKg = Infinity, tonsFull = false }: WeightFormat = {}) {
+/** Kilograms as they are weighed on the farm: the number, and its unit. */
+export function useWeightParts({ limitKg = Infinity, tonsFull = false }: WeightFormat = {}) {
   const { t } = useIntl();
   const isImperial = useLocationsContext()?.userLocation?.isImperialUnitSystem;
-  return (kilograms: number, precision = 1): string => {
-    const write = (amount: number, decimals: number) => separateNumber(amount, decimals);
-    if (isImperial) return `${write(kilogramsToPounds(kilograms), precision)} ${t('units.lbs')}`;
-    if (kilograms < limitKg) return `${write(kilograms, precision)} ${t('units.kg')}`;
-    return `${write(kilogramsToTons(kilograms), Math.max(precision, 1))} ${t(tonsFull ? 'units.tonsFull' : 'units.tons')}`;
+  return (kilograms: number, precision = 1): [amount: string, unit: string] => {
+    if (isImperial) return [separateNumber(kilogramsToPounds(kilograms), precision), t('units.lbs')];
+    if (kilograms < limitKg) return [separateNumber(kilograms, precision), t('units.kg')];
+    const tons = separateNumber(kilogramsToTons(kilograms), Math.max(precision, 1));
+    return [tons, t(tonsFull ? 'units.tonsFull' : 'units.tons')];
   };
+}
+
+/** Writes both: "950 kg", "1.5 t", or "2 204.6 lbs". */
+export function useWeightFormatter(weightFormat?: WeightFormat) {
+  const getParts = useWeightParts(weightFormat);
+  return (kilograms: number, precision?: number): string => getParts(kilograms, precision).join(' ');
 }

@@ -23,7 +23,7 @@ const toNamedOption = ({ id, name }: { id: string; name: string }) => ({ id, val
 
 /** The chips that narrow down the list of harvests */
 export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange }: HarvestFiltersProps) {
-  const teams = useTeams().data ?? [];
+  const teams = [...(useTeams().data ?? [])].sort((a, b) => a.name.localeCompare(b.name));
   const choices: (FilterChoice & { name: keyof HarvestFilterValues })[] = [
     {
       name: 'fieldCategory',

@@ -1,4 +1,4 @@
-import { useWeightFormatter } from '@/core/currentFarm';
+import { useWeightParts } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { getCountedNoun, useIntl } from '@/i18n';
 import { TON_IN_KILOGRAMS } from '@/lib/units';
@@ -9,9 +9,9 @@ type HarvestStatsCardsProps = { data: Api.GetAggregatedHarvestQuery['getAggregat
 /** What the list adds up to */
 export function HarvestStatsCards({ data }: HarvestStatsCardsProps) {
   const { t, toNumber } = useIntl();
-  const formatWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS });
+  const getWeight = useWeightParts({ limitKg: TON_IN_KILOGRAMS });
   const { count, totalWeight, totalBoxes, totalPieces } = data;
-  const [weight, unit] = formatWeight(totalWeight, 0).split(' ');
+  const [weight, unit] = getWeight(totalWeight, 0);
   const stats = [
     { label: getCountedNoun(t, 'entries', count), labelValue: toNumber(count, { precision: 0 }) },
     { label: unit, labelValue: weight },

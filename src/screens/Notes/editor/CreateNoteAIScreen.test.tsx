@@ -130,14 +130,32 @@ test('an edited note keeps what somebody else has changed meanwhile, and the fie
   expect(store.get(FIELD_NOTES, heldId)).toMatchObject({ description: 'Repaired', labels: ['Fence'], fieldId });
 });
 
-test('photos that are removed are gone, also where the note is shown and whoever closes the editor', async () => {
-  const { store, client } = openStored({ field });
+const removePhoto = async () => {
   fireEvent.click((await screen.findAllByRole('button', { name: 'Delete' }))[0]!);
   fireEvent.click((await screen.findByText('Do you want to remove this photo?')).parentElement!.querySelector('.destructive')!); // prettier-ignore
+};
+
+test('photos that are removed are gone, also where the note is shown and whoever closes the editor', async () => {
+  const { store, client } = openStored({ field });
+  await removePhoto();
   await waitFor(() => expect(store.get(FIELD_NOTES, heldId)!.imageIds).toHaveLength(1));
   const getHeld = () =>
     (client.cache.extract() as Record<string, { images?: unknown[] }>)[`FieldNote:${heldId}`]?.images;
   await waitFor(() => expect(getHeld()).toHaveLength(1));
+});
+
+test('what was found on photos goes with the last of them, and does not come back under others', async () => {
+  const { store, went } = openStored({ field });
+  store.change(FIELD_NOTES, heldId, { aiComment: 'Scab on two leaves' });
+  await screen.findByText('Scab on two leaves');
+  for (const left of [1, 0]) {
+    await removePhoto();
+    await waitFor(() => expect(store.get(FIELD_NOTES, heldId)!.imageIds).toHaveLength(left));
+  }
+  await addPhotos();
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(store.get(FIELD_NOTES, heldId)).toMatchObject({ aiComment: null, imageIds: { length: 3 } });
 });
 
 test('what is found on the photos goes into the note; a question that could not be sent can be asked again', async () => {

@@ -42,7 +42,7 @@ export const toNoteDraft = (note: EditedNote): NoteDraft => ({
   point: note.point,
   causes: note.fieldNoteCauses ?? [],
   labels: note.labels ?? [],
-  aiComment: note.aiComment,
+  aiComment: note.images?.length ? note.aiComment : null, // it was found on photos that are gone
   category: isMonitoringNote(note) ? note.category! : NOTES_MONITORING_CATEGORIES[0]!,
   amount: note.amount === null ? '' : String(note.amount),
 });

@@ -28,21 +28,23 @@ export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, o
   });
   useEffect(() => () => forgetUnsent(), []); // he has given the note up
 
-  /** What was found on photos goes with the last of them. */
-  const withAdvice = (draft: NoteDraft, images: readonly unknown[] | null) =>
-    images?.length ? draft : { ...draft, aiComment: null };
+  // What was found on photos goes with the last of them, whatever others show.
+  const hasPhotos = photos.images.length > 0;
+  const [hadPhotos, setHadPhotos] = useState(hasPhotos);
+  if (hadPhotos !== hasPhotos) {
+    setHadPhotos(hasPhotos);
+    if (!hasPhotos && edited.values.aiComment) edited.change({ aiComment: null });
+  }
+
   const toInput = (draft: NoteDraft) => makeNoteInput(draft, isMonitoring, field?.id);
 
-  const draft = withAdvice(edited.values, photos.images);
-  const input = photos.loading ? null : toInput(draft);
+  const input = photos.loading ? null : toInput(edited.values);
   const save = async (newInput: Api.FieldNoteInput, key: RecordKey): Promise<unknown> => {
     if (!note) return publishNote({ id: await getNoteId(), input: newInput }, key);
-    return edited.saveLatest((values, latest) =>
-      updateNote({ fieldNoteId: note.id, input: toInput(withAdvice(values, latest.images))! }),
-    );
+    return edited.saveLatest((values) => updateNote({ fieldNoteId: note.id, input: toInput(values)! }));
   };
   return {
-    draft,
+    draft: edited.values,
     change: edited.change,
     photos,
     getNoteId,

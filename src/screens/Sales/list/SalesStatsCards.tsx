@@ -1,4 +1,4 @@
-import { useWeightFormatter } from '@/core/currentFarm';
+import { useWeightParts } from '@/core/currentFarm';
 import type { SalesTotals } from '@/farm/sales/data';
 import { getCountedNoun, useIntl } from '@/i18n';
 import { TON_IN_KILOGRAMS } from '@/lib/units';
@@ -9,10 +9,10 @@ const NOTHING: SalesTotals = { count: 0, totalVolume: 0, totalRevenue: 0, curren
 /** What the list adds up to: one card for each currency */
 export function SalesStatsCards({ data }: { data: readonly SalesTotals[] }) {
   const { t, toNumber } = useIntl();
-  const formatWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS });
+  const getWeight = useWeightParts({ limitKg: TON_IN_KILOGRAMS });
   const write = (value: number | null | undefined) => toNumber(value ?? 0, { precision: 0 });
   const cards = (data.length ? data : [NOTHING]).map(({ count, totalVolume, totalRevenue, currency }) => {
-    const [weight, unit] = formatWeight(totalVolume ?? 0, 0).split(' ');
+    const [weight, unit] = getWeight(totalVolume ?? 0, 0);
     const stats = [
       { label: getCountedNoun(t, 'entries', count ?? 0), labelValue: write(count) },
       { label: unit, labelValue: weight },
