@@ -13,6 +13,7 @@ import { AccountSummary } from '@/farm/members/AccountSummary';
 import { useTeamsData } from '@/farm/teams/data';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
+import { separateNumber } from '@/lib/numbers';
 import { useNotificationControls } from '@/notifications';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -112,7 +113,10 @@ function Amount({ harvest }: { harvest: Harvest }) {
     ? (['pieces', pieceData?.count ?? 0] as const)
     : countInBoxes
       ? (['box', `${boxData?.count ?? 0} x ${writeBox(getHarvestBox(harvest, data?.boxes), t)}`] as const)
-      : (['weight', `${weightData?.weight ?? 0} ${t(`units.${toBoxUnit(weightData?.unit)}`)}`] as const);
+      : ([
+          'weight',
+          `${separateNumber(weightData?.weight ?? 0)} ${t(`units.${toBoxUnit(weightData?.unit)}`)}`,
+        ] as const);
   return (
     <SummaryWrapper label={t(`harvest.harvestSummary.${name}`)}>
       <SummaryText>{amount}</SummaryText>

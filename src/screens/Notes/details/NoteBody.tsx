@@ -5,6 +5,7 @@ import type { FieldNote } from '@/farm/notes/data';
 import { LabelChips } from '@/farm/notes/labels/LabelChips';
 import { isMonitoringNote } from '@/farm/notes/logic';
 import { useIntl } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { CloseableChip } from '@/ui/controls/chips';
 import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
@@ -54,7 +55,7 @@ function MonitoringNoteDetails({ note }: NoteProps) {
         </>
       )}
       <Block label={t('notes.create.amount.label')}>
-        <AppText style={styles.text}>{note.amount}</AppText>
+        <AppText style={styles.text}>{separateNumber(note.amount ?? 0)}</AppText>
       </Block>
       <Divider />
       <Block label={t('notes.create.comment.label')}>

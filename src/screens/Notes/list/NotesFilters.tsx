@@ -30,7 +30,7 @@ export function NotesFilters({ values, onChange }: NotesFiltersProps) {
         value={values.fieldId}
         onChange={(fieldId) => onChange({ fieldId })}
       />
-      {labels.length > 0 && (
+      {(labels.length > 0 || values.label) && (
         <ChoiceFilter
           placeholder="notes.labelFilter.placeholder"
           all="notes.labelFilter.allLabels"

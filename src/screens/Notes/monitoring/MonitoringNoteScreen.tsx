@@ -4,6 +4,7 @@ import { format } from 'date-fns/format';
 import type { FieldNote } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
+import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { LightButton } from '@/ui/controls/buttons';
 import { Tabs } from '@/ui/controls/Tabs';
@@ -74,7 +75,7 @@ const MonitoringNoteList = ({ items, onSelect }: MonitoringNoteListProps) => (
       <View key={note.id}>
         <Touchable onPress={() => onSelect(note)} style={styles.row}>
           <AppText style={styles.date}>{format(dateFromApiFormat(note.createdAt), 'dd.MM')}</AppText>
-          <AppText style={styles.amount}>{note.amount}</AppText>
+          <AppText style={styles.amount}>{note.amount === null ? '' : separateNumber(note.amount)}</AppText>
         </Touchable>
         <Divider />
       </View>
