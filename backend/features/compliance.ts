@@ -65,6 +65,9 @@ const toSum = (value: number) => Number(value.toPrecision(12));
 
 // ---------------------------------------------------------------- labels
 
+/** At a limit is not beyond it, whatever a label in other units is off by once both are converted. */
+const isBeyond = (used: number, most: number) => used > most * (1 + 1e-9);
+
 /** Those that people know from labels; others stay where no field tells how to convert them. */
 const SHOWN_UNITS: Record<'metric' | 'imperial', ProductUnitEnum[]> = {
   metric: ['LITER_PER_HECTARE', 'KILOGRAM_PER_HECTARE'],
@@ -107,7 +110,7 @@ function checkLabel(context: Context, field: Field, uses: Use[]) {
     volumeUnit,
     hasViolation:
       (maxAllowedTreatments !== null && appliedTreatmentsCount > maxAllowedTreatments) ||
-      (maxAllowedVolume !== null && (appliedVolume ?? 0) > maxAllowedVolume),
+      (maxAllowedVolume !== null && isBeyond(appliedVolume ?? 0, maxAllowedVolume)),
   };
 }
 

@@ -4,6 +4,7 @@ import type { AccountRoleEnum, ProductInput, ProductUnitEnum } from '../schema/t
 import { openBackend } from '../testing/openBackend';
 import { openJobs } from '../testing/openJobs';
 import { categoryId } from './fields/categories';
+import { FARMS } from './farms';
 import { FIELDS } from './fields/fields';
 import { addHarvest } from './harvests/changes';
 import { TIME_SETTINGS } from './hours/settings';
@@ -211,6 +212,19 @@ test('a product over its volume, and one without any limit', async () => {
   await free.spray();
   expect((await free.read()).compliance.productCompliance).toMatchObject([
     { appliedVolume: 15, maxAllowedVolume: null, volumeUnit: 'KILOGRAM_PER_HECTARE', hasViolation: false },
+  ]);
+});
+
+test('at the limit of a label is not beyond it, also on a farm that reads it in pounds', async () => {
+  const { store, farm, spray, read } = openOrchards({
+    maxVolumePerSeason: 24,
+    maxVolumePerSeasonUnit: 'KILOGRAM_PER_HECTARE',
+  });
+  store.change(FARMS, farm, { areaUnit: 'ACRES' });
+  await spray(day, 12);
+  await spray(`${year}-07-01`, 12);
+  expect((await read()).compliance.productCompliance).toMatchObject([
+    { appliedVolume: expect.closeTo(21.412, 3), volumeUnit: 'POUND_PER_ACRE', hasViolation: false },
   ]);
 });
 
