@@ -1,6 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import { JobTypeEnum } from '@/core/schema/enums';
-import { formatMovementDate, toRoundedText } from '@/farm/stock/movementTexts';
+import { formatMovementDate, toEnteredText, toRoundedText } from '@/farm/stock/movementTexts';
 import { stockUnitShortTranslates } from '@/farm/stock/units';
 import type { TextKey, Translate } from '@/i18n';
 
@@ -20,9 +20,14 @@ export function getPurchaseRows(t: Translate, purchase: Api.ProductInventoryPurc
   return [
     makeRow(t, 'date', 'inventoryMovement.inputs.date.label', formatMovementDate(date, 'LLL d, yyyy')),
     makeRow(t, 'name', 'productInventory.details.productName', productName ?? ''),
-    makeRow(t, 'packageSize', 'inventoryMovement.inputs.packageSize.label', `${packageSize} ${unit}`),
-    makeRow(t, 'packagePrice', 'inventoryMovement.inputs.packagePrice.label', `${packagePrice} ${currency}`),
-    makeRow(t, 'numberOfUnits', 'inventoryMovement.inputs.numberOfUnits.label', String(packagesNumber)),
+    makeRow(t, 'packageSize', 'inventoryMovement.inputs.packageSize.label', `${toEnteredText(packageSize)} ${unit}`),
+    makeRow(
+      t,
+      'packagePrice',
+      'inventoryMovement.inputs.packagePrice.label',
+      `${toEnteredText(packagePrice)} ${currency}`,
+    ),
+    makeRow(t, 'numberOfUnits', 'inventoryMovement.inputs.numberOfUnits.label', toEnteredText(packagesNumber)),
     makeRow(t, 'comment', 'labels.comment', comment || NOTHING),
   ];
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StockMovement, StockRecord } from '@/farm/stock/data';
-import { formatMovementDate, toRoundedText } from '@/farm/stock/movementTexts';
+import { formatMovementDate, toEnteredText, toRoundedText } from '@/farm/stock/movementTexts';
 import { stockUnitShortTranslates } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
@@ -18,9 +18,9 @@ export function PurchasedItem({ item, onPress }: ItemProps<StockMovement>) {
   const unit = useUnitText(item);
   return (
     <Row title={useMovementTitle(item)} onPress={onPress}>
-      <AppText
-        style={styles.detail}
-      >{`${toRoundedText(productWeightChange)} ${unit} · ${toRoundedText(productCostChange)} ${currency}`}</AppText>
+      <AppText style={styles.detail}>
+        {`${toEnteredText(productWeightChange)} ${unit} · ${toEnteredText(productCostChange)} ${currency}`}
+      </AppText>
     </Row>
   );
 }
