@@ -129,6 +129,21 @@ test('the page of a sale leads to its fields; deleted, all of it lies in storage
   expect(store.find(BATCH_WITHDRAWALS, { saleId: sale.id })).toEqual([]);
 });
 
+test('a farm that counts in another money than its country sells for its own, however late that is known', async () => {
+  const { store, line } = openScreen(RegisterSaleScreen);
+  store.change(FARMS, farm.id, { currency: 'EUR' });
+  line.delay = 50;
+  await screen.findByText('NOK');
+  type('Comment', 'By the lorry');
+  await screen.findByText('EUR');
+});
+
+test('the pounds that were sold are one number', async () => {
+  const { store } = openScreen(SalesScreen as never);
+  store.change(FARMS, farm.id, { areaUnit: 'ACRES' });
+  expect((await screen.findAllByText('lbs')).length).toBeGreaterThan(0);
+});
+
 test('a farm that has sold nothing yet is told what the sales are for', async () => {
   const { store } = openScreen(SalesScreen as never);
   for (const { id } of store.find(SALES)) store.remove(SALES, id);

@@ -76,7 +76,8 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const batches = filled.batches.map((batch) => available.rows.find(({ id }) => id === batch.id) ?? batch);
   const values = { ...filled, batches };
   const change = (changes: Partial<SaleDraft>) =>
-    setDraft((held) => enterSale(fill(held), changes, isImperialUnitSystem));
+    // The currency stays open until somebody chooses it: that of the country is only a guess until the farm's is there.
+    setDraft((held) => enterSale({ ...fill(held), currency: held.currency }, changes, isImperialUnitSystem));
 
   const photos = useSalePhotos();
   useFormGuard({ ...draft, photos: photos.images.length });
