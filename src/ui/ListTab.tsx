@@ -6,7 +6,7 @@ import { TAB_FOOT } from './constants';
 import { NoData } from './feedback/NoData';
 import { PagedList } from './feedback/PagedList';
 import { LocationHeader } from './headers/LocationHeader';
-import { SafeScreenContainer } from './layout';
+import { COLUMN_WIDTH, SafeScreenContainer, useCardColumns } from './layout';
 
 type Row = { id: string | number };
 type ListTabProps<Item extends Row> = Omit<ComponentProps<typeof PagedList<Item>>, 'ListHeaderComponent' | 'empty'> & {
@@ -25,7 +25,7 @@ type ListTabProps<Item extends Row> = Omit<ComponentProps<typeof PagedList<Item>
   empty?: ReactNode;
 };
 
-/** The frame of a tab that lists records page by page, under their figures and filters */
+/** The frame of a tab that lists records page by page, as cards under their figures and filters */
 export function ListTab<Item extends Row>({
   list,
   figures,
@@ -35,10 +35,11 @@ export function ListTab<Item extends Row>({
   intro,
   emptyTexts,
   empty,
-  contentContainerStyle,
+  renderRow,
   ...rest
 }: ListTabProps<Item>) {
   const { t } = useIntl();
+  const columns = useCardColumns();
   return (
     <SafeScreenContainer top={false} bottom={false}>
       <LocationHeader />
@@ -61,15 +62,22 @@ export function ListTab<Item extends Row>({
             </NoData>
           )
         }
-        contentContainerStyle={[styles.content, contentContainerStyle]}
+        numColumns={columns}
+        renderRow={(row, index) => <View style={styles.place}>{renderRow(row, index)}</View>}
+        contentContainerStyle={[styles.content, !intro && [styles.cards, { maxWidth: columns * COLUMN_WIDTH }]]}
       />
     </SafeScreenContainer>
   );
 }
 
+/** On each side of a card, and at the edges of the window */
+const HALF_GAP = 8;
+
 const styles = StyleSheet.create({
-  head: { paddingBottom: 4 },
+  head: { marginHorizontal: -HALF_GAP, paddingBottom: 4 },
   figuresToCome: { height: 105 }, // a row stays where it is when they are there
   content: { paddingBottom: TAB_FOOT },
+  cards: { paddingHorizontal: HALF_GAP },
+  place: { flexGrow: 1, paddingHorizontal: HALF_GAP, paddingBottom: 8 },
   empty: { marginTop: 24 },
 });

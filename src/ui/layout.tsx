@@ -16,6 +16,14 @@ export const COLUMN = { width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'cente
 /** For what has to know its width, such as a chart */
 export const useColumnWidth = () => Math.min(useWindowDimensions().width, COLUMN_WIDTH);
 
+const LEAST_CARD_WIDTH = 400;
+
+/** How many cards of a list stand side by side, on tablets held sideways and on desks */
+export function useCardColumns(): number {
+  const { width, fontScale } = useWindowDimensions();
+  return Math.min(3, Math.max(1, Math.floor(width / fontScale / LEAST_CARD_WIDTH)));
+}
+
 type ViewProps = ComponentProps<typeof View>;
 
 /** Centres its children on both axes. */

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useDeferredValue, useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
@@ -86,11 +85,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
           <NoJobsLeft hasJobs={isJobExist !== false} onChange={change} />
         )
       }
-      renderRow={(job) => (
-        <JobItem job={job} onSelect={openJob} highlighted={unseenIds?.includes(job.id)} style={styles.job} />
-      )}
+      renderRow={(job) => <JobItem job={job} onSelect={openJob} highlighted={unseenIds?.includes(job.id)} />}
     />
   );
 }
-
-const styles = StyleSheet.create({ job: { marginHorizontal: 16, marginBottom: 8 } });

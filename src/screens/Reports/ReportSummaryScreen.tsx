@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: COLOR_BLACK_12,
   },
-  value: { flexShrink: 1, marginLeft: 'auto', textAlign: 'right' },
+  value: { flexGrow: 1, flexBasis: 120, textAlign: 'right' }, // a long list stands beside its name
   star: { marginRight: 16 },
   foot: { borderTopWidth: 1, borderColor: COLOR_BLACK_12 },
   footContent: { gap: 12, padding: 16 },

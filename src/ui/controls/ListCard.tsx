@@ -15,6 +15,7 @@ export const ListCard = ({ highlighted = false, style, ...rest }: ListCardProps)
 const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
+    flexGrow: 1, // as high as those beside it
     gap: 12,
     minHeight: 68,
     padding: 12,

@@ -10,13 +10,13 @@ export const SeasonLabel = ({ style, ...rest }: ComponentProps<typeof AppText>) 
 type Heading = { id: string; label: string };
 
 /** For a list with such headings among its rows: `<PagedList {...withSeasonLabels((sale) => <SaleItem … />)} />` */
-export const withSeasonLabels = <Row extends object>(
-  renderRow: (row: Row) => ReactElement,
-  style?: ComponentProps<typeof SeasonLabel>['style'],
-) => ({
+export const withSeasonLabels = <Row extends object>(renderRow: (row: Row) => ReactElement) => ({
+  overrideItemLayout: (place: { span?: number }, row: Row | Heading, _: number, columns: number) => {
+    if ('label' in row) place.span = columns;
+  },
   getItemType: (row: Row | Heading) => ('label' in row ? 'season' : 'record'),
   renderRow: (row: Row | Heading) =>
-    'label' in row ? <SeasonLabel style={style}>{(row as Heading).label}</SeasonLabel> : renderRow(row as Row),
+    'label' in row ? <SeasonLabel>{(row as Heading).label}</SeasonLabel> : renderRow(row as Row),
 });
 
-const styles = StyleSheet.create({ label: { marginHorizontal: 16, marginVertical: 8, fontSize: 14 } });
+const styles = StyleSheet.create({ label: { marginVertical: 8, fontSize: 14 } });

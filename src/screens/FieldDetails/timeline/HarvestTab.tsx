@@ -23,21 +23,15 @@ export function HarvestTab({ field }: { field: Field }) {
       add={{ label: 'fields.timeline.buttons.addHarvest', onPress: addHarvest }}
       loadingText={t('harvest.loadingText')}
       empty={<EmptyTab of="harvest" onPress={addHarvest} />}
-      {...withSeasonLabels(
-        (harvest: Harvest) => (
-          <HarvestItem
-            harvest={harvest}
-            onPress={() => navigation.navigate('HarvestSummary', { harvest })}
-            style={styles.row}
-          />
-        ),
-        styles.season,
-      )}
+      {...withSeasonLabels((harvest: Harvest) => (
+        <HarvestItem
+          harvest={harvest}
+          onPress={() => navigation.navigate('HarvestSummary', { harvest })}
+          style={styles.row}
+        />
+      ))}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  row: { marginBottom: 8 },
-  season: { marginHorizontal: 0 },
-});
+const styles = StyleSheet.create({ row: { marginBottom: 8 } });

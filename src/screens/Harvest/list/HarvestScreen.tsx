@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useLocation, useLocationPermissions, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal } from '@/core/prompts';
@@ -74,11 +73,8 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
           harvest={harvest}
           highlighted={unseenIds?.includes(harvest.id)}
           onPress={() => navigation.navigate('HarvestSummary', { harvest })}
-          style={styles.harvest}
         />
       ))}
     />
   );
 }
-
-const styles = StyleSheet.create({ harvest: { marginHorizontal: 16, marginBottom: 8 } });

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useTimesheetsPaginated } from '@/farm/timesheets/data';
@@ -51,12 +50,9 @@ export function HoursScreen({ navigation }: TabScreenProps<'Hours'>) {
           timesheet={timesheet}
           highlighted={unseenIds?.includes(timesheet.id)}
           onPress={() => navigation.navigate('TimesheetSummary', { timesheet })}
-          style={styles.row}
         />
       )}
       extraData={unseenIds}
     />
   );
 }
-
-const styles = StyleSheet.create({ row: { marginHorizontal: 16, marginBottom: 8 } });

@@ -20,6 +20,7 @@ import { CurrencyPicker } from '@/ui/forms/pickers/CurrencyPicker';
 import { choiceField, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
+import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
@@ -76,22 +77,22 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
     >
       <SectionTitle title="timeSettings.form.pricePerHour.title" />
       <AppText style={styles.note}>{t('timeSettings.form.pricePerHour.subtitle')}</AppText>
-      <View style={styles.row}>
+      <View style={sideBySide.row}>
         <NumberField
           label={t('timeSettings.form.pricePerHour.placeholder')}
           disabled={disabled}
-          containerStyle={styles.price}
+          containerStyle={sideBySide.long}
           {...textField(form, 'pricePerHour')}
         />
         <CurrencyPicker
           label={t('labels.currency')}
           disabled={disabled}
-          containerStyle={styles.currency}
+          containerStyle={sideBySide.short}
           {...choiceField(form, 'currency')}
         />
       </View>
       <Divider />
-      <View style={[styles.row, styles.lunch]}>
+      <View style={styles.lunch}>
         <View style={styles.texts}>
           <SectionTitle title="timeSettings.form.lunchTime.title" />
           <AppText style={styles.hint}>{t('timeSettings.form.lunchTime.subTitle')}</AppText>
@@ -145,10 +146,7 @@ function MinutesPicker({ title, options, ...rest }: MinutesPickerProps) {
 
 const styles = StyleSheet.create({
   note: { marginTop: 4, marginBottom: 24, fontSize: 14, color: COLOR_BLACK_60 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 24 },
-  price: { flex: 6, minWidth: 0 },
-  currency: { flex: 4, minWidth: 0 },
-  lunch: { marginTop: 24 },
+  lunch: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 24 },
   texts: { flex: 1 },
   hint: { marginTop: 4, fontSize: 14, color: COLOR_BLACK_60 },
 });

@@ -7,6 +7,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60 } from '@/ui/theme';
+import { useIsCramped } from '@/ui/windowSize';
 import { MemberMenu } from './MemberMenu';
 
 /** Somebody on the farm, and what can be done about him */
@@ -14,6 +15,7 @@ export function MemberItem({ member }: { member: FarmPerson }) {
   const { t } = useIntl();
   const { id: ownId } = useProfile();
   const { account, roles, externalSource } = member;
+  const isCramped = useIsCramped();
   const isUser = account.id === ownId;
   const name = `${account.firstName ?? ''} ${account.lastName ?? ''}`.trim();
   const marks = [
@@ -23,10 +25,10 @@ export function MemberItem({ member }: { member: FarmPerson }) {
   ].filter(Boolean);
   return (
     <View style={styles.row}>
-      <UserPic user={account} size={40} />
+      {!isCramped && <UserPic user={account} size={40} />}
       <View style={styles.texts}>
         {name !== '' && <AppText style={styles.name}>{[name, ...marks.map((mark) => `(${mark})`)].join(' ')}</AppText>}
-        <AppText style={styles.role}>
+        <AppText adjustsFontSizeToFit style={styles.role}>
           {roles.map((role) => t(roleTexts[role])).join(', ')} — {account.email}
         </AppText>
       </View>

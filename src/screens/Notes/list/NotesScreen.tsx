@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useFieldsData } from '@/farm/fields/data';
@@ -76,7 +75,6 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
             fieldName={field?.name}
             highlighted={isNew(note)}
             onPress={() => navigation.navigate('FieldNoteDetails', { note, field })}
-            style={styles.note}
           />
         );
       }}
@@ -84,5 +82,3 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
     />
   );
 }
-
-const styles = StyleSheet.create({ note: { marginHorizontal: 16, marginBottom: 8 } });

@@ -71,7 +71,7 @@ const Row = ({ title, onPress, children }: { title: string; onPress: () => void;
 );
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'column', justifyContent: 'center', gap: 2, marginHorizontal: 16, marginBottom: 8 },
+  card: { flexDirection: 'column', justifyContent: 'center', gap: 2 },
   title: { fontSize: 16, lineHeight: 22 },
   detail: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

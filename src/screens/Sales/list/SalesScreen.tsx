@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { type Sale, useAggregatedSalesQuery, useFirstSale, useSalesPaginated } from '@/farm/sales/data';
@@ -56,10 +55,8 @@ export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
       }
       emptyTexts="sales.emptyFilteredList"
       {...withSeasonLabels((sale: Sale) => (
-        <SaleItem sale={sale} onPress={() => navigation.navigate('SaleSummary', { sale })} style={styles.sale} />
+        <SaleItem sale={sale} onPress={() => navigation.navigate('SaleSummary', { sale })} />
       ))}
     />
   );
 }
-
-const styles = StyleSheet.create({ sale: { marginHorizontal: 16, marginBottom: 8 } });

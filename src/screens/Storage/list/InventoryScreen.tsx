@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import {
@@ -65,14 +64,8 @@ export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
       }
       emptyTexts="inventory.emptyFilteredList"
       {...withSeasonLabels((batch: HarvestBatch) => (
-        <InventoryItem
-          batch={batch}
-          onPress={() => navigation.navigate('InventorySummary', { batch })}
-          style={styles.batch}
-        />
+        <InventoryItem batch={batch} onPress={() => navigation.navigate('InventorySummary', { batch })} />
       ))}
     />
   );
 }
-
-const styles = StyleSheet.create({ batch: { marginHorizontal: 16, marginBottom: 8 } });

@@ -6,6 +6,7 @@ import { CalendarIcon } from '../../icons';
 import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_DANGER, COLOR_MAIN, COLOR_WHITE } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { OpacityPressable } from '../../touch/OpacityPressable';
+import { useIsCramped } from '../../windowSize';
 import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
 import { isRangeInOrder, parseDateText, toDayKey } from '@/lib/dates';
 import type { DateRange } from './quickRanges';
@@ -31,6 +32,7 @@ export function DateRangeInput({
 }: DateRangeInputProps) {
   const { t, format } = useIntl();
   const [editing, setEditing] = useState<keyof DateRange | null>(null);
+  const isCramped = useIsCramped();
   const isInvalid = !isRangeInOrder(dateFrom, dateTo);
   const line = { borderColor: isInvalid ? COLOR_DANGER : COLOR_BLACK_38 };
 
@@ -57,7 +59,7 @@ export function DateRangeInput({
 
   return (
     <View testID={testID} style={styles.input}>
-      <View style={[styles.box, line]}>
+      <View style={[styles.box, isCramped && styles.tall, line]}>
         <AppText {...BAR_TEXT} style={styles.label}>
           {t('filters.dateRange.label')}
         </AppText>
@@ -87,6 +89,7 @@ export function DateRangeInput({
 const styles = StyleSheet.create({
   input: { paddingTop: 8 },
   box: { minHeight: 56, flexDirection: 'row', alignItems: 'stretch', borderWidth: 1, borderRadius: 6 },
+  tall: { flexDirection: 'column' },
   label: {
     position: 'absolute',
     top: -9,
@@ -107,7 +110,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   date: { flexShrink: 1, fontSize: 16 },
-  divider: { width: 1, backgroundColor: COLOR_BLACK_38 },
+  divider: { minWidth: 1, minHeight: 1, backgroundColor: COLOR_BLACK_38 },
   hint: { marginTop: 4, marginHorizontal: 16, fontSize: 12, lineHeight: 16, color: COLOR_BLACK_60 },
   error: { color: COLOR_MAIN },
 });

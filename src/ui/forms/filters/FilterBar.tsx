@@ -5,21 +5,23 @@ import { COLUMN_WIDTH } from '../../layout';
 type FilterBarProps = {
   /** To bring a field into view that has opened at its end */
   ref?: Ref<ScrollView>;
-  /** Into which the chips fall on wide screens: what stands below stays where it is when the last of them come. */
+  /** Into which the chips fall in a column: what stands below stays where it is when the last of them come. */
   rows?: number;
   children: ReactNode;
 };
 
 /** The chips that narrow down a list. Only phones have them in one row: a mouse can't pull it. */
 export function FilterBar({ ref, rows = 1, children }: FilterBarProps) {
-  const isPhone = useWindowDimensions().width < COLUMN_WIDTH;
+  const { width } = useWindowDimensions();
+  const isPhone = width < COLUMN_WIDTH;
+  const minHeight = 10 + Math.round((rows * COLUMN_WIDTH) / width) * ROW_HEIGHT;
   return (
     <ScrollView
       ref={ref}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.bar, !isPhone && styles.wide, !isPhone && { minHeight: 10 + rows * ROW_HEIGHT }]}
+      contentContainerStyle={[styles.bar, !isPhone && [styles.wide, { minHeight }]]}
     >
       {children}
     </ScrollView>
