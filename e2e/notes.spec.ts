@@ -68,6 +68,38 @@ test('a note keeps its three photos on a bad line, and is answered while it is o
   }).toPass({ timeout: 20_000 }); // a page that is still being read is not read twice at once
 });
 
+test('a note that was begun when the phone closed the app is one note, with its photo', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  const { button, text, write } = getTools(page);
+  const known = store.find(FIELD_NOTES).length;
+  const words = page.getByPlaceholder('Start typing...');
+  await signIn('farmer@tillora.example');
+  await write('Eplehagen vest');
+  await words.fill('A tree has died');
+  await button('Add').click();
+  await text('Images').click();
+  const choosing = page.waitForEvent('filechooser');
+  await button('Open library').click();
+  await (await choosing).setFiles(photos[1]);
+  await expect(button('Save')).toBeEnabled();
+
+  await page.reload();
+  await expect(words).toHaveValue('A tree has died');
+  await expect(page.getByRole('img').filter({ visible: true }).last()).toBeVisible();
+  await button('Save').click();
+  await expect(button('Save')).toHaveCount(0);
+  const notes = store.find(FIELD_NOTES).slice(known);
+  expect(notes).toMatchObject([{ description: 'A tree has died', imageIds: [expect.any(String)] }]);
+  expect(notes[0].isDraft).toBeFalsy();
+
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+  await expect(words).toHaveCount(0);
+});
+
 test('what is counted at a place on one day is one dot there', async ({ page, signIn, server: { store } }) => {
   const { button, text, write } = getTools(page);
   const today = page.getByText('today', { exact: true }).locator('..').filter({ visible: true });

@@ -12,7 +12,7 @@ import { marketing } from '@/platform/marketing';
 import { push, type PushData } from '@/platform/push';
 import { noteNewFront } from '@/ui/touch/newFront';
 import { getActiveRouteName } from './activeRoute';
-import { usePlannedJob } from './plannedJob';
+import { useUnfinishedWork } from './unfinishedWork';
 import type { Routes } from './routes';
 import { useSystemBack } from './systemBack';
 
@@ -82,7 +82,7 @@ export function useRootEffects() {
   useIdentities();
   usePushMessages(container);
   useLostFarm(container);
-  usePlannedJob(container);
+  useUnfinishedWork(container);
   useSyncUserLocale();
   useSyncLocationTimeZone();
 

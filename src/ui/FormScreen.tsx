@@ -5,6 +5,7 @@ import { AppText } from './AppText';
 import { FootButton } from './controls/FootButton';
 import { MarkedInputsContext, useMarkedInputs } from './forms/inputs/markedInputs';
 import { useWayToMarked } from './forms/inputs/wayToMarked';
+import { useKept } from './forms/keptForms';
 import type { Missing } from './forms/missing';
 import { AppHeader } from './headers/AppHeader';
 import { ActionButton } from './headers/buttons';
@@ -54,6 +55,7 @@ export function FormScreen({
   ...header
 }: FormScreenProps) {
   const isSaving = useScreenRest();
+  useKept('frame', true); // rows that are edited in a list have none: they would be closed after a restart
   const navigation = use(NavigationContext);
   const { marks, isAnyMarked, mark, reason } = useMarkedInputs(action?.missing);
   const { scrollView, sayWhy, timesAsked } = useWayToMarked(reason, marks, scrollRef, !hasOwnScroll);

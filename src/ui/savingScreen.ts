@@ -12,7 +12,7 @@ type SavingScreens = {
 const useSavingScreens = create<SavingScreens>(() => ({ saving: [], resting: [] }));
 
 const NO_ROUTE = ''; // a dialog before the sign-in, or a component on its own in a test
-const useRouteKey = () => use(NavigationRouteContext)?.key ?? NO_ROUTE;
+export const useRouteKey = () => use(NavigationRouteContext)?.key ?? NO_ROUTE;
 
 /** Lists the screen as long as `isListed` holds and the component is there. */
 function useListing(list: keyof SavingScreens, isListed: boolean): void {

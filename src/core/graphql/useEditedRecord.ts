@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { noop } from '@/lib/values';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { changeLatest } from './changeLatest';
 import { type Edits, hasEdits, isContested, merge } from './merge';
@@ -15,7 +16,8 @@ export const AS_IT_IS_NOW = { fetchPolicy: 'network-only', context: { queryDedup
  * `read` asks the server (`client.query({ query, variables, ...AS_IT_IS_NOW })`), and gives nothing for a record that is
  * gone. `saveLatest` gives `write` the values to save, and the record as it is now, from which they are made. It fails
  * without a signal and for a record that is gone, and once where somebody else has changed the same value meanwhile:
- * the form keeps what was typed, and whoever saves it again means it. Whoever leaves without saving is asked first.
+ * the form keeps what was typed, and whoever saves it again means it. Whoever leaves without saving is asked first. What was
+ * edited outlives the app, and is laid over the record as it is by then.
  *
  * `asShown` is for forms that show a value otherwise than it was typed: what they will show of it once it is saved.
  */
@@ -26,7 +28,7 @@ export function useEditedRecord<Item extends { id: string }, Values extends obje
   asShown = (values: Values, _latest: Item): Values => values,
 ) {
   const [item, setItem] = useState(held);
-  const [touched, setTouched] = useState<Edits<Values>>({});
+  const [touched, setTouched] = useKeptState<Edits<Values>>(`edits of ${held.id}`, {});
   const known = useRef<Values[]>([]);
   useEffect(() => {
     read().then((latest) => latest && setItem(latest), noop); // the form works with what is held

@@ -22,14 +22,16 @@ async function untilInFront(navigation: React.ContextType<typeof NavigationConte
  *
  * `leave` is what follows then, given what the steps gave: it leaves the form. Whoever looks at something else by then,
  * such as a tapped message, stays there, and the form is left as soon as he comes back to it.
+ *
+ * `firstKey` is for a form that has kept the key of its record over a restart; see `useNewRecord`.
  */
-export function useSave() {
+export function useSave(firstKey: RecordKey | null = null) {
   const handleError = useApiErrorHandler();
   const navigation = use(NavigationContext);
   const [saving, setSaving] = useState(false);
   useSavingReport(saving);
   const running = useRef(false); // a second press can come before the button is drawn as busy
-  const recordKey = useRef<RecordKey>(null);
+  const recordKey = useRef(firstKey);
 
   const save = async <Result>(
     steps: (key: RecordKey) => Promise<Result>,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useSave } from '@/core/graphql/useSave';
 import {
   type Customer,
@@ -12,9 +13,8 @@ import {
 import { makeCustomerInput } from '@/farm/customers/logic';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { type CustomerImage, CustomerForm } from './CustomerForm';
-import { EMPTY_CUSTOMER, makeDraftInput, toCustomerDraft } from './draft';
+import { type CustomerDraft, EMPTY_CUSTOMER, makeDraftInput, toCustomerDraft } from './draft';
 import { useCustomerDefaults } from './useCustomerDefaults';
 
 /** Somebody to whom the farm sells, new or to be corrected */
@@ -29,22 +29,22 @@ export function SaveCustomerScreen({ navigation, route }: ScreenProps<'SaveCusto
 
 type Saved = { onSaved: (customer: Customer) => void };
 
+type NewCustomerDraft = CustomerDraft & { image?: CustomerImage };
+
 function NewCustomer({ onSaved }: Saved) {
   const { t } = useIntl();
-  const [draft, setDraft] = useState(EMPTY_CUSTOMER);
-  const [image, setImage] = useState<CustomerImage>();
-  useFormGuard({ draft, image });
+  const { values: entered, change, save } = useNewRecord<NewCustomerDraft>(EMPTY_CUSTOMER);
+  const { image, ...draft } = entered;
   const values = useCustomerDefaults(draft);
   const createCustomer = useCreateCustomer();
   const uploadImage = useUploadCustomerImage();
-  const { save } = useSave();
   const input = makeDraftInput(values, image);
   return (
     <CustomerForm
       title={t('customers.createModal.title')}
-      form={{ values, change: (changes) => setDraft((held) => ({ ...held, ...changes })) }}
+      form={{ values, change }}
       customer={{ id: '', name: values.name, image }}
-      onPick={async (file, key) => setImage(await uploadImage({ file }, key))}
+      onPick={async (file, key) => change({ image: await uploadImage({ file }, key) })}
       onSave={
         input
           ? () =>

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useSave } from '@/core/graphql/useSave';
 import { useReadTeam } from '@/farm/teams/changes';
 import { toEditableTeamMemberFormat } from '@/farm/teams/crew';
@@ -7,7 +7,6 @@ import { useCreateTeam, useEditTeam } from '@/farm/teams/data';
 import type { Team } from '@/farm/teams/people';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeSavedTeam, type TeamDraft } from './draft';
 import { TeamForm } from './TeamForm';
 
@@ -27,14 +26,12 @@ export const SaveTeamScreen = ({ navigation, route }: ScreenProps<'SaveTeam'>) =
 
 function NewTeam({ leave }: { leave: () => void }) {
   const { t } = useIntl();
-  const [values, setValues] = useState(EMPTY);
-  useFormGuard(values);
-  const { save } = useSave();
+  const { values, change, save } = useNewRecord(EMPTY);
   const createTeam = useCreateTeam();
   return (
     <TeamForm
       title={t('teamsSettings.createModal.title')}
-      form={{ values, change: (changes) => setValues((held) => ({ ...held, ...changes })) }}
+      form={{ values, change }}
       onSave={() =>
         save((key) => createTeam({ input: makeSavedTeam(values) }, key), 'errors.createTeamSettings.message', leave)
       }

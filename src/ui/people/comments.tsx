@@ -6,6 +6,7 @@ import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { device } from '@/platform/device';
 import { AppText } from '../AppText';
+import { useKept } from '../forms/keptForms';
 import { growingInput, plainInput } from '../forms/plainInput';
 import { CheckmarkBigIcon, SendIcon } from '../icons';
 import { CenterView } from '../layout';
@@ -95,6 +96,7 @@ export function ChatCommentInputArea({
 }: ChatCommentInputAreaProps) {
   const { t } = useIntl();
   useFormGuard(text.trim());
+  useKept('frame', true);
   const SubmitIcon = isEdit ? CheckmarkBigIcon : SendIcon;
   return (
     <View {...rest} style={[styles.inputRow, style]}>

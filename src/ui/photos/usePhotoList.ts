@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { type PickedPhoto, pickPhotos } from '@/platform/photos';
+import { useFound, useKept } from '../forms/keptForms';
 import { readKeptPhotos } from './keptPhotos';
 import { openPhotoList, takeStored, type ImageAttachment, type StoredImage } from './photoList';
 
@@ -18,17 +19,22 @@ type ServerCalls = {
  * The photos of a record that is being edited, such as "job 12". Picked photos show at once and are sent one after the
  * other: a weak signal brings one of them whole before it has the halves of five. One that fails stays, also when the app
  * is closed. It is sent again by a press, or when the record is opened the next time. The server calls may fail as they
- * like: nothing of it reaches the caller.
+ * like: nothing of it reaches the caller. `stored` is undefined for a new record.
  */
 export function usePhotoList(
   record: string,
   stored: readonly StoredImage[] | null | undefined,
   { upload, remove }: ServerCalls,
 ) {
+  const isNew = stored === undefined;
+  const found = useFound<StoredImage[]>('photos');
+  const known = (isNew ? found?.value : stored) ?? [];
   // Outside of React: an upload that ends asks what has become of its photo meanwhile.
-  const [list] = useState(() => openPhotoList(record, stored ?? []));
+  const [list] = useState(() => openPhotoList(record, known));
   const { images, removals, inTurn } = useStore(list);
   const shown = images.filter(({ isUnwanted }) => !isUnwanted);
+  const sent = shown.flatMap(({ remoteImage }) => remoteImage ?? []);
+  useKept('photos', isNew ? sent : [], isNew && shown.length > 0); // nobody else knows which are those of a new record
 
   const setImages = (change: (images: ImageAttachment[]) => ImageAttachment[]) =>
     list.setState((held) => ({ images: change(held.images) }));
@@ -104,7 +110,7 @@ export function usePhotoList(
   });
   useEffect(() => void takeUp(), []);
   const storedIds = stored?.map(({ id }) => id).join();
-  const follow = useEffectEvent(() => takeStored(list, stored ?? []));
+  const follow = useEffectEvent(() => takeStored(list, known));
   useEffect(() => follow(), [storedIds]);
 
   const pickFrom = async (source: 'camera' | 'gallery') => {
@@ -115,7 +121,7 @@ export function usePhotoList(
   return {
     images: shown,
     /** Of those that are on the server: what a new record will name */
-    imageIds: shown.flatMap(({ remoteImage }) => remoteImage?.id ?? []),
+    imageIds: sent.map(({ id }) => id),
     /** Whether a photo is not on the server yet, or is just leaving it. A save waits until it was sent or removed. */
     loading: removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
     pickImages: () =>

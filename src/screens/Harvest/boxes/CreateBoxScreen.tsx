@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCreateBox } from '@/farm/harvests/boxes/data';
 import { getBoxSizeUnits, makeBoxInput } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
@@ -9,17 +9,14 @@ import { FormScreen } from '@/ui/FormScreen';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 
 /** A new kind of box to count the harvest in */
 export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarvestBox'>) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const createBox = useCreateBox();
-  const { save } = useSave();
   const [inputs] = useState(() => new InputHelper(['name', 'size']));
-  const [draft, setDraft] = useState({ name: '', size: '' });
-  useFormGuard(draft);
+  const { values: draft, change, save } = useNewRecord({ name: '', size: '' });
   const input = makeBoxInput(draft, getBoxSizeUnits(isImperialUnitSystem));
 
   const submit = () =>
@@ -44,7 +41,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         label={t('profile.boxSizes.createBox.name')}
         value={draft.name}
         required
-        onChangeText={(name) => setDraft({ ...draft, name })}
+        onChangeText={(name) => change({ name })}
       />
       <InputOutlined
         {...inputs.getInputProps('size')}
@@ -53,7 +50,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         number="decimal"
         value={draft.size}
         warning={!(inputToNumber(draft.size) > 0)}
-        onChangeText={(size) => setDraft({ ...draft, size })}
+        onChangeText={(size) => change({ size })}
       />
     </FormScreen>
   );

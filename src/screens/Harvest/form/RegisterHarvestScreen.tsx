@@ -1,11 +1,10 @@
-import { useState } from 'react';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { getCountingMode } from '@/farm/harvests/amounts';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { type Harvest, useCreateHarvest, useHarvestPhotos } from '@/farm/harvests/data';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { type HarvestDraft, makeHarvestInput } from './draft';
 import { HarvestForm } from './HarvestForm';
 import { useLastHarvest } from './lastHarvest';
@@ -29,12 +28,11 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
   const { t } = useIntl();
   const { onDone, attachToJob } = route.params ?? {};
   const sources = useSources(route.params ?? {});
-  const [entered, setEntered] = useState<Entered>({});
+  const { values: entered, setValues: setEntered, save } = useNewRecord<Entered>({});
   const values = getShownValues(sources, entered);
   const photos = useHarvestPhotos();
-  useFormGuard({ ...entered, photos: photos.images.length });
+  useTouchedGuard(photos.images.length > 0);
   const createHarvest = useCreateHarvest();
-  const { save } = useSave();
 
   const harvestInput = photos.loading ? null : makeHarvestInput(values, photos.imageIds, attachToJob);
   const submit = (leave: (harvest: Harvest) => void) =>

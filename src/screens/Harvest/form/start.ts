@@ -80,13 +80,16 @@ export function getShownValues(sources: Sources, entered: Entered): HarvestDraft
   return { ...shown, variety: wanted.find((name) => name && common.includes(name)) ?? common[0] };
 }
 
-/** What somebody has in sight while he enters something else: 10 crates must not become 10 pallet boxes under his hands. */
+/**
+ * What somebody has in sight while he enters something else: 10 crates must not become 10 pallet boxes under his hands, nor
+ * those of another day overnight.
+ */
 const SEEN_WITH: Partial<Record<keyof HarvestDraft, (keyof HarvestDraft)[]>> = {
   variety: ['fields'],
   box: ['countingUnit'],
-  boxCount: ['countingUnit', 'box'],
-  pieces: ['countingUnit'],
-  weight: ['countingUnit'],
+  boxCount: ['date', 'countingUnit', 'box'],
+  pieces: ['date', 'countingUnit'],
+  weight: ['date', 'countingUnit'],
 };
 
 export function enterValues(entered: Entered, shown: HarvestDraft, changes: Entered): Entered {

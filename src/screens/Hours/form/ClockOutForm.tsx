@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
 import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
 import { chooseOnly, isTicked } from '@/farm/teams/choice';
@@ -47,7 +47,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const { setDay: _, ...work } = useWorkForm(first, isManager ? timesheet?.teamLead?.id : undefined);
   const { values } = work.form;
 
-  const [choice, setChoice] = useState(() => chooseOnly(clockIns.map(getWorkerRef)));
+  const { values: choice, setValues: setChoice, save } = useNewRecord(() => chooseOnly(clockIns.map(getWorkerRef)));
   const { memberMap } = useTeamsData();
   const employees = useTimesheetEmployees(false, isManager);
   /** Nobody is clocked out unseen: some have left their team since. */
@@ -60,7 +60,6 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const people = makeClosings(chosen, values, first);
   const inputs = makeTimesheetInputs(people, values, work.work.divide, useSubtractLunch());
 
-  const { save } = useSave();
   const clockOut = useClockOutTimesheets();
   const send = (input: NonNullable<typeof inputs>) =>
     save(

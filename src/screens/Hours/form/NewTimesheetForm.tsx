@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { getChosenWorkers, NOBODY } from '@/farm/teams/choice';
 import { useTeamsData } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
@@ -13,7 +12,6 @@ import { useIntl } from '@/i18n';
 import { dayFromApiFormat, isSameDay } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useAppNavigation } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeTimesheetInputs } from './inputs';
 import { TimesheetForm } from './TimesheetForm';
 import { useWorkForm } from './useWorkForm';
@@ -24,8 +22,7 @@ export function NewTimesheetForm() {
   const navigation = useAppNavigation();
   const { isManager } = useUserData();
   const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] });
-  const [choice, setChoice] = useState(NOBODY);
-  useFormGuard(choice);
+  const { values: choice, setValues: setChoice, save } = useNewRecord(NOBODY);
   const clockIns = useClockInsForDate(dayFromApiFormat(work.day), {
     includeDayBefore: isSameDay(work.day, useCurrentDate()),
   });
@@ -33,7 +30,6 @@ export function NewTimesheetForm() {
   const people = getChosenWorkers(choice, useTeamsData().teams, isIgnored);
   const inputs = makeTimesheetInputs(people, work.form.values, work.work.divide, useSubtractLunch());
 
-  const { save } = useSave();
   const submit = useSubmitTimesheets();
   const send = (input: NonNullable<typeof inputs>) =>
     save(

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import type { WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import type { WorkDraft } from './inputs';
 import { useJobFields } from './useJobFields';
@@ -9,10 +9,10 @@ import { useWorkLogs } from './useWorkLogs';
 
 /** What is entered of new work. `assignedAccountId` is whose jobs it can have been, if not the user's. */
 export function useWorkForm(first: WorkDraft, assignedAccountId?: string) {
-  const [values, setValues] = useState(first);
-  const [day, setDay] = useState(() => toDayKey(first.startTime ?? getNow()));
-  const [choice, chooseWork] = useState<WorkLogChoice>();
-  const [isTouched, setTouched] = useState(false);
+  const [values, setValues] = useKeptState('work', first);
+  const [day, setDay] = useKeptState('day', () => toDayKey(first.startTime ?? getNow()));
+  const [choice, chooseWork] = useKeptState<WorkLogChoice | undefined>('workLogs', undefined);
+  const [isTouched, setTouched] = useKeptState('isTouched', false);
   useTouchedGuard(isTouched);
   const setAlong = (changes: Partial<WorkDraft>) => setValues((held) => ({ ...held, ...changes }));
   const change = (changes: Partial<WorkDraft>) => {

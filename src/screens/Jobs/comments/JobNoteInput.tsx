@@ -6,6 +6,7 @@ import { type JobNote, useAddJobNote } from '@/farm/jobs/comments/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { CloseSmallIcon } from '@/ui/icons';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { ChatCommentInputArea } from '@/ui/people/comments';
 import { COLUMN } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_4, COLOR_BLACK_60 } from '@/ui/theme';
@@ -30,7 +31,7 @@ export function JobNoteInput({ jobId, autoFocus, editedNote, endEditing, onAdded
   const isBusy = adding.saving || updating.saving;
 
   // A half-written answer is still there after another comment was changed.
-  const [answer, setAnswer] = useState('');
+  const [answer, setAnswer] = useKeptState('answer', '');
   const [change, setChange] = useState<{ id: string; text: string }>();
   const changedText = change && change.id === editedNote?.id ? change.text : (editedNote?.note ?? '');
   const text = editedNote ? changedText : answer;

@@ -1,19 +1,15 @@
-import { useState } from 'react';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCreateCustomJobType } from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { CustomJobTypeFields } from './CustomJobTypeFields';
 import { makeCustomJobTypeInput, NEW_CUSTOM_JOB_TYPE } from './logic';
 
 export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCustomJobType'>) {
   const { t } = useIntl();
   const createType = useCreateCustomJobType();
-  const { save } = useSave();
-  const [draft, setDraft] = useState(NEW_CUSTOM_JOB_TYPE);
-  useFormGuard(draft);
+  const { values: draft, change, save } = useNewRecord(NEW_CUSTOM_JOB_TYPE);
   const input = makeCustomJobTypeInput(draft);
 
   const submit = () =>
@@ -29,12 +25,7 @@ export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCus
       title={t('customJobTypes.createModal.title')}
       action={{ label: t('labels.save'), onPress: input ? submit : undefined }}
     >
-      <CustomJobTypeFields
-        autoFocus
-        hint={t('customJobTypes.form.hint')}
-        draft={draft}
-        onChange={(change) => setDraft({ ...draft, ...change })}
-      />
+      <CustomJobTypeFields autoFocus hint={t('customJobTypes.form.hint')} draft={draft} onChange={change} />
     </FormScreen>
   );
 }

@@ -1,5 +1,5 @@
 import { format } from 'date-fns/format';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -14,6 +14,7 @@ import { useNotificationControls, useUnseenItems } from '@/notifications';
 import { MS_TO_READ, useViewedRows } from '@/notifications/useViewedRows';
 import { NoData } from '@/ui/feedback/NoData';
 import { usePull } from '@/ui/feedback/usePull';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
@@ -106,7 +107,7 @@ function NoteWithComments({ note, field, scrollToBottom = false, refetch }: Note
 function CommentInput({ noteId, onAdded }: { noteId: string; onAdded: () => void }) {
   const addComment = useAddFieldNoteComment();
   const { save, saving } = useSave();
-  const [text, setText] = useState('');
+  const [text, setText] = useKeptState('answer', '');
   const send = () =>
     void save(
       (key) => addComment({ noteId, comment: text.trim() }, key),

@@ -10,6 +10,7 @@ import { showAlert } from '@/platform/alert';
 import { PrimaryButton, PrimaryLeftTextButton } from '@/ui/controls/floatingButtons';
 import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { Tabs } from '@/ui/controls/Tabs';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { FormScreen } from '@/ui/FormScreen';
 import { AIBlackIcon, CauseBlackIcon, GalleryIcon, LabelBlackIcon, PinBlackIcon } from '@/ui/icons';
 import { COLUMN } from '@/ui/layout';
@@ -30,7 +31,8 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
   const { t } = useIntl();
   const { field, note, onDone, preselectedPoint, preselectedCauses, preselectedCategory } = params;
   const isPreset = !!(note ?? preselectedPoint ?? preselectedCauses ?? preselectedCategory);
-  const [isMonitoring, setMonitoring] = useState(isMonitoringNote(note ?? { category: preselectedCategory }));
+  const isOneAlready = isMonitoringNote(note ?? { category: preselectedCategory });
+  const [isMonitoring, setMonitoring] = useKeptState('isMonitoring', isOneAlready);
 
   const {
     draft,

@@ -21,7 +21,11 @@ export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, o
 
   const edited = useEditedRecord(start, async () => note && readNote(note.id), toNoteDraft);
   // What could not be sent before the app was closed is there when somebody writes about the field again.
-  const photos = useNotePhotos(note ? `note ${note.id}` : `new note on ${field?.id}`, edited.item.images, getNoteId);
+  const photos = useNotePhotos(
+    note ? `note ${note.id}` : `new note on ${field?.id}`,
+    note && edited.item.images,
+    getNoteId,
+  );
   useTouchedGuard(!note && photos.images.length > 0);
   const forgetUnsent = useEffectEvent(() => {
     if (!note) for (const image of photos.images) if (!image.remoteImage) void photos.deleteImage(image);

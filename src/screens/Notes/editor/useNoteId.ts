@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useCreateFieldNote } from '@/farm/notes/changes';
+import { useKeptState } from '@/ui/forms/keptForms';
 
 /**
  * Gives the note that photos go into. A new one is made, still empty, as soon as its editor opens; where that fails,
@@ -8,7 +9,7 @@ import { useCreateFieldNote } from '@/farm/notes/changes';
  */
 export function useNoteId(heldId: string | undefined, onFailure: () => void): () => Promise<string> {
   const createNote = useCreateFieldNote();
-  const [recordKey] = useState(newRecordKey);
+  const [recordKey] = useKeptState('recordKey', newRecordKey);
   const making = useRef<Promise<string>>(undefined);
   const getNoteId = async () => {
     if (heldId) return heldId;

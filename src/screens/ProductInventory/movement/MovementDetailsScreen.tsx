@@ -28,6 +28,7 @@ import { completeMovement } from './logic';
 import { MovementInputs } from './MovementInputs';
 import { ProductInventoryForecast } from './ProductInventoryForecast';
 import { SetCurrencyOnFarmModal } from './SetCurrencyOnFarmModal';
+import { useMovement } from './useMovement';
 
 type Create<Input> = (variables: { productId: string; input: Input }, key: RecordKey) => Promise<unknown>;
 
@@ -78,7 +79,7 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
   const { movementType, title, defaultTab } = form;
   const isPurchase = movementType === InventoryMovementTypeEnum.Purchase;
 
-  const movement = useInventoryMovementStore();
+  const movement = useMovement();
   const { product, recordKey } = movement;
   const { stock, error, refetch } = useStockProductInventoryByProductId(product?.id);
   const farm = useLocationQuery();

@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useState } from 'react';
 import { useLocation, useLocationCurrency } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useFieldVarietiesInStorageQuery } from '@/farm/fields/data';
 import { useBoxes } from '@/farm/harvests/boxes/data';
 import { sortHarvestBoxes, toHarvestBox } from '@/farm/harvests/boxes/logic';
@@ -18,7 +18,7 @@ import { device } from '@/platform/device';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { VarietyPicker } from '@/ui/forms/pickers/VarietyPicker';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { Amount } from './Amount';
 import { BatchAllocationPicker } from './BatchAllocationPicker';
 import { checkSale, enterSale, makeSaleInput, type SaleDraft, startSale, toggleBatch } from './draft';
@@ -56,7 +56,11 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const { batchPreselected, onDone } = route.params ?? {};
   const { isImperialUnitSystem } = useLocation();
   const fill = useStartingValues();
-  const [draft, setDraft] = useState(() => startSale(toDayKey(getNow()), batchPreselected, isImperialUnitSystem));
+  const {
+    values: draft,
+    setValues: setDraft,
+    save,
+  } = useNewRecord(() => startSale(toDayKey(getNow()), batchPreselected, isImperialUnitSystem));
   const { variety } = draft;
   const { onlySoldBatches, ...ofVariety } = useHarvestBatchesFilterForSale(variety);
   const listed = useHarvestBatchesPaginated({ filterBy: { ...ofVariety, onlySoldBatches }, skip: !variety });
@@ -80,11 +84,10 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
     setDraft((held) => enterSale({ ...fill(held), currency: held.currency }, changes, isImperialUnitSystem));
 
   const photos = useSalePhotos();
-  useFormGuard({ ...draft, photos: photos.images.length });
+  useTouchedGuard(photos.images.length > 0);
   const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
-  const { save } = useSave();
   const submit = () =>
     void save(
       (key) =>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocation, useWeightFormatter } from '@/core/currentFarm';
 import { getRefusal } from '@/core/graphql/useApiErrorHandler';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { type HarvestBatch, useReadBatch, useRegisterWastedHarvest } from '@/farm/storage/data';
 import { getBatchAvailableVolume, getOfferedWaste, readWaste } from '@/farm/storage/logic';
 import { useIntl } from '@/i18n';
@@ -18,7 +18,6 @@ import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 
 /** Writes off what was thrown away of a batch. All that is left is proposed. */
 export function RegisterWasteScreen({ navigation, route }: ScreenProps<'RegisterWaste'>) {
@@ -26,10 +25,12 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
   const [batch, setBatch] = useState(route.params.batch);
   const { isImperialUnitSystem } = useLocation();
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
-  const [date, setDate] = useState(() => toDayKey(getNow()));
-  const [amount, setAmount] = useState(() => getOfferedWaste(batch, isImperialUnitSystem));
-  const [comment, setComment] = useState('');
-  useFormGuard({ date, amount, comment });
+  const { values, change, save } = useNewRecord(() => ({
+    date: toDayKey(getNow()),
+    amount: getOfferedWaste(batch, isImperialUnitSystem),
+    comment: '',
+  }));
+  const { date, amount, comment } = values;
   const wasteVolume = readWaste(amount, batch, isImperialUnitSystem);
 
   const registerWaste = useRegisterWastedHarvest();
@@ -39,7 +40,6 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
     if (getRefusal(error) === 'RECORD_HAS_CHANGED') setBatch((await readBatch(batch).catch(noop)) ?? batch);
     throw error;
   };
-  const { save } = useSave();
   /** Back to the card of the batch, with its new figures, over the list. */
   const showBatch = (wasted: HarvestBatch) => {
     navigation.popToTop();
@@ -71,14 +71,14 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
         label={t('inventory.registerWaste.date')}
         hint={t('inventory.registerWaste.dateFormat')}
         value={date}
-        onChange={setDate}
+        onChange={(day) => change({ date: day })}
         calendarProps={{ disabledTo: batch.date.slice(0, 10), disabledFrom: undefined }}
       />
       <InputOutlined
         number="decimal"
         label={t('inventory.registerWaste.amount', { unit: t(isImperialUnitSystem ? 'units.lbs' : 'units.kg') })}
         value={amount}
-        onChangeText={setAmount}
+        onChangeText={(typed) => change({ amount: typed })}
         invalid={wasteVolume === null}
       />
       <Divider style={styles.divider} />
@@ -88,7 +88,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
         accessibilityLabel={t('inventory.registerWaste.comment')}
         placeholder={t('inventory.registerWaste.commentPlaceholder')}
         value={comment}
-        onChangeText={setComment}
+        onChangeText={(typed) => change({ comment: typed })}
         style={styles.comment}
       />
     </FormScreen>

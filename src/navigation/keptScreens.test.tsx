@@ -1,0 +1,121 @@
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { getCleanUps } from '@/core/auth/atSignOut';
+import { openFarm } from '@/core/testing/openFarm';
+import { IntlProvider } from '@/i18n';
+import { press } from '@/lib/testing/press';
+import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
+import { useAppNavigation } from '@/ui/navigation';
+import { PrePromptProvider } from '@/core/prompts';
+import { BOXES } from '../../backend/features/harvests/boxes';
+import { RootNavigator } from './RootNavigator';
+import type { Routes } from './routes';
+
+let target: { name: keyof Routes; params?: object };
+function FirstTab() {
+  const navigation = useAppNavigation();
+  return (
+    <button onClick={() => navigation.navigate(target.name as 'Profile', target.params as undefined)}>Open</button>
+  );
+}
+vi.mock('./screens', async (load) => {
+  const { screens, tabScreens } = await load<typeof import('./screens')>();
+  return { screens, tabScreens: { ...tabScreens, Fields: async () => FirstTab } };
+});
+vi.mock('@/map', async (original) => ({ ...(await original<object>()), MapView: () => null })); // needs a real browser
+
+/** Starts the app anew: what its screens held is gone with them. */
+async function startApp(farm = openFarm()) {
+  cleanup();
+  const { Providers } = farm;
+  render(
+    <IntlProvider>
+      <Providers>
+        <DropdownProvider>
+          <AutocompletableFieldProvider>
+            <PrePromptProvider>
+              <RootNavigator initialRouteName="Main" />
+            </PrePromptProvider>
+          </AutocompletableFieldProvider>
+        </DropdownProvider>
+      </Providers>
+    </IntlProvider>,
+  );
+  await screen.findByText('Open');
+  return farm;
+}
+const open = (name: keyof Routes, params?: object) => {
+  target = { name, params };
+  return press('Open');
+};
+const findInput = (label: string | RegExp) =>
+  waitFor(() => (screen.queryByLabelText(label) ?? screen.getByPlaceholderText(label)) as HTMLInputElement);
+const type = async (label: string | RegExp, value: string) =>
+  fireEvent.change(await findInput(label), { target: { value } });
+
+beforeEach(() => sessionStorage.clear());
+
+const customer = { __typename: 'Customer', id: '1', name: 'Grossist', archived: false };
+test.each<[keyof Routes, string, object?]>([
+  ['CreateNoteAI', 'Start typing...', {}],
+  ['SaveTeam', 'Enter name'],
+  ['SaveCustomer', 'Name'],
+  ['SaveCustomer', 'Address', { customer }],
+  ['RegisterHarvest', 'Comment'],
+  ['RegisterSale', 'Comment'],
+  ['SubmitTimesheet', 'Comment (optional)'],
+  ['CreateHarvestBox', 'Name'],
+  ['CreateCustomJobType', 'Name'],
+])('what was entered into %s (%s) is there when the app starts again', async (name, label, params) => {
+  const farm = await startApp();
+  await open(name, params);
+  await type(label, 'Begun in the field');
+  await startApp(farm);
+  expect((await findInput(label)).value).toBe('Begun in the field');
+  fireEvent.click(screen.getAllByRole('button', { name: /^(Back|Close)$/ }).at(-1)!);
+  await press('Discard');
+  await waitFor(() => expect(screen.queryByLabelText(label)).toBeNull());
+  expect(sessionStorage.getItem('openForms')).toBeNull();
+});
+
+test('pressed again after a lost answer and a restart, it is the same record', async () => {
+  const farm = await startApp();
+  const { store, line } = farm;
+  const known = store.find(BOXES).length;
+  await open('CreateHarvestBox');
+  await type('Name', 'Bucket');
+  await type(/^Size/, '7,5');
+  line.losesAnswers = true;
+  await press('Save');
+  await press(/^ok$/i);
+  line.losesAnswers = false;
+  await startApp(farm);
+  await press('Save');
+  await waitFor(() => expect(screen.queryByLabelText(/^Size/)).toBeNull());
+  expect(store.find(BOXES).slice(known)).toMatchObject([{ name: 'Bucket', size: 7.5 }]);
+  expect(sessionStorage.getItem('openForms')).toBeNull();
+});
+
+const locks = { request: async () => undefined, query: async () => ({ held: [{ name: 'forms of another run' }] }) };
+test.each<[string, object?, object?]>([
+  ['another user', { userId: '0' }],
+  ['a copy of the tab', { run: 'another run' }],
+  ['another farm', {}, { farmId: '0' }],
+  ['next week', {}, { keptAt: Date.now() - 7 * 24 * 60 * 60 * 1000 }],
+  ['whoever signs in after a sign-out'],
+])('a form is nothing for %s', async (_, changes, changesOfScreen) => {
+  vi.stubGlobal('navigator', { ...navigator, locks });
+  const farm = await startApp();
+  await open('SaveTeam');
+  await type('Enter name', 'Pickers');
+  cleanup();
+  const { screens, ...kept } = JSON.parse(sessionStorage.getItem('openForms')!) as { screens: [object] };
+  const changed = { ...kept, ...changes, screens: [{ ...screens[0], ...changesOfScreen }] };
+  if (changes) sessionStorage.setItem('openForms', JSON.stringify(changed));
+  else for (const cleanUp of getCleanUps()) await cleanUp();
+  await startApp(farm);
+  await act(() => new Promise((resolve) => void setTimeout(resolve, 100)));
+  expect(screen.queryByLabelText('Enter name')).toBeNull();
+  vi.unstubAllGlobals();
+});

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { create } from 'zustand';
+import { useRouteKey } from '../savingScreen';
+
+/** `isEntered` is false for what comes along, such as the key of a new record. */
+type Kept<Value = unknown> = { value: Value; isEntered: boolean };
+export type KeptForm = { [name: string]: Kept | undefined };
+
+/**
+ * What stands in the open forms, by the keys of their routes. The navigator keeps it on the device: phones close an app
+ * that lies behind another one. The next start opens the same routes, and their forms begin with what is here.
+ */
+export const useKeptForms = create<{ [routeKey: string]: KeptForm | undefined }>(() => ({}));
+
+/** What the form held under the name when the app was closed */
+export function useFound<Value>(name: string): Kept<Value> | undefined {
+  const key = useRouteKey();
+  const [found] = useState(() => useKeptForms.getState()[key]?.[name] as Kept<Value> | undefined);
+  return found;
+}
+
+/** Keeps a value as long as its form is open. It has to survive JSON. */
+export function useKept(name: string, value: unknown, isEntered = false): void {
+  const key = useRouteKey();
+  const put = useEffectEvent((kept?: Kept) => {
+    if (key) useKeptForms.setState(({ [key]: form }) => ({ [key]: { ...form, [name]: kept } }));
+  });
+  const json = JSON.stringify(value);
+  useEffect(() => put({ value, isEntered }), [json, isEntered]);
+  useEffect(() => () => put(), []);
+}
+
+/** Like `useState`, for what is entered in a form. Says as well whether it is otherwise than it was at first. */
+export function useKeptState<Value>(name: string, first: Value | (() => Value)) {
+  const found = useFound<Value>(name);
+  const [value, setValue] = useState(found ? found.value : first);
+  const json = JSON.stringify(value);
+  const [opened] = useState(json);
+  const isEntered = found?.isEntered || json !== opened;
+  useKept(name, value, isEntered);
+  return [value, setValue, isEntered] as const;
+}
