@@ -97,7 +97,6 @@ export const CANOPY_HEIGHT_BASED_UNITS = unitsWhere(({ per }) => per === 'crownH
 export const PLANT_BASED_UNITS = unitsWhere(({ per }) => per === 'plant');
 export const LWA_BASED_UNITS = unitsWhere(({ per }) => per === 'leafWallArea');
 
-export const SOLID_UNITS = unitsWhere(({ amount }) => amount === 'solid');
 export const WEIGHT_UNITS = unitsWhere(({ amount }) => amount === 'solid' || amount === 'massInWater');
 export const LIQUID_UNITS = unitsWhere(({ amount }) => amount === 'liquid');
 export const VOLUME_UNITS = unitsWhere(({ amount }) => amount === 'volume');
@@ -113,7 +112,6 @@ export const isWaterBasedUnit = isAmong(WATER_BASED_UNITS);
 export const isCanopyBasedUnit = isAmong(CANOPY_HEIGHT_BASED_UNITS);
 export const isPlantBasedUnit = isAmong(PLANT_BASED_UNITS);
 export const isLeafWallAreaBaseUnit = isAmong(LWA_BASED_UNITS);
-export const isSolidUnit = isAmong(SOLID_UNITS);
 export const isWeightUnit = isAmong(WEIGHT_UNITS);
 export const isLiquidUnit = isAmong(LIQUID_UNITS);
 export const isVolumeUnit = isAmong(VOLUME_UNITS);
