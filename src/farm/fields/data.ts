@@ -25,7 +25,6 @@ import {
   GET_FIELD_CROPS,
   GET_FIELD_VARIETIES_IN_STORAGE,
   GET_FIELDS,
-  UPDATE_FIELD_VARIETIES,
   UPDATE_SIEX_FIELD,
 } from './documents';
 import { hasValidGeometry } from './geometry';
@@ -107,12 +106,6 @@ export function useCategoriesMapById() {
     data.map((category) => [category.id, category]),
   );
   return { categoriesMap, loading };
-}
-
-/** In the order of the ids; those that the catalogue lacks leave a gap. */
-export function useGetCategoriesById(ids: readonly string[]): (VarietyCategory | undefined)[] {
-  const { categoriesMap } = useCategoriesMapById();
-  return ids.map((id) => categoriesMap[id]);
 }
 
 /** The crops that grow on the farm */
@@ -200,12 +193,6 @@ export const useEditField = () => {
     },
   });
 };
-export const useUpdateFieldVarieties = () =>
-  useMutation(UPDATE_FIELD_VARIETIES, {
-    update(cache, { data }, { variables }) {
-      if (data && variables) changeInLists(cache, variables.fieldId, { varieties: data.updateFieldVarieties });
-    },
-  });
 export const useUpdateSIEXField = () =>
   useMutation(UPDATE_SIEX_FIELD, {
     update(cache, { data }, { variables }) {

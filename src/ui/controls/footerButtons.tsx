@@ -21,7 +21,6 @@ export const FOOTER_BUTTON_GAP = 16;
 export const FOOTER_BUTTON_GAP_NARROW = 8;
 export const FOOTER_BUTTON_STACKED_GAP = 70;
 export const FOOTER_ACTION_BUTTON_HEIGHT = 44;
-export const FOOTER_ACTION_BUTTON_PADDING = 24;
 
 const PADDING = 16;
 /** Of the column that is read and filled in above the bar */
