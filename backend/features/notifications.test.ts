@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { openBackend } from '../testing/openBackend';
 import { MEMBERS } from '../access';
-import { notify } from '../notices';
+import { NOTIFICATIONS, notify } from '../notices';
 import { ACCOUNTS } from './people/accounts';
 import { FARMS } from './farms';
 import { FIELDS } from './fields/fields';
 import { HARVESTS } from './harvests/records';
+import { TIMESHEETS } from './hours/records';
 import { FIELD_NOTES } from './notes/records';
+import { COMPANY_ACCESSES } from './registries/records';
 
 const UNSEEN = `{ getUnseenNotifications { locationId notifications {
   id type entity { __typename ... on Job { id } } parentEntity { __typename ... on FieldNote { field { name } } }
@@ -75,6 +77,27 @@ test('whoever left a farm hears no more of it, and all the same of the others', 
     categoryIds: [],
   });
   expect(await getFarmIds()).toEqual([]);
+});
+
+test.each([
+  ['MANAGER', true],
+  ['ADVISOR', false],
+] as const)('who is %s by now reads of hours, harvests and invitations: %s', async (role, isTold) => {
+  const { ask, store, context } = openBackend('manager');
+  const { callerId: accountId } = context;
+  const farmId = store.find(FARMS)[0].id;
+  const types = ['COMPANY_LOCATION_INVITE', 'HARVEST_CREATED', 'TIMESHEET_CLOCKED_OUT'] as const;
+  for (const { id } of store.find(NOTIFICATIONS, { accountId })) store.remove(NOTIFICATIONS, id);
+  const access = store.add(COMPANY_ACCESSES, { farmId, companyId: '1', status: 'PENDING', categoryIds: [] });
+  const subjects = {
+    COMPANY_LOCATION_INVITE: access,
+    HARVEST_CREATED: store.first(HARVESTS, { farmId })!,
+    TIMESHEET_CLOCKED_OUT: store.first(TIMESHEETS, { farmId })!,
+  };
+  for (const type of types) notify(store, [accountId], { farmId, type, entityId: subjects[type].id, createdById: '1' });
+  store.change(MEMBERS, store.first(MEMBERS, { farmId, accountId })!.id, { role, categoryIds: [] });
+  const [news] = (await ask(UNSEEN)).getUnseenNotifications;
+  expect(news?.notifications.map(({ type }: { type: string }) => type) ?? []).toEqual(isTold ? types : []);
 });
 
 test('lists are sorted by known names only', async () => {

@@ -57,15 +57,6 @@ export const fieldsOf = (
   context: Context,
 ) => [...new Set(fieldIds)].flatMap((id) => context.store.get(FIELDS, id) ?? []).filter(canSeeField(context, farmId));
 
-type RecordOnFields = { farmId: string; fieldId?: string | null; fieldIds?: string[] | null };
-
-/** Whether the caller may see a note, a job or the like: an advisor none that is only about fields hidden from him. */
-export function canSeeRecord(context: Context, { farmId, fieldId, fieldIds }: RecordOnFields): boolean {
-  const ids = fieldIds ?? (fieldId ? [fieldId] : []);
-  if (requireRole(context, farmId).role !== 'ADVISOR' || ids.length === 0) return true;
-  return fieldsOf({ farmId, fieldIds: ids }, null, context).length > 0;
-}
-
 type Details = Partial<Omit<FieldInput, 'geometryInput' | 'varieties'>>;
 
 /** Metres. A wall of leaves between rows that are closer would need more than there is of any product. */
@@ -173,8 +164,10 @@ export const fields: Resolvers = {
   Query: {
     getFields: (_, { locationId }, context) => ({ content: visibleFields(context, locationId) }),
     getFieldsByUsersFieldCategories: (_, { locationId }, context) => visibleFields(context, locationId),
-    getField: (_, { locationId, id }, context) =>
-      visibleFields(context, locationId).find((field) => field.id === id) ?? null,
+    getField(_, { locationId, id }, context) {
+      const field = context.store.get(FIELDS, id);
+      return field && canSeeField(context, locationId)(field) ? field : null;
+    },
   },
   Mutation: {
     createField: (_, { locationId, input }, { store }) => addField(store, locationId, input),

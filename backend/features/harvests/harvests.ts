@@ -33,14 +33,14 @@ const HARVEST_LIST: LongList<HarvestRecord> = {
 };
 
 /** The crew sees what was picked in jobs, advisors see nothing. */
-function visibleHarvests(context: Context, farmId: string): Condition {
+export function visibleHarvests(context: Context, farmId: string): Condition {
   const { role } = requireRole(context, farmId);
   const isOfFarm = isOneOf('farmId', [farmId]);
   if (role === 'ADVISOR') return any([]);
   return role === 'DRIVER' ? all([isOfFarm, has('jobId')]) : isOfFarm;
 }
 
-export function findHarvest(context: Context, farmId: string, id: string): Stored<HarvestRecord> | undefined {
+function findHarvest(context: Context, farmId: string, id: string): Stored<HarvestRecord> | undefined {
   const isIt = all([isRecord(id), visibleHarvests(context, farmId)]);
   return context.store.search(HARVESTS, isIt).length ? context.store.get(HARVESTS, id) : undefined;
 }

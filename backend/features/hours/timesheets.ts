@@ -8,6 +8,7 @@ import type { Resolvers, TimesheetInput, TimesheetsFilterInput, TimesheetStatsFi
 import { one } from '../../store/references';
 import {
   all,
+  any,
   has,
   hasOneOf,
   isAtLeast,
@@ -36,12 +37,13 @@ const toSecond = (moment: string) => `${moment.slice(0, 19)}Z`;
 
 // ---------------------------------------------------------------- reading
 
-/** Crew sees its own hours, and those of the teams that it leads. */
-const visibleTimesheets = (context: Context, farmId: string): Condition =>
-  all([
-    isOneOf('farmId', [farmId]),
-    ...(requireRole(context, farmId).role === 'DRIVER' ? [isOneOf('teamLeadId', [context.callerId])] : []),
-  ]);
+/** Crew sees its own hours, and those of the teams that it leads; advisors see nothing. */
+export function visibleTimesheets(context: Context, farmId: string): Condition {
+  const { role } = requireRole(context, farmId);
+  const isOfFarm = isOneOf('farmId', [farmId]);
+  if (role === 'ADVISOR') return any([]);
+  return role === 'DRIVER' ? all([isOfFarm, isOneOf('teamLeadId', [context.callerId])]) : isOfFarm;
+}
 
 type Filter = Omit<TimesheetsFilterInput, 'timeFrom' | 'timeTo'>;
 

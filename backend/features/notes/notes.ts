@@ -10,7 +10,7 @@ import { many } from '../../store/references';
 import type { Store, Stored } from '../../store/store';
 import { causesOf, checkCauses } from '../causes';
 import { farmOf } from '../farms';
-import { canSeeRecord, fieldsOf } from '../fields/fields';
+import { canSeeField, FIELDS, fieldsOf } from '../fields/fields';
 import { FILES, saveUpload } from '../files';
 import { isManagedBy } from '../jobs/access';
 import { findWorker } from '../people/accounts';
@@ -20,21 +20,30 @@ import { FIELD_NOTE_COMMENTS, FIELD_NOTES, removeNote, type FieldNoteRecord } fr
 const fieldOfNote = ({ farmId, fieldId }: FieldNoteRecord, _: unknown, context: Context) =>
   fieldsOf({ farmId, fieldIds: fieldId ? [fieldId] : [] }, _, context)[0] ?? null;
 
-/** An advisor sees what he wrote, and what is shared with him about the fields that he sees. */
-export function canSeeNote(context: Context, note: FieldNoteRecord): boolean {
-  if (note.isDraft) return false;
-  if (requireRole(context, note.farmId).role !== 'ADVISOR' || note.authorId === context.callerId) return true;
-  return note.sharedWithAdvisor === true && canSeeRecord(context, note);
+/**
+ * Tells which of a farm's notes the caller may see: an advisor what he wrote, and what is shared with him about the fields
+ * that he sees.
+ */
+export function canSeeNote(context: Context, farmId: string): (note: FieldNoteRecord) => boolean {
+  const { store, callerId } = context;
+  const isAdvisor = requireRole(context, farmId).role === 'ADVISOR';
+  const canSee = canSeeField(context, farmId);
+  const isSharedWithHim = ({ sharedWithAdvisor, fieldId }: FieldNoteRecord) => {
+    const field = store.get(FIELDS, fieldId);
+    return sharedWithAdvisor === true && (!fieldId || (field !== undefined && canSee(field)));
+  };
+  return (note) =>
+    note.farmId === farmId && !note.isDraft && (!isAdvisor || note.authorId === callerId || isSharedWithHim(note));
 }
 
 const visibleNotes = (context: Context, farmId: string) =>
-  context.store.find(FIELD_NOTES, { farmId }).filter((note) => canSeeNote(context, note));
+  context.store.find(FIELD_NOTES, { farmId }).filter(canSeeNote(context, farmId));
 
 /** A note that the caller may change: his own, also before anybody sees it, or whatever he sees on a farm that he runs. */
 export function ownNote(context: Context, farmId: string, id: string): Stored<FieldNoteRecord> {
   const note = recordOf(context, FIELD_NOTES, farmId, id);
   if (note.authorId === context.callerId) return note;
-  if (!canSeeNote(context, note)) throw notFound(FIELD_NOTES.name);
+  if (!canSeeNote(context, farmId)(note)) throw notFound(FIELD_NOTES.name);
   requireRole(context, farmId, ['FARMER', 'MANAGER']);
   return note;
 }
@@ -94,8 +103,10 @@ export const notes: Resolvers = {
       const rows = found.toReversed().map((note) => ({ ...note, created_at: note.createdAt })); // also within a second
       return page(rows, pageInput, ['created_at']);
     },
-    getFieldNote: (_, { locationId, id }, context) =>
-      visibleNotes(context, locationId).find((note) => note.id === id) ?? null,
+    getFieldNote(_, { locationId, id }, context) {
+      const note = context.store.get(FIELD_NOTES, id);
+      return note && canSeeNote(context, locationId)(note) ? note : null;
+    },
     getFieldNoteStats: (_, { locationId }, context) => ({
       name: 'Notes',
       type: 'FIELD_NOTES_COUNT',
@@ -149,7 +160,7 @@ export const notes: Resolvers = {
     addFieldNoteComment(_, { locationId, noteId, comment }, context) {
       const { store, callerId } = context;
       const note = recordOf(context, FIELD_NOTES, locationId, noteId);
-      if (!canSeeNote(context, note)) throw notFound(FIELD_NOTES.name);
+      if (!canSeeNote(context, locationId)(note)) throw notFound(FIELD_NOTES.name);
       const text = comment.trim();
       if (!text) throw badInput('A comment needs words');
       const { id } = store.add(FIELD_NOTE_COMMENTS, {
