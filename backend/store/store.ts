@@ -46,12 +46,21 @@ export class Store {
   }
 
   /** The records whose members have these values, oldest first. Null finds those without one, undefined finds nothing. */
-  find<Data>({ name }: Kind<Data>, match: Match<Data> = {}): Stored<Data>[] {
+  find<Data>(kind: Kind<Data>, match: Match<Data> = {}): Stored<Data>[] {
+    return this.select(kind, match);
+  }
+
+  /** The oldest of them. No other is read, however many there are. */
+  first<Data>(kind: Kind<Data>, match: Match<Data>): Stored<Data> | undefined {
+    return this.select(kind, match, 'LIMIT 1')[0];
+  }
+
+  private select<Data>({ name }: Kind<Data>, match: Match<Data>, limit = ''): Stored<Data>[] {
     if (Object.values(match).includes(undefined)) return [];
     const members = Object.keys(match);
     // SQLite uses a partial index only when the query names the kind itself, not a parameter.
     const conditions = [`kind = '${name}'`, ...members.map((member) => `data ->> '${member}' IS ?`)];
-    const query = `SELECT id, data FROM records WHERE ${conditions.join(' AND ')} ORDER BY id`;
+    const query = `SELECT id, data FROM records WHERE ${conditions.join(' AND ')} ORDER BY id ${limit}`;
     if (!this.statements.has(query)) for (const member of members) this.addIndex(name, [member]);
     const values = Object.values(match) as Value[];
     return this.read<Data>(query, ...values.map((value) => (typeof value === 'boolean' ? Number(value) : value)));
@@ -78,10 +87,6 @@ export class Store {
     const columns = members.map((member) => `data ->> '${member}' AS ${member}`);
     const query = `SELECT ${columns.join()} FROM records WHERE kind = '${name}' AND ${text}`;
     return this.database.prepare(query).all(values) as Pick<Data, Member>[];
-  }
-
-  first<Data>(kind: Kind<Data>, match: Match<Data>): Stored<Data> | undefined {
-    return this.find(kind, match)[0];
   }
 
   /** With an `id`, a record that was there before comes back under it. */

@@ -78,11 +78,11 @@ export const teams: Resolvers = {
     teamLead: ({ teamLeadId }, _, { store }) => findWorker(store, teamLeadId)!,
     teamMembers: many(TEAM_MEMBERS, 'memberIds'),
     hasTeamLeadUnclosedTimesheets: ({ farmId, teamLeadId }, _, { store }) =>
-      store.find(TIMESHEETS, { farmId, teamLeadId, teamMemberId: null, endTime: null }).length > 0,
+      store.first(TIMESHEETS, { farmId, teamLeadId, teamMemberId: null, endTime: null }) !== undefined,
   },
   TeamMember: {
     locationId: ({ farmId }) => farmId,
     hasUnclosedTimesheets: ({ id }, _, { store }) =>
-      store.find(TIMESHEETS, { teamMemberId: id, endTime: null }).length > 0,
+      store.first(TIMESHEETS, { teamMemberId: id, endTime: null }) !== undefined,
   },
 };

@@ -36,22 +36,18 @@ type Product = Stored<ProductRecord>;
 const isOwn = ({ governmentProductSpec, libraryId }: ProductRecord) => !governmentProductSpec && !libraryId;
 
 /** What the filter leaves out does not count. */
-function findProducts(store: Store, owner: ProductOwner, filter: LocationProductFilterInput = {}): Product[] {
+function isMeantBy(store: Store, filter: LocationProductFilterInput): (product: Product) => boolean {
   const text = (filter.searchValue ?? '').trim().toLowerCase();
   const fits = <Value>(wanted: Value | null | undefined, getValue: () => Value | null | undefined) =>
     wanted == null || wanted === getValue();
-  return store
-    .find(PRODUCTS, owner)
-    .filter(
-      (product) =>
-        product.name.toLowerCase().includes(text) &&
-        fits(filter.productType, () => product.type) &&
-        fits(filter.isOwn, () => isOwn(product)) &&
-        fits(filter.fromGovernment, () => Boolean(product.governmentProductSpec)) &&
-        fits(filter.libraryId, () => product.libraryId) &&
-        fits(filter.companyId, () => store.get(LIBRARIES, product.libraryId)?.companyId) &&
-        fits(filter.hasInventory, () => hasStock(store, product.id)),
-    );
+  return (product) =>
+    product.name.toLowerCase().includes(text) &&
+    fits(filter.productType, () => product.type) &&
+    fits(filter.isOwn, () => isOwn(product)) &&
+    fits(filter.fromGovernment, () => Boolean(product.governmentProductSpec)) &&
+    fits(filter.libraryId, () => product.libraryId) &&
+    fits(filter.companyId, () => store.get(LIBRARIES, product.libraryId)?.companyId) &&
+    fits(filter.hasInventory, () => hasStock(store, product.id));
 }
 
 const listProducts = (
@@ -59,11 +55,12 @@ const listProducts = (
   owner: ProductOwner,
   filter: LocationProductFilterInput,
   pageInput?: PageInput | null,
-) => page(findProducts(store, owner, filter), pageInput, ['name', 'createdAt']);
+) => page(store.find(PRODUCTS, owner).filter(isMeantBy(store, filter)), pageInput, ['name', 'createdAt']);
 
 /** Each number stands on a tab of the library, and must be that of the tab's list. */
 function countProducts({ store }: Context, owner: ProductOwner) {
-  const count = (filter: LocationProductFilterInput) => findProducts(store, owner, filter).length;
+  const products = store.find(PRODUCTS, owner);
+  const count = (filter: LocationProductFilterInput) => products.filter(isMeantBy(store, filter)).length;
   const libraries = store.find(LIBRARIES).map((library) => ({
     library,
     productsCount: count({ libraryId: library.id }),
