@@ -38,7 +38,7 @@ export function ReportTreatmentsScreen({ navigation, route }: ScreenProps<'Repor
           selected={selected}
           setSelected={setSelected}
           onSearch={setSearch}
-          isAllSelected={isAll && !search}
+          canSelectAll
         />
       )}
     </FormScreen>

@@ -15,7 +15,6 @@ const sections = Array.from({ length: 40 }, (_, index) => ({
 
 function List({ data, ...rest }: any) {
   const [selected, setSelected] = useState<Selection>(new Map());
-  const [isAllSelected, setIsAllSelected] = useState(false);
   const [query, setQuery] = useState('');
   const found = query ? items.filter(({ label }) => label.toLowerCase().includes(query)) : data;
   return (
@@ -24,8 +23,7 @@ function List({ data, ...rest }: any) {
         data={found}
         selected={selected}
         setSelected={setSelected}
-        isAllSelected={isAllSelected}
-        setIsAllSelected={setIsAllSelected}
+        canSelectAll
         onSearch={setQuery}
         {...rest}
       />
@@ -35,6 +33,6 @@ function List({ data, ...rest }: any) {
 
 export default {
   sections: () => <List data={sections} refetch={() => new Promise((done) => setTimeout(done, 1000))} />,
-  single: () => <List data={items} isMultiple={false} isAllSelected={undefined} />,
+  single: () => <List data={items} isMultiple={false} canSelectAll={false} />,
   few: () => <List data={items.slice(0, 4)} hasNextPage />,
 };

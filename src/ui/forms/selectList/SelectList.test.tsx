@@ -11,19 +11,15 @@ afterEach(() => void vi.useRealTimers());
 const products = ['Copper', 'Sulphur'].map((label) => ({ id: label, label }));
 
 test('the only hit of a search, ticked, is not everything', async () => {
-  let isEverything = false;
   const List = () => {
     const [selected, setSelected] = useState<Selection>(new Map());
-    const [isAllSelected, setIsAllSelected] = useState(false);
     const [query, setQuery] = useState('');
-    isEverything = isAllSelected;
     return (
       <SelectList
         data={products.filter(({ label }) => label.toLowerCase().includes(query))}
         selected={selected}
         setSelected={setSelected}
-        isAllSelected={isAllSelected}
-        setIsAllSelected={setIsAllSelected}
+        canSelectAll
         onSearch={setQuery}
       />
     );
@@ -37,9 +33,10 @@ test('the only hit of a search, ticked, is not everything', async () => {
   await act(() => vi.advanceTimersByTimeAsync(1));
   expect(screen.queryByText('Sulphur')).toBeNull();
 
+  const selectAll = screen.getByRole('button', { name: 'Select all' });
   fireEvent.click(screen.getByRole('checkbox', { name: 'Copper' }));
-  expect(isEverything).toBe(false);
+  expect(selectAll.getAttribute('aria-pressed')).toBe('false');
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
-  fireEvent.click(screen.getByText('Select all'));
-  expect(isEverything).toBe(true);
+  fireEvent.click(selectAll);
+  expect(selectAll.getAttribute('aria-pressed')).toBe('true');
 });

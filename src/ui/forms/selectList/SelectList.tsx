@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { FilterChip } from '../../controls/chips';
 import { COLUMN } from '../../layout';
 import { TextFilter } from '../search/TextFilter';
@@ -16,10 +15,8 @@ type SelectListProps = Omit<SelectedFlashListProps, 'onItemPress' | 'isMultiple'
   onSearch?: (query: string) => void;
   searchPlaceholder?: string;
   searchDebounce?: number;
-  /** Given, the search row has a chip that selects all. */
-  isAllSelected?: boolean;
-  /** Hears whether everything there is to choose is chosen: never while a search narrows the list. */
-  setIsAllSelected?: (isAllSelected: boolean) => void;
+  /** The search row has a chip that selects all. */
+  canSelectAll?: boolean;
 };
 
 /** Fills a screen with a list to choose from, under a strip that names the choices. */
@@ -31,28 +28,26 @@ export function SelectList({
   onSearch,
   searchPlaceholder,
   searchDebounce,
-  isAllSelected,
-  setIsAllSelected = noop,
+  canSelectAll = false,
   ...rest
 }: SelectListProps) {
   const { t } = useIntl();
   const [isSearching, setIsSearching] = useState(false);
   const isAll = isEverythingSelected(data, selected, isSearching);
-  useEffect(() => setIsAllSelected(isAll), [data, selected, isAll]);
 
   const search = (query: string) => {
     setIsSearching(query !== '');
     onSearch?.(query);
   };
   const toggle = (item: SelectItem) => setSelected(toggleSelected(selected, item, isMultiple));
-  const toggleAll = () => setSelected(isAllSelected ? new Map() : selectListed(data, selected, isSearching));
+  const toggleAll = () => setSelected(isAll ? new Map() : selectListed(data, selected, isSearching));
   return (
     <View style={styles.screen}>
       <View style={COLUMN}>
         {onSearch && (
           <View style={styles.searchRow}>
-            {isAllSelected !== undefined && (
-              <FilterChip active={isAllSelected} aria-pressed={isAllSelected} onPress={toggleAll} style={styles.chip}>
+            {canSelectAll && (
+              <FilterChip active={isAll} aria-pressed={isAll} onPress={toggleAll} style={styles.chip}>
                 {t('fields.fieldFilter.selectAll')}
               </FilterChip>
             )}
