@@ -35,6 +35,13 @@ export const dayFromApiFormat = (text: string): Date => parse(text.slice(0, 10),
 
 export const dayToApiFormat = (day: Date): string => format(day, ISO_DATE_FORMAT);
 
+/** When work was done of which people have told the day and no hour */
+export function getNoon(day: string): Date {
+  const noon = dayFromApiFormat(day);
+  noon.setHours(12);
+  return noon;
+}
+
 const DAY_KEY = /^\d{4}-\d{2}-\d{2}$/;
 
 /** Reads whatever the server or a picker gives: a day, at local midnight, or a moment. */

@@ -2,13 +2,12 @@ import { addSeconds } from 'date-fns/addSeconds';
 import { endOfDay } from 'date-fns/endOfDay';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
-import { setHours } from 'date-fns/setHours';
 import type * as Api from '@/core/graphql/api';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getJobStats, getRunningPeriods, type JobStats } from '@/farm/jobs/track';
 import type { JobTracks } from '@/farm/jobRun/trackingState';
-import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, toDayKey } from '@/lib/dates';
+import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, getNoon, toDayKey } from '@/lib/dates';
 import { inputToNumber } from '@/lib/numbers';
 
 export type TimedJob = Pick<
@@ -62,9 +61,6 @@ export const getDuration = ({ customDuration }: Pick<TimedJob, 'customDuration'>
 
 /** Nothing is finished later than today. */
 const getEnd = (start: Date, seconds: number, now: Date): Date => min([addSeconds(start, seconds), endOfDay(now)]);
-
-/** A day's work ends at noon, as long as nobody says more. */
-export const getNoon = (day: string): Date => setHours(dayFromApiFormat(day), 12);
 
 const toInput = (start: Date, end: Date): Times => ({
   startDate: dateToApiFormat(start),

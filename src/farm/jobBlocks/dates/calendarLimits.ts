@@ -15,7 +15,8 @@ type DatedJob = {
 /** As the calendar takes them: both limits can be picked themselves. */
 type Limits = { disabledTo?: string; disabledFrom?: string; displayMonthsBefore?: number; inverted?: boolean };
 
-const MONTHS_BACK = 24;
+/** How far back a calendar leads those who write down what was done */
+export const MONTHS_BACK = 24;
 
 /** The days that a job can be given: work that is done lies behind us, what is planned does not. */
 export function getCalendarLimits({ jobType, jobStatus, isAdvisor, today, editability }: DatedJob): Limits {

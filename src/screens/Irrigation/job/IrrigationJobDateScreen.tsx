@@ -1,5 +1,6 @@
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
+import { MONTHS_BACK } from '@/farm/jobBlocks/dates/calendarLimits';
 import { useCreateIrrigationJob } from '@/farm/jobs/changes';
 import { useLocationMembers } from '@/farm/members';
 import { useIntl } from '@/i18n';
@@ -12,8 +13,6 @@ import type { RouteName, ScreenProps } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { makeIrrigationJobInput } from './plan';
 import { useStep } from './useStep';
-
-const MONTHS_BACK = 24;
 
 /** The day of the job. With it, a new one is made. */
 export function IrrigationJobDateScreen({ navigation, route }: ScreenProps<'IrrigationJobDate'>) {

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { formatJobDay, getCompletedDate, getNoon, sumProduct, sumWater } from './logic';
+import { dateToApiFormat, getNoon } from '@/lib/dates';
+import { formatJobDay, getCompletedDate, sumProduct, sumWater } from './logic';
 
 const zone = (water: number | null, ...used: [productId: string, amount: number | null][]) =>
   ({
@@ -25,7 +26,9 @@ test.each([
 });
 
 test('noon is on its own day, also where the world is hours ahead', () => {
-  expect(formatJobDay({ completedDate: getNoon('2024-01-10'), dueDate: '2024-01-08' })).toBe('10/01/2024');
+  expect(formatJobDay({ completedDate: dateToApiFormat(getNoon('2024-01-10')), dueDate: '2024-01-08' })).toBe(
+    '10/01/2024',
+  );
   expect(formatJobDay({ completedDate: null, dueDate: '2024-01-08' })).toBe('08/01/2024');
 });
 
@@ -34,5 +37,5 @@ test.each([
   ['2024-05-31', '2024-05-15'],
   [null, '2024-05-15'],
 ])('planned for %s and ticked off on 15 May, it was done on %s', (dueDate, day) =>
-  expect(getCompletedDate(dueDate, new Date(2024, 4, 15, 9))).toBe(getNoon(day)),
+  expect(getCompletedDate(dueDate, new Date(2024, 4, 15, 9))).toBe(dateToApiFormat(getNoon(day))),
 );

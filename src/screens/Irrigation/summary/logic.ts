@@ -1,6 +1,13 @@
 import { format } from 'date-fns/format';
 import type { Job } from '@/farm/jobs/data';
-import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, dayToApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
+import {
+  dateFromApiFormat,
+  dateToApiFormat,
+  dayFromApiFormat,
+  dayToApiFormat,
+  DISPLAY_DATE_FORMAT,
+  getNoon,
+} from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 
 type Zone = NonNullable<Job['jobIrrigationZones']>[number];
@@ -34,15 +41,8 @@ export const formatJobDay = (job: Pick<Job, 'completedDate' | 'dueDate'>): strin
   return day ? format(day, getDayFormat(DISPLAY_DATE_FORMAT)) : '';
 };
 
-/** Noon of a day, as the moment at which work was done */
-export function getNoon(day: string): string {
-  const noon = dayFromApiFormat(day);
-  noon.setHours(12);
-  return dateToApiFormat(noon);
-}
-
 /** Work that is ticked off was done on the day that was planned; ahead of it, today. */
 export function getCompletedDate(dueDate: string | null | undefined, now: Date): string {
   const today = dayToApiFormat(now);
-  return getNoon(dueDate && dueDate < today ? dueDate : today);
+  return dateToApiFormat(getNoon(dueDate && dueDate < today ? dueDate : today));
 }

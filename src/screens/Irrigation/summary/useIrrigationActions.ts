@@ -13,11 +13,12 @@ import {
 } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { makeJobSave } from '@/farm/jobs/edits';
+import { dateToApiFormat, getNoon } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
 import { type IrrigationPlan, makeIrrigationJobChange, makeIrrigationJobInput, makePlan } from '../job/plan';
-import { getCompletedDate, getNoon } from './logic';
+import { getCompletedDate } from './logic';
 
 /** What becomes of an irrigation job */
 export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null>) {
@@ -72,7 +73,8 @@ export function useIrrigationEditors(job: Job, readJob: () => Promise<Job | null
   const editor = {
     save: ({ dueDate, ...changes }: IrrigationPlan) => {
       const day =
-        dueDate && (jobStatus === JobStatusEnum.Completed ? { completedDate: getNoon(dueDate) } : { dueDate });
+        dueDate &&
+        (jobStatus === JobStatusEnum.Completed ? { completedDate: dateToApiFormat(getNoon(dueDate)) } : { dueDate });
       return saveChanges({ ...makeIrrigationJobChange(changes), ...day });
     },
     close: () => navigation.popTo('IrrigationJobSummary', { jobId }),

@@ -12,13 +12,13 @@ import { useEditCompletedDate, useUpdateJob } from '@/farm/jobs/changes';
 import { type Job, useReadJob } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
-import { dateToApiFormat, toDayKey } from '@/lib/dates';
+import { dateToApiFormat, getNoon, toDayKey } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { DateTimePickerModal } from '@/ui/forms/dateWheel/DateTimePickerModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_DANGER } from '@/ui/theme';
 import type { Page } from '../page';
-import { changeDuration, getDateNote, getDuration, getNoon, getShownDate, moveStart, moveToDay } from '../times';
+import { changeDuration, getDateNote, getDuration, getShownDate, moveStart, moveToDay } from '../times';
 import { EditJobDurationModal } from './EditJobDurationModal';
 import { StatsSummary } from './StatsSummary';
 

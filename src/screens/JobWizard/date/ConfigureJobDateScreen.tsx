@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
 import { JobTypeEnum } from '@/core/schema/enums';
+import { MONTHS_BACK } from '@/farm/jobBlocks/dates/calendarLimits';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { isPlannedAhead, JOB_TYPES } from '@/farm/jobs/jobTypes';
@@ -13,8 +14,6 @@ import { useCalendarStoreState } from '@/ui/forms/calendar/useCalendarState';
 import { useToday } from '../useToday';
 import { useEditor, WizardStep } from '../WizardStep';
 import { getStartOfWork } from './logic';
-
-const MONTHS_BACK = 24;
 
 /** The first day that can be chosen: advisors and those who mark places plan ahead, and nobody sows before the last work. */
 function useFirstDay(jobType: JobTypeEnum, today: string) {

@@ -1,5 +1,4 @@
 import { endOfDay } from 'date-fns/endOfDay';
-import { setHours } from 'date-fns/setHours';
 import type * as Api from '@/core/graphql/api';
 import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
@@ -10,7 +9,7 @@ import { makeJobEditInput } from '@/farm/jobs/editInput';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { RenderJobStatusEnum } from '@/farm/jobs/status';
-import { dateToApiFormat, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { dateToApiFormat, dayToApiFormat, getNoon } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 
 type Job = Api.JobFragment;
@@ -140,7 +139,7 @@ export async function startNotSavedJob(plan: Plan, hasAgreedToSafety: boolean): 
 function getCompletion({ jobType, dueDate }: JobDraft, now: Date): string | undefined {
   if (JOB_TYPES[jobType].hasStartTime) return dateToApiFormat(endOfDay(now));
   if (jobType === JobTypeEnum.SowPlant && dueDate === dayToApiFormat(now)) return undefined;
-  return dateToApiFormat(setHours(dayFromApiFormat(dueDate), 12));
+  return dateToApiFormat(getNoon(dueDate));
 }
 
 async function completeJob({ draft, calls, userId }: Plan, job: Job): Promise<void> {
