@@ -11,4 +11,3 @@ export { FIELD_FILTER_HEIGHT } from './sizes';
 export { UnseenFieldsContext } from './unseenFields';
 export { useCameraOnFields, useCameraOnRegion } from './useCameraOnFields';
 export { useFieldFilter } from './useFieldFilter';
-export { useGeolocationControls } from './useGeolocationControls';
