@@ -1,7 +1,7 @@
 import { GraphQLError } from 'graphql';
 
 /** The refusals that the app has an answer for. */
-export type RefusalStatus =
+type RefusalStatus =
   | 'RECORD_HAS_CHANGED'
   | 'JOB_IS_COMPLETED'
   | 'FIELD_HAS_ACTIVE_JOBS'

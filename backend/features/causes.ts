@@ -6,7 +6,7 @@ import { kind, type Store, type Stored } from '../store/store';
 import { OFFICIAL_CAUSES, type OfficialCause } from './officialCauses';
 
 /** A reason for a treatment: a farm's own, an advisor's own, or one that a partner company's library brings along. */
-export interface CauseRecord extends CauseInput {
+interface CauseRecord extends CauseInput {
   farmId?: string;
   accountId?: string;
   companyId?: string;

@@ -6,7 +6,7 @@ import { gzipSync } from 'node:zlib';
 import { html, sendPage } from './pages';
 
 /** Serves the app itself. */
-export interface AppSource {
+interface AppSource {
   serve(request: IncomingMessage, response: ServerResponse): void;
   /** Only a development server has sockets of its own. */
   connect?(request: IncomingMessage, socket: Duplex, head: Buffer): void;

@@ -15,7 +15,7 @@ export type Translate = {
   (key: TextKey, values?: TextValues): string;
 };
 
-export type NumberOptions = {
+type NumberOptions = {
   /** Decimal places. */
   precision: number;
   strip_insignificant_zeros?: boolean;

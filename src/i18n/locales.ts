@@ -1,16 +1,16 @@
-export const APP_LOCALE_ENGLISH = 'en';
-export const APP_LOCALE_GERMAN = 'de';
-export const APP_LOCALE_DUTCH = 'nl';
-export const APP_LOCALE_SPANISH = 'es';
-export const APP_LOCALE_NORWEGIAN = 'nb';
+const APP_LOCALE_ENGLISH = 'en';
+const APP_LOCALE_GERMAN = 'de';
+const APP_LOCALE_DUTCH = 'nl';
+const APP_LOCALE_SPANISH = 'es';
+const APP_LOCALE_NORWEGIAN = 'nb';
 export const APP_LOCALE_NEW_NORWEGIAN = 'nn';
 export const APP_LOCALE_RUSSIAN = 'ru';
-export const APP_LOCALE_POLISH = 'pl';
-export const APP_LOCALE_ROMANIAN = 'ro';
-export const APP_LOCALE_BULGARIAN = 'bg';
-export const APP_LOCALE_VIETNAMESE = 'vi';
-export const APP_LOCALE_FRENCH = 'fr';
-export const APP_LOCALE_ITALIAN = 'it';
+const APP_LOCALE_POLISH = 'pl';
+const APP_LOCALE_ROMANIAN = 'ro';
+const APP_LOCALE_BULGARIAN = 'bg';
+const APP_LOCALE_VIETNAMESE = 'vi';
+const APP_LOCALE_FRENCH = 'fr';
+const APP_LOCALE_ITALIAN = 'it';
 
 /** In the order in which people are offered them. */
 export const SUPPORTED_APP_LOCALES = [
@@ -29,7 +29,7 @@ export const SUPPORTED_APP_LOCALES = [
   APP_LOCALE_ITALIAN,
 ] as const;
 
-export type SupportedLocale = (typeof SUPPORTED_APP_LOCALES)[number];
+type SupportedLocale = (typeof SUPPORTED_APP_LOCALES)[number];
 
 /** A locale that the app can be shown in. Nynorsk is only ever stored: it is shown as Bokmål. */
 export type AppLocale = Exclude<SupportedLocale, typeof APP_LOCALE_NEW_NORWEGIAN>;

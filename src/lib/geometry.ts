@@ -26,7 +26,7 @@ export const DEFAULT_REGION: Region = {
   longitudeDelta: 0.5,
 };
 /** The span of a region centred on a single position */
-export const INITIAL_GEOLOCATION_REGION_DELTA = 0.001;
+const INITIAL_GEOLOCATION_REGION_DELTA = 0.001;
 const REGION_MARGIN_FACTOR = 1.3;
 const REGION_MIN_DELTA = 0.001;
 

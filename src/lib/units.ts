@@ -42,15 +42,15 @@ export const ACRE_IN_SQUARE_METERS = 4046.8564224;
 /** Square metres in one hectare */
 export const HECTARE_IN_SQUARE_METERS = 10000;
 /** Metres in one inch */
-export const INCH_IN_METERS = 0.0254;
+const INCH_IN_METERS = 0.0254;
 /** Metres in one centimetre */
-export const CENTIMETER_IN_METERS = 0.01;
+const CENTIMETER_IN_METERS = 0.01;
 /** Metres in one foot */
 export const FOOT_IN_METERS = 0.3048;
 /** 0 K expressed in degrees Celsius, as a positive number */
-export const ZERO_KELVIN_IN_CELSIUS = 273.15;
+const ZERO_KELVIN_IN_CELSIUS = 273.15;
 /** 0 K expressed in degrees Fahrenheit, as a positive number */
-export const ZERO_KELVIN_IN_FAHRENHEIT = 459.67;
+const ZERO_KELVIN_IN_FAHRENHEIT = 459.67;
 
 export const litersToGallons = (value: number): number => value / GALLON_IN_LITERS;
 export const litersToFluidOunces = (value: number): number => value / FLUID_OUNCE_IN_LITERS;

@@ -23,7 +23,7 @@ export type PolygonProps = ShapeLook &
   };
 export type PolylineProps = Omit<ShapeLook, 'fillColor'> & Placed & { coordinates: readonly Coords[] };
 export type CircleProps = ShapeLook & Placed & { center: Coords; /** Metres */ radius: number };
-export type ShapesProps = Placed & {
+type ShapesProps = Placed & {
   shapes: readonly Shape[];
   /** The last drawn of the pressed shapes */
   onPress?: (id: string, event: MapPressEvent) => void;

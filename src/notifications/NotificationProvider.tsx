@@ -50,7 +50,7 @@ export function NotificationProvider({ children }: { children?: ReactNode }) {
 }
 
 /** What is new, by farm. */
-export const useNotifications = () => use(NotificationContext);
+const useNotifications = () => use(NotificationContext);
 
 export const useNotificationControls = () => use(NotificationControlsContext);
 

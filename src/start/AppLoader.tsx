@@ -13,7 +13,7 @@ import { AppRoot } from './AppRoot';
 import { versionCompare } from './versionCompare';
 
 /** The link that the app was opened with; null until it is known. */
-export const InitialLinkContext = createContext<string | null>(null);
+const InitialLinkContext = createContext<string | null>(null);
 
 /** Offers the store's page when a newer version is published. */
 function useUpdatePrompt() {

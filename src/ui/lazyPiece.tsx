@@ -25,7 +25,7 @@ export function atHand<Code>(code: Code): Load<Code> {
 }
 
 /** Has the code read in a quiet moment, if nobody has asked for it before. */
-export const readLater = (load: Load<unknown>) => void held.set(load, getCode(load));
+const readLater = (load: Load<unknown>) => void held.set(load, getCode(load));
 
 /** A weak signal comes and goes. */
 const TRY_AGAIN_MS = 3000;

@@ -78,7 +78,7 @@ const TABLE = `
 `;
 
 /** What the schema calls a BbchStage. */
-export interface GrowthStage {
+interface GrowthStage {
   id: string;
   bbchCode: number;
   groupCode: number;

@@ -151,7 +151,7 @@ function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobR
 }
 
 /** What was sown got its date from the job, and follows it. */
-export function moveSowing(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {
+function moveSowing(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {
   const { store } = context;
   const { sowPlant, completedDate, fieldIds } = job;
   if (!sowPlant?.sownIds?.length || !completedDate) return job;

@@ -17,9 +17,9 @@ type Copied =
   | 'averageDistanceBetweenRows';
 
 /** A field as it was when a job was planned or done there. Jobs share a copy until the field changes. */
-export type FieldCopyRecord = Pick<FieldRecord, Copied> & { fieldId: string };
+type FieldCopyRecord = Pick<FieldRecord, Copied> & { fieldId: string };
 
-export const FIELD_COPIES = kind<FieldCopyRecord>('fieldCopy');
+const FIELD_COPIES = kind<FieldCopyRecord>('fieldCopy');
 
 /** A field as its job shows it: the farm's own, or a copy in its place. */
 export type FieldOfJob = Pick<FieldRecord, Copied | 'reentryAllowedDate' | 'harvestAllowedDate'> & { id: string };

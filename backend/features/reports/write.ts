@@ -1,14 +1,14 @@
 import type { Cell } from './table';
 
 /** A day or time as people of the farm write it */
-export function writeTime(at: string, isMonthFirst: boolean): string {
+function writeTime(at: string, isMonthFirst: boolean): string {
   const [year, month, day] = at.slice(0, 10).split('-');
   const date = isMonthFirst ? `${month}/${day}/${year}` : `${day}.${month}.${year}`;
   return `${date}${at.slice(10)}`;
 }
 
 /** Three decimals are what a scale tells; a dose of less than that shows its first digits. */
-export function writeNumber(value: number): string {
+function writeNumber(value: number): string {
   const rounded = Math.abs(value) >= 0.1 ? value.toFixed(3) : value.toPrecision(3);
   const [whole, decimals] = String(Number(rounded)).split('.');
   const grouped = whole.replace(/\d(?=(\d{3})+$)/g, '$&\u00a0');

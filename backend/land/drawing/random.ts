@@ -11,7 +11,7 @@ export function makeRandom(seed: number): Random {
   };
 }
 
-export type Noise = (x: number, y: number) => number;
+type Noise = (x: number, y: number) => number;
 
 const SIDE = 256;
 const ease = (share: number) => share * share * (3 - 2 * share);

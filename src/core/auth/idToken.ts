@@ -3,7 +3,7 @@ import { CLAIM_NAMESPACE } from '@/platform/settings';
 import { getIdTokenFromStorage } from './tokenStorage';
 
 /** How people know the ways to sign in, by the first part of the token's subject. */
-export const AUTH_PROVIDERS: Record<string, string> = {
+const AUTH_PROVIDERS: Record<string, string> = {
   auth0: 'Email & Password',
   facebook: 'Facebook',
   'google-oauth2': 'Google',
@@ -34,7 +34,7 @@ export function getSubject(idToken: string | undefined): string | undefined {
 }
 
 /** "google-oauth2|117" gives "Google"; a way to sign in without a name of its own gives its code. */
-export function getAuthProvider(sub: string): string {
+function getAuthProvider(sub: string): string {
   const [code] = sub.split('|');
   return AUTH_PROVIDERS[code] ?? code;
 }

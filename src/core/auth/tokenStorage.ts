@@ -7,7 +7,7 @@ export const AUTH_DATA_STORAGE_KEY = '@authData';
 export const AUTH_DATA_ID_TOKEN = '@idToken';
 
 /** As it lies on the device: `expiresAt` in milliseconds, where the running app counts in seconds. */
-export type StoredAuthData = { accessToken: string; refreshToken: string; expiresAt: number };
+type StoredAuthData = { accessToken: string; refreshToken: string; expiresAt: number };
 
 // Earlier versions of the app kept tokens in the plain storage.
 const read = async (key: string) => (await secureStorage.get(key)) ?? (await storage.get(key));
@@ -35,7 +35,7 @@ export const removeStoredTokens = () => Promise.all([removeStoredAuthData(), rem
 /** Whoever signs out in one tab of the browser is signed out in all, with nothing of him left in memory. */
 export const followOtherTabs = (): void => secureStorage.startAnewWithout(AUTH_DATA_STORAGE_KEY);
 
-export function isStoredValueValid(value: unknown): value is StoredAuthData {
+function isStoredValueValid(value: unknown): value is StoredAuthData {
   if (typeof value !== 'object' || value === null) return false;
   const { accessToken, refreshToken, expiresAt } = value as Partial<StoredAuthData>;
   return typeof accessToken === 'string' && typeof refreshToken === 'string' && typeof expiresAt === 'number';

@@ -78,7 +78,7 @@ export function useUpdateLocation() {
 export const useGetAccountLocationSetting = () =>
   useQuery(GET_ACCOUNT_LOCATION_SETTINGS, { variables: { locationId: useLocation().id } });
 
-export const useUpdateAccountLocationSetting = () => useMutation(UPDATE_ACCOUNT_LOCATION_SETTING)[0];
+const useUpdateAccountLocationSetting = () => useMutation(UPDATE_ACCOUNT_LOCATION_SETTING)[0];
 
 type MapSetting = NonNullable<Api.GetAccountLocationSettingQuery['getAccountLocationSetting']>;
 

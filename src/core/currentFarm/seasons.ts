@@ -61,11 +61,11 @@ export function getSeasonMonths(label: string | undefined, cutOff: string, today
 
 // ---------------------------------------------------------------- headings in lists
 
-export const SEASON_LABEL_TYPENAME = 'internal_SeasonLabel';
+const SEASON_LABEL_TYPENAME = 'internal_SeasonLabel';
 /** A heading among the records of a list; only the device knows it. */
-export type SeasonLabelItem = { __typename: typeof SEASON_LABEL_TYPENAME; id: string; label: string };
+type SeasonLabelItem = { __typename: typeof SEASON_LABEL_TYPENAME; id: string; label: string };
 
-export const makeSeasonLabelItem = (label: string): SeasonLabelItem => ({
+const makeSeasonLabelItem = (label: string): SeasonLabelItem => ({
   __typename: SEASON_LABEL_TYPENAME,
   id: label,
   label,

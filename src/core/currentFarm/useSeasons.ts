@@ -15,7 +15,7 @@ import {
 const getToday = () => dayToApiFormat(getNow());
 
 /** The day and month on which the farm's season starts. Advisors and crew don't see it: for them it is the year's. */
-export const useSeasonCutOffDate = (): string =>
+const useSeasonCutOffDate = (): string =>
   useLocationQuery().data?.location?.seasonCutoffDate || DEFAULT_SEASON_CUT_OFF_DATE;
 
 export const useSeasonBoundaries = (date?: string): SeasonBoundaries =>

@@ -6,7 +6,7 @@ import { atSignOut } from '../auth/atSignOut';
 export const PrePromptStatuses = { Accepted: 'accepted', Declined: 'declined', Undetermined: 'undetermined' } as const;
 export type PrePromptStatus = (typeof PrePromptStatuses)[keyof typeof PrePromptStatuses];
 
-export const PRE_PROMPT_STORAGE_KEY = '@prePrompt/statuses_v2';
+const PRE_PROMPT_STORAGE_KEY = '@prePrompt/statuses_v2';
 
 export type PrePromptAnswers = Record<'pushNotifications' | 'location' | 'locationBackground', PrePromptStatus>;
 

@@ -12,7 +12,7 @@ export const JOBS_RESTRICTION_TO_SHOW_RATING_MODAL = 10;
 export const HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL = 5;
 
 export const RATING_MODAL_STORAGE_KEY = 'rating_modal_state';
-export const DATE_RANGE_RESTRICTION_IN_DAYS_TO_SHOW_RATING_MODAL = 365;
+const DATE_RANGE_RESTRICTION_IN_DAYS_TO_SHOW_RATING_MODAL = 365;
 
 type RatingRecord = { isAppRated: boolean; lastTimeRateModalShowed: string };
 
@@ -22,7 +22,7 @@ const isRatingRecord = (value: unknown): value is RatingRecord => {
 };
 
 /** What this device remembers of the last time. What can't be read counts as nothing. */
-export async function getRatingStorageData(): Promise<RatingRecord | undefined> {
+async function getRatingStorageData(): Promise<RatingRecord | undefined> {
   try {
     const record: unknown = JSON.parse((await storage.get(RATING_MODAL_STORAGE_KEY)) ?? 'null');
     if (isRatingRecord(record)) return record;
@@ -33,7 +33,7 @@ export async function getRatingStorageData(): Promise<RatingRecord | undefined> 
   return undefined;
 }
 
-export async function setRatingStorageData(isAppRated: boolean): Promise<void> {
+async function setRatingStorageData(isAppRated: boolean): Promise<void> {
   const record: RatingRecord = { isAppRated, lastTimeRateModalShowed: dayToApiFormat(new Date()) };
   await storage.set(RATING_MODAL_STORAGE_KEY, JSON.stringify(record)).catch(console.warn);
 }

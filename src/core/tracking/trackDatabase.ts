@@ -1,7 +1,7 @@
 import type { Database } from '@/platform/database';
 import type { Place } from '@/platform/position';
 
-export const DATABASE_NAME = 'locations';
+const DATABASE_NAME = 'locations';
 /** As SQLite calls a database that lives as long as the app */
 export const IN_MEMORY = ':memory:';
 

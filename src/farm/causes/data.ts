@@ -22,9 +22,9 @@ import {
 
 export type Cause = Api.CauseFragment;
 
-export const DEFAULT_CAUSES_LIMIT = 15;
+const DEFAULT_CAUSES_LIMIT = 15;
 const OFFICIAL_CAUSES_LIMIT = 20;
-export const CAUSES_SORT_BY_NAME = [{ field: 'name', direction: SortDirectionEnum.Asc }];
+const CAUSES_SORT_BY_NAME = [{ field: 'name', direction: SortDirectionEnum.Asc }];
 
 // ---------------------------------------------------------------- reading
 

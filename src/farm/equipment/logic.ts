@@ -67,7 +67,7 @@ export type EquipmentFormValues = {
   rate: string;
 };
 
-export type EquipmentInputId = 'name' | 'registrationNumber' | 'inspectionDate' | 'size' | 'rate';
+type EquipmentInputId = 'name' | 'registrationNumber' | 'inspectionDate' | 'size' | 'rate';
 
 const MEASURES: Record<EquipmentTypeEnum, EquipmentInputId[]> = {
   SPRAY_TANK: ['size', 'rate'],

@@ -21,7 +21,7 @@ type Feature = {
   geometry: { coordinates: number[][][] };
 };
 
-export type SpanishSpec = Api.FieldSpanishSpecInput;
+type SpanishSpec = Api.FieldSpanishSpecInput;
 
 /** An enclosure that can be picked as a field */
 export type Parcel = {

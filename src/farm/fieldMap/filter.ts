@@ -1,7 +1,7 @@
 import { formatCategoryName, getFieldCategories } from '../fields/crops';
 import type { Field } from '../fields/types';
 
-export type FieldFilterValue = {
+type FieldFilterValue = {
   /** Trimmed and in lower case */
   searchText: string;
   /** Crop categories by the name that is shown */

@@ -3,15 +3,7 @@ import { formatSowDate } from './sowDates';
 import type { Field, FieldVariety, VarietyCategory, WithVarieties } from './types';
 
 /** Names under which the catalogues carry the crop of a field that nobody has described yet */
-export const OTHER_CATEGORY_IN_DIFFERENT_LANGUAGES = [
-  'other',
-  'andre',
-  'sonstiges',
-  'overige',
-  'otro',
-  'autres',
-  'altro',
-];
+const OTHER_CATEGORY_IN_DIFFERENT_LANGUAGES = ['other', 'andre', 'sonstiges', 'overige', 'otro', 'autres', 'altro'];
 
 /** "Block 2" comes before "Block 10". */
 const compareNames = new Intl.Collator(undefined, { numeric: true }).compare;

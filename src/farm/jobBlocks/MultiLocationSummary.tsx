@@ -80,7 +80,7 @@ function PlacesMap({ places, hasFields }: { places: readonly Place[]; hasFields:
 type MultiLocationItemProps = Omit<TouchableComponentProps, 'children'> & { data: JobPoint };
 
 /** One place in a list: whether it is done, and in which field it lies */
-export function MultiLocationItem({ data, style, ...rest }: MultiLocationItemProps) {
+function MultiLocationItem({ data, style, ...rest }: MultiLocationItemProps) {
   const { t } = useIntl();
   const State = data.completed ? CheckCircleIcon : CloseCircleIcon;
   return (

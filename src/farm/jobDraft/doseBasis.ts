@@ -35,7 +35,7 @@ export const getIncompleteFields = (
 type PlantAmount = { amount: number; unit: Unit };
 
 /** What each plant gets of a rate by area. The rate comes in kilograms, litres or cubic metres per square metre. */
-export function convertAreaBasedUnitToPlantBasedUnit(
+function convertAreaBasedUnitToPlantBasedUnit(
   { normalizedAmount, originalUnit }: { normalizedAmount: number; originalUnit: Unit },
   squareMetersPerPlant: number,
   isImperial: boolean,

@@ -54,13 +54,13 @@ export function getRateByArea(
 }
 
 /** What a field may still get this season */
-export const getRemainingVolumeFromSeason = ({ allowedMaxVolume, accumulatedVolume }: SeasonAlert): number =>
+const getRemainingVolumeFromSeason = ({ allowedMaxVolume, accumulatedVolume }: SeasonAlert): number =>
   Math.max(0, allowedMaxVolume - (accumulatedVolume ?? 0));
 
 const writeRate = (amount: string, unit: ProductUnitEnum | null, t: Translate): string =>
   `${amount}${unit ? ` ${t(`apiConstants.productUnits.${unit}`)}` : ''}`;
 
-export const formatLabelRate = (amount: number | null, unit: ProductUnitEnum | null, t: Translate): string =>
+const formatLabelRate = (amount: number | null, unit: ProductUnitEnum | null, t: Translate): string =>
   writeRate(rateToInput(amount ?? 0), unit, t);
 
 /** A rate that is too much, and what the label allows: with as many digits as it takes to tell one from the other */

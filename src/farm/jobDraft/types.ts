@@ -9,7 +9,7 @@ import type { DraftVariety } from './varietyShares';
 /** A field of the farm. Of one that is gone since, a saved job knows no more than this. */
 export type DraftField = Pick<Field, 'id' | 'name' | 'geometry' | 'areaSize' | 'varieties'> & Partial<Field>;
 
-export type DraftPoint = {
+type DraftPoint = {
   point: { x: number; y: number };
   completed: boolean;
   /** Of the field that it lies in */
@@ -62,7 +62,7 @@ export type DraftAssignee = {
 };
 
 /** Where the wizard was entered, for its close button */
-export type JobCreationSource = { source: 'selectJobType' | 'editField'; initialNavigationDepth?: number };
+type JobCreationSource = { source: 'selectJobType' | 'editField'; initialNavigationDepth?: number };
 
 /** The job that is being written */
 export type JobDraft = {

@@ -15,7 +15,7 @@ const getProductId = ({ originalProduct, originalTreatment }: TreatmentListItemT
  * The fields that a use of a product goes onto, as the server reckons it: of two uses of one product each is for the
  * fields that grow its crop, if any do.
  */
-export function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
+function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
   if (uses.filter((one) => getProductId(one) === getProductId(use)).length < 2) return fields;
   const cropId = use.originalTreatment.varietyCategory?.id;
   const own = fields.filter(({ varieties }) => varieties.some(({ varietyCategory }) => varietyCategory.id === cropId));

@@ -30,7 +30,7 @@ type Varieties = readonly DraftVariety[];
 const isSame = (a: DraftVariety, b: DraftVariety) =>
   a.categoryId === b.categoryId && a.name === b.name && a.isNew === b.isNew && a.id === b.id;
 
-export const findVarietyIndex = (varieties: Varieties, variety: DraftVariety): number =>
+const findVarietyIndex = (varieties: Varieties, variety: DraftVariety): number =>
   varieties.findIndex((other) => isSame(other, variety));
 
 /** Whole numbers that make 100: the first one takes what is left over. */

@@ -25,7 +25,7 @@ const TICK_MS = 1000;
 const LONGEST_SYNC_MS = 5000;
 
 /** Whether positions are recorded on this job. The farm decides it for its own kinds of work. */
-export const isTrackedByGps = (job: Pick<Job, 'jobType' | 'customJobType'> | null): boolean =>
+const isTrackedByGps = (job: Pick<Job, 'jobType' | 'customJobType'> | null): boolean =>
   job?.customJobType?.isTrackingEnabled ?? (job ? JOB_TYPES[job.jobType].isTracked : true);
 
 /** Without a permission the time counts, at least. Nothing while it isn't known. */
@@ -64,7 +64,7 @@ function Lifecycle() {
 }
 
 /** Fills the running-job store with the job that the run screen has chosen, and records its run while it runs. */
-export function useJobTrackingLifecycle(): void {
+function useJobTrackingLifecycle(): void {
   const recorder = useTrackRecorder();
   const userId = useProfile().id;
   const farmId = useLocationsContext()?.userLocation?.id;

@@ -28,7 +28,7 @@ export const NO_STATS: TrackingStats = {
   trackingDistance: 0,
 };
 
-export const getTrackingTime = (startedAt: number | null): number =>
+const getTrackingTime = (startedAt: number | null): number =>
   startedAt === null ? 0 : (Date.now() - startedAt) / 1000;
 
 /** One that is open already goes on. */

@@ -8,7 +8,7 @@ import type { TrackPoint } from '../jobs/track';
 import { addPoints, closeStretch, NO_STATS, openStretch, type TrackingStats } from './stats';
 import type { JobTracks } from './trackingState';
 
-export type CurrentJobData = { jobId: string; jobType: JobTypeEnum };
+type CurrentJobData = { jobId: string; jobType: JobTypeEnum };
 export type JobRun = NonNullable<Api.GetCurrentJobRunQuery['runIncompleteForDriver']>;
 
 /** No job */

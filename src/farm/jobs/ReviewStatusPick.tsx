@@ -14,13 +14,13 @@ import { COLOR_BLACK_60, COLOR_BLUE, COLOR_LIGHT_GREEN, COLOR_LIGHT_RED } from '
 
 type ReviewIcons = Record<JobReviewStatusEnum, ReactElement>;
 
-export const REVIEW_STATUS_ICON: ReviewIcons = {
+const REVIEW_STATUS_ICON: ReviewIcons = {
   [JobReviewStatusEnum.ChangesRequested]: <CloseIcon width={11} height={11} strokeWidth={3} color={COLOR_BLACK_60} />,
   [JobReviewStatusEnum.Pending]: <PendingIcon color={COLOR_BLACK_60} />,
   [JobReviewStatusEnum.Approved]: <CheckmarkSmallIcon color={COLOR_BLACK_60} />,
 };
 
-export const REVIEW_STATUS_CIRCLE_ICON: ReviewIcons = {
+const REVIEW_STATUS_CIRCLE_ICON: ReviewIcons = {
   [JobReviewStatusEnum.ChangesRequested]: <CloseCircleIcon color={COLOR_LIGHT_RED} />,
   [JobReviewStatusEnum.Pending]: <PendingCircleIcon color={COLOR_BLUE} />,
   [JobReviewStatusEnum.Approved]: <CheckCircleIcon color={COLOR_LIGHT_GREEN} />,

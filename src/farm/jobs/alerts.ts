@@ -13,7 +13,7 @@ import {
 type Alerts = Api.GetProductFieldAlertsQuery['getProductFieldAlerts'];
 
 /** The fields on which a treatment is used up for the season, and those that have to wait beyond today. */
-export const keepViolated = (
+const keepViolated = (
   { maxApplicationsAlerts, applicationIntervalAlerts }: Alerts,
   today: string,
 ): Pick<Alerts, 'maxApplicationsAlerts' | 'applicationIntervalAlerts'> => ({

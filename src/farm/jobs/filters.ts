@@ -83,7 +83,7 @@ export function getStatsFilterValues(
 
 // ---------------------------------------------------------------- choosing statuses
 
-export type JobStatusOption = RenderJobStatusEnum | typeof TODO_AND_OVERDUE;
+type JobStatusOption = RenderJobStatusEnum | typeof TODO_AND_OVERDUE;
 
 export const jobStatusesOptionsToState = (ids: readonly string[]): RenderJobStatusEnum[] =>
   ids.flatMap((id) => (id === TODO_AND_OVERDUE ? [Overdue, Todo] : isValidRenderJobStatus(id) ? [id] : []));
@@ -94,7 +94,7 @@ export function jobStatusesStateToOptions(statuses: readonly RenderJobStatusEnum
   return others.length === statuses.length - 2 ? [...others, TODO_AND_OVERDUE] : others;
 }
 
-export const isValidRenderJobStatus = (text: string): text is RenderJobStatusEnum =>
+const isValidRenderJobStatus = (text: string): text is RenderJobStatusEnum =>
   Object.values<string>(RenderJobStatusEnum).includes(text);
 
 const advisorOnlyRenderedJobs: readonly JobStatusOption[] = [Declined, Accepted];
@@ -115,7 +115,7 @@ const SERVER_STATUSES: readonly [JobStatusEnum, shownAs: readonly RenderJobStatu
   [JobStatusEnum.NotStarted, [Accepted, Overdue, Todo]],
 ];
 
-export const normalizeJobStatuses = (statuses: readonly RenderJobStatusEnum[]): JobStatusEnum[] =>
+const normalizeJobStatuses = (statuses: readonly RenderJobStatusEnum[]): JobStatusEnum[] =>
   statuses.length === 0
     ? Object.values(JobStatusEnum)
     : SERVER_STATUSES.filter(([, shownAs]) => shownAs.some((status) => statuses.includes(status))).map(

@@ -64,9 +64,9 @@ function useOutermostJob(
   });
   return data && (data.getJobs.content[0] ?? null);
 }
-export const useFirstJob = (filterBy: Api.JobFilterInput, skip?: boolean) =>
+const useFirstJob = (filterBy: Api.JobFilterInput, skip?: boolean) =>
   useOutermostJob(filterBy, SortDirectionEnum.Asc, skip);
-export const useLastJob = (filterBy: Api.JobFilterInput, skip?: boolean) =>
+const useLastJob = (filterBy: Api.JobFilterInput, skip?: boolean) =>
   useOutermostJob(filterBy, SortDirectionEnum.Desc, skip);
 
 const COMPLETED = { jobStatuses: [JobStatusEnum.Completed] };

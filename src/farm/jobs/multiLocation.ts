@@ -7,7 +7,7 @@ export const MultiLocationJobTypeEnum = {
 } as const;
 export type MultiLocationJobTypeEnum = (typeof MultiLocationJobTypeEnum)[keyof typeof MultiLocationJobTypeEnum];
 
-export const isDefaultMultiLocationJobName = (name: string | null | undefined): name is MultiLocationJobTypeEnum =>
+const isDefaultMultiLocationJobName = (name: string | null | undefined): name is MultiLocationJobTypeEnum =>
   Object.values<string | null | undefined>(MultiLocationJobTypeEnum).includes(name);
 
 export function useMultiLocationJobName(name: string | null | undefined): string {

@@ -3,7 +3,7 @@ import { JobStatusEnum } from '@/core/schema/enums';
 import { dateFromApiFormat, dayToApiFormat, toDayKey } from '@/lib/dates';
 
 /** What was done or is planned on a field. Lists of them come newest first. */
-export type FieldJob = {
+type FieldJob = {
   id?: string;
   jobStatus: JobStatusEnum;
   completedDate?: string | null;
@@ -20,7 +20,7 @@ export type SowPlantEditability = {
 export const DEFAULT_SOW_PLANT_EDITABILITY: SowPlantEditability = { canEdit: false, canDelete: false };
 
 /** Whether another job of the field lies on a later day */
-export function hasJobsAfterDate(jobs: readonly FieldJob[], jobId: string, date: string): boolean {
+function hasJobsAfterDate(jobs: readonly FieldJob[], jobId: string, date: string): boolean {
   const day = toDayKey(date);
   return jobs.some(({ id, completedDate, dueDate }) => {
     const other = completedDate || dueDate;

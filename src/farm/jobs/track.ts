@@ -11,11 +11,11 @@ export type RawTrackPoint = NonNullable<TrackedJob['trackRaw']>[number];
 export type RunStatusEntry = NonNullable<TrackedJob['runStatusHistory']>[number];
 
 /** From and to, in milliseconds */
-export type RunningPeriod = [start: number, end: number];
+type RunningPeriod = [start: number, end: number];
 export type Track = { startTime: number; endTime: number; points: RawTrackPoint[] };
 export type TrackPoint = { time: number; latitude: number; longitude: number };
 /** Kilometres and milliseconds */
-export type TrackStats = { distance: number; duration: number };
+type TrackStats = { distance: number; duration: number };
 export type JobStats = {
   /** Kilometres, or miles */
   totalDistance: number;
@@ -54,10 +54,7 @@ export function getRunningPeriods(history: readonly RunStatusEntry[]): RunningPe
 }
 
 /** One track for each period, also where nothing was recorded. What was recorded during a pause belongs to none. */
-export function splitTracksByRunningPeriods(
-  points: readonly RawTrackPoint[],
-  periods: readonly RunningPeriod[],
-): Track[] {
+function splitTracksByRunningPeriods(points: readonly RawTrackPoint[], periods: readonly RunningPeriod[]): Track[] {
   const tracks = periods.map(([startTime, endTime]): Track => ({ startTime, endTime, points: [] }));
   for (const point of points) {
     const time = getTime(point);
@@ -102,7 +99,7 @@ export const getAverageSpeed = (distance: number, durationMs: number): number =>
   durationMs === 0 ? 0 : distance / (durationMs / MS_IN_HOUR);
 
 /** The speed is left for the end: it follows from the sums. */
-export function accumulateJobStats(stats: JobStats, { points, startTime, endTime }: Track): JobStats {
+function accumulateJobStats(stats: JobStats, { points, startTime, endTime }: Track): JobStats {
   const { distance, duration } = getTrackStats(points.map(makeTrackPoint));
   return {
     ...stats,

@@ -17,7 +17,7 @@ import switzerlandProduct from '../../../assets/images/switzerlandProduct.png';
 import usProduct from '../../../assets/images/usProduct.png';
 
 /** The marks of the official catalogues, by country */
-export const COUNTRY_IMAGES: Record<CountryCodeEnum, number> & Record<string, number | undefined> = {
+const COUNTRY_IMAGES: Record<CountryCodeEnum, number> & Record<string, number | undefined> = {
   DE: germanyProduct,
   CH: switzerlandProduct,
   AT: austriaProduct,

@@ -37,7 +37,7 @@ export type Treatment = Api.TreatmentProductFragment;
 
 // ---------------------------------------------------------------- reading
 
-export const DEFAULT_PRODUCT_LIMIT = 20;
+const DEFAULT_PRODUCT_LIMIT = 20;
 export const PRODUCT_SORT_BY_NAME = [{ field: 'name', direction: SortDirectionEnum.Asc }];
 
 type ProductListOptions = {

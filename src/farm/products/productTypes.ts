@@ -1,6 +1,6 @@
 import { ProductTypeEnum as Type } from '@/core/schema/enums';
 
-export const SPRAY_PRODUCT_TYPES: readonly Type[] = [
+const SPRAY_PRODUCT_TYPES: readonly Type[] = [
   Type.Adjuvant,
   Type.Fungicide,
   Type.Herbicide,
@@ -10,7 +10,7 @@ export const SPRAY_PRODUCT_TYPES: readonly Type[] = [
   Type.PostHarvest,
 ];
 
-export const FERTILIZER_PRODUCT_TYPES: readonly Type[] = [Type.Fertilizer];
+const FERTILIZER_PRODUCT_TYPES: readonly Type[] = [Type.Fertilizer];
 
 /** The types that one can give a product of his own */
 export const PRODUCT_TYPE_OPTIONS = [...SPRAY_PRODUCT_TYPES, ...FERTILIZER_PRODUCT_TYPES];

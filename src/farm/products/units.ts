@@ -91,16 +91,16 @@ const RATE_UNITS: Record<Unit, RateUnit> = {
 const unitsWhere = (belongs: (unit: RateUnit) => boolean): readonly Unit[] =>
   (Object.keys(RATE_UNITS) as Unit[]).filter((unit) => belongs(RATE_UNITS[unit]));
 
-export const AREA_BASED_UNITS = unitsWhere(({ per }) => per === 'area');
-export const WATER_BASED_UNITS = unitsWhere(({ per }) => per === 'water');
-export const CANOPY_HEIGHT_BASED_UNITS = unitsWhere(({ per }) => per === 'crownHeight');
-export const PLANT_BASED_UNITS = unitsWhere(({ per }) => per === 'plant');
-export const LWA_BASED_UNITS = unitsWhere(({ per }) => per === 'leafWallArea');
+const AREA_BASED_UNITS = unitsWhere(({ per }) => per === 'area');
+const WATER_BASED_UNITS = unitsWhere(({ per }) => per === 'water');
+const CANOPY_HEIGHT_BASED_UNITS = unitsWhere(({ per }) => per === 'crownHeight');
+const PLANT_BASED_UNITS = unitsWhere(({ per }) => per === 'plant');
+const LWA_BASED_UNITS = unitsWhere(({ per }) => per === 'leafWallArea');
 
-export const WEIGHT_UNITS = unitsWhere(({ amount }) => amount === 'solid' || amount === 'massInWater');
-export const LIQUID_UNITS = unitsWhere(({ amount }) => amount === 'liquid');
-export const VOLUME_UNITS = unitsWhere(({ amount }) => amount === 'volume');
-export const COUNT_UNITS = unitsWhere(({ amount }) => amount === 'count');
+const WEIGHT_UNITS = unitsWhere(({ amount }) => amount === 'solid' || amount === 'massInWater');
+const LIQUID_UNITS = unitsWhere(({ amount }) => amount === 'liquid');
+const VOLUME_UNITS = unitsWhere(({ amount }) => amount === 'volume');
+const COUNT_UNITS = unitsWhere(({ amount }) => amount === 'count');
 
 const isAmong =
   (units: readonly string[]) =>
@@ -149,9 +149,9 @@ export const isLimitFor = (limit: Unit, rate: Unit): boolean =>
 
 // ---------------------------------------------------------------- units on offer
 
-export const SPRAYING_PRODUCT_UNITS = unitsWhere(() => true);
-export const FERTILIZING_PRODUCT_UNITS = unitsWhere(({ amount }) => amount === 'solid' || amount === 'count');
-export const FERTIGATE_PRODUCT_UNITS = unitsWhere(({ per }) => per === 'area' || per === 'plant');
+const SPRAYING_PRODUCT_UNITS = unitsWhere(() => true);
+const FERTILIZING_PRODUCT_UNITS = unitsWhere(({ amount }) => amount === 'solid' || amount === 'count');
+const FERTIGATE_PRODUCT_UNITS = unitsWhere(({ per }) => per === 'area' || per === 'plant');
 export const ALL_PRODUCT_UNITS = SPRAYING_PRODUCT_UNITS;
 
 const UNITS_OF_JOB_TYPE: Partial<Record<JobTypeEnum, readonly Unit[]>> = {

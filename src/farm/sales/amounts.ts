@@ -12,7 +12,7 @@ import {
 } from '../storage/logic';
 
 /** How somebody counts what he sells. Without a unit he weighs it, as everything is weighed on the farm. */
-export type Counting = {
+type Counting = {
   countingUnit: HarvestCountingUnitEnum | undefined;
   /** One that holds nothing is none. */
   box: HarvestBox;

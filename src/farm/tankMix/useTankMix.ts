@@ -7,10 +7,7 @@ import type { JobDraft } from '../jobDraft/types';
 import { useComputeJobConsumption } from '../jobs/data';
 
 /** What decides about a mix besides the job's fields */
-export type MixChange = Pick<
-  JobDraft,
-  'equipment' | 'treatments' | 'adjustedProductsPercentage' | 'adjustedWaterPercentage'
->;
+type MixChange = Pick<JobDraft, 'equipment' | 'treatments' | 'adjustedProductsPercentage' | 'adjustedWaterPercentage'>;
 
 /**
  * The mix of the job that is being written, as it would be with this change. While it is computed, the last answer stays

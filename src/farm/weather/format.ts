@@ -1,6 +1,6 @@
 import { useIntl } from '@/i18n';
 
-export type NumberFormatter = (value: number, precision?: number) => string;
+type NumberFormatter = (value: number, precision?: number) => string;
 
 /** Weather in as many decimals as it needs: "4.5", "20". */
 export function useToNumberFormatter(): NumberFormatter {

@@ -5,8 +5,8 @@ import { AppText } from '@/ui/AppText';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 
-export const LOCATION_ITEM_HEIGHT = 56;
-export const LOCATION_ITEM_BIG_HEIGHT = 73;
+const LOCATION_ITEM_HEIGHT = 56;
+const LOCATION_ITEM_BIG_HEIGHT = 73;
 
 type LocationItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   data: { id: string; name: string };

@@ -12,7 +12,7 @@ import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useAppNavigation } from '@/ui/navigation';
 
-export const JOB_RUNNING_HEIGHT = 34;
+const JOB_RUNNING_HEIGHT = 34;
 
 /** Under every header while a job runs: how long already, and the way back to it. */
 function JobRunningInfo() {

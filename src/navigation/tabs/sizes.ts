@@ -1,16 +1,16 @@
 import { Platform, useWindowDimensions } from 'react-native';
 import { useIsTablet } from '@/ui/useDeviceWidth';
 
-export const DEFAULT_TAB_BAR_HEIGHT = 56;
-export const COMPACT_TAB_BAR_HEIGHT = 32;
+const DEFAULT_TAB_BAR_HEIGHT = 56;
+const COMPACT_TAB_BAR_HEIGHT = 32;
 /** The place of the create button in the bar */
 export const FAB_TAB_WIDTH = 100;
-export const MORE_TAB_MENU_MIN_MARGIN = 8;
+const MORE_TAB_MENU_MIN_MARGIN = 8;
 
 const isIPhone = Platform.OS === 'ios' && !Platform.isPad;
 
 /** An iPhone on its side has little height to spare. */
-export function useIsCompactTabBar(): boolean {
+function useIsCompactTabBar(): boolean {
   const { width, height } = useWindowDimensions();
   return isIPhone && (width >= 768 || width > height);
 }

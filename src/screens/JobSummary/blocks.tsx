@@ -48,7 +48,7 @@ const isForsaken = (review: Page['job']['review']) =>
   review?.status === JobReviewStatusEnum.Pending && !review.reviewer;
 
 /** The whole page, from top to bottom. A line stands between the groups. */
-export const BLOCKS: Block[][] = [
+const BLOCKS: Block[][] = [
   [
     { name: 'applicationRates', isShown: isSowing, Block: ApplicationRates },
     { name: 'consumption', isShown: (page) => getTraits(page).hasConsumption && !isSowing(page), Block: Consumption },

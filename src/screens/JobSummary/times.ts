@@ -91,7 +91,7 @@ export function getWorkingTimes(job: TimedJob, tracks: JobTracks, start: Date, n
 
 // ---------------------------------------------------------------- a duration as it is typed
 
-export type DurationTexts = { hours: string; minutes: string; seconds: string };
+type DurationTexts = { hours: string; minutes: string; seconds: string };
 
 export const splitDuration = (duration: number): DurationTexts => ({
   hours: String(Math.floor(duration / 3600)),

@@ -6,7 +6,7 @@ import { COLOR_BLACK_12, COLOR_BLACK_87, FONT_MAIN_REGULAR } from '../theme';
 const AnimatedLine = Animated.createAnimatedComponent(Line);
 const AnimatedText = Animated.createAnimatedComponent(Text);
 
-export const GLIDE = { duration: 500 };
+const GLIDE = { duration: 500 };
 
 /** Follows a position in half a second. It starts where it is first asked to be, or at `from`. */
 export function useGlide(position: number, from = position) {

@@ -1,10 +1,10 @@
 import { createContext, use } from 'react';
 
-export type Margin = { top: number; right: number; bottom: number; left: number };
+type Margin = { top: number; right: number; bottom: number; left: number };
 export type ChartConfig = { width: number; height: number; margin: Margin };
 
 /** `width` and `height` are those of the plot: what the margins leave of the drawing. */
-export type ChartGeometry = { svgWidth: number; svgHeight: number; width: number; height: number; margin: Margin };
+type ChartGeometry = { svgWidth: number; svgHeight: number; width: number; height: number; margin: Margin };
 
 export const ORIENTATION_HORIZONTAL = 'horizontal';
 export const ORIENTATION_VERTICAL = 'vertical';

@@ -4,7 +4,7 @@ import { scaleBand, scaleLinear, scaleUtc, type ScaleBand, type ScaleLinear, typ
 export type Point = { x: string; y: number };
 export type Extremes = { xMin: string; xMax: string; yMin: number; yMax: number };
 
-export type TimeScale = ScaleTime<number, number>;
+type TimeScale = ScaleTime<number, number>;
 export type ValueScale = ScaleLinear<number, number>;
 export type BandScale = ScaleBand<string>;
 

@@ -148,7 +148,7 @@ const Button = ({
 /** The main action of a screen or dialog. */
 export const AppButton = (props: ButtonProps) => <Button look={looks.app} {...props} />;
 
-export type OutlinedButtonProps = ButtonProps & {
+type OutlinedButtonProps = ButtonProps & {
   /** Drawn before the label. */
   prepend?: ReactNode;
   /** Drawn after the label. */

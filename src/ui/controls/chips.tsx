@@ -23,7 +23,7 @@ import { TouchableComponent, type TouchableComponentProps } from '../touch/Touch
 type ChipBaseProps = ComponentProps<typeof View> & { active?: boolean; peachCheap?: boolean };
 
 /** The bare pill. */
-export const ChipBase = ({ active, peachCheap = false, style, ...rest }: ChipBaseProps) => (
+const ChipBase = ({ active, peachCheap = false, style, ...rest }: ChipBaseProps) => (
   <View {...rest} style={[styles.pill, active && styles.active, peachCheap && styles.peach, style]} />
 );
 

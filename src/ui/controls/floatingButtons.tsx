@@ -11,10 +11,10 @@ import { Touchable, type TouchableProps } from '../touch/Touchable';
 export const FAB_MARGIN = 16;
 export const FAB_PRIMARY_BUTTON_SIZE = 56;
 export const PRIMARY_TEXT_BUTTON_HEIGHT = 48;
-export const PRIMARY_LEFT_TEXT_BUTTON_HEIGHT = 44;
+const PRIMARY_LEFT_TEXT_BUTTON_HEIGHT = 44;
 
-export const useSafeRightStyle = () => ({ right: useSafeAreaInsets().right + FAB_MARGIN });
-export const useSafeLeftStyle = () => ({ left: useSafeAreaInsets().left + FAB_MARGIN });
+const useSafeRightStyle = () => ({ right: useSafeAreaInsets().right + FAB_MARGIN });
+const useSafeLeftStyle = () => ({ left: useSafeAreaInsets().left + FAB_MARGIN });
 
 type PrimaryButtonProps = Omit<TouchableProps, 'children'> & { Icon?: Icon; inverse?: boolean };
 

@@ -15,12 +15,12 @@ import {
 import { COLUMN, COLUMN_WIDTH } from '../layout';
 import { hitSlop } from '../touch/hitSlop';
 
-export const FOOTER_BUTTON_CONTAINER_HEIGHT = 113;
-export const FOOTER_BUTTON_STACKED_HEIGHT = 190;
-export const FOOTER_BUTTON_GAP = 16;
-export const FOOTER_BUTTON_GAP_NARROW = 8;
-export const FOOTER_BUTTON_STACKED_GAP = 70;
-export const FOOTER_ACTION_BUTTON_HEIGHT = 44;
+const FOOTER_BUTTON_CONTAINER_HEIGHT = 113;
+const FOOTER_BUTTON_STACKED_HEIGHT = 190;
+const FOOTER_BUTTON_GAP = 16;
+const FOOTER_BUTTON_GAP_NARROW = 8;
+const FOOTER_BUTTON_STACKED_GAP = 70;
+const FOOTER_ACTION_BUTTON_HEIGHT = 44;
 
 const PADDING = 16;
 /** Of the column that is read and filled in above the bar */
@@ -66,7 +66,7 @@ export const footerStyles = StyleSheet.create({
   fullWidthNarrow: half(FOOTER_BUTTON_GAP_NARROW),
 });
 
-export type FooterButtonDescription = {
+type FooterButtonDescription = {
   label: string;
   onPress: () => void;
   disabled?: boolean;

@@ -1,5 +1,5 @@
 /** Widths and positions in points; `offset` is how far the tabs are scrolled. */
-export type TabScrolling = { barWidth: number; contentWidth: number; offset: number };
+type TabScrolling = { barWidth: number; contentWidth: number; offset: number };
 export type TabFrame = { x: number; width: number };
 
 export const ARROW_WIDTH = 40;

@@ -14,7 +14,7 @@ type ViewProps = ComponentProps<typeof View>;
 type TextLoaderProps = ViewProps & { textStyle?: StyleProp<TextStyle> };
 
 /** A spinner with a caption. */
-export const TextLoader = ({ children, textStyle, ...rest }: TextLoaderProps) => (
+const TextLoader = ({ children, textStyle, ...rest }: TextLoaderProps) => (
   <View {...rest}>
     <Spinner />
     <AppText style={[styles.caption, textStyle]}>{children}</AppText>

@@ -7,8 +7,8 @@ import { COLOR_WHITE, elevation } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable } from '../touch/Touchable';
 
-export const TOAST_ENTER_ANIMATION_DURATION = 150;
-export const TOAST_EXIT_ANIMATION_DURATION = 75;
+const TOAST_ENTER_ANIMATION_DURATION = 150;
+const TOAST_EXIT_ANIMATION_DURATION = 75;
 
 export type ToastHandle = { show: () => void; hide: () => void };
 

@@ -11,7 +11,7 @@ import { Touchable, type TouchableProps } from '../touch/Touchable';
 import { ACTION_BUTTON_HORIZONTAL_PADDING, SCREEN_HEADER_HEIGHT } from './constants';
 
 /** Touches beside the arrow, where a short title leaves room, still mean the arrow. */
-export const BACK_BUTTON_HIT_SLOP = hitSlop(0, 112, 0, 0);
+const BACK_BUTTON_HIT_SLOP = hitSlop(0, 112, 0, 0);
 
 /**
  * A press counts as long as its screen is in front: the second of two quick ones reaches a screen that slides away, and
@@ -29,7 +29,7 @@ export function useBackHandler(): () => void {
   return () => navigation?.isFocused() && navigation.goBack();
 }
 
-export type LeftButtonProps = Omit<TouchableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+type LeftButtonProps = Omit<TouchableProps, 'style'> & { style?: StyleProp<ViewStyle> };
 
 /** Goes back, unless the caller gives it something else to do. While the screen saves, it waits. */
 export function LeftButton({ onPress, style, disabled: isDisabled = false, ...rest }: LeftButtonProps) {

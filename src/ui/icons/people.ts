@@ -4,7 +4,7 @@ import { box, circle } from './shapes';
 
 const PERSON = `${circle(12, 8, 3.75)}M4.75 20C4.75 16.5 7.75 14.5 12 14.5S19.25 16.5 19.25 20`;
 export const PersonIcon = icon({ frame: [16, 16], viewBox: '0 0 24 24', lines: PERSON });
-export const ProfileIcon = icon({ lines: PERSON });
+const ProfileIcon = icon({ lines: PERSON });
 export const ProfileFocusedIcon = ProfileIcon;
 /** Fills its frame, so that it can stand in for a round picture. */
 export const AvatarIcon = icon({

@@ -26,7 +26,7 @@ export const CIRCLE_DIAMETER = 200;
 export const CIRCLE_RADIUS = CIRCLE_DIAMETER / 2;
 
 /** The angles of places spread evenly over the circle, the first one at the top. */
-export const calculateDegrees = (count: number, offset = -90): number[] =>
+const calculateDegrees = (count: number, offset = -90): number[] =>
   Array.from({ length: count }, (_, index) => (index * 360) / count + offset);
 
 /** Where a disc stands in the circle's square, for its centre to lie on the circle. */

@@ -27,7 +27,7 @@ export {
   BottomSheetView as SheetView,
 } from '@gorhom/bottom-sheet';
 
-export const BOTTOM_SHEET_SNAP_POINTS = ['90%'];
+const BOTTOM_SHEET_SNAP_POINTS = ['90%'];
 
 const MOTION = { duration: 250, easing: decelerationCurve };
 
@@ -110,7 +110,7 @@ function CustomBackdrop({ animatedIndex, style }: BottomSheetBackdropProps) {
 }
 
 /** The bar to drag a sheet by, with a close button if it has something to close. */
-export function CustomHandle({ onClose }: Partial<BottomSheetHandleProps> & { onClose?: () => void }) {
+function CustomHandle({ onClose }: Partial<BottomSheetHandleProps> & { onClose?: () => void }) {
   const { t } = useIntl();
   return (
     <View style={styles.handle}>

@@ -45,7 +45,7 @@ export const AttachmentContainer = ({
   </View>
 );
 
-export function RemoveButton({ style, ...rest }: Omit<TouchableProps, 'children'>) {
+function RemoveButton({ style, ...rest }: Omit<TouchableProps, 'children'>) {
   const { t } = useIntl();
   return (
     <Touchable

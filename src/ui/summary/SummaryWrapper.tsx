@@ -39,7 +39,7 @@ export const SummaryText = ({ style, ...rest }: ComponentProps<typeof AppText>) 
   <AppText {...rest} style={[styles.text, style]} />
 );
 
-export const SummaryButton = ({ children, ...rest }: TouchableProps) => (
+const SummaryButton = ({ children, ...rest }: TouchableProps) => (
   <Touchable hitSlop={hitSlop(12)} {...rest}>
     <CenterView style={styles.button}>{children}</CenterView>
   </Touchable>

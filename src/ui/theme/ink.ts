@@ -10,7 +10,7 @@ function getLuminance(colour: string): number {
 }
 
 /** For small bold letters */
-export const LEAST_CONTRAST = 4.5;
+const LEAST_CONTRAST = 4.5;
 
 /** White where it can be read on this colour, else black: one of the two always can. */
 export const getInk = (background: string): string =>

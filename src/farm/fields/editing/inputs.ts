@@ -8,7 +8,7 @@ import type { Field } from '../types';
 import { averageDistanceToApiFormat, distanceToApiFormat } from './units';
 import type { FormVariety } from './varieties';
 
-export function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVarietyInput {
+function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVarietyInput {
   const { id, name, varietyCategory, percentage, rows, identifier, width, length, sowDate } = variety;
   return {
     id,
@@ -24,7 +24,7 @@ export function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVariet
 }
 
 /** Form values to the server's: beds in metres, plant dates as moments */
-export function fieldVarietiesToApiFormat(
+function fieldVarietiesToApiFormat(
   varieties: readonly Api.FieldVarietyInput[],
   isImperial: boolean,
 ): Api.FieldVarietyInput[] {
@@ -56,7 +56,7 @@ type DetailsInput = Required<
 > & { numberOfPlants?: number | null };
 
 /** What the form offers for the type of field; the rest is null. Registry farms have no plant count at all. */
-export function generateFieldOptionalDetailsInput({
+function generateFieldOptionalDetailsInput({
   fieldType,
   isSIEXLocation,
   isImperialUnitSystem,
@@ -148,7 +148,7 @@ export function generateUpdateFieldInput({
   return fieldInputToUpdateFieldInput({ ...input, geometryInput: getGeometryInputFromField(originalField) });
 }
 
-export function fieldInputToUpdateFieldInput({
+function fieldInputToUpdateFieldInput({
   varieties: _varieties,
   spanishSpec: _spanishSpec,
   ...input

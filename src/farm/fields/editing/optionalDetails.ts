@@ -3,7 +3,7 @@ import type { Field } from '../types';
 import { averageDistanceFromApiFormat } from './units';
 
 /** Metres between plants in a row, shown where a field has no distance of its own */
-export const DEFAULT_DISTANCE_BETWEEN_TREES = 0.9;
+const DEFAULT_DISTANCE_BETWEEN_TREES = 0.9;
 
 /** In the order in which forms show them */
 export const optionalDetailInputs = [

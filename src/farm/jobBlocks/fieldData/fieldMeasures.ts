@@ -6,7 +6,7 @@ import { inputToNumber } from '@/lib/numbers';
 
 /** The texts of the inputs, by field and measure */
 export type TypedMeasures = Record<string, Partial<Record<FieldMeasure, string>> | undefined>;
-export type MeasuresOfField = { id: string } & Partial<Record<FieldMeasure, number>>;
+type MeasuresOfField = { id: string } & Partial<Record<FieldMeasure, number>>;
 
 /** Plants are whole, and the rest is typed in centimetres or inches. */
 const readMeasure = (measure: FieldMeasure, text: string | undefined, isImperial: boolean): number =>

@@ -27,9 +27,9 @@ const ENTRIES: { id: SafetyChecklistItemTypeEnum; tick: keyof Ticks; text: TextK
   },
 ];
 
-export const getCheckboxesInitialState = (): Ticks => ({ protection: false, labels: false });
+const getCheckboxesInitialState = (): Ticks => ({ protection: false, labels: false });
 
-export function useSafetyChecklistCheckboxes() {
+function useSafetyChecklistCheckboxes() {
   const { t } = useIntl();
   const [state, setState] = useState(getCheckboxesInitialState);
   const checkboxes = ENTRIES.map(({ id, tick, text }) => ({
@@ -106,7 +106,7 @@ type ChecklistItemProps = Omit<ComponentProps<typeof Touchable>, 'children'> & {
   children: ReactNode;
 };
 
-export const BaseChecklistItem = ({ checked = false, disabled, style, children, ...rest }: ChecklistItemProps) => (
+const BaseChecklistItem = ({ checked = false, disabled, style, children, ...rest }: ChecklistItemProps) => (
   <Touchable
     accessibilityRole="checkbox"
     aria-checked={checked}

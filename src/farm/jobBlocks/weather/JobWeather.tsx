@@ -31,7 +31,7 @@ type Reading = number | null | undefined;
 type ViewProps = ComponentProps<typeof View>;
 
 /** Kelvin */
-export function JobWeatherTemp({ temp, ...rest }: ViewProps & { temp: Reading }) {
+function JobWeatherTemp({ temp, ...rest }: ViewProps & { temp: Reading }) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const caption = t('weather.temp');
@@ -56,7 +56,7 @@ type WindProps = ViewProps & {
   windDeg: Reading;
 };
 
-export function JobWeatherWind({ windSpeed, windDeg, ...rest }: WindProps) {
+function JobWeatherWind({ windSpeed, windDeg, ...rest }: WindProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const write = (speed: number) =>
@@ -86,7 +86,7 @@ type PrecipitationProps = ViewProps & {
   precipitation: Reading;
 };
 
-export function JobWeatherPrecipitation({ precipitation, ...rest }: PrecipitationProps) {
+function JobWeatherPrecipitation({ precipitation, ...rest }: PrecipitationProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const write = (value: number | string) => t(isImperialUnitSystem ? 'units.inch' : 'units.mm', { value });

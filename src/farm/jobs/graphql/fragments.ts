@@ -40,7 +40,7 @@ export const MultiLocationJobPointFragment = gql`
   }
 `;
 
-export const JobSowPlantFragment = gql`
+const JobSowPlantFragment = gql`
   fragment JobSowPlantFragment on JobSowPlant {
     newFieldType
     newVarietyIds
@@ -68,7 +68,7 @@ export const JobSowPlantFragment = gql`
   ${VarietyCategoryFragment}
 `;
 
-export const JobProductTreatmentFragment = gql`
+const JobProductTreatmentFragment = gql`
   fragment JobProductTreatmentFragment on JobProductTreatment {
     id
     amount

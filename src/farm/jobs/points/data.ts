@@ -37,7 +37,7 @@ export function useDeleteJobPoint() {
 }
 
 /** Lays what is known anew over a held point. */
-export function updateJobPointInCache(
+function updateJobPointInCache(
   cache: ApolloCache,
   jobPointId: string,
   patch: (point: JobPoint) => Partial<JobPoint>,

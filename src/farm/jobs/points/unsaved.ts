@@ -9,7 +9,7 @@ import { emptyArr } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
 
 /** A place that was marked here, until the server's list has it */
-export type UnsavedPoint = { key: RecordKey; input: Api.MultiLocationJobPointInput; savedId?: string };
+type UnsavedPoint = { key: RecordKey; input: Api.MultiLocationJobPointInput; savedId?: string };
 
 type Points = readonly UnsavedPoint[];
 

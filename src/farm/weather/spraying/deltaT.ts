@@ -12,7 +12,7 @@ export const estimateWetBulb = (celsius: number, humidity: number): number =>
 type Reading = number | null | undefined;
 
 /** How fast drops dry: dry bulb minus wet bulb. Without a wet bulb the humidity tells it, and then degrees are Celsius. */
-export function deltaTCalculation(dryBulb: Reading, wetBulb: Reading, humidity: Reading): number {
+function deltaTCalculation(dryBulb: Reading, wetBulb: Reading, humidity: Reading): number {
   if (!dryBulb) return 0;
   if (wetBulb) return dryBulb - wetBulb;
   return humidity ? dryBulb - estimateWetBulb(dryBulb, humidity) : 0;

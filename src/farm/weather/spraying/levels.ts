@@ -5,13 +5,13 @@ import { isWeatherStationHasDeltaT, type WeatherStation } from '../stations';
 import { getDeltaT } from './deltaT';
 
 /** From here up to the level before it in its list */
-export type SprayingLevel = { from: number; message: TextKey; color: string };
+type SprayingLevel = { from: number; message: TextKey; color: string };
 
 const DELTA_T = 'jobs.jobsRunning.sprayingWarnings.deltaT';
 const WIND = 'jobs.jobsRunning.sprayingWarnings.wind';
 
 /** What the weather means for spraying, from the highest readings to the lowest. */
-export const SPRAYING_WARNINGS_WEATHER_BOUNDARIES: Record<string, SprayingLevel[]> = {
+const SPRAYING_WARNINGS_WEATHER_BOUNDARIES: Record<string, SprayingLevel[]> = {
   deltaTInCelsius: [
     { from: 12.1, message: `${DELTA_T}.unsuitable`, color: COLOR_DELTA_UNSUITABLE },
     { from: 10.1, message: `${DELTA_T}.unsuitableForFine`, color: COLOR_DELTA_MARGINAL },

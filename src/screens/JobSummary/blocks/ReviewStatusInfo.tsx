@@ -4,7 +4,7 @@ import { ReviewStatusPick } from '@/farm/jobs/ReviewStatusPick';
 import { type TextKey, useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 
-export const REVIEW_STATUS_TEXT: Record<JobReviewStatusEnum, TextKey> = {
+const REVIEW_STATUS_TEXT: Record<JobReviewStatusEnum, TextKey> = {
   [JobReviewStatusEnum.Pending]: 'filters.reviewStatus.pending',
   [JobReviewStatusEnum.Approved]: 'filters.reviewStatus.approved',
   [JobReviewStatusEnum.ChangesRequested]: 'filters.reviewStatus.changesRequested',

@@ -4,7 +4,7 @@ import type { TextKey } from '@/i18n';
 type Country = string | null | undefined;
 
 /** The countries to whose farms each provider sells through the app */
-export const ORDER_RULES: Record<WeatherStationTypeEnum, string[]> = {
+const ORDER_RULES: Record<WeatherStationTypeEnum, string[]> = {
   WEATHER_LINK: ['DE', 'AU'],
   SENCROP: ['DE', 'ES', 'FR', 'IT', 'CH', 'AT', 'GB', 'NL', 'BE'],
   METOS: [],

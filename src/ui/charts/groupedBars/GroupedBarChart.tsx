@@ -50,7 +50,7 @@ export function GroupedBarChart({ data, chartConfig, barConfig, legends, xAxis, 
 
 type GroupedBarsProps = { data: BarPoint[]; scale: BarScales; barConfig: BarConfig };
 
-export function GroupedBars({ data, scale, barConfig }: GroupedBarsProps) {
+function GroupedBars({ data, scale, barConfig }: GroupedBarsProps) {
   const { height } = useChartGeometry();
   const { width, rx, colors } = barConfig;
   const groupWidth = scale.z.domain().length * scale.z.bandwidth();

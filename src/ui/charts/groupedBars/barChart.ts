@@ -17,9 +17,9 @@ export type BarConfig = {
 export type BarScales = { x: BandScale; z: BandScale; y: ValueScale };
 
 /** From this value on the axis counts in thousands. */
-export const MAX_Y_AXIS_VALUE = 1000;
+const MAX_Y_AXIS_VALUE = 1000;
 /** How far the axis reaches while there is nothing to show. */
-export const DEFAULT_Y_AXIS_VALUE = 12000;
+const DEFAULT_Y_AXIS_VALUE = 12000;
 
 export function getBarScales(data: readonly BarPoint[], { width, height }: Plot, bars: BarConfig): BarScales {
   const highest = Math.max(...data.map(({ y }) => y));
@@ -36,7 +36,7 @@ type Plot = { width: number; height: number };
 /** 2500 reads "2.5k". */
 export const toValueLabel = (value: number): string => (value >= MAX_Y_AXIS_VALUE ? `${value / 1000}k` : String(value));
 
-export type BarGroup = { label: string; points: BarPoint[]; center: number; topValue: number };
+type BarGroup = { label: string; points: BarPoint[]; center: number; topValue: number };
 
 /** Pixels beside a group's bars that still belong to it. */
 const TOUCH_MARGIN = 8;

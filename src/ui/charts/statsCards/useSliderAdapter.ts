@@ -4,7 +4,7 @@ import type { StatsCardContent } from './StatsCards';
 /** A record of statistics as the server keeps them for jobs, notes and hours. */
 export type StatsRecord = { name: string; type: string; stats: { period: string; value: number }[] };
 
-export type ValueFormatter = (value: number, precision?: number) => string;
+type ValueFormatter = (value: number, precision?: number) => string;
 
 export function useDefaultValueFormatter(): ValueFormatter {
   const { toNumber } = useIntl();

@@ -8,7 +8,7 @@ import { useDeviceWidth } from '../../useDeviceWidth';
 import { type CalendarLimits, getMonthWeeks, isInRange, isOutsideLimits } from './months';
 
 export const CALENDAR_MONTH_HORIZONTAL_SPACING = 16;
-export const CALENDAR_MONTH_VERTICAL_SPACING = 8;
+const CALENDAR_MONTH_VERTICAL_SPACING = 8;
 /** On a tablet or a desk a day is large enough for a finger, and a whole month in sight. */
 const WIDEST_MONTH = 480;
 
@@ -142,7 +142,7 @@ export const Day = memo(function Day({
 });
 
 /** The lines around the first and last days of the month run along the empty cells beside them. */
-export const BlankDay = ({ firstRow, closesMonth }: { firstRow?: boolean; closesMonth?: boolean }) => (
+const BlankDay = ({ firstRow, closesMonth }: { firstRow?: boolean; closesMonth?: boolean }) => (
   <View style={[styles.cell, firstRow && styles.bottom, closesMonth && styles.left]} />
 );
 

@@ -6,7 +6,7 @@ import { isSameDay } from '@/lib/dates';
 /** Both ends belong to the range; days or moments, as the source gives them. */
 export type DateRange = { dateFrom: string; dateTo: string };
 export type QuickRangeId = 'CURRENT_SEASON' | 'LAST_SEASON' | 'LAST_MONTH';
-export type QuickRange = DateRange & { id: QuickRangeId };
+type QuickRange = DateRange & { id: QuickRangeId };
 
 /** The ranges that one press can choose. Seasons come oldest first, the last one holds today. */
 export function getQuickRanges(seasons: readonly DateRange[], today: Date): QuickRange[] {

@@ -22,7 +22,7 @@ type CardProps = {
   title?: string;
 };
 
-export type BottomDatePickerModalProps = CardProps & Omit<ComponentProps<typeof WindowLayer>, keyof CardProps>;
+type BottomDatePickerModalProps = CardProps & Omit<ComponentProps<typeof WindowLayer>, keyof CardProps>;
 
 export const BottomDatePickerModal = ({
   onRequestClose,

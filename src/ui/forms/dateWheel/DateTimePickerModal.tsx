@@ -39,7 +39,7 @@ export const DateTimePickerModal = ({
 );
 
 /** English is the one language whose speakers count hours in two ways. */
-export function getClockLocale(locale: string, is24Hour: boolean | undefined): string {
+function getClockLocale(locale: string, is24Hour: boolean | undefined): string {
   if (is24Hour === undefined || !locale.startsWith('en')) return locale;
   return is24Hour ? 'en-GB' : 'en-US';
 }

@@ -16,7 +16,7 @@ import { Dropdown, DropdownItem } from './Dropdown';
 import type { DropdownAnchor } from './layout';
 import { type DropdownOption, dropdownReducer, type DropdownState, initialDropdownState, type Menu } from './state';
 
-export type DropdownControls = {
+type DropdownControls = {
   visible: boolean;
   showDropdown: () => void;
   hideDropdown: () => void;
@@ -30,7 +30,7 @@ export type DropdownControls = {
   updateMenu: (opener: string, changes: Partial<Menu>) => void;
 };
 
-export const DropdownContext = createContext<DropdownControls | null>(null);
+const DropdownContext = createContext<DropdownControls | null>(null);
 
 export const useDropdownControls = () => use(DropdownContext) as DropdownControls;
 

@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { DROPDOWN_WIDTH, type DropdownAnchor } from './layout';
 
 /** A rule between rows: only the presence of the field counts. */
-export type DropdownDivider = { divider: unknown };
+type DropdownDivider = { divider: unknown };
 
 export type DropdownRow = {
   label: string;
@@ -32,7 +32,7 @@ export type DropdownState = Menu & {
   content: ReactElement | null;
 };
 
-export type DropdownAction =
+type DropdownAction =
   | { type: 'show' }
   | { type: 'hide' }
   | { type: 'set_items'; items: DropdownOption[] }

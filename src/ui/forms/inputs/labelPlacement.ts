@@ -1,5 +1,5 @@
-export const CONTAINER_MIN_HEIGHT = 52;
-export const CONTAINER_DENSE_MIN_HEIGHT = 40;
+const CONTAINER_MIN_HEIGHT = 52;
+const CONTAINER_DENSE_MIN_HEIGHT = 40;
 
 /** A frame grows by as much as large texts of the device make its line grow. */
 export const getFrameHeight = (dense: boolean, fontScale: number): number =>

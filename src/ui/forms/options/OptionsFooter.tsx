@@ -13,7 +13,7 @@ export const OptionsFooterBar = ({ style, ...rest }: ComponentProps<typeof View>
   <View {...rest} style={[styles.bar, style]} />
 );
 
-export type OptionsFooterProps = {
+type OptionsFooterProps = {
   isMultiple?: boolean;
   shouldRenderCloseButton?: boolean;
   footerCheckBoxHandler?: () => void;

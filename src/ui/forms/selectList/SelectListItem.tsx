@@ -7,7 +7,7 @@ import { Touchable } from '../../touch/Touchable';
 import type { SelectEntry, SelectItem } from './logic';
 
 export const ITEM_HEIGHT = 45;
-export const ITEM_MARGIN_BOTTOM = 6;
+const ITEM_MARGIN_BOTTOM = 6;
 
 type SelectListItemProps = {
   item: SelectEntry;

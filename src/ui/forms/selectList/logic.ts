@@ -1,13 +1,13 @@
 export type SelectItem = { id: string; label: string };
-export type SelectSection = { title: string; items: SelectItem[] };
+type SelectSection = { title: string; items: SelectItem[] };
 export type SelectData = readonly SelectSection[] | readonly SelectItem[];
 /** The chosen items by their id, in the order in which they were chosen. Never changed in place. */
 export type Selection = ReadonlyMap<string, SelectItem>;
 
-export const isSelectDataArrayType = (data: SelectData): data is readonly SelectSection[] =>
+const isSelectDataArrayType = (data: SelectData): data is readonly SelectSection[] =>
   data.length > 0 && 'title' in data[0]! && 'items' in data[0];
 
-export const getListedItems = (data: SelectData): readonly SelectItem[] =>
+const getListedItems = (data: SelectData): readonly SelectItem[] =>
   isSelectDataArrayType(data) ? data.flatMap(({ items }) => items) : (data as readonly SelectItem[]);
 
 export type SelectEntry = SelectItem | { title: string };

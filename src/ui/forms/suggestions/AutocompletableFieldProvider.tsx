@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, type RefObject, useState } from 
 import type { View } from 'react-native';
 import type { AutocompletableItem } from '../itemList/items';
 
-export type FieldEntry = {
+type FieldEntry = {
   /** The field's box: its list hangs under it. */
   dockElement: RefObject<View | null>;
   /** Takes the key of a pressed choice. */

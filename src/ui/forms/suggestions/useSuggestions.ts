@@ -7,7 +7,7 @@ import { AutocompletableFieldContext } from './AutocompletableFieldProvider';
 /** How far the list lags behind typing and focus. */
 const LIST_DELAY = 200;
 
-export const findMatches = (items: readonly AutocompletableItem[], typed: string): readonly AutocompletableItem[] =>
+const findMatches = (items: readonly AutocompletableItem[], typed: string): readonly AutocompletableItem[] =>
   items.filter(({ searchableValue }) => searchableValue.includes(typed.toLowerCase()));
 
 type Suggestions = {

@@ -13,7 +13,7 @@ export const getEmptyTreatmentFormValue = (isImperialUnitSystem: boolean): Treat
 });
 
 /** A volume says nothing without its unit, and a unit nothing without its volume. */
-export const isVolumeWithUnitValid = (volume: string | undefined, unit: TreatmentFormValues['unit']): boolean =>
+const isVolumeWithUnitValid = (volume: string | undefined, unit: TreatmentFormValues['unit']): boolean =>
   isFilled(volume) === isFilled(unit);
 
 export const isTreatmentComplete = (values: TreatmentFormValues): boolean =>
