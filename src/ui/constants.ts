@@ -1,15 +1,8 @@
 /** The zoom to which a map moves when it centres on a position. */
 export const DEFAULT_MAP_ZOOM = 18;
 
-/** The period of clocks and polls, in milliseconds. */
-export { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
-
-export { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
-
 /** The area units that a farm can use, in the order in which forms list them. */
 export const AREA_UNITS = ['ACRES', 'DECARE', 'HECTARE', 'SQUARE_METERS'] as const;
-
-export { DEFAULT_AREA_UNIT } from './defaultAreaUnit';
 
 /** Room at the end of a tab's page for what floats over the tab bar: the round button, and the guide's card on new farms */
 export const TAB_FOOT = 128;

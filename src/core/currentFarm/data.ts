@@ -2,7 +2,6 @@ import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { noop } from '@/lib/values';
 import { device } from '@/platform/device';
-import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import type * as Api from '../graphql/api';
 import { changeAtOnce, inTurn } from '../graphql/inTurn';
 import { useApiErrorHandler } from '../graphql/useApiErrorHandler';
@@ -16,6 +15,7 @@ import {
   UPDATE_ACCOUNT_LOCATION_SETTING,
   UPDATE_LOCATION,
 } from './documents';
+import { DEFAULT_AREA_UNIT } from './defaultAreaUnit';
 import type { UserLocation } from './farmChoice';
 import { useLocation, useLocationsContext } from './LocationProvider';
 import { isManagement } from './permissions';

@@ -1,7 +1,7 @@
 import { useIntl } from '@/i18n';
-import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import { AreaUnitEnum } from '../schema/enums';
 import { toAreaUnit } from './area';
+import { DEFAULT_AREA_UNIT } from './defaultAreaUnit';
 import { useLocationsContext } from './LocationProvider';
 
 /** Writes square metres in the farm's own unit: "1.24 ha". */

@@ -3,9 +3,9 @@ import { isValid } from 'date-fns/isValid';
 import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
 import { device } from '@/platform/device';
 import { openUrl } from '@/platform/links';
+import { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
 import { storage } from '@/platform/storage';
 import { storeReview } from '@/platform/storeReview';
-import { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/ui/constants';
 
 /** A farm with so much history in the app has something to say about it. */
 export const JOBS_RESTRICTION_TO_SHOW_RATING_MODAL = 10;

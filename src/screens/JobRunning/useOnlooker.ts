@@ -4,9 +4,9 @@ import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { type Job, useReadJob } from '@/farm/jobs/data';
+import { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
 import { noop } from '@/lib/values';
 import { useAppState } from '@/platform/appState';
-import { TIMERS_MAX_TIMEOUT } from '@/ui/constants';
 
 /** Whoever looks on sees now and again how the work goes, and whenever he asks. What he saw stays until that is known. */
 export function useOnlooker(job: Job, isAssignee: boolean) {

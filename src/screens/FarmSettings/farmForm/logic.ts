@@ -1,7 +1,7 @@
 import { DEFAULT_SEASON_CUT_OFF_DATE, makeLocationInput, normalizeInput, normalizeUpdate } from '@/core/currentFarm';
+import { DEFAULT_AREA_UNIT } from '@/core/currentFarm/defaultAreaUnit';
 import type * as Api from '@/core/graphql/api';
 import { device } from '@/platform/device';
-import { DEFAULT_AREA_UNIT } from '@/ui/defaultAreaUnit';
 
 /** What a farm lacks is filled in from the device. */
 export const toFarmValues = (farm: Partial<Api.LocationFragment>) => ({

@@ -1,8 +1,8 @@
 import { useLocation } from '@/core/currentFarm';
 import { perAreaUnit } from '@/core/currentFarm/area';
+import { DEFAULT_AREA_UNIT } from '@/core/currentFarm/defaultAreaUnit';
 import { useIntl } from '@/i18n';
 import { getDurationFromMinutes, MINUTES_IN_HOUR } from '@/lib/dates';
-import { DEFAULT_AREA_UNIT } from '@/ui/constants';
 import { KILOGRAM_IN_TONS, POUND_IN_KILOGRAMS, TON_IN_KILOGRAMS } from '@/lib/units';
 
 /** Writes what comes to one of the farm's areas; nothing for a field without an area. */
