@@ -19,6 +19,14 @@ test('a region frames its points with a margin, a single point with the smallest
   expect(geometry.getPointsRegion([{ x: 10, y: 60 }])).toMatchObject({ latitudeDelta: 0.001, longitudeDelta: 0.001 });
 });
 
+test('a region grows until a place beside it is in sight, and no further for one that is', () => {
+  const region = { latitude: 60, longitude: 10, latitudeDelta: 2, longitudeDelta: 2 };
+  expect(geometry.withPlace(region, { x: 10.9, y: 59.1 })).toBe(region);
+  const grown = geometry.withPlace(region, { x: 13, y: 60 });
+  expect([grown.longitude, grown.latitude, grown.latitudeDelta]).toEqual([11, 60, 2.6]);
+  expect(grown.longitude + grown.longitudeDelta / 2).toBeGreaterThan(13);
+});
+
 test('a tap finds the first field under it, but none in its hole', () => {
   const orchard = { name: 'orchard', geometry: [square(10, 60, 0.01), square(10.004, 60.004, 0.002)] };
   const overlapping = { name: 'meadow', geometry: [square(10.007, 60, 0.01)] };

@@ -75,6 +75,14 @@ export const getIrrigationZonesRegion = (zones: readonly WithGeometries[]) =>
   getFieldsRegion(zones.flatMap((zone) => zone.geometries));
 export const getIrrigationZoneRegion = (zone: WithGeometries) => getIrrigationZonesRegion([zone]);
 
+/** The region as it is where it shows the place, else one that shows both */
+export function withPlace(region: Region, place: Point): Region {
+  const { latitude, longitude, latitudeDelta: height, longitudeDelta: width } = region;
+  const isShown = Math.abs(place.y - latitude) < height / 2 && Math.abs(place.x - longitude) < width / 2;
+  const corners = [-0.5, 0.5].map((part) => ({ x: longitude + part * width, y: latitude + part * height }));
+  return isShown ? region : getPointsRegion([...corners, place]);
+}
+
 /** A few steps around a single place */
 export const getSurroundings = (point: Point): Region => ({
   ...pointToCoords(point),

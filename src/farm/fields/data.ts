@@ -11,7 +11,9 @@ import {
   getFieldsRegionByGeometries,
   getIrrigationZoneRegion,
   getPolygonsRegion,
+  withPlace,
   type Coords,
+  type Point,
   type Region,
   type Rings,
 } from '@/lib/geometry';
@@ -132,6 +134,8 @@ type InitialRegionSources = {
   fields?: readonly { geometry: Rings }[];
   irrigationZone?: { geometries: readonly { geometry: Rings }[] } | null;
   geometries?: readonly Rings[];
+  /** What has to be in sight as well, wherever it stands */
+  place?: Point | null;
 };
 
 function getInitialRegion({
@@ -148,9 +152,9 @@ function getInitialRegion({
 }
 
 /** The first of these that there is; without any, the map keeps its own region. */
-export function useInitialMapRegion(sources: InitialRegionSources): { initialRegion?: Region } {
-  const initialRegion = getInitialRegion(sources);
-  return initialRegion ? { initialRegion } : {};
+export function useInitialMapRegion({ place, ...sources }: InitialRegionSources): { initialRegion?: Region } {
+  const region = getInitialRegion(sources);
+  return region ? { initialRegion: place ? withPlace(region, place) : region } : {};
 }
 
 // ---------------------------------------------------------------- what grew on one field, and what lies in storage

@@ -28,7 +28,7 @@ export function AddValveOnIrrigationZoneScreen({ navigation, route }: ScreenProp
   const { valvePosition, irrigationZone, geometryInput, selectedFieldsIds } = route.params;
   const { fields } = useFieldsData();
   const chosen = pickFields(selectedFieldsIds, fields);
-  const region = useInitialMapRegion({ geometryInput, irrigationZone, fields: chosen });
+  const region = useInitialMapRegion({ geometryInput, irrigationZone, fields: chosen, place: valvePosition });
   const { canUseLocation } = usePrePromptControls();
   const [place, setPlace] = useState(valvePosition && pointToCoords(valvePosition));
   const [center, setCenter] = useState<Coords>();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { FlowRateUnitEnum } from '@/core/schema/enums';
-import { FieldMap } from '@/farm/fieldMap';
+import { FieldMap, useCameraOnRegion } from '@/farm/fieldMap';
 import { useFieldsData, useInitialMapRegion } from '@/farm/fields/data';
 import { ValveMark } from '@/farm/irrigation/IrrigationZonePolygons';
 import { pickFields } from '@/farm/irrigation/zoneInput';
@@ -47,7 +47,8 @@ export function ValvesForm({ title, form, flowRateUnit, onMove, onSubmit, ...sur
   const { position } = form.values;
   const { fields } = useFieldsData();
   const chosen = pickFields(surroundings.selectedFieldsIds, fields);
-  const region = useInitialMapRegion({ ...surroundings, fields: chosen });
+  const region = useInitialMapRegion({ ...surroundings, fields: chosen, place: position });
+  const map = useCameraOnRegion(region.initialRegion);
   const isInGallons = flowRateUnit === FlowRateUnitEnum.GALLON_PER_HOUR;
   return (
     <FormScreen
@@ -71,7 +72,7 @@ export function ValvesForm({ title, form, flowRateUnit, onMove, onSubmit, ...sur
         </Touchable>
       </MarkedArea>
       <View style={styles.map}>
-        <FieldMap {...region} fields={chosen} showFieldLabels={false} showMonitoringNotes={false}>
+        <FieldMap ref={map} {...region} fields={chosen} showFieldLabels={false} showMonitoringNotes={false}>
           <ValveSurroundings {...surroundings} />
           {position && (
             <Marker coordinate={pointToCoords(position)} zIndex={20}>

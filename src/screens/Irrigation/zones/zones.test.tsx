@@ -9,7 +9,7 @@ import { IrrigationScreen } from './IrrigationScreen';
 import { ValvesListScreen } from './ValvesListScreen';
 
 // The map needs a real browser.
-vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null }));
+vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null, useCameraOnRegion: () => null }));
 
 const corner = (latitude: number, longitude: number) => ({ latitude, longitude });
 const ring = [corner(60.107, 11.245), corner(60.108, 11.245), corner(60.108, 11.248), corner(60.107, 11.245)];
