@@ -13,6 +13,7 @@ import {
 import { getAverageDistanceUnits } from '@/farm/fields/editing/units';
 import type { Field } from '@/farm/fields/types';
 import { type TextKey, useIntl } from '@/i18n';
+import { groupDigits } from '@/lib/numbers';
 import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
@@ -51,7 +52,7 @@ function useLayoutTexts(field: Field) {
     leafWallArea: t('units.squareMeters'),
   };
   return (key: (typeof LAYOUT)[number]) =>
-    details[key] ? `${details[key]} ${units[key]}`.trim() : t('fields.meta.fieldLayout.notSpecified');
+    details[key] ? `${groupDigits(details[key])} ${units[key]}`.trim() : t('fields.meta.fieldLayout.notSpecified');
 }
 
 /** All that is recorded about a field itself. Some of it can be changed in its place, one row at a time. */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, ProductTypeEnum } from '@/core/schema/enums';
 import { useProducts } from '@/farm/products/data';
+import { formatRate } from '@/farm/products/treatmentTexts';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { Checkbox } from '@/ui/controls/selection';
@@ -81,7 +82,7 @@ function ProductRow({ entry: { originalProduct, amount, unit }, isChosen = false
           {originalProduct.name}
         </AppText>
         <AppText numberOfLines={1} style={styles.rate}>
-          {[amount, unit && t(`apiConstants.productUnits.${unit}`)].join(' ')}
+          {formatRate({ amount, unit }, t)}
         </AppText>
       </View>
       <Checkbox checked={isChosen} />
