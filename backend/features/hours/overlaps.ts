@@ -4,6 +4,9 @@ import { all, any, has, isAtLeast, isAtMost, isNot, isOneOf, type Condition } fr
 import type { Store, Stored } from '../../store/store';
 import { TIMESHEETS, type TimesheetRecord } from './records';
 
+/** The app writes a row for each day: a wrong year would make thousands, and refuse all hours in between. */
+export const MOST_DAYS = 31;
+
 type Worker = Pick<TimesheetRecord, 'teamLeadId' | 'teamMemberId'>;
 
 /** The hours of one person: those of a lead are not those of his crew. */
@@ -31,6 +34,7 @@ export function refuseOverlaps(
     const isNear = all([
       isOneOf('farmId', [farmId]),
       isHoursOf(timesheet),
+      isAtLeast('startTime', addDays(startTime.slice(0, 10), -MOST_DAYS)), // so that nobody reads the hours of years
       isAtMost('startTime', end),
       any([isNot(has('endTime')), isAtLeast('endTime', startTime)]),
     ]);

@@ -26,7 +26,7 @@ import { FIELDS, fieldsOf, findAnyField } from '../fields/fields';
 import { isManagedBy } from '../jobs/access';
 import { JOBS } from '../jobs/records';
 import { findWorker } from '../people/accounts';
-import { refuseOverlaps } from './overlaps';
+import { MOST_DAYS, refuseOverlaps } from './overlaps';
 import { TEAM_MEMBERS, TEAMS, teamsOf, TIMESHEETS, type TimesheetRecord } from './records';
 import { lunchRuleOf } from './settings';
 
@@ -65,8 +65,7 @@ const startsBetween = (from: string | null | undefined, to: string | null | unde
     ...(to ? [isAtMost('startTime', toSecond(to))] : []),
   ]);
 
-/** Minutes. The app writes a row for each day: a wrong year would make thousands, and refuse all hours in between. */
-const LONGEST_WORK = 31 * 24 * 60;
+const MINUTES_IN_DAY = 24 * 60;
 
 const minuteOf = (moment: string) => Math.floor(readMoment(moment) / 60_000);
 
@@ -142,7 +141,7 @@ function readWork({ store }: Context, farmId: string, input: TimesheetInput, hel
   checkPast(startTime, endTime);
   const minutes = endTime ? minuteOf(endTime) - minuteOf(startTime) : null;
   if (minutes !== null && minutes <= 0) throw badInput('Work ends after it has begun');
-  if (minutes !== null && minutes > LONGEST_WORK) throw badInput('Nobody works for a month without a break');
+  if (minutes !== null && minutes > MOST_DAYS * MINUTES_IN_DAY) throw badInput('Nobody works for a month without a break');
   if (workLogs?.some(({ duration }) => duration < 0)) throw badInput('Nobody works less than nothing');
   const isOfFarm = (record: { farmId: string } | undefined) => record?.farmId === farmId;
   const heldJobIds = held?.workLogs.map(({ jobId }) => jobId) ?? [];
