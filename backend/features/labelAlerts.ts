@@ -31,28 +31,35 @@ export const isUseOf =
   (one: JobTreatmentRecord) =>
     one.treatmentId === id || (takenFromId !== undefined && one.takenFromId === takenFromId);
 
-/** What was done on a field with this product, the first time first. Whoever wrote the job, it went onto the same crop. */
-function applicationsOn(context: Context, field: Stored<FieldRecord>, treatment: Treatment): Application[] {
+/**
+ * Tells what was done on each of these fields with a product, the first time first. Whoever wrote the job, it went onto the
+ * same crop.
+ */
+function findApplications(context: Context, farmId: string, fields: Stored<FieldRecord>[], treatment: Treatment) {
   const { store } = context;
-  const { timeZone } = farmOf(context, field.farmId);
+  const { timeZone } = farmOf(context, farmId);
   const isThis = all([
-    isOneOf('farmId', [field.farmId]),
+    isOneOf('farmId', [farmId]),
     isOneOf('jobStatus', ['COMPLETED']),
-    hasOneOf('fieldIds', [field.id]),
     any([
       hasOneOf('treatments', [treatment.id], 'treatmentId'),
       hasOneOf('treatments', treatment.takenFromId ? [treatment.takenFromId] : [], 'takenFromId'),
     ]),
+    hasOneOf(
+      'fieldIds',
+      fields.map(({ id }) => id),
+    ),
   ]);
-  return store.search(JOBS, isThis, [member('completedDate'), 'id']).flatMap((id) => {
-    const job = store.get(JOBS, id)!;
-    if (!usesOn(store, job, field.id).some(isUseOf(treatment))) return []; // it was for another crop of the job
-    return {
-      job,
-      day: dayAt(timeZone, job.completedDate!),
-      rateIn: (unit) => rateOn(context, job, field, treatment, unit),
-    };
-  });
+  const jobs = store.search(JOBS, isThis, [member('completedDate'), 'id']).map((id) => store.get(JOBS, id)!);
+  return (field: Stored<FieldRecord>): Application[] =>
+    jobs
+      .filter(({ fieldIds }) => fieldIds.includes(field.id))
+      .filter((job) => usesOn(store, job, field.id).some(isUseOf(treatment))) // or it was for another crop of the job
+      .map((job) => ({
+        job,
+        day: dayAt(timeZone, job.completedDate!),
+        rateIn: (unit) => rateOn(context, job, field, treatment, unit),
+      }));
 }
 
 /** What the field really got for its area, also from a rate by water; of a field with several crops, its own one. */
@@ -108,15 +115,17 @@ export function countApplications(label: LabelLimits, applications: Pick<Applica
 /** How each field stands against the label: how often it was treated, and from when on it may be again. */
 function readFieldAlerts(context: Context, farmId: string, treatmentId: string, fieldIds: string[]) {
   const treatment = findTreatment(context, farmId, treatmentId)?.treatment;
+  if (!treatment) return { maxApplicationsAlerts: [], applicationIntervalAlerts: [] };
   const isThisSeason = isInSeason(context, farmId);
-  const fields = treatment ? fieldsOf({ farmId, fieldIds }, null, context) : [];
+  const fields = fieldsOf({ farmId, fieldIds }, null, context);
+  const applicationsOn = findApplications(context, farmId, fields, treatment);
   const standings = fields.map((one) => {
-    const applications = applicationsOn(context, one, treatment!);
-    const interval = treatment!.applicationInterval;
+    const applications = applicationsOn(one);
+    const interval = treatment.applicationInterval;
     const last = applications.at(-1);
     return {
       field: { fieldId: one.id, fieldName: one.name },
-      limit: countApplications(treatment!, applications.filter(isThisSeason)),
+      limit: countApplications(treatment, applications.filter(isThisSeason)),
       nextDay: last && interval ? addDays(last.day, interval) : undefined,
     };
   });
@@ -154,9 +163,11 @@ function readSeasonAlerts(context: Context, farmId: string, fieldIds: string[], 
   const allowed = treatment?.maxVolumePerSeason;
   if (!allowed || !unit) return [];
   const isThisSeason = isInSeason(context, farmId);
-  return fieldsOf({ farmId, fieldIds }, null, context).flatMap((field) => {
+  const fields = fieldsOf({ farmId, fieldIds }, null, context);
+  const applicationsOn = findApplications(context, farmId, fields, treatment);
+  return fields.flatMap((field) => {
     const { applicationRate, applicationRateUnit } = input;
-    const applications = applicationsOn(context, field, treatment).filter(isThisSeason);
+    const applications = applicationsOn(field).filter(isThisSeason);
     const used = applications.reduce((sum, { rateIn }) => sum + (rateIn(unit) ?? 0), 0);
     const planned = applicationRateUnit ? convertRate(applicationRate ?? 0, applicationRateUnit, unit, field) : 0;
     const accumulatedVolume = Number(used.toPrecision(12));

@@ -4,7 +4,7 @@ import { categoryId } from '../features/fields/categories';
 import { FIELDS } from '../features/fields/fields';
 import { addHarvest } from '../features/harvests/changes';
 import { TIMESHEETS } from '../features/hours/records';
-import { closeField } from '../features/jobs/closing';
+import { closeFields } from '../features/jobs/closing';
 import { JOB_COMMENTS, JOBS } from '../features/jobs/records';
 import { bookConsumption } from '../features/jobs/stock';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from '../features/notes/records';
@@ -118,5 +118,9 @@ export function addActivity(store: Store, farmId: string, people: People, plan: 
   const proposal = plan(['advisor', 'SPRAYING', 'Jordbærbakken', 'Berry guard'], inDays(2), 'DRAFT');
   tell(office, 'JOB_RECOMMENDED', advisor, { ...proposal, createdAt: hoursAgo(2) });
 
-  for (const { id } of store.find(FIELDS, { farmId })) closeField(store, farmId, id);
+  closeFields(
+    store,
+    farmId,
+    store.find(FIELDS, { farmId }).map(({ id }) => id),
+  );
 }

@@ -19,40 +19,45 @@ function daysOf(store: Store, { treatmentId, product, reEntryInterval, withholdi
   };
 }
 
-/** A field is closed as long as the strictest of its products says. A mild one after a strong one must not open it. */
-export function closeField(store: Store, farmId: string, fieldId: string): void {
-  if (!store.get(FIELDS, fieldId)) return;
+/** Fields are closed as long as the strictest of their products says. A mild one after a strong one must not open them. */
+export function closeFields(store: Store, farmId: string, fieldIds: string[]): void {
   const { timeZone } = store.get(FARMS, farmId)!;
+  const closed = new Map(fieldIds.map((id) => [id, { reentryAllowedDate: '', harvestAllowedDate: '' }]));
   const isDoneThere = all([
     isOneOf('farmId', [farmId]),
     isOneOf('jobStatus', ['COMPLETED']),
-    hasOneOf('fieldIds', [fieldId]),
+    hasOneOf('fieldIds', fieldIds),
   ]);
-  const days = { reentryAllowedDate: '', harvestAllowedDate: '' };
   for (const id of store.search(JOBS, isDoneThere)) {
     const job = store.get(JOBS, id)!;
     const day = dayAt(timeZone, job.completedDate!);
-    for (const use of usesOn(store, job, fieldId)) {
-      const { untilEntry, untilHarvest } = daysOf(store, use);
-      const entry = untilEntry ? addDays(day, untilEntry) : '';
-      const harvest = untilHarvest ? addDays(day, untilHarvest) : '';
-      if (entry > days.reentryAllowedDate) days.reentryAllowedDate = entry;
-      if (harvest > days.harvestAllowedDate) days.harvestAllowedDate = harvest;
+    for (const fieldId of job.fieldIds) {
+      const days = closed.get(fieldId);
+      if (!days) continue;
+      for (const use of usesOn(store, job, fieldId)) {
+        const { untilEntry, untilHarvest } = daysOf(store, use);
+        const entry = untilEntry ? addDays(day, untilEntry) : '';
+        const harvest = untilHarvest ? addDays(day, untilHarvest) : '';
+        if (entry > days.reentryAllowedDate) days.reentryAllowedDate = entry;
+        if (harvest > days.harvestAllowedDate) days.harvestAllowedDate = harvest;
+      }
     }
   }
-  store.change(FIELDS, fieldId, {
-    reentryAllowedDate: days.reentryAllowedDate || null,
-    harvestAllowedDate: days.harvestAllowedDate || null,
-  });
+  for (const [id, { reentryAllowedDate, harvestAllowedDate }] of closed)
+    if (store.get(FIELDS, id))
+      store.change(FIELDS, id, {
+        reentryAllowedDate: reentryAllowedDate || null,
+        harvestAllowedDate: harvestAllowedDate || null,
+      });
 }
 
 /** For a label that has changed: the fields that got the product are closed by it from now on. */
 export function followLabel(store: Store, productId: string): void {
   const hasUsed = all([isOneOf('jobStatus', ['COMPLETED']), hasOneOf('treatments', [productId], 'product.id')]);
-  const farms = new Map<string, string>();
+  const fieldsOfFarm = new Map<string, Set<string>>();
   for (const id of store.search(JOBS, hasUsed)) {
     const { farmId, fieldIds } = store.get(JOBS, id)!;
-    for (const fieldId of fieldIds) farms.set(fieldId, farmId);
+    fieldsOfFarm.set(farmId, new Set([...(fieldsOfFarm.get(farmId) ?? []), ...fieldIds]));
   }
-  for (const [fieldId, farmId] of farms) closeField(store, farmId, fieldId);
+  for (const [farmId, fieldIds] of fieldsOfFarm) closeFields(store, farmId, [...fieldIds]);
 }

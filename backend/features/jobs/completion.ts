@@ -9,7 +9,7 @@ import { causesOf } from '../causes';
 import { FARMS } from '../farms';
 import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
 import { ACCOUNTS } from '../people/accounts';
-import { closeField } from './closing';
+import { closeFields } from './closing';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
@@ -72,8 +72,7 @@ export function settleCompletion(
 ): void {
   const { farmId, id } = (job ?? before)!;
   if (!job) unsow(context.store, before!);
-  for (const fieldId of new Set([...(job?.fieldIds ?? []), ...(before?.fieldIds ?? [])]))
-    closeField(context.store, farmId, fieldId);
+  closeFields(context.store, farmId, [...new Set([...(job?.fieldIds ?? []), ...(before?.fieldIds ?? [])])]);
   bookConsumption(context.store, id, job);
 }
 
