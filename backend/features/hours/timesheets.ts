@@ -141,7 +141,8 @@ function readWork({ store }: Context, farmId: string, input: TimesheetInput, hel
   checkPast(startTime, endTime);
   const minutes = endTime ? minuteOf(endTime) - minuteOf(startTime) : null;
   if (minutes !== null && minutes <= 0) throw badInput('Work ends after it has begun');
-  if (minutes !== null && minutes > MOST_DAYS * MINUTES_IN_DAY) throw badInput('Nobody works for a month without a break');
+  if (minutes !== null && minutes > MOST_DAYS * MINUTES_IN_DAY)
+    throw badInput('Nobody works for a month without a break');
   if (workLogs?.some(({ duration }) => duration < 0)) throw badInput('Nobody works less than nothing');
   const isOfFarm = (record: { farmId: string } | undefined) => record?.farmId === farmId;
   const heldJobIds = held?.workLogs.map(({ jobId }) => jobId) ?? [];
