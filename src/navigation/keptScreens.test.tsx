@@ -79,6 +79,15 @@ test.each<[keyof Routes, string, object?]>([
   expect(sessionStorage.getItem('openForms')).toBeNull();
 });
 
+test('what is taken back after a restart is not kept any longer', async () => {
+  const farm = await startApp();
+  await open('CreateNoteAI', {});
+  await type('Start typing...', 'Aphids');
+  await startApp(farm);
+  await type('Start typing...', '');
+  expect(sessionStorage.getItem('openForms')).toBeNull();
+});
+
 test('pressed again after a lost answer and a restart, it is the same record', async () => {
   const farm = await startApp();
   const { store, line } = farm;

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { noop } from '@/lib/values';
-import { useKeptState } from '@/ui/forms/keptForms';
+import { useFound, useKept } from '@/ui/forms/keptForms';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { changeLatest } from './changeLatest';
 import { type Edits, hasEdits, isContested, merge } from './merge';
@@ -28,7 +28,9 @@ export function useEditedRecord<Item extends { id: string }, Values extends obje
   asShown = (values: Values, _latest: Item): Values => values,
 ) {
   const [item, setItem] = useState(held);
-  const [touched, setTouched] = useKeptState<Edits<Values>>(`edits of ${held.id}`, {});
+  const name = `edits of ${held.id}`;
+  const [touched, setTouched] = useState<Edits<Values>>(useFound<Edits<Values>>(name)?.value ?? {});
+  useKept(name, touched, hasEdits(touched));
   const known = useRef<Values[]>([]);
   useEffect(() => {
     read().then((latest) => latest && setItem(latest), noop); // the form works with what is held

@@ -2,8 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { create } from 'zustand';
 import { useRouteKey } from '../savingScreen';
 
-/** `isEntered` is false for what comes along, such as the key of a new record. */
-type Kept<Value = unknown> = { value: Value; isEntered: boolean };
+/**
+ * `isEntered` is false for what comes along, such as the key of a new record. `opened` is what an entered value began as,
+ * in JSON.
+ */
+type Kept<Value = unknown> = { value: Value; isEntered: boolean; opened?: string };
 export type KeptForm = { [name: string]: Kept | undefined };
 
 /**
@@ -20,13 +23,13 @@ export function useFound<Value>(name: string): Kept<Value> | undefined {
 }
 
 /** Keeps a value as long as its form is open. It has to survive JSON. */
-export function useKept(name: string, value: unknown, isEntered = false): void {
+export function useKept(name: string, value: unknown, isEntered = false, opened?: string): void {
   const key = useRouteKey();
   const put = useEffectEvent((kept?: Kept) => {
     if (key) useKeptForms.setState(({ [key]: form }) => ({ [key]: { ...form, [name]: kept } }));
   });
   const json = JSON.stringify(value);
-  useEffect(() => put({ value, isEntered }), [json, isEntered]);
+  useEffect(() => put({ value, isEntered, opened }), [json, isEntered]);
   useEffect(() => () => put(), []);
 }
 
@@ -35,8 +38,8 @@ export function useKeptState<Value>(name: string, first: Value | (() => Value)) 
   const found = useFound<Value>(name);
   const [value, setValue] = useState(found ? found.value : first);
   const json = JSON.stringify(value);
-  const [opened] = useState(json);
-  const isEntered = found?.isEntered || json !== opened;
-  useKept(name, value, isEntered);
+  const [opened] = useState(found ? found.opened : json);
+  const isEntered = json !== opened;
+  useKept(name, value, isEntered, opened);
   return [value, setValue, isEntered] as const;
 }

@@ -1,5 +1,4 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { useState } from 'react';
 import { useLocation, useLocationCurrency } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
@@ -16,6 +15,7 @@ import { toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { device } from '@/platform/device';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { VarietyPicker } from '@/ui/forms/pickers/VarietyPicker';
 import type { ScreenProps } from '@/ui/navigation';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
@@ -75,7 +75,8 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
 
   const filled = fill(draft);
   // A sale whose answer was lost may have left the storage already: its next try is held against what there was before.
-  const [tried, setTried] = useState<{ variety: string; rows: typeof list.rows; totals: typeof stored }>();
+  type Tried = { variety: string; rows: typeof list.rows; totals: typeof stored };
+  const [tried, setTried] = useKeptState<Tried | undefined>('tried', undefined);
   const available = tried?.variety === variety ? tried : { variety, rows: list.rows, totals: stored };
   const batches = filled.batches.map((batch) => available.rows.find(({ id }) => id === batch.id) ?? batch);
   const values = { ...filled, batches };
