@@ -25,7 +25,7 @@ export function shareOut(total: number, areas: number[], steps: number): number[
   return [first, ...others].map((part) => Number(part.toFixed(6)));
 }
 
-type Share = Pick<HarvestBatchRecord, 'fieldId' | 'areaSize'>;
+type Share = Pick<HarvestBatchRecord, 'fieldId' | 'fieldName' | 'areaSize'>;
 
 function makeBatches(harvest: Stored<HarvestRecord>, shares: Share[]): HarvestBatchRecord[] {
   const { id: harvestId, farmId, date, variety, categoryId, pieceData, weightData, boxData } = harvest;
@@ -34,9 +34,10 @@ function makeBatches(harvest: Stored<HarvestRecord>, shares: Share[]): HarvestBa
   const { unit } = weightData ?? boxData ?? { unit: 'KILOGRAM' };
   const volumes = shareOut(kilogramsOf(harvest), areas, STEPS[unit]);
   const pieces = shareOut(pieceData?.count ?? 0, areas, STEPS.pieces);
-  return shares.map(({ fieldId, areaSize }, index) => ({
+  return shares.map(({ fieldId, fieldName, areaSize }, index) => ({
     ...origin,
     fieldId,
+    fieldName,
     areaSize,
     totalVolume: volumes[index],
     totalPieces: pieces[index],
@@ -46,7 +47,10 @@ function makeBatches(harvest: Stored<HarvestRecord>, shares: Share[]): HarvestBa
 export const batchesOf = (store: Store, harvestId: string) => store.find(HARVEST_BATCHES, { harvestId });
 
 export function addBatches(store: Store, harvest: Stored<HarvestRecord>): void {
-  const shares = harvest.fieldIds.map((fieldId) => ({ fieldId, areaSize: findAnyField(store, fieldId)!.areaSize }));
+  const shares = harvest.fieldIds.map((fieldId) => {
+    const { name: fieldName, areaSize } = findAnyField(store, fieldId)!;
+    return { fieldId, fieldName, areaSize };
+  });
   for (const batch of makeBatches(harvest, shares)) store.add(HARVEST_BATCHES, batch);
 }
 

@@ -16,6 +16,8 @@ export interface HarvestBatchRecord {
   farmId: string;
   harvestId: string;
   fieldId: string;
+  /** As the field was called at that time; earlier batches have none. */
+  fieldName?: string;
   /** Square metres of the field at that time: a corrected harvest is shared out as it was at first. */
   areaSize: number;
   /** The day of the harvest */

@@ -247,6 +247,10 @@ test('a year of the demo farm: what reports add up is what lists show', async ()
   expect(new Set(best.map(({ Quality }) => Quality))).toEqual(new Set(['5']));
   expect(compose('Harvest', { quality: [5, 4, 3, 2, 1] })[0]).toHaveLength(harvests.length); // also what nobody rated
 
+  const renamed = store.first(FIELDS, { name: harvests[0].Field })!;
+  store.change(FIELDS, renamed.id, { name: 'Behind the barn' });
+  expect(compose('Harvest')[0]).toEqual(harvests);
+
   const [stock] = compose('ProductInventory');
   for (const line of stock) {
     const read = (title: string) => Number(line[title].replaceAll(/ |[a-z]/g, ''));

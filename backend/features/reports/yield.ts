@@ -82,7 +82,10 @@ export function tablesOfYield(
   return [
     tableOf(lines, [
       { width: 10, parts: [[texts('day'), ({ harvest }) => ({ at: harvest.date })]] },
-      { width: 20, parts: [[texts('field'), ({ batch }) => findAnyField(store, batch.fieldId)?.name]] },
+      {
+        width: 20,
+        parts: [[texts('field'), ({ batch }) => batch.fieldName ?? findAnyField(store, batch.fieldId)?.name]],
+      },
       { width: 14, parts: [[texts('crop'), ({ batch }) => cropOf(batch)]] },
       { width: 16, parts: [[texts('variety'), ({ batch }) => batch.variety]] },
       { width: 8, parts: [[texts('quality'), ({ harvest: { quality } }) => (quality ? { amount: quality } : null)]] },
