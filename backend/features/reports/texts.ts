@@ -13,7 +13,6 @@ const TABLE = `
   businessName  | Business name / Foretaksnavn / Firma / Bedrijfsnaam / Razón social / Raison sociale / Ragione sociale / Nazwa firmy / Denumirea firmei / Фирма / Название компании / Tên doanh nghiệp
   address       | Address / Adresse / Adresse / Adres / Dirección / Adresse / Indirizzo / Adres / Adresă / Адрес / Адрес / Địa chỉ
   orgNumber     | Organisation number / Organisasjonsnummer / Betriebsnummer / Registratienummer / Número de registro / Numéro d'entreprise / Numero d'impresa / Numer firmy / Număr de înregistrare / Регистрационен номер / Регистрационный номер / Mã số doanh nghiệp
-  period        | Period / Periode / Zeitraum / Periode / Período / Période / Periodo / Okres / Perioadă / Период / Период / Thời kỳ
   fields        | Fields / Skifter / Felder / Percelen / Parcelas / Parcelles / Appezzamenti / Pola / Parcele / Полета / Поля / Thửa ruộng
   products      | Products / Produkter / Produkte / Producten / Productos / Produits / Prodotti / Produkty / Produse / Продукти / Продукты / Sản phẩm
   varieties     | Varieties / Sorter / Sorten / Rassen / Variedades / Variétés / Varietà / Odmiany / Soiuri / Сортове / Сорта / Giống
@@ -31,7 +30,7 @@ const TABLE = `
   area          | Treated area / Behandlet areal / Behandelte Fläche / Behandeld oppervlak / Superficie tratada / Surface traitée / Superficie trattata / Powierzchnia zabiegu / Suprafață tratată / Третирана площ / Обработанная площадь / Diện tích xử lý
   crop          | Crop / Kultur / Kultur / Gewas / Cultivo / Culture / Coltura / Uprawa / Cultură / Култура / Культура / Cây trồng
   eppo          | EPPO code / EPPO-kode / EPPO-Code / EPPO-code / Código EPPO / Code OEPP / Codice EPPO / Kod EPPO / Cod EPPO / Код по EPPO / Код EPPO / Mã EPPO
-  stage         | Growth stage (BBCH) / Utviklingsstadium (BBCH) / Entwicklungsstadium (BBCH) / Groeistadium (BBCH) / Estado fenológico (BBCH) / Stade (BBCH) / Stadio (BBCH) / Faza rozwojowa (BBCH) / Stadiu (BBCH) / Фаза (BBCH) / Фаза развития (BBCH) / Giai đoạn (BBCH)
+  stage         | Growth stage (BBCH) / Utviklingsstadium (BBCH) / BBCH-Stadium / Groeistadium (BBCH) / Estado fenológico (BBCH) / Stade (BBCH) / Stadio (BBCH) / Faza rozwojowa (BBCH) / Stadiu (BBCH) / Фаза (BBCH) / Фаза развития (BBCH) / Giai đoạn (BBCH)
   product       | Product / Produkt / Produkt / Product / Producto / Produit / Prodotto / Produkt / Produs / Продукт / Продукт / Sản phẩm
   productNumber | Product's register number / Produktets registernummer / Zulassungsnummer / Toelatingsnummer / Número de registro del producto / Numéro d'autorisation / Numero di registrazione / Numer zezwolenia / Număr de omologare / Разрешение № / Номер регистрации продукта / Số đăng ký sản phẩm
   rate          | Rate / Dose / Aufwandmenge / Dosering / Dosis / Dose / Dose / Dawka / Doză / Доза / Доза / Liều lượng
@@ -47,7 +46,6 @@ const TABLE = `
   temperature   | Temperature / Temperatur / Temperatur / Temperatuur / Temperatura / Température / Temperatura / Temperatura / Temperatură / Температура / Температура / Nhiệt độ
   wind          | Wind / Vind / Wind / Wind / Viento / Vent / Vento / Wiatr / Vânt / Вятър / Ветер / Gió
   rain          | Rain / Regn / Regen / Regen / Lluvia / Pluie / Pioggia / Deszcz / Ploaie / Дъжд / Дождь / Mưa
-  nutrients     | Nutrients per hectare / Næringsstoffer per hektar / Nährstoffe je Hektar / Nutriënten per hectare / Nutrientes por hectárea / Éléments nutritifs par hectare / Nutrienti per ettaro / Składniki na hektar / Nutrienți la hectar / Хранителни вещества на хектар / Питательные вещества на гектар / Dưỡng chất trên hecta
 
   day           | Day / Dag / Tag / Dag / Día / Jour / Giorno / Dzień / Zi / Ден / День / Ngày
   variety       | Variety / Sort / Sorte / Ras / Variedad / Variété / Varietà / Odmiana / Soi / Сорт / Сорт / Giống
