@@ -1,10 +1,11 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
 
+/** How many there are, and one of them */
 export const GET_JOBS_TOTAL_COUNT: TypedDocumentNode<Api.GetJobsTotalCountQuery, Api.GetJobsTotalCountQueryVariables> =
   gql`
     query GetJobsTotalCount($locationId: ID!, $filterBy: JobFilterInput) {
-      getJobs(locationId: $locationId, filterBy: $filterBy) {
+      getJobs(locationId: $locationId, filterBy: $filterBy, pageInput: { limit: 1 }) {
         content {
           id
         }
