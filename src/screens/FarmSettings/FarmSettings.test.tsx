@@ -1,5 +1,7 @@
 import { screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { JOBS } from '../../../backend/features/jobs/records';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { LocationSettingsScreen } from './LocationSettingsScreen';
 
@@ -30,4 +32,14 @@ test("the farm's form opens with its record, read-only for those who don't manag
     screen.getByRole('button', { name: /Farm info/ }).click();
     expect(went).toMatchObject([['CreateLocation', { location: { name: 'Solberg gård' }, isDisableEditing: true }]]);
   });
+});
+
+test('the setup counts what a colleague has sprayed since', async () => {
+  const { store } = openScreen(LocationSettingsScreen);
+  const [spraying] = store.find(JOBS, { jobType: 'SPRAYING' });
+  for (const { id } of store.find(JOBS)) store.remove(JOBS, id);
+  await screen.findByText('75%');
+  store.add(JOBS, spraying);
+  readAgainInFront(); // as a notice about a job does, or a pull
+  await screen.findByText('100%');
 });

@@ -1,5 +1,6 @@
 import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { useLocationMembers } from '@/farm/members/data';
 import { useIntl } from '@/i18n';
@@ -43,9 +44,10 @@ function useRefresh() {
   const { canManageFarm } = useLocationPermissions();
   const members = useLocationMembers();
   const fields = useFieldsBasedOnRoleQuery();
-  return usePull(() =>
-    Promise.allSettled([farms?.refetchUserLocations(), canManageFarm && members.refetch(), fields.refetch()]),
-  );
+  return usePull(() => {
+    readAgainInFront(); // how far the setup has come
+    return Promise.allSettled([farms?.refetchUserLocations(), canManageFarm && members.refetch(), fields.refetch()]);
+  });
 }
 
 function FarmsButton({ onPress }: { onPress: () => void }) {
