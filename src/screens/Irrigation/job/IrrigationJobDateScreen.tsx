@@ -52,7 +52,7 @@ export function IrrigationJobDateScreen({ navigation, route }: ScreenProps<'Irri
       subtitle={t('jobs.configureJobDate.newSubtitle')}
       action={{ label: t('labels.save'), onPress: editor ? hand.onPress : create }}
     >
-      <Calendar {...calendar} displayMonthsBefore={MONTHS_BACK} />
+      <Calendar {...calendar} displayMonthsBefore={MONTHS_BACK} disabledFrom={editor?.isDone ? today : undefined} />
     </FormScreen>
   );
 }

@@ -3,7 +3,12 @@ import type { Routes } from '@/ui/navigation';
 import type { IrrigationPlan } from './plan';
 
 /** Takes what has changed of a job that there is, and leaves the steps once that is saved. */
-type Editor = { save: (changes: IrrigationPlan) => Promise<unknown>; close: () => void };
+type Editor = {
+  /** Work that is done lies behind us. */
+  isDone?: boolean;
+  save: (changes: IrrigationPlan) => Promise<unknown>;
+  close: () => void;
+};
 
 /** The first step gives a new job its key: whoever goes back after a lost answer, and forward again, plans the same job. */
 export type IrrigationStepParams = IrrigationPlan & { editor?: Editor; recordKey?: RecordKey };

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { format } from 'date-fns/format';
 import { expect, test, vi } from 'vitest';
 import { addDays } from '../../../../backend/days';
 import { FARMS } from '../../../../backend/features/farms';
@@ -9,6 +10,7 @@ import { openBackend } from '../../../../backend/testing/openBackend';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { reopened } from '@/core/testing/reopened';
+import { dayFromApiFormat } from '@/lib/dates';
 import { isGrey, press } from '@/lib/testing/press';
 import { IrrigationJobDateScreen } from '../job/IrrigationJobDateScreen';
 import { IrrigationJobSummaryScreen } from './IrrigationJobSummaryScreen';
@@ -91,13 +93,20 @@ test('what somebody else has planned meanwhile stays beside what is changed here
   await expect(editor.save({ jobIrrigationZones: [first] })).rejects.toThrow('errors.jobIsCompleted.message');
 });
 
-test('the day of a job that is done is the day on which it was done', async () => {
-  const { went, getStored } = await openJob('COMPLETED');
+test('the day of a job that is done is the day on which it was done, and none to come', async () => {
+  const { went, getStored, unmount } = await openJob('COMPLETED');
   const { dueDate } = getStored();
   await press('Date');
-  const [[, { editor }]] = went as [[string, any]];
-  await act(() => editor.save({ dueDate: '2026-03-04' }));
+  const [[, params]] = went as [[string, any]];
+  await act(() => params.editor.save({ dueDate: '2026-03-04' }));
   expect(getStored()).toMatchObject({ dueDate, completedDate: expect.stringContaining('2026-03-04') });
+  unmount();
+
+  openScreen(IrrigationJobDateScreen, params);
+  const labelOf = (day: string) => format(dayFromApiFormat(day), 'd MMMM yyyy');
+  expect(isGrey(await screen.findByLabelText(labelOf(today)))).toBe(false);
+  const tomorrow = screen.queryByLabelText(labelOf(addDays(today, 1))); // on the last of a month, nothing follows
+  expect(tomorrow && isGrey(tomorrow)).not.toBe(false);
 });
 
 test.each([

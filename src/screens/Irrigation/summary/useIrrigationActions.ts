@@ -70,11 +70,11 @@ export function useIrrigationEditors(job: Job, readJob: () => Promise<Job | null
     toInput,
     write: (input) => updateJob({ jobId, input }),
   });
+  const isDone = jobStatus === JobStatusEnum.Completed;
   const editor = {
+    isDone,
     save: ({ dueDate, ...changes }: IrrigationPlan) => {
-      const day =
-        dueDate &&
-        (jobStatus === JobStatusEnum.Completed ? { completedDate: dateToApiFormat(getNoon(dueDate)) } : { dueDate });
+      const day = dueDate && (isDone ? { completedDate: dateToApiFormat(getNoon(dueDate)) } : { dueDate });
       return saveChanges({ ...makeIrrigationJobChange(changes), ...day });
     },
     close: () => navigation.popTo('IrrigationJobSummary', { jobId }),
