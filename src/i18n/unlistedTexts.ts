@@ -2,6 +2,7 @@
 export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
   'errors.editCompletedDate.message': 'Unable to change the completion date.',
+  'errors.deleteField.message': 'Unable to delete the field.',
   'errors.acceptReview.message': 'Unable to approve the job.',
   'errors.rejectReview.message': 'Unable to send the recommended changes.',
   'errors.requestReview.message': 'Unable to request the review.',

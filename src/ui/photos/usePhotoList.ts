@@ -48,7 +48,7 @@ export function usePhotoList(
     count(1);
     const isGone = await remove(image).catch(() => false);
     count(-1);
-    if (!isGone) showAlert(t('errors.api.title'), t('errors.deleteImage.message'));
+    if (!isGone) showAlert(t('labels.error'), t('errors.deleteImage.message'));
     return !!isGone;
   };
 

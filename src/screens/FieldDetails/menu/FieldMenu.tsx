@@ -43,7 +43,7 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
   const remove = () =>
     save(
       () => deleteField(field.id),
-      'errors.updateField.message',
+      'errors.deleteField.message',
       () => navigation.popToTop(),
     );
 

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { AiAdviceTypeEnum } from '@/core/schema/enums';
 import { useSubmitFieldNoteImageToProcess, useSubmitStatisticsForFieldNote } from '@/farm/notes/changes';
 import { useAdvice } from '@/farm/notes/data';
 import type { Field } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import { showAlert } from '@/platform/alert';
 import { AppText } from '@/ui/AppText';
 import { FooterButtons } from '@/ui/controls/footerButtons';
 import { Spinner } from '@/ui/feedback/Spinner';
@@ -41,6 +41,7 @@ type Check = { isSent: boolean; answer?: string };
 /** Asks, and tells the answer. Each check forgets the one before. */
 function useHealthCheck({ photos, field, getNoteId }: Pick<AdviceProps, 'photos' | 'field' | 'getNoteId'>) {
   const { t } = useIntl();
+  const handleError = useApiErrorHandler();
   const submit = useSubmitFieldNoteImageToProcess();
   const report = useSubmitStatisticsForFieldNote();
   const [check, setCheck] = useState<Check>();
@@ -51,9 +52,9 @@ function useHealthCheck({ photos, field, getNoteId }: Pick<AdviceProps, 'photos'
     try {
       await submit({ url: links, fieldId, fieldNoteId: await getNoteId(), advice: ADVICE });
       setCheck({ isSent: true });
-    } catch {
+    } catch (error) {
       setCheck(undefined);
-      showAlert(t('errors.api.title'), t('errors.api.message'));
+      handleError(error, 'errors.api.message');
     }
   };
   const keep = async (aiResponse: string) => {

@@ -106,6 +106,7 @@ test('whoever has no signal goes back at once, unless he has begun to write: his
     if (text) line.delay = 200;
     if (text) await write(text);
     await screen.findByText(/not possible to create field note/);
+    screen.getByText('Network Error');
     await press('Ok');
     return opened;
   };

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { extractErrorTranslation } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { CausePickerByFullItem } from '@/farm/causes/CausePickerByFullItem';
 import { GeolocationPickerModal, LocationPoint } from '@/farm/fieldMap';
@@ -40,12 +41,11 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     photos,
     getNoteId,
     save: saveNote,
-  } = useNoteEditor(params, isMonitoring, () => {
+  } = useNoteEditor(params, isMonitoring, (error) => {
     const isEmpty = !draft.text && !draft.labels.length && !photos.images.length;
+    const { title, message } = extractErrorTranslation(error, 'errors.createFieldNote.message');
     // Whoever has begun to write by then goes on: his note is made when it is saved.
-    showAlert(t('errors.api.title'), t('errors.createFieldNote.message'), [
-      { text: t('labels.ok'), onPress: () => isEmpty && navigation.goBack() },
-    ]);
+    showAlert(t(title), t(message), [{ text: t('labels.ok'), onPress: () => isEmpty && navigation.goBack() }]);
   });
   const { save, saving } = useSave();
   const submit = () =>

@@ -11,7 +11,7 @@ import { type EditedNote, makeNewNote, makeNoteInput, type NoteDraft, toNoteDraf
 import { useNoteId } from './useNoteId';
 
 /** A note that is being written: what its editor holds, its photos, and its save, as soon as that is possible */
-export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, onNoNote: () => void) {
+export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, onNoNote: (error: unknown) => void) {
   const { note, field } = params;
   const [start] = useState<EditedNote>(() => note ?? makeNewNote(params));
   const getNoteId = useNoteId(note?.id, onNoNote);

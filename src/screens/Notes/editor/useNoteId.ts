@@ -7,7 +7,7 @@ import { useKeptState } from '@/ui/forms/keptForms';
  * Gives the note that photos go into. A new one is made, still empty, as soon as its editor opens; where that fails,
  * whoever needs it next tries again.
  */
-export function useNoteId(heldId: string | undefined, onFailure: () => void): () => Promise<string> {
+export function useNoteId(heldId: string | undefined, onFailure: (error: unknown) => void): () => Promise<string> {
   const createNote = useCreateFieldNote();
   const [recordKey] = useKeptState('recordKey', newRecordKey);
   const making = useRef<Promise<string>>(undefined);
@@ -22,7 +22,7 @@ export function useNoteId(heldId: string | undefined, onFailure: () => void): ()
     }
   };
   const fail = useEffectEvent(onFailure); // by then he may have written something
-  const begin = useEffectEvent(() => void getNoteId().catch(() => fail()));
+  const begin = useEffectEvent(() => void getNoteId().catch((error: unknown) => fail(error)));
   useEffect(() => begin(), []);
   return getNoteId;
 }
