@@ -5,6 +5,7 @@ import type { Kind, Store, Stored } from '../store/store';
 import { FILES } from './files';
 import { HARVESTS } from './harvests/records';
 import { TEAMS, TIMESHEETS } from './hours/records';
+import { releaseJobs } from './jobs/assignees';
 import { JOB_COMMENTS, JOB_RUNS, JOBS } from './jobs/records';
 import { FIELD_NOTE_COMMENTS, FIELD_NOTES } from './notes/records';
 import {
@@ -153,8 +154,7 @@ export const leaving: Resolvers = {
       const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
       for (const kind of belongings)
         for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);
-      for (const { id, jobStatus } of store.find(JOBS, { assignedAccountId: callerId }))
-        if (jobStatus !== 'COMPLETED') store.change(JOBS, id, { assignedAccountId: null }); // others can do it
+      releaseJobs(store, callerId);
       store.remove(ACCOUNTS, callerId);
       if (isRemembered(store, callerId)) store.add(FORMER_WORKERS, { firstName, lastName }, callerId);
       return true;

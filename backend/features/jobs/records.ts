@@ -32,6 +32,8 @@ export interface JobRecord extends RegisterDetails {
   jobStatus: JobStatusEnum;
   authorId: string;
   assignedAccountId?: string | null;
+  /** Who was to do it when he left the farm. */
+  releasedById?: string | null;
   /** The day for which it is planned. */
   dueDate?: string | null;
   startDate?: string | null;

@@ -127,6 +127,32 @@ test('a member with two roles comes twice, and loses all but the ownership', asy
   expect(await relations()).toMatchObject([{ relation: 'FARMER' }]);
 });
 
+test('who leaves the farm leaves his open jobs to others; taken back, or in another role, he has those that are left', async () => {
+  const farmer = openJobs();
+  const { store, farm } = farmer;
+  const { id, email } = store.first(ACCOUNTS, { email: 'crew@tillora.example' })!;
+  const create = () => farmer.createJob({ jobType: 'CUSTOM', assignedAccountId: id });
+  const [done, first, second] = [await create(), await create(), await create()];
+  await farmer.finishJob(done.id);
+  const readWorkers = async () => {
+    const jobs = await Promise.all([done, first, second].map((job) => farmer.job(job.id)));
+    return jobs.map(({ assignedAccount }) => assignedAccount?.assignedAccountId);
+  };
+  const change = `mutation ($farm: ID!, $id: ID!, $email: String) {
+    deactivateUserOnLocation(locationId: $farm, accountId: $id)
+    inviteManager(locationId: $farm, input: { email: $email }) { id }
+  }`;
+  await farmer.ask(change, { farm, id, email });
+  expect(await readWorkers()).toEqual([id, id, id]);
+
+  await farmer.ask(DEACTIVATE, { farm, id });
+  expect(await readWorkers()).toEqual([id, undefined, undefined]);
+  const { assignedAccount } = await farmer.finishJob(first.id);
+  expect(assignedAccount.assignedAccountId).toBe(farmer.me); // the record names who has done it
+  await farmer.ask(invite('inviteDriver'), { farm, email });
+  expect(await readWorkers()).toEqual([id, farmer.me, id]);
+});
+
 test.each([
   ['new', MEMBERS, 'not a member'],
   ['crew', invite('inviteDriver'), 'Your role'],

@@ -4,6 +4,7 @@ import { sendMail } from '../../outbox';
 import type { AccountInput, AccountRoleEnum, Resolvers } from '../../schema/types';
 import { farmOf } from '../farms';
 import { categoryOf } from '../fields/categories';
+import { releaseJobs, resumeJobs } from '../jobs/assignees';
 import { ACCOUNTS, callerOf, findAccountByEmail, readEmail } from './accounts';
 
 /**
@@ -33,6 +34,7 @@ export function invite(
   const held = store.first(MEMBERS, { farmId, accountId: account.id, role });
   if (held) store.change(MEMBERS, held.id, membership);
   else store.add(MEMBERS, membership);
+  resumeJobs(store, account.id, farmId);
 
   sendMail(store, {
     to: email,
@@ -59,8 +61,10 @@ export const members: Resolvers = {
       return advisor !== undefined;
     },
     deactivateUserOnLocation(_, { locationId, accountId }, { store }) {
-      const taken = store.find(MEMBERS, { farmId: locationId, accountId }).filter(({ role }) => role !== 'FARMER');
+      const held = store.find(MEMBERS, { farmId: locationId, accountId });
+      const taken = held.filter(({ role }) => role !== 'FARMER');
       for (const { id } of taken) store.remove(MEMBERS, id);
+      if (taken.length === held.length) releaseJobs(store, accountId, { farmId: locationId });
       return taken.length > 0;
     },
   },

@@ -77,6 +77,6 @@ export function useInviteMember() {
   };
 }
 
-/** Takes somebody from the farm. */
-export const useDeactivateMember = change(DEACTIVATE_LOCATION_MEMBER, 'members');
+/** Takes somebody from the farm. What he was to do there is anybody's then. */
+export const useDeactivateMember = change(DEACTIVATE_LOCATION_MEMBER, 'members', 'jobs');
 export const useUpdateAdvisorFieldCategories = change(UPDATE_ADVISOR_FIELD_CATEGORY, 'members');
