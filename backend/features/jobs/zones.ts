@@ -57,7 +57,7 @@ export function readZones(
   held?: JobRecord,
 ): JobZoneRecord[] {
   const isRecord = held?.jobStatus === 'COMPLETED';
-  return inputs.map(({ irrigationZoneId: id, duration }) => {
+  const zones = inputs.map(({ irrigationZoneId: id, duration }): JobZoneRecord => {
     if (!(duration >= 0 && duration <= LONGEST)) throw badInput(`Nobody waters for ${duration} seconds`);
     const shown = store.get(ZONE_COPIES, id);
     const zone = store.get(ZONES, shown?.zoneId ?? id);
@@ -66,6 +66,8 @@ export function readZones(
     if (copy && (isRecord || !zone)) return { zoneId: copy.zoneId, copyId: copy.id, duration };
     return { zoneId: zone!.id, copyId: isRecord ? copyZone(store, zone!).id : undefined, duration };
   });
+  // Deleted while somebody changed its duration, it comes by its own id and by that of its copy, but is watered once.
+  return [...new Map(zones.map((zone) => [zone.zoneId, zone])).values()];
 }
 
 /** In watering order. */

@@ -93,6 +93,20 @@ test('what somebody else has planned meanwhile stays beside what is changed here
   await expect(editor.save({ jobIrrigationZones: [first] })).rejects.toThrow('errors.jobIsCompleted.message');
 });
 
+test('a zone that a colleague deletes while its duration is changed is watered once, as long as was said last', async () => {
+  const { went, getStored, store } = await openJob('NOT_STARTED');
+  await press('Duration');
+  const [[, { editor, jobIrrigationZones }]] = went as [[string, any]];
+  const [first, ...others] = jobIrrigationZones;
+  const [{ zoneId: id }, ...rest] = getStored().irrigationZones!;
+  const DELETE = 'mutation ($farm: ID!, $id: ID!) { deleteIrrigationZone(locationId: $farm, id: $id) }';
+  await openBackend('manager', store).ask(DELETE, { farm: getStored().farmId, id });
+  const save = () => editor.save({ jobIrrigationZones: [{ ...first, duration: 7200 }, ...others] });
+  await act(() => save().catch(save)); // he is told that it has changed, and means it
+  const durations = getStored().irrigationZones!.map(({ zoneId, duration }) => [zoneId, duration]);
+  expect(durations).toEqual([[id, 7200], ...rest.map(({ zoneId, duration }) => [zoneId, duration])]);
+});
+
 test('the day of a job that is done is the day on which it was done, and none to come', async () => {
   const { went, getStored, unmount } = await openJob('COMPLETED');
   const { dueDate } = getStored();
