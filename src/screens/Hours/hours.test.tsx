@@ -99,3 +99,13 @@ test('another hourly price leaves a lunch break alone that is none of the option
     lunchTimeDuration: 40,
   });
 });
+
+test('two who change the time settings at once both have theirs', async () => {
+  const { store, went, line } = openScreen(TimeSettingsScreen);
+  const [{ id }] = store.find(TIME_SETTINGS);
+  fireEvent.change(await screen.findByLabelText('Price per hour'), { target: { value: '333' } });
+  line.meanwhile.EditTimesheetSettings = () => store.change(TIME_SETTINGS, id, { lunchTimeDuration: 15 });
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(store.get(TIME_SETTINGS, id)).toMatchObject({ pricePerHour: 333, lunchTimeDuration: 15 });
+});

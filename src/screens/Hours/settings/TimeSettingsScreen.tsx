@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocationPermissions } from '@/core/currentFarm';
+import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
 import { formatDuration } from '@/farm/timesheets/durations';
@@ -54,7 +54,14 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
   const { canManageFarm } = useLocationPermissions();
   const disabled = !canManageFarm;
   const readSettings = useReadTimesheetSettings();
-  const form = useEditedRecord(settings, async () => (await readSettings()) ?? NO_SETTINGS, toTimeSettingsDraft);
+  const locationId = useLocation().id;
+  // A change of them names nothing but the farm.
+  const toRecord = ({ id, ...held }: TimeSettings) => ({ ...held, id: locationId, isStored: id !== '' });
+  const form = useEditedRecord(
+    toRecord(settings),
+    async () => toRecord((await readSettings()) ?? NO_SETTINGS),
+    toTimeSettingsDraft,
+  );
   const { values, change, saveLatest } = form;
 
   const { save } = useSave();
@@ -63,9 +70,9 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
   const submit = () =>
     save(
       () =>
-        saveLatest((latest, { id }) => {
+        saveLatest((latest, { isStored }) => {
           const input = makeTimeSettingsInput(latest);
-          return id ? edit({ input }) : create({ input });
+          return isStored ? edit({ input }) : create({ input });
         }),
       'errors.editTimesheetSettings.message',
       () => navigation.goBack(),

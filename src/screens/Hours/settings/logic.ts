@@ -24,7 +24,7 @@ export const NO_SETTINGS: TimeSettings = {
 
 const toText = (value: number | null) => (value ? String(value) : '');
 
-export const toTimeSettingsDraft = (settings: TimeSettings): TimeSettingsDraft => ({
+export const toTimeSettingsDraft = (settings: Omit<TimeSettings, 'id'>): TimeSettingsDraft => ({
   pricePerHour: settings.pricePerHour === null ? '' : numberToInput(settings.pricePerHour),
   currency: settings.currency ?? '',
   subtractLunchTime: settings.subtractLunchTime ?? false,
