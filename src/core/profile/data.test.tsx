@@ -4,7 +4,7 @@ import { switchLocale } from '@/i18n/store';
 import { useIntl } from '@/i18n';
 import { ACCOUNTS } from '../../../backend/features/people/accounts';
 import { openHook } from '../testing/openFarm';
-import { useSyncUserLocale } from './data';
+import { useSyncUserLocale, useUpdateProfile } from './data';
 import { GET_PROFILE } from './documents';
 import { useProfile } from './ProfileProvider';
 
@@ -35,4 +35,11 @@ test.each([
   await act(() => client.query({ query: GET_PROFILE, fetchPolicy: 'network-only' }));
   await waitFor(() => expect(result.current.locale).toBe(shown));
   expect(sent).toEqual(['GetProfile']);
+});
+
+test('what somebody has changed on his phone stays when he changes something else at his desk', async () => {
+  const { result, store } = await openHook(() => ({ update: useUpdateProfile(), id: useProfile().id }));
+  store.change(ACCOUNTS, result.current.id, { mobilePhone: '+47 1' });
+  await act(() => result.current.update({ firstName: 'Inga' }));
+  expect(store.get(ACCOUNTS, result.current.id)).toMatchObject({ mobilePhone: '+47 1', firstName: 'Inga' });
 });

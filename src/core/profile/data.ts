@@ -5,6 +5,7 @@ import { firstLetterToUpperCase } from '@/lib/text';
 import { noop } from '@/lib/values';
 import type * as Api from '../graphql/api';
 import { inTurn } from '../graphql/inTurn';
+import { AS_IT_IS_NOW } from '../graphql/useEditedRecord';
 import { IpGeolocationContext } from '../ipRegion';
 import { AccountRoleEnum } from '../schema/enums';
 import type { UploadFile } from '../graphql/uploads';
@@ -37,13 +38,13 @@ export const makeProfileInput = ({
   validPersonalId,
 });
 
-/** Changes some members of the profile, and sends the others as they are by then. */
+/** Changes some members of the profile, and sends the others as they are by then: he may have changed them on his phone. */
 export function useUpdateProfile() {
   const [update, { client }] = useMutation(UPDATE_PROFILE);
   return (changes: Api.AccountInput) =>
-    inTurn('profile', () => {
-      const held = client.readQuery({ query: GET_PROFILE })?.profile;
-      return update({ variables: { input: { ...(held && makeProfileInput(held)), ...changes } } });
+    inTurn('profile', async () => {
+      const { data } = await client.query({ query: GET_PROFILE, ...AS_IT_IS_NOW });
+      return update({ variables: { input: { ...(data?.profile && makeProfileInput(data.profile)), ...changes } } });
     });
 }
 
