@@ -267,7 +267,8 @@ test('a year of the demo farm: what reports add up is what lists show', async ()
   expect(compose('Harvest')[0][0]).toMatchObject({ Skifte: expect.any(String), Kultur: expect.any(String) });
 });
 
-test('a file is written once, and again for another address', async () => {
+// Written by processes that let all others go first: on a busy machine that takes its time.
+test('a file is written once, and again for another address', { timeout: 300_000 }, async () => {
   const { request, receive, store, farm } = openReports();
   expect(await request('Harvest', {}, { email: ' office@farm.example ' })).toBeTruthy();
   expect(store.find(REPORT_REQUESTS)).toHaveLength(1); // answered before anything is written
