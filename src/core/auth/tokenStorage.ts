@@ -1,4 +1,4 @@
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import type { Tokens } from '@/platform/identity';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';

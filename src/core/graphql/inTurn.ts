@@ -1,5 +1,5 @@
 import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode, Unmasked } from '@apollo/client';
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import { atSignOut } from '../auth/atSignOut';
 import { newRecordKey } from './recordKeys';
 

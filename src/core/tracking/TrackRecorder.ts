@@ -1,4 +1,4 @@
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import { noop } from '@/lib/values';
 import { crashReports } from '@/platform/crashReports';
 import type { Place } from '@/platform/position';

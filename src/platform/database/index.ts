@@ -1,5 +1,5 @@
 import * as SQLite from 'expo-sqlite';
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import { catchWorker, renewWorker } from './renewableWorker';
 
 type Value = string | number | null;

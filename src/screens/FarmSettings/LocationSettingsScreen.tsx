@@ -14,7 +14,7 @@ import { COLOR_BLACK_87 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { CheckList } from './checkList/CheckList';
-import { SettingsList } from './SettingsList';
+import { SettingsMenu } from './SettingsMenu';
 
 /** All that can be set up on the current farm, and the way to the user's other farms */
 export function LocationSettingsScreen() {
@@ -31,7 +31,7 @@ export function LocationSettingsScreen() {
       <ScrollView refreshControl={<RefreshControl {...pull} />}>
         <CheckList />
         <View style={COLUMN}>
-          <SettingsList />
+          <SettingsMenu />
         </View>
       </ScrollView>
     </SafeScreenContainer>

@@ -1,4 +1,4 @@
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import { noop } from '@/lib/values';
 import { keptFiles } from '@/platform/files';
 import { storage } from '@/platform/storage';

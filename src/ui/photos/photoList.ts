@@ -1,6 +1,6 @@
 import { nanoid } from 'nanoid/non-secure';
 import { createStore, type StoreApi } from 'zustand';
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import type { PickedPhoto } from '@/platform/photos';
 import { forgetAllPhotos, forgetPhoto, keepPhoto } from './keptPhotos';
 

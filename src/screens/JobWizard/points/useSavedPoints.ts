@@ -7,7 +7,7 @@ import { type Job, useReadJob } from '@/farm/jobs/data';
 import { useChangeJobPoint, useDeleteJobPoint } from '@/farm/jobs/points/data';
 import { convertToJobPointInput } from '@/farm/jobs/points/inputs';
 import { useUnsavedPoints } from '@/farm/jobs/points/unsaved';
-import { makeQueue } from '@/lib/inTurn';
+import { makeQueue } from '@/lib/queue';
 import { noop } from '@/lib/values';
 import { isSamePlace, type MarkedPoint, type Place, type PointInput } from './logic';
 

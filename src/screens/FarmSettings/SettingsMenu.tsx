@@ -18,7 +18,7 @@ import { COLOR_BLACK_87, COLOR_TEXT_LIGHT } from '@/ui/theme';
 import { ENTRIES, getSections, type Entry, type EntryName } from './entries';
 
 /** The ways to everything that can be set up on the farm; which ones, follows from the user's role. */
-export function SettingsList() {
+export function SettingsMenu() {
   const { t } = useIntl();
   const features = { timesheets: useTimesheetEnabled(), sales: useSalesEnabled() };
   const openEntry = useOpenEntry();
