@@ -1,17 +1,10 @@
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
-import { refusal } from './errors';
-import { EQUIPMENT } from './features/equipment';
-import { isSold } from './features/harvests/batches';
-import { requireRight } from './features/jobs/access';
-import { renewReview } from './features/jobs/changes';
-import { settleCompletion } from './features/jobs/completion';
-import { JOBS, type JobRecord } from './features/jobs/records';
-import { SALES } from './features/sales/records';
-import { refuse, refuseOvertaken } from './overtaken';
+import { followCorrection, refuseLateCorrection } from './corrections';
+import { refuseOvertaken } from './overtaken';
 import { forgetOldRuns, RUNS, type RunRecord } from './runs';
-import { keepChanges, keepJournal, takeBack, type Write } from './store/journal';
-import type { Store, Stored } from './store/store';
+import { keepChanges, keepJournal, takeBack } from './store/journal';
+import type { Store } from './store/store';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 
@@ -35,32 +28,6 @@ function isGone(store: Store, { answer, writes }: RunRecord): boolean {
   const made = writes.filter(({ before }) => !before);
   const main = made.find(({ id }) => id === JSON.parse(answer)?.id) ?? made[0];
   return main !== undefined && !store.get(main.kind, main.id);
-}
-
-/** A machine of the farm that is another one than it was made as: whoever made it can't take that back. */
-function isChangedMachine(store: Store, id: string, made: Write['after']): boolean {
-  const machine = store.get(EQUIPMENT, id);
-  return machine !== undefined && JSON.stringify(machine) !== JSON.stringify(made);
-}
-
-/**
- * What the farm has accepted or begun meanwhile is its own: whoever proposed it can't write another dose into it. Neither
- * is a harvest another one once it was sold, or a sale once it has ended: storage has the goods back.
- */
-function refuseLateCorrection(context: Context, writes: readonly Write[]): void {
-  for (const { id, before, after } of writes) {
-    if (!before && isSold(context.store, id))
-      throw refusal('HARVEST_COULD_NOT_BE_UPDATED', 'A sale has taken from this harvest');
-    if (!before && isChangedMachine(context.store, id, after)) refuse();
-    const sale = before ? undefined : context.store.get(SALES, id);
-    if (sale && sale.status !== after?.status) refuse();
-    const job = before ? undefined : context.store.get(JOBS, id);
-    if (!job || job.jobStatus === after?.jobStatus) continue;
-    requireRight(context, job, job.assignedAccountId === context.callerId);
-    // The record tells what somebody else has done, not what was planned. Work that one registers himself is his to correct.
-    if (job.jobStatus === 'COMPLETED' && job.completedById !== context.callerId)
-      throw refusal('JOB_IS_COMPLETED', 'Somebody has completed this job');
-  }
 }
 
 /**
@@ -104,11 +71,6 @@ export const once =
     }
     if (!earlier || !found) return answer;
     keepChanges(store, earlier.writes, found, run.writes);
-    for (const { id } of run.writes) {
-      const [job, before] = [store.get(JOBS, id), found.get(id) as unknown as Stored<JobRecord> | undefined];
-      if (!job || !before) continue;
-      renewReview(context, job, before);
-      if (job.jobStatus === 'COMPLETED') settleCompletion(context, job, before);
-    }
+    followCorrection(context, run.writes, found);
     return readAnswer(store, run);
   };

@@ -19,10 +19,21 @@ function daysOf(store: Store, { treatmentId, product, reEntryInterval, withholdi
   };
 }
 
+type Closed = { reentryAllowedDate: string; harvestAllowedDate: string };
+
+function keepLater(closed: Closed, day: string, { untilEntry, untilHarvest }: ReturnType<typeof daysOf>): void {
+  const entry = untilEntry ? addDays(day, untilEntry) : '';
+  const harvest = untilHarvest ? addDays(day, untilHarvest) : '';
+  if (entry > closed.reentryAllowedDate) closed.reentryAllowedDate = entry;
+  if (harvest > closed.harvestAllowedDate) closed.harvestAllowedDate = harvest;
+}
+
 /** Fields are closed as long as the strictest of their products says. A mild one after a strong one must not open them. */
 export function closeFields(store: Store, farmId: string, fieldIds: string[]): void {
   const { timeZone } = store.get(FARMS, farmId)!;
-  const closed = new Map(fieldIds.map((id) => [id, { reentryAllowedDate: '', harvestAllowedDate: '' }]));
+  const closed = new Map(
+    fieldIds.map((id): [string, Closed] => [id, { reentryAllowedDate: '', harvestAllowedDate: '' }]),
+  );
   const isDoneThere = all([
     isOneOf('farmId', [farmId]),
     isOneOf('jobStatus', ['COMPLETED']),
@@ -31,17 +42,8 @@ export function closeFields(store: Store, farmId: string, fieldIds: string[]): v
   for (const id of store.search(JOBS, isDoneThere)) {
     const job = store.get(JOBS, id)!;
     const day = dayAt(timeZone, job.completedDate!);
-    for (const fieldId of job.fieldIds) {
-      const days = closed.get(fieldId);
-      if (!days) continue;
-      for (const use of usesOn(store, job, fieldId)) {
-        const { untilEntry, untilHarvest } = daysOf(store, use);
-        const entry = untilEntry ? addDays(day, untilEntry) : '';
-        const harvest = untilHarvest ? addDays(day, untilHarvest) : '';
-        if (entry > days.reentryAllowedDate) days.reentryAllowedDate = entry;
-        if (harvest > days.harvestAllowedDate) days.harvestAllowedDate = harvest;
-      }
-    }
+    for (const fieldId of job.fieldIds.filter((one) => closed.has(one)))
+      for (const use of usesOn(store, job, fieldId)) keepLater(closed.get(fieldId)!, day, daysOf(store, use));
   }
   for (const [id, { reentryAllowedDate, harvestAllowedDate }] of closed)
     if (store.get(FIELDS, id))

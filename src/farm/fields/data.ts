@@ -5,18 +5,6 @@ import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
-import {
-  getCircleRegion,
-  getFieldsRegion,
-  getFieldsRegionByGeometries,
-  getIrrigationZoneRegion,
-  getPolygonsRegion,
-  withPlace,
-  type Coords,
-  type Point,
-  type Region,
-  type Rings,
-} from '@/lib/geometry';
 import { emptyArr, noop } from '@/lib/values';
 import { getUniqueLocationCategories, isFieldNotModified } from './crops';
 import {
@@ -122,39 +110,6 @@ export function useUniqueFieldVarieties(categoryId?: string | null): string[] {
   const varieties = fields.flatMap((field) => field.varieties);
   const wanted = varieties.filter(({ varietyCategory }) => !categoryId || varietyCategory.id === categoryId);
   return [...new Set(wanted.map(({ name }) => name))].sort();
-}
-
-// ---------------------------------------------------------------- the first region of a map
-
-type InitialRegionSources = {
-  geometryInput?: {
-    polygon?: readonly Coords[] | null;
-    circle?: { center: Coords; radius: number } | null;
-  } | null;
-  fields?: readonly { geometry: Rings }[];
-  irrigationZone?: { geometries: readonly { geometry: Rings }[] } | null;
-  geometries?: readonly Rings[];
-  /** What has to be in sight as well, wherever it stands */
-  place?: Point | null;
-};
-
-function getInitialRegion({
-  geometryInput,
-  fields,
-  irrigationZone,
-  geometries,
-}: InitialRegionSources): Region | undefined {
-  if (geometryInput?.polygon) return getPolygonsRegion([geometryInput.polygon]);
-  if (geometryInput?.circle) return getCircleRegion(geometryInput.circle);
-  if (fields?.length) return getFieldsRegion(fields);
-  if (irrigationZone?.geometries.length) return getIrrigationZoneRegion(irrigationZone);
-  return geometries?.length ? getFieldsRegionByGeometries(geometries) : undefined;
-}
-
-/** The first of these that there is; without any, the map keeps its own region. */
-export function useInitialMapRegion({ place, ...sources }: InitialRegionSources): { initialRegion?: Region } {
-  const region = getInitialRegion(sources);
-  return region ? { initialRegion: place ? withPlace(region, place) : region } : {};
 }
 
 // ---------------------------------------------------------------- what grew on one field, and what lies in storage

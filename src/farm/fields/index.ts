@@ -5,6 +5,7 @@ export * from './documents';
 export * from './fragments';
 export * from './geometry';
 export * from './hazards';
+export * from './initialRegion';
 export * from './editing/inputs';
 export * from './editing/optionalDetails';
 export * from './sowDates';

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { explainMissingPosition, usePrePromptControls } from '@/core/prompts';
-import { useFieldsData, useInitialMapRegion } from '@/farm/fields/data';
+import { useFieldsData } from '@/farm/fields/data';
+import { useInitialMapRegion } from '@/farm/fields/initialRegion';
 import { FieldMap } from '@/farm/fieldMap';
 import { ValveMark } from '@/farm/irrigation/IrrigationZonePolygons';
 import { pickFields } from '@/farm/irrigation/zoneInput';

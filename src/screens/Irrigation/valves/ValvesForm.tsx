@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { FlowRateUnitEnum } from '@/core/schema/enums';
 import { FieldMap, useCameraOnRegion } from '@/farm/fieldMap';
-import { useFieldsData, useInitialMapRegion } from '@/farm/fields/data';
+import { useFieldsData } from '@/farm/fields/data';
+import { useInitialMapRegion } from '@/farm/fields/initialRegion';
 import { ValveMark } from '@/farm/irrigation/IrrigationZonePolygons';
 import { pickFields } from '@/farm/irrigation/zoneInput';
 import { useIntl } from '@/i18n';
