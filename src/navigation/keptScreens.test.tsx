@@ -8,6 +8,7 @@ import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { useAppNavigation } from '@/ui/navigation';
 import { PrePromptProvider } from '@/core/prompts';
+import { CUSTOMERS } from '../../backend/features/sales/records';
 import { BOXES } from '../../backend/features/harvests/boxes';
 import { RootNavigator } from './RootNavigator';
 import type { Routes } from './routes';
@@ -77,6 +78,19 @@ test.each<[keyof Routes, string, object?]>([
   await press('Discard');
   await waitFor(() => expect(screen.queryByLabelText(label)).toBeNull());
   expect(sessionStorage.getItem('openForms')).toBeNull();
+});
+
+test('what was edited is laid over what somebody else has made of the record meanwhile', async () => {
+  const farm = await startApp();
+  const { id, ...stored } = farm.store.find(CUSTOMERS)[0]!;
+  await open('SaveCustomer', { customer: { ...stored, __typename: 'Customer', id } });
+  await type('Address', 'Storgata 1');
+  farm.store.change(CUSTOMERS, id, { name: 'Renamed', city: 'Hamar' });
+  await startApp(farm);
+  await waitFor(() => expect(screen.getByLabelText('Name')).toHaveProperty('value', 'Renamed'));
+  await press('Save');
+  await waitFor(() => expect(screen.queryByLabelText('Address')).toBeNull());
+  expect(farm.store.get(CUSTOMERS, id)).toMatchObject({ name: 'Renamed', city: 'Hamar', address: 'Storgata 1' });
 });
 
 test('what is taken back after a restart is not kept any longer', async () => {

@@ -23,6 +23,8 @@ export type ImageAttachment = {
 
 type PhotoList = {
   images: ImageAttachment[];
+  /** Those that the record itself has. Others get there with its next save. */
+  stored: readonly StoredImage[];
   /** How many are just leaving the server */
   removals: number;
   inTurn: ReturnType<typeof makeQueue>;
@@ -33,7 +35,7 @@ const unsent = new Map<string, StoreApi<PhotoList>>();
 const isUnsent = ({ remoteImage }: ImageAttachment) => !remoteImage;
 
 function makePhotoList(record: string): StoreApi<PhotoList> {
-  const list = createStore<PhotoList>(() => ({ images: [], removals: 0, inTurn: makeQueue() }));
+  const list = createStore<PhotoList>(() => ({ images: [], stored: [], removals: 0, inTurn: makeQueue() }));
   list.subscribe(({ images }, { images: before }) => {
     const [waiting, waited] = [images.filter(isUnsent), before.filter(isUnsent)];
     if (waiting.length > 0) unsent.set(record, list);
@@ -48,24 +50,34 @@ function makePhotoList(record: string): StoreApi<PhotoList> {
   return list;
 }
 
-/** Takes over what the server has of a record's photos, beside those that are not there yet. */
+export const isOneOf = (photos: readonly StoredImage[], { remoteImage }: ImageAttachment): boolean =>
+  photos.some(({ id }) => id === remoteImage?.id);
+
+/** Takes over what the server has of a record's photos, beside those that were added here. */
 export const takeStored = (list: StoreApi<PhotoList>, stored: readonly StoredImage[]): void =>
-  list.setState(({ images }) => ({
+  list.setState(({ images, stored: before }) => ({
+    stored,
     images: [
       ...stored.map((remoteImage) => {
         const held = images.find((image) => image.remoteImage?.id === remoteImage.id);
         return held ?? { localId: nanoid(), remoteImage };
       }),
-      ...images.filter(isUnsent),
+      ...images.filter((image) => !isOneOf(before, image) && !isOneOf(stored, image)),
     ],
   }));
 
 /**
  * The photos of a record. Those that are not on the server yet may exist nowhere else: whoever leaves them behind finds
- * them there when he comes back.
+ * them there when he comes back. `added` are those that only his form knows, which was open when the app was closed.
  */
-export function openPhotoList(record: string, stored: readonly StoredImage[]): StoreApi<PhotoList> {
+export function openPhotoList(
+  record: string,
+  stored: readonly StoredImage[],
+  added: readonly StoredImage[],
+): StoreApi<PhotoList> {
   const list = unsent.get(record) ?? makePhotoList(record);
+  const sent = added.map((remoteImage) => ({ localId: nanoid(), remoteImage }));
+  list.setState(({ images }) => ({ images: [...sent, ...images.filter(isUnsent)] }));
   takeStored(list, stored);
   return list;
 }

@@ -205,8 +205,8 @@ test('a photo whose answers were lost does not come back once it is removed, eve
   expect(showAlert).toHaveBeenCalledOnce(); // when it could not be sent
 });
 
-test('photos that others add or remove meanwhile follow', () => {
-  const calls = { upload: vi.fn(), remove: vi.fn() };
+test('photos that others add or remove meanwhile follow, and those of a form that is not saved yet stay', async () => {
+  const calls = { upload: async ({ name }: { name: string }) => ({ id: name, path: '' }), remove: vi.fn() };
   const { result, rerender } = renderHook(
     ({ ids }) =>
       usePhotoList(
@@ -216,8 +216,12 @@ test('photos that others add or remove meanwhile follow', () => {
       ),
     { initialProps: { ids: ['a', 'b'] } },
   );
+  await act(() => result.current.addPhotos([photo('mine')]));
   rerender({ ids: ['b', 'c'] });
-  expect(result.current.images.map(({ remoteImage }) => remoteImage!.id)).toEqual(['b', 'c']);
+  expect(result.current.imageIds).toEqual(['b', 'c', 'mine']);
+  rerender({ ids: ['b', 'mine'] });
+  rerender({ ids: ['b'] });
+  expect(result.current.imageIds).toEqual(['b']);
 });
 
 test('whoever leaves the screen finds what was not sent when he comes back, unless he has signed out', async () => {

@@ -6,7 +6,7 @@ import { showAlert } from '@/platform/alert';
 import { type PickedPhoto, pickPhotos } from '@/platform/photos';
 import { useFound, useKept } from '../forms/keptForms';
 import { readKeptPhotos } from './keptPhotos';
-import { openPhotoList, takeStored, type ImageAttachment, type StoredImage } from './photoList';
+import { isOneOf, openPhotoList, takeStored, type ImageAttachment, type StoredImage } from './photoList';
 
 type ServerCalls = {
   /** Gives the stored photo, or nothing when it could not be stored. The key names this photo in each try. */
@@ -19,22 +19,25 @@ type ServerCalls = {
  * The photos of a record that is being edited, such as "job 12". Picked photos show at once and are sent one after the
  * other: a weak signal brings one of them whole before it has the halves of five. One that fails stays, also when the app
  * is closed. It is sent again by a press, or when the record is opened the next time. The server calls may fail as they
- * like: nothing of it reaches the caller. `stored` is undefined for a new record.
+ * like: nothing of it reaches the caller.
  */
 export function usePhotoList(
   record: string,
   stored: readonly StoredImage[] | null | undefined,
   { upload, remove }: ServerCalls,
 ) {
-  const isNew = stored === undefined;
   const found = useFound<StoredImage[]>('photos');
-  const known = (isNew ? found?.value : stored) ?? [];
   // Outside of React: an upload that ends asks what has become of its photo meanwhile.
-  const [list] = useState(() => openPhotoList(record, known));
+  const [list] = useState(() => openPhotoList(record, stored ?? [], found?.value ?? []));
   const { images, removals, inTurn } = useStore(list);
   const shown = images.filter(({ isUnwanted }) => !isUnwanted);
   const sent = shown.flatMap(({ remoteImage }) => remoteImage ?? []);
-  useKept('photos', isNew ? sent : [], isNew && shown.length > 0); // nobody else knows which are those of a new record
+  const added = shown.filter((image) => !isOneOf(stored ?? [], image));
+  useKept(
+    'photos',
+    added.flatMap(({ remoteImage }) => remoteImage ?? []),
+    added.length > 0,
+  );
 
   const setImages = (change: (images: ImageAttachment[]) => ImageAttachment[]) =>
     list.setState((held) => ({ images: change(held.images) }));
@@ -110,7 +113,7 @@ export function usePhotoList(
   });
   useEffect(() => void takeUp(), []);
   const storedIds = stored?.map(({ id }) => id).join();
-  const follow = useEffectEvent(() => takeStored(list, known));
+  const follow = useEffectEvent(() => takeStored(list, stored ?? []));
   useEffect(() => follow(), [storedIds]);
 
   const pickFrom = async (source: 'camera' | 'gallery') => {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
@@ -10,6 +9,7 @@ import { translatedToRealWorkType } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
 import { noop } from '@/lib/values';
+import { useKeptState } from '@/ui/forms/keptForms';
 import type { ScreenProps } from '@/ui/navigation';
 import { makeTimesheetInputs, type WorkDraft } from './inputs';
 import { OnlyWorker } from './OnlyWorker';
@@ -46,7 +46,7 @@ export function EditTimesheetScreen({ navigation, route }: ScreenProps<'EditTime
 
   const saved = getSaved(item);
   const day = toDayKey(values.startTime!);
-  const [choice, setChoice] = useState<WorkLogChoice>();
+  const [choice, setChoice] = useKeptState<WorkLogChoice | undefined>('workLogs', undefined);
   const work = useWorkLogs({
     ...values,
     day,
