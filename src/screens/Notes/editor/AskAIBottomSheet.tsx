@@ -84,7 +84,7 @@ function HealthCheck({ onTake, onClose, ...question }: AdviceProps) {
   return (
     <>
       <SheetScrollView contentContainerStyle={styles.content}>
-        <NotePhotos photos={question.photos} removable={false} />
+        <NotePhotos photos={question.photos} removable={false} aspectRatio={1.5} />
         {check ? <AskAIResponse answer={check.answer} /> : <AskAiRequest />}
       </SheetScrollView>
       <View style={[styles.footer, { paddingBottom: bottom }]}>

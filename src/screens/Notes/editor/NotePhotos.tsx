@@ -5,13 +5,13 @@ import { PhotoPager } from '@/ui/photos/PhotoPager';
 
 export type Photos = ReturnType<typeof useNotePhotos>;
 
-type NotePhotosProps = { photos: Photos; removable?: boolean; hasAIComment?: boolean };
+type NotePhotosProps = { photos: Photos; removable?: boolean; hasAIComment?: boolean; aspectRatio?: number };
 
 /** Nobody would look behind the others for the one that holds his note back. */
 const failedFirst = (a: ImageAttachment, b: ImageAttachment) => Number(!!b.hasFailed) - Number(!!a.hasFailed);
 
 /** The photos of a note that is being written */
-export const NotePhotos = ({ photos, removable = true, hasAIComment }: NotePhotosProps) => (
+export const NotePhotos = ({ photos, removable = true, hasAIComment, aspectRatio = 1 }: NotePhotosProps) => (
   <PhotoPager
     photos={[...photos.images].sort(failedFirst)}
     keyExtractor={({ localId }) => localId}
@@ -23,7 +23,7 @@ export const NotePhotos = ({ photos, removable = true, hasAIComment }: NotePhoto
         onImageRemove={photos.deleteImage}
         onSendAgain={photos.sendAgain}
         onlyTopBorderRadius={hasAIComment}
-        style={hasAIComment && { marginBottom: 0 }}
+        style={[{ aspectRatio }, hasAIComment && { marginBottom: 0 }]}
       />
     )}
   />
