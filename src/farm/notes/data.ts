@@ -10,7 +10,7 @@ import {
   GET_FIELD_NOTES_PAGINATED,
   NOTIFICATION_SUBSCRIPTION,
 } from './documents';
-import { makeNoteListVariables, NOTES_MONITORING_CATEGORIES } from './logic';
+import { makeNotesPaginatedQueryVariables, NOTES_MONITORING_CATEGORIES } from './logic';
 
 export type FieldNote = Api.FieldNoteFragment;
 
@@ -24,14 +24,14 @@ export type NotesFilterValues = {
 
 /** The farm's notes, the newest first */
 export function useFieldNotesPaginated(filter: NotesFilterValues = {}) {
-  const variables = makeNoteListVariables(useLocation().id, filter);
+  const variables = makeNotesPaginatedQueryVariables(useLocation().id, filter);
   const query = useQuery(GET_FIELD_NOTES_PAGINATED, { variables });
   return usePagedList(query, (data) => data.fieldNotes, 'errors.fieldNotes.message');
 }
 
 /** All counts and traps of the farm, the newest first; none as long as they are not known. Maps need no farm. */
 export function useMonitoringNotes(skip: boolean): readonly FieldNote[] {
-  const variables = makeNoteListVariables(useLocation()?.id, { categories: NOTES_MONITORING_CATEGORIES });
+  const variables = makeNotesPaginatedQueryVariables(useLocation()?.id, { categories: NOTES_MONITORING_CATEGORIES });
   const { data } = useQuery(GET_FIELD_NOTES_PAGINATED, {
     variables,
     skip: skip || !variables.locationId,

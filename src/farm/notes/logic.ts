@@ -8,7 +8,7 @@ const NOTES_DEFAULT_SORT = { field: 'created_at', direction: SortDirectionEnum.D
 export const NOTES_MONITORING_CATEGORIES: Api.FieldNoteCategoryEnum[] = ['ESTIMATE', 'TRAPPING'];
 
 /** Variables of a note list. With categories it is read whole, else page by page. */
-export function makeNoteListVariables(
+export function makeNotesPaginatedQueryVariables(
   locationId: string,
   filter: Api.FieldNoteFilterInput,
 ): Api.FieldNotesPaginatedQueryVariables {

@@ -5,7 +5,7 @@ import counted from '../../../../assets/images/harvest-counted.png';
 import labelled from '../../../../assets/images/harvest-labelled.png';
 
 /** They have no words: one pair does for every language. */
-const PICTURES = [{ image: counted }, { image: labelled }];
+const HARVEST_EMPTY_STATE_IMAGES = [{ image: counted }, { image: labelled }];
 
 /** A farm without any harvest: what it is good for, and the way to the first one */
 export function FirstHarvest() {
@@ -14,7 +14,7 @@ export function FirstHarvest() {
   return (
     <EmptyStateScreen
       title={t('harvest.emptyState.title')}
-      images={PICTURES}
+      images={HARVEST_EMPTY_STATE_IMAGES}
       description={t('harvest.emptyState.description')}
       buttonText={t('harvest.emptyState.buttonText')}
       onPressButton={() => navigation.navigate('RegisterHarvest', {})}

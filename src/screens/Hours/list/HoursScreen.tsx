@@ -12,7 +12,7 @@ import type { TabScreenProps } from '@/ui/navigation';
 import { getListFilter, type HoursFilterValues } from './filters';
 import { HoursFilters } from './HoursFilters';
 import { TimesheetItem } from './TimesheetItem';
-import { useHoursCards } from './useHoursCards';
+import { useTimesheetStatsCards } from './useTimesheetStatsCards';
 
 const ONBOARDING_SCHEMA = getDefaultCircleScheme({ active: ['fields', 'hours'], hide: ['sales'] });
 
@@ -23,7 +23,7 @@ export function HoursScreen({ navigation }: TabScreenProps<'Hours'>) {
   const [filters, setFilters] = useState<HoursFilterValues>({});
   const isFiltered = Object.values(filters).some(Boolean);
   const list = useTimesheetsPaginated(getListFilter(filters));
-  const { cards, loading: areFiguresToCome, refetch: readFigures } = useHoursCards(filters);
+  const { cards, loading: areFiguresToCome, refetch: readFigures } = useTimesheetStatsCards(filters);
   useKeepFresh(readFigures);
 
   const isEmpty = !isFiltered && list.rows.length === 0 && !list.loading && !list.error;

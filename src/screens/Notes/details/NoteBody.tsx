@@ -23,13 +23,17 @@ type NoteProps = { note: FieldNote };
 /** All that a note says */
 export const NoteBody = ({ note }: NoteProps) => (
   <View style={styles.body}>
-    {isMonitoringNote(note) ? <MonitoringNoteDetails note={note} /> : <RegularNoteDetails note={note} />}
+    {isMonitoringNote(note) ? (
+      <MonitoringNoteDetailsComponent note={note} />
+    ) : (
+      <RegularNoteDetailsComponent note={note} />
+    )}
   </View>
 );
 
-const RegularNoteDetails = ({ note }: NoteProps) => (
+const RegularNoteDetailsComponent = ({ note }: NoteProps) => (
   <>
-    <Photos note={note} aiComment={note.aiComment} />
+    <ImagePreviewCarousel note={note} aiComment={note.aiComment} />
     {!!note.description && <AppText style={styles.text}>{note.description}</AppText>}
     <Causes note={note} />
     <Place note={note} />
@@ -37,7 +41,7 @@ const RegularNoteDetails = ({ note }: NoteProps) => (
   </>
 );
 
-function MonitoringNoteDetails({ note }: NoteProps) {
+function MonitoringNoteDetailsComponent({ note }: NoteProps) {
   const { t } = useIntl();
   const hasCauses = !!note.fieldNoteCauses?.length;
   return (
@@ -61,7 +65,7 @@ function MonitoringNoteDetails({ note }: NoteProps) {
       <Block label={t('notes.create.comment.label')}>
         <AppText style={styles.text}>{note.description || t('notes.noteSummary.noData')}</AppText>
       </Block>
-      <Photos note={note} />
+      <ImagePreviewCarousel note={note} />
       <Place note={note} />
       <Labels note={note} />
     </>
@@ -89,7 +93,7 @@ const Place = ({ note: { point } }: NoteProps) => point && <LocationPoint point=
 const Labels = ({ note: { labels } }: NoteProps) => !!labels?.length && <LabelChips names={labels} />;
 
 /** One photo at a time, and over the whole screen after a press. What was found on them hangs under them. */
-function Photos({ note, aiComment }: NoteProps & { aiComment?: string | null }) {
+function ImagePreviewCarousel({ note, aiComment }: NoteProps & { aiComment?: string | null }) {
   const { t } = useIntl();
   const gallery = useModalControls();
   const [pressed, setPressed] = useState(0);

@@ -12,7 +12,7 @@ import { EmptyStateScreen } from '@/ui/feedback/EmptyStateScreen';
 import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { COLOR_MAIN } from '@/ui/theme';
-import { INTRO_PICTURES } from './introPictures';
+import { NOTES_EMPTY_STATE_IMAGES } from './introPictures';
 import { NotesFilters } from './NotesFilters';
 
 /** What people have seen in the fields, the newest first */
@@ -62,7 +62,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
             description={t('notes.emptyState.description')}
             buttonText={t('notes.emptyState.buttonText')}
             onPressButton={addNote}
-            images={INTRO_PICTURES}
+            images={NOTES_EMPTY_STATE_IMAGES}
           />
         )
       }

@@ -8,7 +8,7 @@ import { getStatsFilter, type HoursFilterValues } from './filters';
 const HOURS_LIMIT_TO_SHOW_MINUTES = 100;
 
 /** The sums of the hours in the list, for the week, the month and the season, or for the days that are picked */
-export function useHoursCards(values: HoursFilterValues) {
+export function useTimesheetStatsCards(values: HoursFilterValues) {
   const { t } = useIntl();
   const formatNumber = useDefaultValueFormatter();
   const { stats = [], loading, refetch } = useTimesheetStats(getStatsFilter(values));
