@@ -61,9 +61,6 @@ export function useFieldsData({ locationId }: OfFarm = {}) {
   };
 }
 
-/** All fields of the farm, as the server lists them */
-export const useFields = (skip = false) => useFieldsQuery({ variables: { locationId: useLocation().id }, skip });
-
 /** Only those who can create fields need to know that there are none. */
 export function useHasLocationFields({ skip = false } = {}) {
   const farm = useLocationsContext()?.userLocation;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { useAcceptEnterpriseCompanyAccess } from '@/farm/companies/data';
 import {
@@ -7,6 +6,7 @@ import {
   type Permissions,
 } from '@/farm/companies/permissions';
 import { useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
+import { useValues } from '@/ui/forms/useValues';
 import type { ScreenProps } from '@/ui/navigation';
 import { SharingPage } from './form/SharingPage';
 
@@ -17,7 +17,7 @@ export function AcceptDataSharingScreen({ navigation, route }: ScreenProps<'Acce
   const farmCrops = useFarmCrops(location.locationId);
   const accept = useAcceptEnterpriseCompanyAccess();
   const { save } = useSave();
-  const [changed, setChanged] = useState<Partial<Permissions>>({});
+  const { values: changed, change } = useValues<Partial<Permissions>>({});
   const values = { ...defaultFormValues, categoryIds: farmCrops.crops?.map(({ id }) => id) ?? [], ...changed };
 
   const leave = onDone ?? navigation.goBack;
@@ -31,7 +31,7 @@ export function AcceptDataSharingScreen({ navigation, route }: ScreenProps<'Acce
       companyName={company.name ?? ''}
       farmCrops={farmCrops}
       values={values}
-      onChange={(changes) => setChanged((held) => ({ ...held, ...changes }))}
+      onChange={change}
       onCancel={leave}
       onSave={submit}
     />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
@@ -14,6 +13,7 @@ import {
 import { useIntl } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
+import { useValues } from '@/ui/forms/useValues';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
@@ -36,7 +36,7 @@ export function CreateEquipmentScreen({ route }: ScreenProps<'CreateEquipment' |
   const createEquipment = useCreateEquipment();
   const createSiexEquipment = useCreateSiexEquipment();
   const { save } = useSave();
-  const [values, setValues] = useState<EquipmentFormValues>({
+  const { values, change } = useValues<EquipmentFormValues>({
     type,
     name: '',
     registrationNumber: registrationNumber ?? '',
@@ -62,7 +62,7 @@ export function CreateEquipmentScreen({ route }: ScreenProps<'CreateEquipment' |
       {description && <AppText style={styles.description}>{description}</AppText>}
       <EquipmentInputs
         values={values}
-        onChange={(change) => setValues((held) => ({ ...held, ...change }))}
+        onChange={change}
         hints={{
           size: firstLetterToUpperCase(t(`equipmentUnitsFullName.${getSizeUnits(type, isImperialUnitSystem)}`)),
           rate: t(`equipmentUnitsFullName.${getRateUnits(type, isImperialUnitSystem)}`),

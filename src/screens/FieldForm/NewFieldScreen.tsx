@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
@@ -6,6 +6,7 @@ import { OptionalDetailInputs, useFieldMetaStore, useSaveNewField, type FieldVal
 import { getOptionalDetailValues } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
+import { useValues } from '@/ui/forms/useValues';
 import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -23,7 +24,7 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
   const saveNewField = useSaveNewField();
   const { isImperialUnitSystem } = useLocation();
-  const [values, setValues] = useState<FieldValues>(() => ({
+  const { values, change } = useValues<FieldValues>(() => ({
     name: '',
     ...getOptionalDetailValues(null, isImperialUnitSystem, outline.sigPacFieldId),
   }));
@@ -50,7 +51,7 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
       fieldType={fieldType}
       varieties={varieties}
       values={values}
-      onChange={(changes) => setValues((held) => ({ ...held, ...changes }))}
+      onChange={change}
       // Fields of a registry farm come from the registry.
       onSave={
         isSIEXLocation

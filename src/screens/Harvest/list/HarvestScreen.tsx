@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useLocation, useLocationPermissions, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal } from '@/core/prompts';
@@ -8,6 +8,7 @@ import { HarvestItem } from '@/farm/harvests/HarvestItem';
 import { useIntl } from '@/i18n';
 import { useUnseenItems } from '@/notifications';
 import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
+import { useValues } from '@/ui/forms/useValues';
 import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { type HarvestFilterValues, makeHarvestFilters } from './filters';
@@ -33,7 +34,7 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
   const { harvest: firstHarvest, refetch: refetchFirst } = useFirstHarvest();
   const given = route.params?.filters;
   const { days, chooseDays } = useHarvestDays(given, firstHarvest?.date);
-  const [filterValues, setFilterValues] = useState<HarvestFilterValues>({});
+  const { values: filterValues, change } = useValues<HarvestFilterValues>({});
   const { filterBy, totalsBy } = makeHarvestFilters(filterValues, days);
 
   const list = useHarvestPaginated(filterBy);
@@ -62,7 +63,7 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
           onDaysChange={chooseDays}
           firstDay={firstHarvest?.date}
           values={filterValues}
-          onChange={(change) => setFilterValues({ ...filterValues, ...change })}
+          onChange={change}
         />
       }
       intro={isFirstDue && <FirstHarvest />}

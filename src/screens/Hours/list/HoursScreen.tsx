@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useTimesheetsPaginated } from '@/farm/timesheets/data';
 import { useIntl } from '@/i18n';
 import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
+import { useValues } from '@/ui/forms/useValues';
 import { ScreenIntro } from '@/ui/intro/ScreenIntro';
 import { getDefaultCircleScheme } from '@/ui/intro/schema';
 import { ListTab } from '@/ui/ListTab';
@@ -20,7 +20,7 @@ const ONBOARDING_SCHEMA = getDefaultCircleScheme({ active: ['fields', 'hours'], 
 export function HoursScreen({ navigation }: TabScreenProps<'Hours'>) {
   const { t } = useIntl();
   const unseenIds = useUnseenItems(useLocation().id)?.timesheetIds;
-  const [filters, setFilters] = useState<HoursFilterValues>({});
+  const { values: filters, change } = useValues<HoursFilterValues>({});
   const isFiltered = Object.values(filters).some(Boolean);
   const list = useTimesheetsPaginated(getListFilter(filters));
   const { cards, loading: areFiguresToCome, refetch: readFigures } = useTimesheetStatsCards(filters);
@@ -34,7 +34,7 @@ export function HoursScreen({ navigation }: TabScreenProps<'Hours'>) {
       figures={cards.length > 0 && <StatsCards cards={cards} />}
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={<HoursFilters values={filters} onChange={(change) => setFilters((held) => ({ ...held, ...change }))} />}
+      filters={<HoursFilters values={filters} onChange={change} />}
       intro={
         isEmpty && (
           <ScreenIntro

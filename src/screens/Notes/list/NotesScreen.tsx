@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useFieldsData } from '@/farm/fields/data';
@@ -9,6 +8,7 @@ import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
 import { useSliderAdapter } from '@/ui/charts/statsCards/useSliderAdapter';
 import { EmptyStateScreen } from '@/ui/feedback/EmptyStateScreen';
+import { useValues } from '@/ui/forms/useValues';
 import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { COLOR_MAIN } from '@/ui/theme';
@@ -20,7 +20,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
   const { t } = useIntl();
   const unseen = useUnseenItems(useLocation().id);
   const { fieldMap } = useFieldsData();
-  const [filters, setFilters] = useState<NotesFilterValues>({});
+  const { values: filters, change } = useValues<NotesFilterValues>({});
   const isFiltered = Object.values(filters).some((value) => value?.length);
   const list = useFieldNotesPaginated(filters);
 
@@ -54,7 +54,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
       }
       areFiguresToCome={stats.loading}
       readFigures={stats.refetch}
-      filters={<NotesFilters values={filters} onChange={(change) => setFilters((held) => ({ ...held, ...change }))} />}
+      filters={<NotesFilters values={filters} onChange={change} />}
       intro={
         isFirstNoteDue && (
           <EmptyStateScreen

@@ -4,6 +4,7 @@ import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { type StockMovement, type StockRecord, useProductInventoryStats } from '@/farm/stock/data';
 import { filtersToProductInventoryApiFilters, type StockFilter } from '@/farm/stock/filter';
 import { useIntl } from '@/i18n';
+import { useValues } from '@/ui/forms/useValues';
 import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
 import { ProductInventoryStatsCardsEnum, type ProductInventoryParams } from '../params';
@@ -31,7 +32,7 @@ export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'Pr
   const { t } = useIntl();
   const [activeCard, setActiveCard] = useActiveCard(route.params);
   const season = useSeasonBoundaries();
-  const [chosen, setChosen] = useState<StockFilter>({});
+  const { values: chosen, change } = useValues<StockFilter>({});
   const filter = { ...season, ...chosen };
   const { figures, loading, error, refetch } = useProductInventoryStats(filtersToProductInventoryApiFilters(filter));
   const list = useCardList(activeCard, filter);
@@ -57,13 +58,7 @@ export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'Pr
       }
       areFiguresToCome={loading}
       readFigures={refetch}
-      filters={
-        <ProductInventoryFilters
-          activeStatsCard={activeCard}
-          filter={filter}
-          setFilter={(change) => setChosen((held) => ({ ...held, ...change }))}
-        />
-      }
+      filters={<ProductInventoryFilters activeStatsCard={activeCard} filter={filter} setFilter={change} />}
       intro={figures === null && <NoDataScreenInfo />}
       emptyTexts="filters.emptyResult"
       renderRow={(row) => {

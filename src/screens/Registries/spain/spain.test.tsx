@@ -7,7 +7,7 @@ import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { SiexSyncButton } from '@/farm/registries/SiexSyncButton';
 import { authCastillaLeonStore, CASTILLA_Y_LEON, checkIsCastillaLeonTokenExpired } from '@/farm/registries/token';
-import { useFields } from '@/farm/fields';
+import { useFieldsQuery } from '@/farm/fields';
 import { press } from '@/lib/testing/press';
 import { storage } from '@/platform/storage';
 import { FARMS } from '../../../../backend/features/farms';
@@ -200,7 +200,7 @@ test('a sync that failed says so, and two presses of the next one add the new fi
 });
 
 function FieldsAndSync() {
-  const count = useFields().data?.getFields.content.length;
+  const count = useFieldsQuery({ variables: { locationId: VINEYARD.id } }).data?.getFields.content.length;
   return (
     <>
       <Text>{`${count} fields`}</Text>

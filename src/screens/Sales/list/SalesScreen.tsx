@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { type Sale, useAggregatedSalesQuery, useFirstSale, useSalesPaginated } from '@/farm/sales/data';
 import { useIntl } from '@/i18n';
 import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
+import { useValues } from '@/ui/forms/useValues';
 import { getDefaultCircleScheme, ScreenIntro } from '@/ui/intro';
 import { ListTab } from '@/ui/ListTab';
 import type { TabScreenProps } from '@/ui/navigation';
@@ -19,7 +19,7 @@ export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
   const { t } = useIntl();
   const { sale: firstSale, error: firstError, refetch: refetchFirst } = useFirstSale();
   const season = useFilterBySeason(firstSale?.date);
-  const [values, setValues] = useState<SalesFilterValues>({});
+  const { values, change } = useValues<SalesFilterValues>({});
   const { filterBy, totalsBy } = makeSalesFilters(values, season.days);
 
   const list = useSalesPaginated(filterBy);
@@ -37,13 +37,7 @@ export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
       figures={totals && <SalesStatsCards data={totals} />}
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={
-        <SalesFilters
-          season={season.filter}
-          values={values}
-          onChange={(change) => setValues((held) => ({ ...held, ...change }))}
-        />
-      }
+      filters={<SalesFilters season={season.filter} values={values} onChange={change} />}
       intro={
         isFirstDue && (
           <ScreenIntro

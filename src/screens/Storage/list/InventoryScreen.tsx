@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import {
@@ -9,6 +8,7 @@ import {
 } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
 import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
+import { useValues } from '@/ui/forms/useValues';
 import type { OnboardingComponentSchema } from '@/ui/intro/schema';
 import { ScreenIntro } from '@/ui/intro/ScreenIntro';
 import { ListTab } from '@/ui/ListTab';
@@ -28,7 +28,7 @@ export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
   const { t } = useIntl();
   const { batch: firstBatch, error: firstError, refetch: refetchFirst } = useFirstHarvestBatch();
   const season = useFilterBySeason(firstBatch?.date);
-  const [values, setValues] = useState<StorageFilterValues>({});
+  const { values, change } = useValues<StorageFilterValues>({});
   const { filterBy, totalsBy } = makeStorageFilters(values, season.days);
 
   const list = useHarvestBatchesPaginated({ filterBy });
@@ -46,13 +46,7 @@ export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
       figures={totals && <InventoryStatsCards data={totals} />}
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={
-        <StorageFilters
-          season={season.filter}
-          values={values}
-          onChange={(change) => setValues((held) => ({ ...held, ...change }))}
-        />
-      }
+      filters={<StorageFilters season={season.filter} values={values} onChange={change} />}
       intro={
         isFirstDue && (
           <ScreenIntro

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useLocationTypeCheck } from '@/core/currentFarm';
 import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { useIntl } from '@/i18n';
+import { useValues } from '@/ui/forms/useValues';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
@@ -14,7 +15,8 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<'CreatePr
   const { t } = useIntl();
   const { isSIEXLocation } = useLocationTypeCheck();
   const { type = EMPTY_PRODUCT.type, onDone } = route.params;
-  const [values, setValues] = useState<ProductFormValues>({ ...EMPTY_PRODUCT, type });
+  const form = useValues<ProductFormValues>({ ...EMPTY_PRODUCT, type });
+  const { values } = form;
   useFormGuard(values);
   const { setNewProduct, resetProductStore } = useProductStore.getState();
   useEffect(() => {
@@ -32,7 +34,7 @@ export function CreateProductScreen({ navigation, route }: ScreenProps<'CreatePr
       action={{ label: t('labels.next'), onPress: isProductComplete(values, isSIEXLocation) ? goOn : undefined }}
       actionAtFoot
     >
-      <ProductForm form={{ values, change: (changes) => setValues((held) => ({ ...held, ...changes })) }} />
+      <ProductForm form={form} />
     </FormScreen>
   );
 }
