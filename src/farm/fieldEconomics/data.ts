@@ -27,7 +27,7 @@ export function useFieldYields(fieldId: string) {
 }
 
 /** The same for hours of work */
-export function useFieldHours(fieldId: string) {
+export function useFieldWorkLogHours(fieldId: string) {
   const variables = { fieldId, locationId: useLocation().id };
   const { data, ...query } = useQuery(GET_FIELD_WORK_LOG_HOURS_PER_SEASON, { variables, ...HELD_FIRST });
   useKeepFresh(query.refetch);

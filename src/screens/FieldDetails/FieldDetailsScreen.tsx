@@ -11,7 +11,7 @@ import { hitSlop } from '@/ui/touch/hitSlop';
 import { FieldDetailsMap } from './map/FieldDetailsMap';
 import { FieldMenu } from './menu/FieldMenu';
 import type { FieldDetailsParams } from './params';
-import { FieldDetailsSheet } from './sheet/FieldDetailsSheet';
+import { FieldDetailsBottomSheet } from './sheet/FieldDetailsBottomSheet';
 import { useSheetPosition } from './sheet/position';
 
 /** Whoever comes here anew may name the tab that he wants to see, also the one that he was sent to last time. */
@@ -51,7 +51,7 @@ export function FieldDetailsScreen({ navigation, route: { params } }: ScreenProp
         position={position}
         onFieldPress={(pressed) => navigation.setParams({ field: pressed, preselectedTab: undefined })}
       />
-      <FieldDetailsSheet field={field} position={position} tab={tab} onTabChange={chooseTab} />
+      <FieldDetailsBottomSheet field={field} position={position} tab={tab} onTabChange={chooseTab} />
       <BackButton hitSlop={hitSlop(0)} style={[styles.button, { top, left: insets.left + 8 }]} />
       <FieldMenu field={field} style={[styles.button, { top, right: insets.right + 8 }]} />
     </View>

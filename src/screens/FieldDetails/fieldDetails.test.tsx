@@ -4,7 +4,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { expectFresh } from '@/core/testing/expectFresh';
-import { useFieldCost, useFieldHours, useFieldProfit, useFieldYields } from '@/farm/fieldEconomics/data';
+import { useFieldCost, useFieldWorkLogHours, useFieldProfit, useFieldYields } from '@/farm/fieldEconomics/data';
 import { useFieldsData } from '@/farm/fields/data';
 import type { Field } from '@/farm/fields/types';
 import { useUpdatePurchaseMutation } from '@/farm/stock/data';
@@ -16,7 +16,7 @@ import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
 import type { Store } from '../../../backend/store/store';
 import { FieldDetailsScreen } from './FieldDetailsScreen';
 import { FieldDetailsOverviewScreen } from './overview/FieldDetailsOverviewScreen';
-import { useHoursPerArea, useYieldPerArea } from './timeline/seasons/perArea';
+import { useAmountHoursPerAreaFormatter, useAmountPerAreaFormatter } from './timeline/seasons/perArea';
 
 // A real browser has a map; what lies over it, and lists the fields, is the same.
 vi.mock('@/map', async (load) => ({
@@ -152,7 +152,7 @@ test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
 ])('the page of a field shows nothing old once %s', async (_, useChange) => {
   const farm = await openHook(() => ({
     cost: useFieldCost(orchard.id),
-    hours: useFieldHours(orchard.id),
+    hours: useFieldWorkLogHours(orchard.id),
     profit: useFieldProfit(orchard.id, String(new Date().getFullYear())),
     yields: useFieldYields(orchard.id),
     change: useChange(),
@@ -166,7 +166,10 @@ test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
 });
 
 test('what comes to an area of a field is exact, also of a small one', async () => {
-  const { result } = await openHook(() => ({ writeHours: useHoursPerArea(), writeYield: useYieldPerArea() }));
+  const { result } = await openHook(() => ({
+    writeHours: useAmountHoursPerAreaFormatter(),
+    writeYield: useAmountPerAreaFormatter(),
+  }));
   const { writeHours, writeYield } = result.current; // the farm measures in decares
   expect([8.99, 10, 0.5].map((hours) => writeHours(hours, hours === 10 ? 4000 : 3000))).toEqual(['3h/daa', '2h 30m/daa', '0h 10m/daa']); // prettier-ignore
   expect(writeYield(100, 149)).toBe('671.1 kg/daa');

@@ -8,7 +8,7 @@ import { CropsTab } from './timeline/crops/CropsTab';
 import { HarvestTab } from './timeline/HarvestTab';
 import { JobsTab } from './timeline/JobsTab';
 import { NotesTab } from './timeline/notes/NotesTab';
-import { HoursTab } from './timeline/seasons/HoursTab';
+import { WorkLogHoursTab } from './timeline/seasons/WorkLogHoursTab';
 import { YieldTab } from './timeline/seasons/YieldTab';
 
 /** Only the chosen one is there, and reads what it shows. */
@@ -19,7 +19,7 @@ export const tabs: Record<FieldDetailsTab, ComponentType<{ field: Field }>> = {
   Harvest: HarvestTab,
   Yield: YieldTab,
   Profit: ProfitTab,
-  WorkLogHours: HoursTab,
+  WorkLogHours: WorkLogHoursTab,
   Cost: CostTab,
   Crops: CropsTab,
 };

@@ -32,7 +32,7 @@ export function IngredientBars({ ingredients, color }: IngredientBarsProps) {
             <AppText numberOfLines={1} style={styles.name}>
               {t(`products.fertilizerElements.${ingredientName}`, { defaultValue: ingredientName })}
             </AppText>
-            <Bar ratio={amounts[index] / scale[scale.length - 1]} color={color} />
+            <IngredientBar ratio={amounts[index] / scale[scale.length - 1]} color={color} />
           </View>
         ))}
       </View>
@@ -52,7 +52,7 @@ export function IngredientBars({ ingredients, color }: IngredientBarsProps) {
   );
 }
 
-function Bar({ ratio, color }: { ratio: number; color: string }) {
+function IngredientBar({ ratio, color }: { ratio: number; color: string }) {
   const grow = useAnimatedStyle(() => ({ width: withTiming(`${ratio * 100}%`, { duration: 300 }) }));
   return (
     <View style={styles.track}>

@@ -30,7 +30,7 @@ export function ProductTable({ products }: { products: readonly ProductStanding[
         <AppText style={[styles.figure, styles.title]}>{t('fields.compliance.products.volume')}</AppText>
       </View>
       {rows.map((product) => (
-        <ProductRow key={product.productId} product={product} />
+        <ProductComplianceRow key={product.productId} product={product} />
       ))}
       {(count > ROWS_AT_FIRST || view !== 'first') && (
         <SeeAll onPress={() => setView(view === 'first' ? 'all' : 'first')}>
@@ -49,7 +49,7 @@ export function ProductTable({ products }: { products: readonly ProductStanding[
 /** What the server calls a product that is gone */
 const UNKNOWN_PRODUCT = 'Unknown product';
 
-function ProductRow({ product }: { product: ProductStanding }) {
+function ProductComplianceRow({ product }: { product: ProductStanding }) {
   const { t, toNumber } = useIntl();
   const { productName, appliedTreatmentsCount, maxAllowedTreatments, hasViolation } = product;
   const { appliedVolume, maxAllowedVolume, volumeUnit } = product;

@@ -86,7 +86,7 @@ export function ProfitabilityChart({ months, visible, colors, currency, width, h
                 )}
               </G>
             ))}
-            {visible.profit && <ProfitLine points={points} selected={selected} color={colors.profit} />}
+            {visible.profit && <ProfitabilityLine points={points} selected={selected} color={colors.profit} />}
           </G>
         </Svg>
         {visible.profit &&
@@ -121,10 +121,10 @@ export function ProfitabilityChart({ months, visible, colors, currency, width, h
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-type ProfitLineProps = { points: { x: number; y: number }[]; selected: number | null; color: string };
+type ProfitabilityLineProps = { points: { x: number; y: number }[]; selected: number | null; color: string };
 
 /** Draws itself from its beginning to its end. */
-function ProfitLine({ points, selected, color }: ProfitLineProps) {
+function ProfitabilityLine({ points, selected, color }: ProfitabilityLineProps) {
   const length = points.reduce(
     (sum, { x, y }, index) => sum + (index ? Math.hypot(x - points[index - 1].x, y - points[index - 1].y) : 0),
     0,

@@ -31,7 +31,7 @@ export function FieldNoteItem({ note, field, highlighted = false, unseenCommentI
   return (
     <View style={[styles.card, highlighted && styles.highlighted]}>
       <TouchableComponent testID="noteItem" onPress={() => open(false)} style={styles.part}>
-        <Author author={note.author} createdAt={note.createdAt} />
+        <MessageAuthor author={note.author} createdAt={note.createdAt} />
         <AppText numberOfLines={3} style={styles.text}>
           {getNoteLine(note, t)}
         </AppText>
@@ -39,7 +39,7 @@ export function FieldNoteItem({ note, field, highlighted = false, unseenCommentI
       </TouchableComponent>
       {comment && (
         <TouchableComponent onPress={() => open(true)} style={[styles.part, styles.comment]}>
-          <Author
+          <MessageAuthor
             author={comment.author}
             createdAt={comment.createdAt}
             isNew={unseenCommentIds?.includes(comment.id)}
@@ -53,9 +53,9 @@ export function FieldNoteItem({ note, field, highlighted = false, unseenCommentI
   );
 }
 
-type AuthorProps = { author: Person | null | undefined; createdAt: string; isNew?: boolean };
+type MessageAuthorProps = { author: Person | null | undefined; createdAt: string; isNew?: boolean };
 
-function Author({ author, createdAt, isNew = false }: AuthorProps) {
+function MessageAuthor({ author, createdAt, isNew = false }: MessageAuthorProps) {
   const { format } = useIntl();
   return (
     <View style={styles.author}>

@@ -6,7 +6,7 @@ import { TON_IN_KILOGRAMS } from '@/lib/units';
 import { useAddToField } from '../addToField';
 import { TabIntro } from '../EmptyTab';
 import { TabList, wholeList } from '../TabList';
-import { useYieldPerArea } from './perArea';
+import { useAmountPerAreaFormatter } from './perArea';
 import { SeasonCard } from './SeasonCard';
 
 /** What the field has yielded, season by season */
@@ -15,7 +15,7 @@ export function YieldTab({ field }: { field: Field }) {
   const { seasons, ...query } = useFieldYields(field.id);
   const { addHarvest } = useAddToField(field);
   const writeWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS, tonsFull: true });
-  const writePerArea = useYieldPerArea();
+  const writePerArea = useAmountPerAreaFormatter();
   return (
     <TabList
       list={wholeList(

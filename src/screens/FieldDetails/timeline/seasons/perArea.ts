@@ -18,7 +18,7 @@ function useUnitAfterSlash() {
 }
 
 /** "1600.0 kg/ha"; tons from a ton on, however large the field */
-export function useYieldPerArea(): WritePerArea {
+export function useAmountPerAreaFormatter(): WritePerArea {
   const { t, toNumber } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const { areaUnit, write } = useUnitAfterSlash();
@@ -34,7 +34,7 @@ export function useYieldPerArea(): WritePerArea {
 }
 
 /** "2h 30m/ha" */
-export function useHoursPerArea(): WritePerArea {
+export function useAmountHoursPerAreaFormatter(): WritePerArea {
   const { t } = useIntl();
   const { areaUnit, write } = useUnitAfterSlash();
   return (amount, squareMeters) => {

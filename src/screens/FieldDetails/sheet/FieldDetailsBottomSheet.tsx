@@ -14,7 +14,7 @@ import { tabs } from '../tabs';
 import { type SheetPosition, SheetStopContext, SNAP_POINTS, SheetStop, TITLE_HEIGHT } from './position';
 import { DragBar, SheetHeader, SheetTitle } from './SheetHeader';
 
-type FieldDetailsSheetProps = {
+type FieldDetailsBottomSheetProps = {
   field: Field;
   position: SheetPosition;
   tab: FieldDetailsTab;
@@ -22,7 +22,7 @@ type FieldDetailsSheetProps = {
 };
 
 /** Rests at three heights, and is dragged by its header; on phones by its lists as well. */
-export function FieldDetailsSheet({ field, position, tab, onTabChange }: FieldDetailsSheetProps) {
+export function FieldDetailsBottomSheet({ field, position, tab, onTabChange }: FieldDetailsBottomSheetProps) {
   const { index, stop, setStop } = position;
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
@@ -35,7 +35,7 @@ export function FieldDetailsSheet({ field, position, tab, onTabChange }: FieldDe
   }));
   return (
     <>
-      <StatusBarOverMap position={position} />
+      <StatusBarAnimatedColor position={position} />
       <BottomSheet
         index={SheetStop.Open}
         snapPoints={SNAP_POINTS}
@@ -81,7 +81,7 @@ function Background({ animatedIndex, style, pointerEvents }: BottomSheetBackgrou
 }
 
 /** Light over the map, and dark once the sheet lies under it */
-function StatusBarOverMap({ position: { index } }: Pick<FieldDetailsSheetProps, 'position'>) {
+function StatusBarAnimatedColor({ position: { index } }: Pick<FieldDetailsBottomSheetProps, 'position'>) {
   const [isCovered, setCovered] = useState(false);
   useAnimatedReaction(
     () => index.get() >= 1.9,

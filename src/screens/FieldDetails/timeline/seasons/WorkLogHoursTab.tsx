@@ -1,20 +1,20 @@
-import { useFieldHours } from '@/farm/fieldEconomics/data';
+import { useFieldWorkLogHours } from '@/farm/fieldEconomics/data';
 import type { Field } from '@/farm/fields/types';
 import { useWorkTypeNameGetter } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
 import { separateNumber } from '@/lib/numbers';
 import { TabIntro } from '../EmptyTab';
 import { TabList, wholeList } from '../TabList';
-import { useHoursPerArea } from './perArea';
+import { useAmountHoursPerAreaFormatter } from './perArea';
 import { SeasonCard } from './SeasonCard';
 
 const writeHours = (hours: number) => separateNumber(hours, 0);
 
 /** The work that went into the field, season by season */
-export function HoursTab({ field }: { field: Field }) {
+export function WorkLogHoursTab({ field }: { field: Field }) {
   const { t } = useIntl();
-  const { seasons, ...query } = useFieldHours(field.id);
-  const writePerArea = useHoursPerArea();
+  const { seasons, ...query } = useFieldWorkLogHours(field.id);
+  const writePerArea = useAmountHoursPerAreaFormatter();
   const { getWorkTypeName } = useWorkTypeNameGetter();
   return (
     <TabList
