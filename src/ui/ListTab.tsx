@@ -1,4 +1,5 @@
-import type { ComponentProps, ReactNode } from 'react';
+import type { FlashListRef } from '@shopify/flash-list';
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -25,6 +26,19 @@ type ListTabProps<Item extends Row> = Omit<ComponentProps<typeof PagedList<Item>
   empty?: ReactNode;
 };
 
+/** A tablet that is turned has other columns: the card that stood on top still does. */
+function useKeptPlace<Item>(columns: number) {
+  const ref = useRef<FlashListRef<Item>>(null);
+  const top = useRef(0);
+  useLayoutEffect(() => {
+    if (top.current > 0) void ref.current?.scrollToIndex({ index: top.current, animated: false });
+  }, [columns]);
+  const onScroll = () => {
+    top.current = ref.current?.getFirstVisibleIndex() ?? 0;
+  };
+  return { ref, onScroll };
+}
+
 /** The frame of a tab that lists records page by page, as cards under their figures and filters */
 export function ListTab<Item extends Row>({
   list,
@@ -40,11 +54,13 @@ export function ListTab<Item extends Row>({
 }: ListTabProps<Item>) {
   const { t } = useIntl();
   const columns = useCardColumns();
+  const keptPlace = useKeptPlace<Item>(columns);
   return (
     <SafeScreenContainer top={false} bottom={false}>
       <LocationHeader />
       <PagedList
         {...rest}
+        {...keptPlace}
         list={{ ...list, refresh: () => Promise.all([list.refresh(), readFigures().catch(noop)]) }}
         ListHeaderComponent={
           intro ? null : (

@@ -1,5 +1,5 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
-import { type ReactElement, type ReactNode, useEffect, useEffectEvent } from 'react';
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type ReactNode, type Ref, useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { LightButton } from '../controls/buttons';
@@ -28,6 +28,7 @@ export type PagedRows<Row> = {
 };
 
 type PagedListProps<Row> = Omit<FlashListProps<Row>, 'data' | 'renderItem' | 'onEndReached' | 'refreshControl'> & {
+  ref?: Ref<FlashListRef<Row>>;
   /** A screen may leave rows out: `{ ...list, rows: list.rows.filter(isShown) }`. Further pages follow by themselves. */
   list: PagedRows<Row>;
   /** What to say when there really is nothing: a text, or something of your own. */
