@@ -43,8 +43,17 @@ const ShortText = ({ numberOfLines = 1, ...rest }: AppTextProps) => (
 );
 
 function FittedText(props: AppTextProps) {
+  const { numberOfLines: lines = 0, maxFontSizeMultiplier } = props;
+  const needsLine = useIsCramped() && lines > 1 && !maxFontSizeMultiplier;
   const ref = useFittedText(StyleSheet.flatten(props.style)?.fontSize, props.minimumFontScale);
-  return <PlainText ref={ref} {...props} style={[props.style, styles.fitted]} />;
+  return (
+    <PlainText
+      ref={ref}
+      {...props}
+      {...(needsLine && { numberOfLines: lines + 1 })}
+      style={[props.style, styles.fitted]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -5,6 +5,7 @@ import { useLocation } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { useUnseenItems } from '@/notifications';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
+import { FAB_PRIMARY_BUTTON_SIZE } from '@/ui/controls/floatingButtons';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
 import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { tellMissing } from '@/ui/forms/missing';
@@ -42,6 +43,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   useTabsAhead(navigation, [...bar, ...menu], hasFields);
   const height = useTabBarHeight();
   const { width: windowWidth } = useWindowDimensions();
+  const hasRoom = useHasRoom();
   const { setDropdownItems, setDropdownAnchor, showDropdown, hideDropdown } = useDropdownControls();
   const openName = state.routes[state.index].name as TabName;
   const isMarked = ({ marks }: Tab) => marks !== undefined && !!unseen?.[marks].length;
@@ -114,15 +116,15 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
       ]}
     >
       {places.slice(0, 2)}
-      <View style={styles.createPlace} />
+      <View style={{ width: hasRoom ? FAB_TAB_WIDTH : FAB_PRIMARY_BUTTON_SIZE }} />
       {places.slice(2)}
       {places.length < 4 && <View style={styles.place} />}
     </View>
   );
 }
 
-/** In a browser that shows everything twice as large the names would lie on each other. */
-const LEAST_FOR_LABELS = 240;
+/** In a browser that shows everything twice as large the names would lie on each other, and the icons at the edges. */
+const useHasRoom = () => useWindowDimensions().width >= 240;
 
 type TabButtonProps = ComponentProps<typeof Touchable> & {
   label: string;
@@ -135,7 +137,7 @@ type TabButtonProps = ComponentProps<typeof Touchable> & {
 
 function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...rest }: TabButtonProps) {
   const isBeside = useHasLabelsBesideIcons();
-  const hasRoom = useWindowDimensions().width >= LEAST_FOR_LABELS;
+  const hasRoom = useHasRoom();
   const ink = color ?? (isOpen ? COLOR_MAIN : COLOR_BLACK_60);
   return (
     <Touchable
@@ -166,7 +168,6 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR_BLACK_12,
     backgroundColor: COLOR_WHITE,
   },
-  createPlace: { width: FAB_TAB_WIDTH },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   beside: { flexDirection: 'row', gap: 8 },
   labelBeside: { marginTop: 8 }, // as much as the dot takes below

@@ -19,7 +19,11 @@ export function CustomerListItem({ customer }: { customer: Customer }) {
           <AppText adjustsFontSizeToFit style={styles.name}>
             <CustomerName customer={customer} />
           </AppText>
-          {!!place && <AppText style={styles.place}>{place}</AppText>}
+          {!!place && (
+            <AppText adjustsFontSizeToFit style={styles.place}>
+              {place}
+            </AppText>
+          )}
         </View>
         <CustomerMenu customer={customer} />
       </View>

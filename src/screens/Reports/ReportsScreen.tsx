@@ -8,6 +8,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useIsCramped } from '@/ui/windowSize';
 import { ReportBadge } from './ReportBadge';
 import { useCropNames } from './useCropNames';
 
@@ -41,7 +42,7 @@ function Template({ type, onPress }: { type: ReportType; onPress: () => void }) 
   const write = (day: string) => format(parseDateText(day), getDayFormat(DISPLAY_DATE_FORMAT_NEW));
   return (
     <Touchable onPress={onPress} style={styles.template}>
-      <ReportBadge type={type} />
+      {!useIsCramped() && <ReportBadge type={type} />}
       <View style={styles.texts}>
         <AppText weight="bold">{t(`reports.standard.reports.${type}`)}</AppText>
         <AppText style={styles.detail}>{`${write(dateFrom)} - ${write(dateTo)}`}</AppText>

@@ -24,7 +24,7 @@ export function TeamMemberItem({ worker, isClockedIn, menu }: TeamMemberItemProp
   return (
     <View style={[styles.row, isCramped && styles.cramped]}>
       <View>
-        <UserPic size={isCramped ? 24 : 40} user={toPerson(worker)} />
+        <UserPic size={40} user={toPerson(worker)} />
         <View style={[styles.dot, isClockedIn && styles.clockedIn]} />
       </View>
       <View style={styles.texts}>

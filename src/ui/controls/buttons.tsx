@@ -60,8 +60,16 @@ const looks = {
     hitSlop: hitSlop(7, 0),
   },
   action: {
-    box: { ...row, ...outlined, justifyContent: 'center', borderRadius: 6, paddingVertical: 4, paddingHorizontal: 12 },
-    label: smallMainLabel,
+    box: {
+      ...row,
+      ...outlined,
+      justifyContent: 'center',
+      maxWidth: '100%',
+      borderRadius: 6,
+      paddingVertical: 4,
+      paddingHorizontal: 12,
+    },
+    label: { ...smallMainLabel, flexShrink: 1 },
     hitSlop: hitSlop(5, 0),
   },
   outlinedPrimary: {

@@ -5,6 +5,7 @@ import { AppText } from '../AppText';
 import { AvatarIcon } from '../icons';
 import { CenterView } from '../layout';
 import { COLOR_BLACK_38, getInk } from '../theme';
+import { useIsCramped } from '../windowSize';
 
 export type Person = {
   id: string;
@@ -45,7 +46,8 @@ const getInitial = (name?: string | null): string => [...(name?.trim() ?? '')][0
 export const getInitials = ({ firstName, lastName }: Person): string => getInitial(firstName) + getInitial(lastName);
 
 /** Somebody's picture, else his initials, else a person. */
-export function UserPic({ user, size = 24, assignedAccountId, style, ...rest }: UserPicProps) {
+export function UserPic({ user, size: fullSize = 24, assignedAccountId, style, ...rest }: UserPicProps) {
+  const size = useIsCramped() ? Math.min(fullSize, Math.max(24, fullSize / 2)) : fullSize; // the name beside it comes first
   const [brokenPicture, setBrokenPicture] = useState<string>();
   const initials = getInitials(user);
   const picture = user.profileImage?.path;

@@ -53,12 +53,13 @@ export function TreatmentPickerItem({
           label={t('treatments.treatmentsPicker.newTitle')}
           value={name}
           editable={false}
+          multiline // a name that is cut may be another product's
           hint={formatCategoryName(originalTreatment.varietyCategory)}
           containerStyle={styles.name}
         />
         <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${name}`} onPress={onRemove} />
       </View>
-      <View style={styles.row}>
+      <View style={styles.rate}>
         <InputOutlined
           label={t('jobs.quantityPlaceholder')}
           value={amount}
@@ -92,8 +93,9 @@ export function TreatmentPickerItem({
 const styles = StyleSheet.create({
   inputs: { gap: 20 },
   row: { flexDirection: 'row', gap: 8 },
+  rate: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 20 },
   name: { flex: 1 },
-  amount: { flex: 2 },
-  unit: { flex: 3 }, // "kg / m crown height and ha"
+  amount: { flexGrow: 2, flexBasis: 96 },
+  unit: { flexGrow: 3, flexBasis: 144 }, // "kg / m crown height and ha"
   warning: { fontSize: 12, color: COLOR_DANGER },
 });

@@ -27,12 +27,20 @@ export function MemberItem({ member }: { member: FarmPerson }) {
     <View style={styles.row}>
       {!isCramped && <UserPic user={account} size={40} />}
       <View style={styles.texts}>
-        {name !== '' && <AppText style={styles.name}>{[name, ...marks.map((mark) => `(${mark})`)].join(' ')}</AppText>}
+        {name !== '' && (
+          <AppText style={[styles.name, isCramped && styles.besideMenu]}>
+            {[name, ...marks.map((mark) => `(${mark})`)].join(' ')}
+          </AppText>
+        )}
         <AppText adjustsFontSizeToFit style={styles.role}>
           {roles.map((role) => t(roleTexts[role])).join(', ')} — {account.email}
         </AppText>
       </View>
-      {!roles.includes(AccountRoleEnum.Farmer) && !isUser && <MemberMenu member={member} />}
+      {!roles.includes(AccountRoleEnum.Farmer) && !isUser && (
+        <View style={isCramped && styles.corner}>
+          <MemberMenu member={member} />
+        </View>
+      )}
     </View>
   );
 }
@@ -47,6 +55,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   texts: { flex: 1 },
+  besideMenu: { marginRight: 40 },
+  corner: { position: 'absolute', top: 0, right: 8 }, // the address below needs the whole width
   name: { fontSize: 16, lineHeight: 24 },
   role: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

@@ -17,6 +17,7 @@ import { AIBlackIcon, CauseBlackIcon, GalleryIcon, LabelBlackIcon, PinBlackIcon 
 import { COLUMN } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
+import { useIsCramped } from '@/ui/windowSize';
 import { type AddItem, AddItemsModal } from './AddItemsModal';
 import { AskAIBottomSheet } from './AskAIBottomSheet';
 import { MonitoringNoteForm } from './MonitoringNoteForm';
@@ -30,6 +31,7 @@ const KEYBOARD_MS = 200;
 /** Writes down what was seen in a field, or changes what somebody has written */
 export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProps<'CreateNoteAI'>) {
   const { t } = useIntl();
+  const isCramped = useIsCramped();
   const { field, note, onDone, preselectedPoint, preselectedCauses, preselectedCategory } = params;
   const isPreset = !!(note ?? preselectedPoint ?? preselectedCauses ?? preselectedCategory);
   const isOneAlready = isMonitoringNote(note ?? { category: preselectedCategory });
@@ -153,13 +155,22 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
           />
         )}
       </ScrollView>
-      <View style={isMonitoring ? styles.below : styles.floating}>
+      <View style={[COLUMN, isMonitoring && styles.below]}>
         {!isMonitoring && !draft.aiComment && (
-          <PrimaryLeftTextButton Icon={AIBlackIcon} onPress={askForAdvice} style={styles.button}>
+          <PrimaryLeftTextButton
+            Icon={AIBlackIcon}
+            onPress={askForAdvice}
+            style={[styles.button, !isCramped && styles.beside]}
+          >
             {t('notes.create.ai.buttons.askAINew')}
           </PrimaryLeftTextButton>
         )}
-        <PrimaryButton inverse accessibilityLabel={t('labels.add')} onPress={menu.open} style={styles.add} />
+        <PrimaryButton
+          inverse
+          accessibilityLabel={t('labels.add')}
+          onPress={menu.open}
+          style={[styles.add, isCramped && styles.above]}
+        />
       </View>
 
       <AddItemsModal isOpen={menu.visible} onClose={menu.close} items={items} />
@@ -191,8 +202,9 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
 const styles = StyleSheet.create({
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 96 },
   map: { aspectRatio: 1.5 },
-  floating: { position: 'absolute', right: 0, bottom: 0, left: 0, pointerEvents: 'box-none' },
   below: { height: 60 }, // its button would lie on the inputs
-  button: { bottom: 16, maxWidth: '60%' }, // beside the other one
+  button: { bottom: 16 },
+  beside: { maxWidth: '60%' },
   add: { width: 44, height: 44 },
+  above: { bottom: 88 },
 });

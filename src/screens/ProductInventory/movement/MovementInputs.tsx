@@ -109,6 +109,6 @@ const styles = StyleSheet.create({
   title: { marginBottom: 16 },
   divider: { marginBottom: 24 },
   size: { flexGrow: 1, flexBasis: 160 }, // with its unit
-  number: { flexGrow: 1, flexBasis: 194 }, // its label has to be read on a phone
+  number: { flexGrow: 1, flexBasis: 194, maxWidth: '100%' }, // its label has to be read on a phone
   choice: { fontSize: 16 },
 });

@@ -61,7 +61,7 @@ export function StatsCardItem({
       >
         {labelValue}
       </AppText>
-      <AppText {...BAR_TEXT} numberOfLines={isArrowType ? 1 : 2} adjustsFontSizeToFit style={styles.label}>
+      <AppText {...BAR_TEXT} numberOfLines={isArrowType ? 1 : 3} adjustsFontSizeToFit style={styles.label}>
         {label}
       </AppText>
     </Item>
@@ -136,6 +136,7 @@ const styles = StyleSheet.create({
   arrow: { height: CELL_HEIGHT },
   outline: { position: 'absolute', top: 0, left: 0 },
   arrowContent: {
+    maxWidth: '100%',
     height: CELL_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
