@@ -74,9 +74,10 @@ function findHours(context: Context, farmId: string, filter: Filter): WorkedHour
     const minutes = withoutLunch(Math.floor((readMoment(endTime!) - readMoment(startTime)) / 60_000));
     const logged = workLogs.reduce((sum, { duration }) => sum + duration, 0);
     const logs = logged ? workLogs : [{ workType: 'Other', duration: 1, jobId: null }];
-    return logs.map(({ workType, duration, jobId }) => {
+    return logs.flatMap(({ workType, duration, jobId }) => {
       const share = filter.fieldId ? shareOf(placesOf(store, timesheet, jobId), filter.fieldId) : 1;
-      return { day: dayAt(timeZone, startTime), workType, hours: (minutes * duration * share) / (logged || 1) / 60 };
+      const hours = (minutes * duration * share) / (logged || 1) / 60;
+      return hours > 0 ? [{ day: dayAt(timeZone, startTime), workType, hours }] : [];
     });
   });
 }
@@ -104,7 +105,7 @@ function sumByMonth(costs: { day: string; cost: number; currency: string | null 
 function readLabourCost(context: Context, farmId: string, filter: Filter) {
   const { currency: own = null } = farmOf(context, farmId);
   const { pricePerHour, currency } = labourPriceOf(context.store, farmId);
-  const worked = findHours(context, farmId, filter).filter(({ hours }) => hours > 0);
+  const worked = findHours(context, farmId, filter);
   if (!pricePerHour) return { missingPricePerHour: worked.length > 0, workLogsCosts: [] };
   const costs = worked.map(({ day, hours }) => ({ day, cost: hours * pricePerHour, currency: currency || own }));
   return { missingPricePerHour: false, workLogsCosts: sumByMonth(costs, own) };
@@ -190,9 +191,9 @@ export const economics: Resolvers = {
       );
     },
     getFieldWorkHoursPerSeason(_, { locationId, fieldId }, context) {
-      const worked = findHours(context, locationId, { fieldId })
-        .filter(({ hours }) => hours > 0)
-        .map(({ day, workType, hours }) => ({ day, name: workType, amount: hours }));
+      const worked = findHours(context, locationId, { fieldId }).map(({ day, workType, hours }) => {
+        return { day, name: workType, amount: hours };
+      });
       return sumBySeason(worked, farmOf(context, locationId).seasonCutoffDate).map(
         ({ firstDay, totalAmount, amounts }) => ({
           firstWorkLogDate: firstDay,
