@@ -14,7 +14,8 @@ type DateSelectModalProps = Omit<DatePickerModalProps, 'title' | 'calendarProps'
 /** Chooses a day of the current year. */
 export function DateSelectModal({ date, onSubmit, ...rest }: DateSelectModalProps) {
   const { t, format } = useIntl();
-  const [day, setDay] = useState(date);
+  const [tapped, setTapped] = useState<string>();
+  const day = tapped ?? date;
   const thisMonth = useCurrentDate().getMonth();
   return (
     <DatePickerModal
@@ -23,7 +24,7 @@ export function DateSelectModal({ date, onSubmit, ...rest }: DateSelectModalProp
       onSubmit={onSubmit}
       calendarProps={{
         initialDates: { startDate: day, endDate: null },
-        onDatesChange: ({ startDate }) => startDate && setDay(startDate),
+        onDatesChange: ({ startDate }) => startDate && setTapped(startDate),
         displayMonthsBefore: thisMonth,
         disabledFrom: `${date.slice(0, 4)}-12-31`,
       }}
