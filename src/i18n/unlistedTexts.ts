@@ -24,11 +24,13 @@ export const unlistedTexts = {
   'jobs.allDone.showCompleted': 'Show completed jobs',
   'jobs.jobRunning.status.runningInBrowser': 'Keep this page open and in front: your way is recorded only then.',
   'jobs.preview.movedFrom': 'Moved here from {{day}}, when it was begun',
+  'jobs.selectField.sameVarietyRequired': 'Only fields that grow the same variety can be picked together.',
   'jobs.tankMix.treeVolume': 'Tree volume {{percentage}}%',
   'labels.error': 'Error',
   'labels.unnamed': 'Unnamed',
   'labels.isMissing': 'Still missing: {{names}}',
   'location.createLocation.farmIsTaken': 'Already in Tillora',
+  'notes.create.typeStays': "The type of a note can't be changed. Create a new note instead.",
   'prompts.formGuard.title': 'Leave without saving?',
   'prompts.formGuard.message': 'What you have entered will be lost.',
   'prompts.formGuard.ok': 'Discard',
@@ -42,5 +44,8 @@ export const unlistedTexts = {
   'prompts.drawingGuard.message': 'It has not been saved.',
   'prompts.drawingGuard.ok': 'Discard',
   'prompts.drawingGuard.cancel': 'Continue drawing',
+  'sales.registerSale.otherBatches':
+    "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
+  'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',
   'sales.saleSummary.noData': 'No data',
 };

@@ -7,6 +7,8 @@ type FieldButtonsProps = {
   fields: readonly Field[];
   onPress: (field: Field) => void;
   isDisabled: (field: Field) => boolean;
+  /** Why it is */
+  getGreyReason?: (field: Field) => string | undefined;
   /** Where fields are chosen on the map */
   isSelected?: (field: Field) => boolean;
   getWarning?: (field: Field) => string | null | undefined;
@@ -31,10 +33,15 @@ export function FieldButtons({ fields, onPress, isPinned, ...rest }: FieldButton
 
 type FieldButtonProps = Omit<FieldButtonsProps, 'fields'> & { field: Field };
 
-function FieldButton({ field, onPress, isDisabled, isSelected, getWarning }: FieldButtonProps) {
+function FieldButton({ field, onPress, isDisabled, getGreyReason, isSelected, getWarning }: FieldButtonProps) {
   const { name, crops, hazards } = useFieldWords()(field);
   return (
-    <MapButton isSelected={isSelected?.(field)} disabled={isDisabled(field)} onPress={() => onPress(field)}>
+    <MapButton
+      isSelected={isSelected?.(field)}
+      disabled={isDisabled(field)}
+      greyBecause={getGreyReason?.(field)}
+      onPress={() => onPress(field)}
+    >
       {[name, crops, getWarning?.(field), hazards].filter(Boolean).join(', ')}
     </MapButton>
   );

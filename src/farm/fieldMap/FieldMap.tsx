@@ -4,6 +4,7 @@ import { useIpBasedRegion } from '@/core/ipRegion';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
 import { MapView, type MapHandle, type MapPressEvent, type MapViewProps } from '@/map';
+import { showAlert } from '@/platform/alert';
 import { Spinner } from '@/ui/feedback/Spinner';
 import { COLOR_BLACK, COLOR_WHITE_60 } from '@/ui/theme';
 import { getFieldMapTitles } from '../fields/crops';
@@ -33,6 +34,8 @@ export type FieldMapProps = MapViewProps & {
   hideUnselectableFieldNames?: boolean;
   secondaryFieldIds?: readonly string[];
   unselectableFieldIds?: readonly string[];
+  /** Why they are: a press on one of them says so. */
+  getGreyReason?: (field: Field) => string | undefined;
   /** Stands on the label in place of the crops */
   getFieldWarning?: (field: Field) => string | null | undefined;
   /** Lays a veil over the map */
@@ -75,6 +78,7 @@ export function FieldMap({
   hideUnselectableFieldNames = false,
   secondaryFieldIds,
   unselectableFieldIds = emptyArr,
+  getGreyReason,
   getFieldWarning,
   loadingTracks = false,
   showMonitoringNotes = true,
@@ -103,6 +107,8 @@ export function FieldMap({
   const press = (pressPart: ((event: MapPressEvent) => void) | undefined) =>
     pressPart || onFieldPress
       ? (field: Field, event: MapPressEvent) => {
+          const reason = getGreyReason?.(field);
+          if (reason) return showAlert(reason);
           pressPart?.(event);
           onFieldPress?.(field);
         }
@@ -122,6 +128,7 @@ export function FieldMap({
               fields={fields}
               onPress={onFieldPress}
               isDisabled={({ id }) => unselectable.has(id)}
+              getGreyReason={getGreyReason}
               isSelected={secondaryFieldIds && (({ id }) => !secondary.has(id))}
               getWarning={getFieldWarning}
               isPinned={isMapImpossible}
@@ -140,6 +147,7 @@ export function FieldMap({
           secondary: secondary.has(field.id),
           unselectable: unselectable.has(field.id),
           contrasted: isIrrigationZone(field),
+          tappable: getGreyReason && true,
         })}
         region={region}
         zoom={zoom}

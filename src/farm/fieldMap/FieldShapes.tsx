@@ -7,10 +7,10 @@ type FieldPress = (field: Field, event: MapPressEvent) => void;
 type FieldShapesProps = LabelOptions & {
   /** Drawn in this order */
   fields: readonly Field[];
-  getState?: (field: Field) => FieldState;
+  /** An outline that can't be chosen lets presses through to the map, unless it is `tappable` all the same. */
+  getState?: (field: Field) => FieldState & { tappable?: boolean };
   /** Fields whose labels are drawn: all of them, unless told otherwise */
   labelledFields?: readonly Field[];
-  /** An outline that can't be chosen lets presses through to the map. */
   onPolygonPress?: FieldPress;
   onLabelPress?: FieldPress;
   /** Both the outline and the label */
@@ -28,8 +28,8 @@ export function FieldShapes({
   ...labelOptions
 }: FieldShapesProps) {
   const shapes = fields.map((field) => {
-    const state = getState?.(field) ?? {};
-    return { id: field.id, rings: field.geometry, tappable: !state.unselectable, ...getFieldLook(state) };
+    const { tappable, ...state } = getState?.(field) ?? {};
+    return { id: field.id, rings: field.geometry, tappable: tappable ?? !state.unselectable, ...getFieldLook(state) };
   });
   const find = (press: FieldPress | undefined) =>
     press &&

@@ -80,6 +80,11 @@ export function FieldPickerScreen({
   const selected = picked.filter(isThere);
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
   const fits = getCompatibility(commonCategoryAndVarietiesOnly ? selected : []);
+  /** What is selected can always be taken out again. */
+  const getGreyReason = (field: Field) =>
+    selected.some(({ id }) => id === field.id)
+      ? undefined
+      : (getDisabledReason?.(field) ?? (fits(field) ? undefined : t('jobs.selectField.sameVarietyRequired')));
 
   const isSaving = useScreenRest();
   const submit = () => {
@@ -121,7 +126,7 @@ export function FieldPickerScreen({
             fields={fields}
             selected={selected}
             onToggle={toggle}
-            isSelectable={(field) => !getDisabledReason?.(field) && fits(field)}
+            getGreyReason={getGreyReason}
             getDisabledReason={getDisabledReason}
             isChecking={isChecking}
             onSelectAll={multiple && !commonCategoryAndVarietiesOnly ? setSelected : undefined}

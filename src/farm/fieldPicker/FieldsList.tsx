@@ -11,7 +11,7 @@ import { isFieldHazardous } from '../fields/hazards';
 import type { FieldChoice } from './choice';
 import { SelectableField } from './SelectableField';
 
-export function FieldsList({ fields, selected, isSelectable, getDisabledReason, isChecking, onToggle }: FieldChoice) {
+export function FieldsList({ fields, selected, getGreyReason, getDisabledReason, isChecking, onToggle }: FieldChoice) {
   const { t } = useIntl();
   // The last field can be scrolled clear of the floating button.
   const paddingBottom = useSafeAreaInsets().bottom + PRIMARY_TEXT_BUTTON_HEIGHT + 2 * FAB_MARGIN;
@@ -25,9 +25,8 @@ export function FieldsList({ fields, selected, isSelectable, getDisabledReason, 
           <SelectableField
             field={item}
             checked={selected.some(({ id }) => id === item.id)}
-            disabled={!isSelectable(item)}
+            greyBecause={getGreyReason(item)}
             disabledReason={getDisabledReason?.(item)}
-            greyBecause={t('jobs.sowPlant.fieldDistribution.sameCategoryRequired')}
             isHazardous={isFieldHazardous(item)}
             onSelect={onToggle}
           />

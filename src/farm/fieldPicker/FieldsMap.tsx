@@ -10,7 +10,7 @@ const getIds = (fields: readonly Field[]) => fields.map(({ id }) => id);
 type FieldsMapProps = FieldChoice & { initialRegion: Region };
 
 export function FieldsMap({ fields, selected, onToggle, initialRegion, ...rules }: FieldsMapProps) {
-  const { isSelectable, getDisabledReason, isChecking = false } = rules;
+  const { getGreyReason, getDisabledReason, isChecking = false } = rules;
   const { canUseLocation } = usePrePromptControls();
   const { hazardNotes, monitoringNotes } = useMapFilterSettings();
   const map = useCameraOnFields(fields);
@@ -23,10 +23,11 @@ export function FieldsMap({ fields, selected, onToggle, initialRegion, ...rules 
         initialRegion={initialRegion}
         mapPadding={MAP_PADDING}
         onFieldPress={(field) => {
-          if (!isChecking && isSelectable(field)) onToggle(field);
+          if (!isChecking) onToggle(field);
         }}
         secondaryFieldIds={getIds(fields.filter(({ id }) => !selectedIds.has(id)))}
-        unselectableFieldIds={getIds(fields.filter((field) => !isSelectable(field)))}
+        unselectableFieldIds={getIds(fields.filter(getGreyReason))}
+        getGreyReason={getGreyReason}
         getFieldWarning={getDisabledReason}
         loadingTracks={isChecking}
         showsUserLocation={canUseLocation}

@@ -11,14 +11,11 @@ type SelectableFieldProps = {
   field: Field;
   checked: boolean;
   onSelect: (field: Field) => void;
-  disabled?: boolean;
   /** It may not be entered or harvested yet. */
   isHazardous?: boolean;
-  /** Shown while disabled */
-  /** Stands in the row */
-  disabledReason?: string;
-  /** What a press says where no reason stands there */
   greyBecause?: string;
+  /** What of this stands in the row */
+  disabledReason?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -27,10 +24,9 @@ export function SelectableField({
   field,
   checked,
   onSelect,
-  disabled = false,
   isHazardous = false,
-  disabledReason,
   greyBecause,
+  disabledReason,
   style,
 }: SelectableFieldProps) {
   const { name, crops, hazards } = useFieldWords()(field);
@@ -38,10 +34,9 @@ export function SelectableField({
     <Touchable
       accessibilityRole="checkbox"
       aria-checked={checked}
-      disabled={disabled}
-      greyBecause={disabled ? (disabledReason ?? greyBecause) : undefined}
+      greyBecause={greyBecause}
       onPress={() => onSelect(field)}
-      style={[styles.row, disabled && styles.disabled, style]}
+      style={[styles.row, greyBecause && styles.disabled, style]}
     >
       <Checkbox checked={checked} />
       <View style={styles.texts}>
@@ -51,7 +46,7 @@ export function SelectableField({
             {crops}
           </AppText>
         )}
-        {disabled && !!disabledReason && (
+        {!!disabledReason && (
           <AppText weight="bold" style={styles.reason}>
             {disabledReason}
           </AppText>

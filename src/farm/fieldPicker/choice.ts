@@ -6,8 +6,9 @@ import type { Field } from '../fields/types';
 export type FieldChoice = {
   fields: readonly Field[];
   selected: readonly Field[];
-  isSelectable: (field: Field) => boolean;
-  /** Why a field can't be chosen, where there is more to say than that it grows something else */
+  /** Why a field can't be chosen. A press on it says so. */
+  getGreyReason: (field: Field) => string | undefined;
+  /** What of this stands beside the field: that it grows something else, everybody sees. */
   getDisabledReason?: (field: Field) => string | undefined;
   /** Which fields can be chosen is still being asked. */
   isChecking?: boolean;

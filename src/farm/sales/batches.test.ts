@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getBatchAvailableUnits, getDisabledUnits, isBatchDisabled } from './batches';
+import { findObstacle, getBatchAvailableUnits, getDisabledUnits } from './batches';
 
 const batch = (id: string, totalVolume: number, totalPieces: number) => ({ id, totalVolume, totalPieces }) as never;
 const [weighed, counted, both, nothing] = [
@@ -29,12 +29,13 @@ test.each([
 });
 
 test.each([
-  ['one without pieces while pieces are counted', weighed, [], 'PIECES', true],
-  ['one that is ticked can be taken out', weighed, ['weighed'], 'PIECES', false],
-  ['one that has no unit in common with those ticked', counted, ['weighed'], undefined, true],
-  ['one that has', both, ['weighed'], undefined, false],
-  ['one that holds nothing beside another', nothing, ['both'], undefined, true],
-  ['those ticked are not read yet', counted, ['another page'], undefined, false],
-] as const)('a row is out of reach: %s', (_, one, ticked, unit, isDisabled) => {
-  expect(isBatchDisabled(one, [weighed, counted, both, nothing], ticked, unit)).toBe(isDisabled);
+  ['one without pieces while pieces are counted', weighed, [], 'PIECES', 'otherUnit'],
+  ['one that is ticked can be taken out', weighed, ['weighed'], 'PIECES', undefined],
+  ['one that has no unit in common with those ticked', counted, ['weighed'], 'WEIGHT', 'otherBatches'],
+  ['one that has', both, ['weighed'], undefined, undefined],
+  ['one that has, while another unit is chosen', weighed, ['both'], 'PIECES', 'otherUnit'],
+  ['one that holds nothing beside another', nothing, ['both'], undefined, 'otherBatches'],
+  ['those ticked are not read yet', counted, ['another page'], undefined, undefined],
+] as const)('what keeps a batch out of reach: %s', (_, one, ticked, unit, obstacle) => {
+  expect(findObstacle(one, [weighed, counted, both, nothing], ticked, unit)).toBe(obstacle);
 });

@@ -30,16 +30,19 @@ export function getDisabledUnits(
   return ALL_UNITS.filter((unit) => !available.includes(unit));
 }
 
-/** Whether a batch can't be ticked beside those that are. One that is ticked can always be taken out again. */
-export function isBatchDisabled(
+/**
+ * What keeps a batch from being ticked: those that are, or the unit in which the sale is counted. One that is ticked can
+ * always be taken out again.
+ */
+export function findObstacle(
   batch: HarvestBatch,
   batches: readonly HarvestBatch[],
   tickedIds: readonly string[],
   countingUnit: HarvestCountingUnitEnum | undefined,
-): boolean {
-  if (tickedIds.includes(batch.id)) return false;
+): 'otherBatches' | 'otherUnit' | undefined {
+  if (tickedIds.includes(batch.id)) return undefined;
   const units = getBatchAvailableUnits(batch);
-  if (countingUnit && !units.includes(countingUnit)) return true;
   const reference = batches.find(({ id }) => tickedIds.includes(id));
-  return reference !== undefined && !getBatchAvailableUnits(reference).some((unit) => units.includes(unit));
+  if (reference && !getBatchAvailableUnits(reference).some((unit) => units.includes(unit))) return 'otherBatches';
+  return countingUnit && !units.includes(countingUnit) ? 'otherUnit' : undefined;
 }

@@ -18,7 +18,7 @@ import {
 } from '@/farm/sales/data';
 import { GET_SALE } from '@/farm/sales/documents';
 import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { wait } from '@/lib/values';
 import { FARMS } from '../../../backend/features/farms';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
@@ -95,6 +95,26 @@ test('without a signal no store is taken for an empty one, and no farm for one w
   fireEvent.click(batches);
   await screen.findByText('First In - First Out');
   expect(went).toEqual([]);
+});
+
+test('a batch that does not go with those ticked says why', async () => {
+  const { store } = openScreen(RegisterSaleScreen);
+  const [counted] = store.find(HARVEST_BATCHES, { farmId: farm.id, variety: 'Discovery' });
+  store.change(HARVEST_BATCHES, counted.id, { totalVolume: 0, totalPieces: 40 });
+  await press('Variety');
+  await press('Discovery');
+  const batches = screen.getByRole('button', { name: /^Batch/ });
+  await waitFor(() => expect(isGrey(batches)).toBe(false));
+  fireEvent.click(batches);
+  await press('Manual batch allocation');
+  await press('Continue');
+  fireEvent.click(await screen.findByRole('checkbox', { name: /40 pieces/ }));
+  const weighed = screen.getByRole('checkbox', { name: /kg/ });
+  expect(isGrey(weighed)).toBe(true);
+  fireEvent.click(weighed);
+  const reason = await screen.findByRole('alertdialog', { name: /can't be sold together/ });
+  fireEvent.click(within(reason).getByText('OK'));
+  expect(weighed.ariaChecked).toBe('false');
 });
 
 async function readSale(id: string) {

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { makeField } from '@/farm/fields/testing/makeField';
@@ -29,6 +29,23 @@ test('hands over what was picked, and only once', async () => {
   screen.getByRole('button', { name: 'Save' }).click();
   expect(onPress.mock.calls).toEqual([[['Eplehagen øst', 'Bekkeåkeren']]]);
   expect(went).toEqual(['back']);
+});
+
+test('a field that does not go with those picked says why, and those picked can be taken out again', async () => {
+  openScreen<'SelectField'>(SelectFieldScreen, {
+    commonCategoryAndVarietiesOnly: true,
+    actionButton: { onPress: vi.fn() },
+  });
+  fireEvent.click(await screen.findByRole('button', { name: 'View list' }));
+  const [apples, plums] = ['Eplehagen vest', 'Plommehagen'].map((name) =>
+    screen.getByRole('checkbox', { name: new RegExp(name) }),
+  );
+  fireEvent.click(apples);
+  expect(isGrey(plums)).toBe(true);
+  fireEvent.click(plums);
+  fireEvent.click(within(await screen.findByRole('alertdialog', { name: /same variety/ })).getByText('OK'));
+  fireEvent.click(apples);
+  expect(isGrey(plums)).toBe(false);
 });
 
 test('a farm that can not be read is not taken for one without fields', async () => {

@@ -10,6 +10,7 @@ function Pressed({ items, ...rest }: Omit<Parameters<typeof Tabs>[0], 'onTabPres
 
 export default {
   fitting: () => <Pressed items={['Note', 'Monitoring']} fontSize={16} />,
+  grey: () => <Pressed items={['Note', 'Monitoring']} greyBecause="It stays a note" />,
   scrolling: () => <Pressed items={months} fontSize={12} tabsWithBadge={[0, 2]} />,
   'full width': () => <Pressed items={['Jobs', 'Notes', 'Stock', 'Costs']} fullWidth tabsWithBadge={[0]} />,
 };

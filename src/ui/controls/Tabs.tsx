@@ -16,7 +16,8 @@ type TabsProps = ComponentProps<typeof View> & {
   fullWidth?: boolean;
   tabsWithBadge?: number[];
   fontSize?: number;
-  disabled?: boolean;
+  /** Why the other tabs can't be opened */
+  greyBecause?: string;
 };
 
 /** Tabs in a row, which scrolls and shows arrows where more of them are hidden. */
@@ -27,7 +28,7 @@ export function Tabs({
   fullWidth,
   tabsWithBadge,
   fontSize,
-  disabled,
+  greyBecause,
   ...rest
 }: TabsProps) {
   const strip = useTabStrip();
@@ -54,7 +55,7 @@ export function Tabs({
           aria-selected={index === activeTab}
           testID={`tab${index}`}
           underlayColor={COLOR_BLACK_8}
-          disabled={disabled}
+          greyBecause={index === activeTab ? undefined : greyBecause}
           onPress={() => pressTab(index)}
           onLayout={({ nativeEvent }) => strip.setFrame(index, nativeEvent.layout)}
           style={[styles.tab, fullWidth && styles.equalTab]}
@@ -64,7 +65,11 @@ export function Tabs({
             {...BAR_TEXT}
             numberOfLines={1}
             adjustsFontSizeToFit={fullWidth}
-            style={[styles.label, !!fontSize && { fontSize }, index === activeTab && styles.activeLabel]}
+            style={[
+              styles.label,
+              !!fontSize && { fontSize },
+              index === activeTab ? styles.activeLabel : greyBecause && styles.greyLabel,
+            ]}
           >
             {item}
           </AppText>
@@ -89,6 +94,7 @@ const styles = StyleSheet.create({
   },
   equalTab: { flex: 1, paddingHorizontal: 0 },
   label: { textTransform: 'uppercase', color: COLOR_BLACK_60 },
+  greyLabel: { opacity: 0.5 },
   activeLabel: { color: COLOR_MAIN },
   badge: { width: 6, height: 6, marginLeft: 4, marginBottom: 12 },
   underline: {

@@ -131,6 +131,14 @@ test('an edited note keeps what somebody else has changed meanwhile, and the fie
   expect(store.get(FIELD_NOTES, heldId)).toMatchObject({ description: 'Repaired', labels: ['Fence'], fieldId });
 });
 
+test('a stored note stays a note, and its other tab says so', async () => {
+  openStored();
+  fireEvent.click(await screen.findByRole('tab', { name: 'Monitoring' }));
+  await screen.findByRole('alertdialog', { name: /^The type of a note can't be changed/ });
+  await press('OK');
+  screen.getByPlaceholderText('Start typing...');
+});
+
 const removePhoto = async () => {
   fireEvent.click((await screen.findAllByRole('button', { name: 'Delete' }))[0]!);
   fireEvent.click((await screen.findByText('Do you want to remove this photo?')).parentElement!.querySelector('.destructive')!); // prettier-ignore

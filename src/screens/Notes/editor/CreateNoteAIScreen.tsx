@@ -131,7 +131,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
           items={[t('notes.create.tabs.regular'), t('notes.create.tabs.monitoring')]}
           activeTab={Number(isMonitoring)}
           onTabPress={(index) => setMonitoring(index === 1)}
-          disabled={isPreset}
+          greyBecause={isPreset ? t('notes.create.typeStays') : undefined}
         />
         {isMonitoring ? (
           <MonitoringNoteForm

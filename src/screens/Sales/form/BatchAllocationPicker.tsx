@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { BatchAllocationEnum, type HarvestCountingUnitEnum } from '@/core/schema/enums';
-import { isBatchDisabled } from '@/farm/sales/batches';
+import { findObstacle } from '@/farm/sales/batches';
 import type { HarvestBatch } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
@@ -132,6 +132,11 @@ function BatchAllocationListItem({ batchAllocation, selected, onSelect }: BatchA
 function Batches({ list, selectedBatches, countingUnit, onChangeHarvestBatch }: BatchAllocationPickerProps) {
   const { t } = useIntl();
   const { rows } = list;
+  const unit = countingUnit && `${t('labels.countIn')}: ${t(`harvest.countingUnit.${countingUnit}`)}`;
+  const getReason = (batch: HarvestBatch) => {
+    const obstacle = findObstacle(batch, rows, selectedBatches, countingUnit);
+    return obstacle && t(`sales.registerSale.${obstacle}`, { choice: unit });
+  };
   return (
     <FlatList
       data={rows}
@@ -140,7 +145,7 @@ function Batches({ list, selectedBatches, countingUnit, onChangeHarvestBatch }: 
         <HarvestBatchListItem
           harvestBatch={item}
           selected={selectedBatches.includes(item.id)}
-          disabled={isBatchDisabled(item, rows, selectedBatches, countingUnit)}
+          greyBecause={getReason(item)}
           onToggle={onChangeHarvestBatch}
         />
       )}

@@ -14,17 +14,13 @@ import { Touchable } from '@/ui/touch/Touchable';
 type HarvestBatchListItemProps = {
   harvestBatch: HarvestBatch;
   selected: boolean;
-  disabled?: boolean;
+  /** Why it can't be ticked */
+  greyBecause?: string;
   onToggle: (batch: HarvestBatch) => void;
 };
 
 /** A batch that can be ticked, with what it still holds */
-export function HarvestBatchListItem({
-  harvestBatch,
-  selected,
-  disabled = false,
-  onToggle,
-}: HarvestBatchListItemProps) {
+export function HarvestBatchListItem({ harvestBatch, selected, greyBecause, onToggle }: HarvestBatchListItemProps) {
   const { t } = useIntl();
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const { date, variety, totalVolume, totalPieces, field } = harvestBatch;
@@ -37,11 +33,11 @@ export function HarvestBatchListItem({
     <Touchable
       accessibilityRole="checkbox"
       aria-checked={selected}
-      disabled={disabled}
+      greyBecause={greyBecause}
       onPress={() => onToggle(harvestBatch)}
-      style={[styles.row, disabled && styles.disabled]}
+      style={[styles.row, greyBecause && styles.disabled]}
     >
-      <Checkbox checked={selected} disabled={disabled} />
+      <Checkbox checked={selected} disabled={!!greyBecause} />
       <View style={styles.texts}>
         <AppText style={styles.title}>{[day, variety, amounts.filter(Boolean).join(' / ')].join(' - ')}</AppText>
         <AppText style={styles.field}>{field?.name}</AppText>
