@@ -25,10 +25,10 @@ type FormScreenProps = HeaderProps & {
    */
   action?: { label: string; onPress: (() => void) | undefined; missing?: Missing };
   /**
-   * Buttons of its own under the form, in place of that one. They are grey while an input can't be read, and a press on
-   * them says why.
+   * Buttons of its own under the form, in place of that one. They are grey while the form is held in that way, and a press
+   * on them says why.
    */
-  renderFoot?: (isAnyMarked: boolean, sayWhy: () => void) => ReactNode;
+  renderFoot?: (isHeld: boolean, sayWhy: () => void) => ReactNode;
   /** Puts the button under the form, where a thumb reaches; the header's right side is free then. */
   actionAtFoot?: boolean;
   /** Moves the inputs by hand. */
@@ -57,9 +57,9 @@ export function FormScreen({
   const isSaving = useScreenRest();
   useKept('frame', true); // rows that are edited in a list have none: they would be closed after a restart
   const navigation = use(NavigationContext);
-  const { marks, isAnyMarked, mark, reason } = useMarkedInputs(action?.missing);
+  const { marks, isHeld, mark, reason } = useMarkedInputs(action?.missing);
   const { scrollView, sayWhy, timesAsked } = useWayToMarked(reason, marks, scrollRef, !hasOwnScroll);
-  const isGrey = !action?.onPress || isAnyMarked || action.missing?.some(Boolean);
+  const isGrey = !action?.onPress || isHeld;
   const shownReason = timesAsked > 0 && reason && isGrey && (
     // Made anew, it is read out anew.
     <AppText key={timesAsked} accessibilityRole="alert" style={styles.reason}>
@@ -95,7 +95,7 @@ export function FormScreen({
         </View>
       </MarkedInputsContext>
       {!isHeaderAction && shownReason}
-      {renderFoot?.(isAnyMarked, sayWhy)}
+      {renderFoot?.(isHeld, sayWhy)}
       {actionAtFoot && <FootButton {...button} />}
     </SafeScreenContainer>
   );

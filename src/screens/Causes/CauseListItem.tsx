@@ -6,10 +6,11 @@ import { AppText } from '@/ui/AppText';
 import { SaveOrDelete } from '@/ui/forms/record/SaveOrDelete';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { CauseTypeChips } from './CauseTypeChips';
-import { type CauseDraft, makeCauseInput, SHORTEST_NAME } from './logic';
+import { type CauseDraft, findMissing, makeCauseInput } from './logic';
 
 type CauseFormProps = {
   cause: Cause;
@@ -52,21 +53,22 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
   const readCause = useReadCause();
   const updateCause = useUpdateCauseHandler();
   const { values: draft, change, saveLatest } = useEditedRecord(cause, () => readCause(cause.id), toDraft);
+  const missing = findMissing(draft);
   const submit = () => saveLatest((latest) => updateCause(cause.id, makeCauseInput(latest)!));
   return (
     <MarkedForm>
-      {(missing) => (
+      {(reason) => (
         <View style={styles.form}>
           <InputOutlined
             label={t('causes.form.name')}
             value={draft.name}
-            warning={draft.name.trim().length < SHORTEST_NAME}
+            warning={missing.name}
             onChangeText={(name) => change({ name })}
           />
-          <View style={styles.types}>
+          <MarkedArea name={t('causes.form.causeType')} isMissing={missing.type} style={styles.types}>
             <AppText weight="bold">{t('causes.form.causeType')}</AppText>
             <CauseTypeChips value={draft.type} onChange={(type) => change({ type })} />
-          </View>
+          </MarkedArea>
           <InputOutlined
             multiline
             label={t('causes.form.description')}
@@ -75,7 +77,7 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
           />
           <SaveOrDelete
             disabled={disabled}
-            greyBecause={missing}
+            greyBecause={reason}
             onSave={() => onSave(submit)}
             question="deleteCause"
             onDelete={() => onDelete(cause.id)}

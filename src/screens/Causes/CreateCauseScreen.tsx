@@ -11,7 +11,7 @@ import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { CauseTypeChips } from './CauseTypeChips';
-import { EMPTY_CAUSE, makeCauseInput, SHORTEST_NAME } from './logic';
+import { EMPTY_CAUSE, findMissing, makeCauseInput } from './logic';
 
 /** A new cause of the farm's own, or of an advisor's. Whoever opened it is handed the cause, and closes it. */
 export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
@@ -20,6 +20,7 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
   const { save } = useSave();
   const [draft, setDraft] = useState(EMPTY_CAUSE);
   useFormGuard(draft);
+  const missing = findMissing(draft);
   const input = makeCauseInput(draft);
 
   const submit = () =>
@@ -44,13 +45,13 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
           dense
           label={t('causes.form.name')}
           value={draft.name}
-          warning={draft.name.trim().length < SHORTEST_NAME}
+          warning={missing.name}
           onChangeText={(name) => setDraft({ ...draft, name })}
         />
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('causes.form.causeType')}>
-        <MarkedArea name={t('causes.form.causeType')} isMissing={!draft.type}>
+        <MarkedArea name={t('causes.form.causeType')} isMissing={missing.type}>
           <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
         </MarkedArea>
       </FieldWrapper>

@@ -3,6 +3,7 @@ import { HarvestUnitEnum } from '@/core/schema/enums';
 import type { Translate } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
 import { UNIT_KILOGRAMS, UNIT_POUNDS } from '@/lib/units';
+import { isComplete } from '@/ui/forms/record/form';
 
 const { Kilogram, Pound } = HarvestUnitEnum;
 
@@ -41,9 +42,11 @@ export type BoxDraft = { name: string; size: string };
 
 export const getBoxSizeUnits = (isImperialUnitSystem: boolean) => (isImperialUnitSystem ? UNIT_POUNDS : UNIT_KILOGRAMS);
 
-/** What will be sent; null as long as it has no name or holds nothing. */
-export function makeBoxInput(draft: BoxDraft, unit: string): Api.BoxInput | null {
-  const name = draft.name.trim();
-  const size = inputToNumber(draft.size);
-  return name && size > 0 ? { name, size, unit } : null;
-}
+export const findMissing = ({ name, size }: BoxDraft) => ({
+  name: !name.trim(),
+  size: !(inputToNumber(size) > 0),
+});
+
+/** What will be sent; null as long as something is missing. */
+export const makeBoxInput = (draft: BoxDraft, unit: string): Api.BoxInput | null =>
+  isComplete(findMissing(draft)) ? { name: draft.name.trim(), size: inputToNumber(draft.size), unit } : null;

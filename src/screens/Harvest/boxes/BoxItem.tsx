@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { type Box, useReadBox, useUpdateBox } from '@/farm/harvests/boxes/data';
-import { type BoxDraft, makeBoxInput } from '@/farm/harvests/boxes/logic';
+import { type BoxDraft, findMissing, makeBoxInput } from '@/farm/harvests/boxes/logic';
 import { formatCategoryName } from '@/farm/fields/crops';
 import { useIntl } from '@/i18n';
-import { inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
@@ -58,16 +57,17 @@ function BoxForm({ box, disabled, onSave, onDelete }: BoxFormProps) {
   const readBox = useReadBox();
   const updateBox = useUpdateBox();
   const { values: draft, change, saveLatest } = useEditedRecord(box, () => readBox(box.id), toDraft);
+  const missing = findMissing(draft);
   const submit = () =>
     saveLatest((values, latest) => updateBox({ boxId: box.id, boxInput: makeInput(values, latest)! }));
   return (
     <MarkedForm>
-      {(missing) => (
+      {(reason) => (
         <View style={styles.form}>
           <InputOutlined
             label={t('profile.boxSizes.name')}
             value={draft.name}
-            required
+            warning={missing.name}
             onChangeText={(name) => change({ name })}
           />
           <InputOutlined
@@ -75,11 +75,11 @@ function BoxForm({ box, disabled, onSave, onDelete }: BoxFormProps) {
             hint={t('units.unitBox', { unit: t(`units.${box.unit as 'kg' | 'lbs'}Full`) })}
             number="decimal"
             value={draft.size}
-            warning={!(inputToNumber(draft.size) > 0)}
+            warning={missing.size}
             onChangeText={(size) => change({ size })}
           />
           <View style={styles.buttons}>
-            <FooterButton small disabled={disabled} greyBecause={missing} onPress={() => onSave(submit)}>
+            <FooterButton small disabled={disabled} greyBecause={reason} onPress={() => onSave(submit)}>
               {t('labels.save')}
             </FooterButton>
             <FooterButton small secondary disabled={disabled} onPress={() => askToConfirm('deleteBox', onDelete)}>

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCreateBox } from '@/farm/harvests/boxes/data';
-import { getBoxSizeUnits, makeBoxInput } from '@/farm/harvests/boxes/logic';
+import { findMissing, getBoxSizeUnits, makeBoxInput } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
-import { inputToNumber } from '@/lib/numbers';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -17,6 +16,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
   const createBox = useCreateBox();
   const [inputs] = useState(() => new InputHelper(['name', 'size']));
   const { values: draft, change, save } = useNewRecord({ name: '', size: '' });
+  const missing = findMissing(draft);
   const input = makeBoxInput(draft, getBoxSizeUnits(isImperialUnitSystem));
 
   const submit = () =>
@@ -40,7 +40,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         autoFocus
         label={t('profile.boxSizes.createBox.name')}
         value={draft.name}
-        required
+        warning={missing.name}
         onChangeText={(name) => change({ name })}
       />
       <InputOutlined
@@ -49,7 +49,7 @@ export function CreateBoxScreen({ navigation, route }: ScreenProps<'CreateHarves
         hint={t(isImperialUnitSystem ? 'units.lbsFull' : 'units.kgFull')}
         number="decimal"
         value={draft.size}
-        warning={!(inputToNumber(draft.size) > 0)}
+        warning={missing.size}
         onChangeText={(size) => change({ size })}
       />
     </FormScreen>

@@ -33,8 +33,8 @@ type HarvestFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal
   isEditing?: boolean;
   /** The harvest of a job is picked now, on its fields, and counted as the job says. */
   isOfJob?: boolean;
-  /** Given whether everything that was typed can be read */
-  renderActions: (isReadable: boolean, sayWhy: () => void) => ReactNode;
+  /** Given whether everything is there and can be read */
+  renderActions: (isComplete: boolean, sayWhy: () => void) => ReactNode;
 };
 
 const COUNTING_TITLES: Record<HarvestCountingUnitEnum, TextKey> = {
@@ -58,7 +58,7 @@ export function HarvestForm({
   const [inputs] = useState(() => new InputHelper(['amount', 'comment']));
   const pointPicker = useModalControls();
   return (
-    <FormScreen {...header} renderFoot={(isAnyMarked, sayWhy) => renderActions(!isAnyMarked, sayWhy)}>
+    <FormScreen {...header} renderFoot={(isHeld, sayWhy) => renderActions(!isHeld, sayWhy)}>
       <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
       {isNew && (
         <CalendarField

@@ -107,14 +107,14 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     <FormScreen
       title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
       subtitle={field?.name}
-      renderFoot={(isAnyMarked, sayWhy) => (
+      renderFoot={(isHeld, sayWhy) => (
         <FooterBar>
           <FooterBarButton secondary disabled={saving} onPress={() => navigation.goBack()}>
             {t('labels.close')}
           </FooterBarButton>
           <FooterBarButton
             busy={saving}
-            disabled={!saving && (!saveNote || isAnyMarked)}
+            disabled={!saving && (!saveNote || isHeld)}
             onGreyPress={sayWhy}
             onPress={submit}
           >

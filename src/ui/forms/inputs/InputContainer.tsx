@@ -39,9 +39,9 @@ export type InputContainerProps = ComponentProps<typeof View> & {
   dense?: boolean;
   disabled?: boolean;
   invalid?: boolean;
-  /** What was typed can't be read: the form around can't be saved. */
+  /** What was typed can't be read. Until it is corrected, the form around can't be saved. */
   unreadable?: boolean;
-  /** Something is missing. */
+  /** Something is missing. Until it is there, the form around can't be saved. */
   warning?: boolean;
   label?: string;
   /** What the field is called where it has no label */
@@ -71,7 +71,7 @@ export function InputContainer({
   const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
   const invalid = isInvalid || unreadable;
   const container = useRef<View>(null);
-  useMarkedInput(container, label || name, invalid || warning, unreadable);
+  useMarkedInput(container, label || name, invalid || warning, unreadable || warning);
   return (
     <View ref={container} style={containerStyle}>
       <View style={[styles.ring, invalid && styles.invalidRing]}>

@@ -6,8 +6,8 @@ type Mark = {
   place: RefObject<View | null>;
   /** What the user knows it by */
   name: string | undefined;
-  /** Something was typed there that can't be read: until it is corrected, nothing can be saved. */
-  isUnreadable: boolean;
+  /** Nothing can be saved as long as it stands: something is missing there, or can't be read. Others only warn. */
+  isHolding: boolean;
 };
 
 /** Tells the form around of an input that is missing something, or holds what is wrong; the function given back takes it back. */
@@ -15,8 +15,8 @@ export const MarkedInputsContext = createContext<((mark: Mark) => () => void) | 
 
 /**
  * For the frame of a form, or of a part that folds away: what in it waits for the user, and what it hands to its inputs.
- * As long as `isAnyMarked` holds, something that was typed can't be read: then nothing can be saved. `missing` is what
- * has no input to mark.
+ * As long as `isHeld`, something is missing or can't be read: then nothing can be saved. `missing` is what has no input to
+ * mark.
  */
 export function useMarkedInputs(missing: Missing = []) {
   const tellAbove = use(MarkedInputsContext);
@@ -31,21 +31,16 @@ export function useMarkedInputs(missing: Missing = []) {
   });
   return {
     marks,
-    isAnyMarked: marks.some(({ isUnreadable }) => isUnreadable),
+    isHeld: marks.some(({ isHolding }) => isHolding) || missing.some(Boolean),
     mark,
     /** Why a button of the form is grey */
     reason: tellMissing([...missing, ...marks.map(({ name }) => name)]),
   };
 }
 
-export function useMarkedInput(
-  place: Mark['place'],
-  name: Mark['name'],
-  isMarked: boolean,
-  isUnreadable = false,
-): void {
+export function useMarkedInput(place: Mark['place'], name: Mark['name'], isMarked: boolean, isHolding = true): void {
   const mark = use(MarkedInputsContext);
   useLayoutEffect(() => {
-    if (isMarked) return mark?.({ place, name, isUnreadable });
-  }, [place, name, isMarked, isUnreadable, mark]);
+    if (isMarked) return mark?.({ place, name, isHolding });
+  }, [place, name, isMarked, isHolding, mark]);
 }
