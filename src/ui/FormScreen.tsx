@@ -96,7 +96,7 @@ export function FormScreen({
       </MarkedInputsContext>
       {!isHeaderAction && shownReason}
       {renderFoot?.(isHeld, sayWhy)}
-      {actionAtFoot && <FootButton {...button} />}
+      {actionAtFoot && action && <FootButton {...button} />}
     </SafeScreenContainer>
   );
 }

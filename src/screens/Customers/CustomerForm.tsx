@@ -24,8 +24,7 @@ type CustomerFormProps = Pick<ComponentProps<typeof FormScreen>, 'title'> & {
   form: Form<CustomerDraft>;
   customer: { id: string; name: string; image?: { path: string } | null };
   onPick: (photo: Pick<PickedPhoto, 'uri' | 'name' | 'type'>, key: RecordKey) => Promise<void>;
-  /** Undefined while he has no name */
-  onSave: (() => void) | undefined;
+  onSave: () => void;
 };
 
 /** What is asked of a customer, new or stored */
@@ -53,7 +52,7 @@ export function CustomerForm({ title, form, customer, onPick, onSave }: Customer
         {...inputs.getInputProps('customerName')}
         label={t('customers.form.name')}
         {...textField(form, 'name')}
-        warning={!form.values.name.trim()}
+        required
       />
       <CountryPicker value={form.values.country} onChange={(country) => form.change({ country })} />
       <InputOutlined

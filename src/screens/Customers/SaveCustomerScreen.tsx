@@ -38,23 +38,19 @@ function NewCustomer({ onSaved }: Saved) {
   const values = useCustomerDefaults(draft);
   const createCustomer = useCreateCustomer();
   const uploadImage = useUploadCustomerImage();
-  const input = makeDraftInput(values, image);
+  const submit = () =>
+    save(
+      (key) => createCustomer({ input: { ...makeDraftInput(values, image), archived: false } }, key),
+      'errors.createCustomer.message',
+      onSaved,
+    );
   return (
     <CustomerForm
       title={t('customers.createModal.title')}
       form={{ values, change }}
       customer={{ id: '', name: values.name, image }}
       onPick={async (file, key) => change({ image: await uploadImage({ file }, key) })}
-      onSave={
-        input
-          ? () =>
-              void save(
-                (key) => createCustomer({ input: { ...input, archived: false } }, key),
-                'errors.createCustomer.message',
-                onSaved,
-              )
-          : undefined
-      }
+      onSave={() => void submit()}
     />
   );
 }
@@ -76,7 +72,7 @@ function EditedCustomer({ customer, onSaved }: Saved & { customer: Customer }) {
       () =>
         edited.saveLatest((draft, latest) => {
           const country = draft.country || values.country;
-          const input = makeDraftInput({ ...draft, country }, latest.image)!;
+          const input = makeDraftInput({ ...draft, country }, latest.image);
           return editCustomer({ customerId: id, input: { zip: null, ...input, archived: latest.archived } });
         }),
       'errors.editCustomer.message',
@@ -95,7 +91,7 @@ function EditedCustomer({ customer, onSaved }: Saved & { customer: Customer }) {
         );
         setImage(saved.image);
       }}
-      onSave={values.name.trim() ? () => void submit() : undefined}
+      onSave={() => void submit()}
     />
   );
 }

@@ -14,11 +14,12 @@ export const toCustomerDraft = ({ name, country, address, zip, city }: Customer)
   city: city ?? '',
 });
 
-/** Null as long as he has no name */
 export const makeDraftInput = (
   { country, zip, ...texts }: CustomerDraft,
   image: { filename: string | null } | null | undefined,
-): Api.CustomerInput | null =>
-  texts.name.trim()
-    ? { ...texts, country: country || null, ...(zip && { zip }), imageName: image?.filename ?? null }
-    : null;
+): Api.CustomerInput => ({
+  ...texts,
+  country: country || null,
+  ...(zip && { zip }),
+  imageName: image?.filename ?? null,
+});

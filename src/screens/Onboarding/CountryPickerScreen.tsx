@@ -40,7 +40,7 @@ export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>
           t('location.createLocation.fields.country')
         )
       }
-      onNext={country ? goOn : undefined}
+      onNext={goOn}
     >
       {country !== '' && <AppText style={styles.subtitle}>{t('onboarding.countryPicker.subtitle')}</AppText>}
       <CountryPicker

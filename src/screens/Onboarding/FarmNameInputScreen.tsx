@@ -49,7 +49,7 @@ export function FarmNameInputScreen({ navigation }: ScreenProps<'FarmNameInput'>
   };
 
   const submit = () => void save(saveFarm, 'errors.createLocation.message', openFarm);
-  const goOn = farmName && country ? submit : undefined;
+  const goOn = farmName.trim() && country ? submit : undefined;
 
   return (
     <OnboardingStep title={t('onboarding.farmNameInput.title')} onNext={goOn}>

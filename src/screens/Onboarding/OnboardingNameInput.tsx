@@ -23,7 +23,7 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
       'errors.updateProfile.message',
       () => navigation.navigate('CountryPicker'),
     );
-  const goOn = firstName && lastName ? submit : undefined;
+  const goOn = firstName.trim() && lastName.trim() ? submit : undefined;
 
   return (
     <OnboardingStep isFirst title={t('onboarding.nameInput.title')} onNext={goOn}>

@@ -14,7 +14,7 @@ import { parseDateText } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
-import { tellMissing } from '@/ui/forms/missing';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
@@ -52,34 +52,39 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
       subtitle={t(`reports.standard.reports.${type}`)}
       headerRight={<FavoriteStar {...route.params} />}
       renderFoot={() => (
-        <View style={styles.foot}>
-          <View style={[COLUMN, styles.footContent]}>
-            <View style={styles.inputs}>
-              <AppPicker
-                label={t('labels.sendAs')}
-                data={FORMATS.map((id) => ({ id, value: id }))}
-                value={format}
-                onChange={(id) => setFormat(id as Format)}
-                disabled={!hasChoice}
-                compact
-                containerStyle={styles.format}
-              />
-              <InputOutlined
-                value={email}
-                required
-                onChangeText={setEmail}
-                placeholder={t('reports.createReport.summary.emailPlaceholder')}
-                autoCapitalize="none"
-                keyboardType="email-address"
-                containerStyle={styles.email}
-              />
+        <MarkedForm>
+          {(missing) => (
+            <View style={styles.foot}>
+              <View style={[COLUMN, styles.footContent]}>
+                <View style={styles.inputs}>
+                  <AppPicker
+                    label={t('labels.sendAs')}
+                    data={FORMATS.map((id) => ({ id, value: id }))}
+                    value={format}
+                    onChange={(id) => setFormat(id as Format)}
+                    disabled={!hasChoice}
+                    compact
+                    containerStyle={styles.format}
+                  />
+                  <InputOutlined
+                    accessibilityLabel={t('labels.email')}
+                    value={email}
+                    required
+                    onChangeText={setEmail}
+                    placeholder={t('reports.createReport.summary.emailPlaceholder')}
+                    autoCapitalize="none"
+                    keyboardType="email-address"
+                    containerStyle={styles.email}
+                  />
+                </View>
+                <AppButton onPress={send} busy={saving} greyBecause={missing}>
+                  {t('reports.createReport.summary.submit')}
+                </AppButton>
+                <AppText style={styles.hint}>{t('reports.createReport.summary.hint')}</AppText>
+              </View>
             </View>
-            <AppButton onPress={send} busy={saving} greyBecause={tellMissing([!email && t('labels.email')])}>
-              {t('reports.createReport.summary.submit')}
-            </AppButton>
-            <AppText style={styles.hint}>{t('reports.createReport.summary.hint')}</AppText>
-          </View>
-        </View>
+          )}
+        </MarkedForm>
       )}
     >
       <Choices {...route.params} />

@@ -29,7 +29,7 @@ export function TeamMemberEditItem({ member, isDuplicate, onChange, onRemove }: 
         label={t('teamSettings.form.teamMembers.name')}
         value={member.fullName}
         onChangeText={(fullName) => onChange({ fullName })}
-        invalid={member.fullName === ''}
+        invalid={member.fullName.trim() === ''}
         autoFocus={member.fullName === ''}
         containerStyle={styles.name}
       />

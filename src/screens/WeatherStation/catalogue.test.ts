@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { t } from '@/i18n';
 import { getSencropOrderLink, getWeatherProducts } from './order/catalogue';
-import { emailRegex, isOrderComplete, makeFirstOrder } from './order/logic';
+import { emailRegex, findMissing, makeFirstOrder } from './order/logic';
 import { makeProviderSections } from './settings/logic';
 
 const { WEATHER_LINK, SENCROP, METOS } = { WEATHER_LINK: 'WEATHER_LINK', SENCROP: 'SENCROP', METOS: 'METOS' } as const;
@@ -45,10 +45,12 @@ test('prices of the order list', () => {
 test('an order can be sent once everything is filled in', () => {
   const buyer = { firstName: 'Ingrid', lastName: 'Solberg', email: 'ingrid@solberg.example' };
   const form = makeFirstOrder(buyer, { businessName: 'Solberg', address: 'Vegen 1', zip: '2350', city: 'Nes' });
-  expect(isOrderComplete(form)).toBe(false);
-  expect(isOrderComplete({ ...form, vatNumber: 'NO 1' })).toBe(true);
-  expect(isOrderComplete({ ...form, vatNumber: 'NO 1', email: 'ingrid@solberg' })).toBe(false);
-  expect(makeFirstOrder({}, undefined)).toMatchObject({ fullName: ' ', address: '', email: '' });
+  const getMissing = (changes: object) =>
+    Object.entries(findMissing({ ...form, ...changes })).flatMap(([name, is]) => (is ? name : []));
+  expect(getMissing({})).toEqual(['vatNumber']);
+  expect(getMissing({ vatNumber: 'NO 1' })).toEqual([]);
+  expect(getMissing({ vatNumber: 'NO 1', email: 'ingrid@solberg' })).toEqual(['email']);
+  expect(getMissing(makeFirstOrder({}, undefined))).toContain('fullName');
 });
 
 test.each([

@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { useMarkedInput } from '@/ui/forms/inputs/markedInputs';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { toggleId } from '@/ui/forms/options/options';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -24,6 +26,7 @@ export function CropAccess({
   required = false,
 }: CropAccessProps) {
   const { t } = useIntl();
+  useMarkedInput(useRef(null), t('fields.meta.category'), !crops); // nobody knows yet what is chosen
   if (!crops)
     return <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} style={styles.loader} />;
   if (crops.length === 0)

@@ -15,7 +15,7 @@ import { CurrencyPicker } from '@/ui/forms/pickers/CurrencyPicker';
 import { choiceField, textField } from '@/ui/forms/record/form';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { useAppNavigation } from '@/ui/navigation';
-import { canSaveFarm, type FarmValues, makeFarmChange, toFarmValues } from './logic';
+import { type FarmValues, makeFarmChange, toFarmValues } from './logic';
 import { ProductionMethod } from './ProductionMethod';
 import { SeasonStart } from './SeasonStart';
 import { useSaveFarm } from './useSaveFarm';
@@ -44,7 +44,7 @@ export function FarmInfo({ farm: held, readOnly = false }: FarmInfoProps) {
   return (
     <FormScreen
       title={t('location.createLocation.editTitle')}
-      action={readOnly ? undefined : { label: t('labels.save'), onPress: canSaveFarm(values) ? submit : undefined }}
+      action={readOnly ? undefined : { label: t('labels.save'), onPress: submit }}
     >
       <InputOutlined required label={t('location.createLocation.fields.farmName')} {...text('name')} />
       {isRegistryFarm && (

@@ -9,7 +9,7 @@ import { CountryPicker } from '@/ui/forms/pickers/CountryPicker';
 import { textField } from '@/ui/forms/record/form';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import type { CreateLocationParams } from '../params';
-import { canSaveFarm, makeNewFarm, toFarmValues } from './logic';
+import { makeNewFarm, toFarmValues } from './logic';
 
 /** Name and country will do; everything else can be told later. */
 export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) {
@@ -27,10 +27,7 @@ export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) 
   };
   const submit = () => save(create, 'errors.createLocation.message', onCreated ?? openNewFarm);
   return (
-    <FormScreen
-      title={t('location.createLocation.title')}
-      action={{ label: t('labels.create'), onPress: canSaveFarm(values) ? submit : undefined }}
-    >
+    <FormScreen title={t('location.createLocation.title')} action={{ label: t('labels.create'), onPress: submit }}>
       <InputOutlined
         label={t('location.createLocation.fields.farmName')}
         required

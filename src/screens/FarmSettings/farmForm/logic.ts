@@ -22,8 +22,6 @@ export const toFarmValues = (farm: Partial<Api.LocationFragment>) => ({
 
 export type FarmValues = ReturnType<typeof toFarmValues>;
 
-export const canSaveFarm = ({ name, country }: FarmValues): boolean => name.trim() !== '' && country !== '';
-
 export const makeNewFarm = (values: FarmValues): Api.LocationInput => normalizeInput(values);
 
 export const makeFarmChange = (farm: Api.LocationFragment, values: FarmValues): Api.LocationInput =>

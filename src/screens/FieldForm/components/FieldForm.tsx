@@ -67,12 +67,16 @@ export function FieldForm({
   };
   // The registry knows what grows there; the crops of a stored field are changed elsewhere.
   const isComplete = field || isSIEXLocation ? name.trim() !== '' : isFieldComplete({ name, fieldType, varieties });
-  const submit = onSave && isComplete ? () => void save(onSave, errorKey, leave) : undefined;
   return (
     <FormScreen
       title={title}
       subtitle={subtitle}
-      action={{ label: t('labels.save'), onPress: submit }}
+      action={
+        onSave && {
+          label: t('labels.save'),
+          onPress: isComplete ? () => void save(onSave, errorKey, leave) : undefined,
+        }
+      }
       scrollRef={scroll}
       contentStyle={styles.content}
     >

@@ -26,8 +26,8 @@ export function CategoryPicker({ disabled }: { disabled?: boolean }) {
       selectedCategories={selected}
       updateSelectedCategories={setCategories}
       disabled={disabled}
-      // Nobody has said yet what really grows there.
-      invalidCategory={selected.length === 0 || isFieldHasInvalidCategories(selected)}
+      warning={selected.length === 0}
+      invalid={isFieldHasInvalidCategories(selected)} // nobody has said yet what really grows there
     />
   );
 }
@@ -37,7 +37,8 @@ type PickerProps = {
   selectedCategories: readonly VarietyCategory[];
   updateSelectedCategories: (categories: VarietyCategory[]) => void;
   disabled?: boolean;
-  invalidCategory: boolean;
+  warning: boolean;
+  invalid: boolean;
 };
 
 const makeList = (categories: readonly VarietyCategory[]) =>
@@ -58,13 +59,7 @@ function SingleCategoryPicker({ categories, selectedCategories, updateSelectedCa
   );
 }
 
-function MultipleCategoryPicker({
-  categories,
-  selectedCategories,
-  updateSelectedCategories,
-  disabled,
-  invalidCategory,
-}: PickerProps) {
+function MultipleCategoryPicker({ categories, selectedCategories, updateSelectedCategories, ...rest }: PickerProps) {
   const { t } = useIntl();
   const picker = useRef<PickerHandle>(null);
   const [search, setSearch] = useState('');
@@ -117,8 +112,7 @@ function MultipleCategoryPicker({
         setDraft(null);
       }}
       keyboardAware
-      disabled={disabled}
-      warning={invalidCategory}
+      {...rest}
       containerStyle={null}
     />
   );

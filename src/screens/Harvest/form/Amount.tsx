@@ -5,12 +5,11 @@ import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
 import { keepDigits } from '@/lib/numbers';
-import { inputToNumber } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
-import type { HarvestDraft } from './draft';
+import { findMissing, type HarvestDraft } from './draft';
 
 type AmountProps = { form: Form<HarvestDraft>; inputProps: ReturnType<InputHelper['getInputProps']> };
 
@@ -19,6 +18,7 @@ export function Amount({ form, inputProps }: AmountProps) {
   const { t } = useIntl();
   const { values, change } = form;
   const { box, pieces, weight } = values;
+  const missing = findMissing(values);
   const { countInBoxes, countInPieces } = getCountingMode(values.countingUnit);
   if (countInBoxes)
     return (
@@ -26,7 +26,7 @@ export function Amount({ form, inputProps }: AmountProps) {
         <HarvestBoxPicker
           label={t('harvest.registerHarvest.box')}
           value={box}
-          warning={!box.size}
+          warning={missing.box}
           onChange={(chosen) => change({ box: toHarvestBox(chosen) })}
           containerStyle={sideBySide.unit}
         />
@@ -34,7 +34,7 @@ export function Amount({ form, inputProps }: AmountProps) {
           {...inputProps}
           label={t('harvest.registerHarvest.amount')}
           {...textField(form, 'boxCount')}
-          warning={!(inputToNumber(values.boxCount) > 0)}
+          warning={missing.amount}
           containerStyle={sideBySide.short}
         />
       </View>
@@ -47,7 +47,7 @@ export function Amount({ form, inputProps }: AmountProps) {
         label={t('harvest.registerHarvest.piecesCount')}
         hint={t('harvest.registerHarvest.piecesHint')}
         value={pieces}
-        warning={!(inputToNumber(pieces) > 0)}
+        warning={missing.amount}
         onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
@@ -57,7 +57,7 @@ export function Amount({ form, inputProps }: AmountProps) {
       label={t('harvest.registerHarvest.amount')}
       hint={t(weight.unit === HarvestUnitEnum.Pound ? 'units.lbsFull' : 'units.kgFull')}
       value={weight.text}
-      warning={!(inputToNumber(weight.text) > 0)}
+      warning={missing.amount}
       onChangeText={(text) => change({ weight: { ...weight, text } })}
     />
   );

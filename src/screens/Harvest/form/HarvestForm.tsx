@@ -12,6 +12,7 @@ import { WorkerList } from '@/farm/teams/WorkerList';
 import { type TextKey, useIntl } from '@/i18n';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
+import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
@@ -24,7 +25,7 @@ import { useModalControls } from '@/ui/overlays/useModalControls';
 import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_MAIN } from '@/ui/theme';
 import { Amount } from './Amount';
-import { getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
+import { findMissing, getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
 
 type HarvestFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal'> & {
   form: Form<HarvestDraft>;
@@ -95,7 +96,7 @@ export function HarvestForm({
       <SectionTitle title="harvest.registerHarvest.quality" style={styles.title} />
       <MarkedArea
         name={t('harvest.registerHarvest.quality')}
-        isMissing={values.quality === undefined}
+        isMissing={findMissing(values).quality}
         style={styles.quality}
       >
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
@@ -153,8 +154,9 @@ function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestD
   const { fields, variety } = values;
   const names = new Set([...getCommonVarieties(fields), ...(variety ? [variety] : [])]);
   return (
-    names.size > 0 && (
-      <MarkedArea name={t('fields.meta.variety')} isMissing={!variety} style={styles.varieties}>
+    (names.size > 0 || fields.length > 0) && (
+      <MarkedArea name={t('fields.meta.variety')} isMissing={findMissing(values).variety} style={styles.varieties}>
+        {names.size === 0 && <AppText>{`${t('fields.meta.variety')}: -`}</AppText>}
         {[...names].map((name) => (
           <ChoiceChip
             key={name}

@@ -8,6 +8,7 @@ import { NOBODY, restoreChoice, type WorkerChoice } from '@/farm/teams/choice';
 import { makePointInput, type Point } from '@/lib/geometry';
 import { inputToNumber } from '@/lib/numbers';
 import { mapNames } from '@/lib/records';
+import { isComplete } from '@/ui/forms/record/form';
 
 /** What the form knows of a field */
 export type HarvestField = {
@@ -48,26 +49,33 @@ const getCategoryId = ({ fields, variety }: Pick<HarvestDraft, 'fields' | 'varie
 
 // ---------------------------------------------------------------- what is sent
 
-type Counted = Pick<Api.HarvestUpdateInput, 'countingUnit' | 'boxData' | 'pieceData' | 'weightData'>;
-
-/** The amount in its counting unit; null as long as something of it is missing */
-function countHarvest({ countingUnit, box, boxCount, pieces, weight }: HarvestDraft): Counted | null {
+/** That nothing was picked is an answer, too. */
+export function findMissing({ countingUnit, box, boxCount, pieces, weight, variety, quality }: HarvestDraft) {
   const { countInBoxes, countInPieces } = getCountingMode(countingUnit);
-  if (countInBoxes)
-    return boxCount && box.size ? { countingUnit, boxData: { count: inputToNumber(boxCount), ...box } } : null;
-  if (countInPieces) return pieces ? { countingUnit, pieceData: { count: inputToNumber(pieces, true) } } : null;
-  const { text, unit } = weight;
-  return text ? { countingUnit, weightData: { weight: inputToNumber(text), unit } } : null;
+  const amount = countInBoxes ? boxCount : countInPieces ? pieces : weight.text;
+  return {
+    variety: !variety,
+    box: countInBoxes && !box.size,
+    amount: !amount.trim(),
+    quality: quality === undefined,
+  };
+}
+
+/** The amount in its counting unit */
+function countHarvest({ countingUnit, box, boxCount, pieces, weight }: HarvestDraft) {
+  const { countInBoxes, countInPieces } = getCountingMode(countingUnit);
+  if (countInBoxes) return { countingUnit, boxData: { count: inputToNumber(boxCount), ...box } };
+  if (countInPieces) return { countingUnit, pieceData: { count: inputToNumber(pieces, true) } };
+  return { countingUnit, weightData: { weight: inputToNumber(weight.text), unit: weight.unit } };
 }
 
 /** What both the new and the corrected harvest tell */
 function describeHarvest(draft: HarvestDraft) {
   const { quality, comment, point, workers } = draft;
-  const amount = countHarvest(draft);
-  if (!amount || quality === undefined) return null;
+  if (!isComplete(findMissing(draft))) return null;
   const { teamIds, teamMemberIds, teamLeadIds } = workers;
   const people = { teamIds, teamMemberIds, teamLeadIds };
-  return { ...amount, ...people, quality, comment, pointInput: point && makePointInput(point) };
+  return { ...countHarvest(draft), ...people, quality: quality!, comment, pointInput: point && makePointInput(point) };
 }
 
 /** Null as long as something is missing: then it can't be saved. */

@@ -59,7 +59,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   return (
     <FormScreen
       title={t('timesheets.clockIn.title')}
-      action={{ label: t('labels.submit'), onPress: people.length > 0 ? submit : undefined }}
+      action={{ label: t('labels.submit'), onPress: submit }}
       contentStyle={styles.content}
     >
       <FarmNotice />

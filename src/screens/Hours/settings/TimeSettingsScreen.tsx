@@ -80,7 +80,7 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
   return (
     <FormScreen
       title={t('timeSettings.title')}
-      action={{ label: t('labels.save'), onPress: canManageFarm ? submit : undefined }}
+      action={canManageFarm ? { label: t('labels.save'), onPress: submit } : undefined}
     >
       <SectionTitle title="timeSettings.form.pricePerHour.title" />
       <AppText style={styles.note}>{t('timeSettings.form.pricePerHour.subtitle')}</AppText>

@@ -55,7 +55,7 @@ export function ValvesForm({ title, form, flowRateUnit, onMove, onSubmit, ...sur
     <FormScreen
       title={title}
       subtitle={t('valve.header.subTitle')}
-      action={{ label: t('labels.save'), onPress: isComplete(form.values) ? onSubmit : undefined }}
+      action={{ label: t('labels.save'), onPress: onSubmit }}
     >
       <InputOutlined label={t('labels.name')} required {...textField(form, 'name')} />
       <NumberField

@@ -26,10 +26,7 @@ export function IrrigationNameScreen({ navigation, route }: ScreenProps<'Irrigat
   return (
     <FormScreen
       title={t('irrigation.zoneName')}
-      action={{
-        label: t(onDone ? 'labels.save' : 'labels.next'),
-        onPress: canManageFarm && name.trim() ? submit : undefined,
-      }}
+      action={canManageFarm ? { label: t(onDone ? 'labels.save' : 'labels.next'), onPress: submit } : undefined}
     >
       <InputOutlined autoFocus label={t('labels.name')} required value={name} onChangeText={setName} />
     </FormScreen>

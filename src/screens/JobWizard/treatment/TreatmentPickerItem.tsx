@@ -77,6 +77,7 @@ export function TreatmentPickerItem({
           onChange={(chosen) => onChange(changeUnit(treatment, chosen))}
           disabled={!name}
           invalid={isUnitWrong}
+          warning={isUnitWrong} // no step can be left with it
           containerStyle={styles.unit}
         />
       </View>

@@ -10,12 +10,10 @@ export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCus
   const { t } = useIntl();
   const createType = useCreateCustomJobType();
   const { values: draft, change, save } = useNewRecord(NEW_CUSTOM_JOB_TYPE);
-  const input = makeCustomJobTypeInput(draft);
 
   const submit = () =>
-    input &&
     save(
-      (key) => createType({ input }, key),
+      (key) => createType({ input: makeCustomJobTypeInput(draft) }, key),
       'errors.createCustomJobType.message',
       () => navigation.goBack(),
     );
@@ -23,7 +21,7 @@ export function CreateCustomJobTypeScreen({ navigation }: ScreenProps<'CreateCus
     <FormScreen
       modal
       title={t('customJobTypes.createModal.title')}
-      action={{ label: t('labels.save'), onPress: input ? submit : undefined }}
+      action={{ label: t('labels.save'), onPress: submit }}
     >
       <CustomJobTypeFields autoFocus hint={t('customJobTypes.form.hint')} draft={draft} onChange={change} />
     </FormScreen>

@@ -47,7 +47,7 @@ export function CustomJobTypeListItem({
   const [touched, setTouched] = useState<Partial<CustomJobTypeDraft>>({});
   const { name, description, companyCustomJobId } = data;
   const draft = { ...toDraft(data), ...touched };
-  const makeInput = (latest: CustomJobType) => makeCustomJobTypeInput({ ...toDraft(latest), ...touched })!;
+  const makeInput = (latest: CustomJobType) => makeCustomJobTypeInput({ ...toDraft(latest), ...touched });
   return (
     <SettingsItem
       label={name}

@@ -4,8 +4,9 @@ export type CustomJobTypeDraft = { name: string; description: string; isTracking
 
 export const NEW_CUSTOM_JOB_TYPE: CustomJobTypeDraft = { name: '', description: '', isTrackingEnabled: true };
 
-/** What will be sent; null as long as the type has no name. */
-export function makeCustomJobTypeInput(draft: CustomJobTypeDraft): Api.CustomJobTypeInput | null {
-  const name = draft.name.trim();
-  return name ? { name, description: draft.description.trim(), enableTracking: draft.isTrackingEnabled } : null;
-}
+/** What will be sent */
+export const makeCustomJobTypeInput = (draft: CustomJobTypeDraft): Api.CustomJobTypeInput => ({
+  name: draft.name.trim(),
+  description: draft.description.trim(),
+  enableTracking: draft.isTrackingEnabled,
+});

@@ -42,7 +42,7 @@ export function EditMemberScreen({
     <FormScreen
       modal
       title={t('profile.farmDetails.completeInvitation.viewInfo')}
-      action={{ label: t('labels.save'), onPress: isAdvisor && !farmCrops.crops ? undefined : submit }}
+      action={{ label: t('labels.save'), onPress: submit }}
       contentStyle={[styles.content, useModalOffsetCompensator(true)]}
     >
       <UserPic user={account} size={64} style={styles.picture} />

@@ -45,7 +45,6 @@ export function CompleteMemberInvitationScreen({
   const sentTo = useRef<string>(undefined);
 
   const invitation = makeInvitation(name, email);
-  const canSend = invitation && (!isAdvisor || chosenIds.length > 0);
   /** False for who is a member already. After a lost answer he may be one by this very invitation. */
   const invite = async (input: Invitation, key: RecordKey) => {
     if (input.email !== sentTo.current && isMember(await readMembers(), input.email)) return false;
@@ -64,7 +63,7 @@ export function CompleteMemberInvitationScreen({
     <FormScreen
       modal={isModal}
       title={t(`profile.farmDetails.completeInvitation.${TITLES[memberType]}`)}
-      action={{ label: t('labels.send'), onPress: canSend ? send : undefined }}
+      action={{ label: t('labels.send'), onPress: send }}
       contentStyle={[{ paddingHorizontal: 0 }, useModalOffsetCompensator(isModal)]}
     >
       <FieldsContainer title="labels.details">

@@ -12,7 +12,7 @@ import { NumberField } from '@/ui/forms/record/NumberField';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { CauseChips } from '../CauseChips';
-import type { NoteDraft } from './logic';
+import { findMissing, type NoteDraft } from './logic';
 import { NotePhotos, type Photos } from './NotePhotos';
 
 type MonitoringNoteFormProps = {
@@ -40,6 +40,7 @@ export function MonitoringNoteForm({
   openPlace,
 }: MonitoringNoteFormProps) {
   const { t } = useIntl();
+  const missing = findMissing(draft, true);
   return (
     <View style={styles.form}>
       {isNew && <AppText style={styles.instructions}>{t('notes.create.instructions')}</AppText>}
@@ -54,7 +55,7 @@ export function MonitoringNoteForm({
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('notes.create.cause')} style={styles.row}>
-        <MarkedArea name={t('notes.create.cause')} isMissing={draft.causes.length === 0}>
+        <MarkedArea name={t('notes.create.cause')} isMissing={missing.causes}>
           <CauseChips causes={draft.causes} onChange={hasFixedCauses ? undefined : (causes) => change({ causes })} />
           {!hasFixedCauses && (
             <AddButton onPress={openCauses} style={styles.pill}>
@@ -70,6 +71,7 @@ export function MonitoringNoteForm({
           accessibilityLabel={t('notes.create.amount.label')}
           placeholder={t('notes.create.amount.placeholder')}
           value={draft.amount}
+          warning={missing.amount}
           onChangeText={(amount) => change({ amount })}
           containerStyle={styles.input}
         />
@@ -85,7 +87,7 @@ export function MonitoringNoteForm({
       </FieldWrapper>
       {photos.images.length > 0 && <NotePhotos photos={photos} />}
       {place ?? (
-        <MarkedArea name={t('notes.create.addModal.location')} isMissing style={styles.place}>
+        <MarkedArea name={t('notes.create.addModal.location')} isMissing={missing.point} style={styles.place}>
           <AddButton onPress={openPlace}>{t('notes.create.addModal.location')}</AddButton>
         </MarkedArea>
       )}

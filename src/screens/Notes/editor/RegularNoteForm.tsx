@@ -7,7 +7,7 @@ import { growingInput, plainInput } from '@/ui/forms/plainInput';
 import { COLOR_BLACK_60, COLOR_BLACK_87 } from '@/ui/theme';
 import { AIComment } from '../AIComment';
 import { CauseChips } from '../CauseChips';
-import type { NoteDraft } from './logic';
+import { findMissing, type NoteDraft } from './logic';
 import { NotePhotos, type Photos } from './NotePhotos';
 
 type RegularNoteFormProps = {
@@ -36,7 +36,7 @@ export function RegularNoteForm({ draft, change, photos, place, autoFocus, onFoc
       )}
       <MarkedArea
         name={t('notes.create.comment.label')}
-        isMissing={!text.trim() && !aiComment}
+        isMissing={findMissing(draft, false).text}
         onLayout={({ nativeEvent }) => void (y.current = nativeEvent.layout.y)}
       >
         <TextInput

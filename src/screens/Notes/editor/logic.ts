@@ -4,6 +4,7 @@ import type { FieldNote } from '@/farm/notes/data';
 import { isMonitoringNote, NOTES_MONITORING_CATEGORIES } from '@/farm/notes/logic';
 import { makePointInput, type Point } from '@/lib/geometry';
 import { inputToNumber } from '@/lib/numbers';
+import { isComplete } from '@/ui/forms/record/form';
 import type { CreateNoteParams } from '../params';
 
 /** What the editor holds, of either kind of note. The kind that is shown decides what is sent. */
@@ -47,12 +48,20 @@ export const toNoteDraft = (note: EditedNote): NoteDraft => ({
   amount: note.amount === null ? '' : String(note.amount),
 });
 
+export const findMissing = ({ text, aiComment, point, causes, amount }: NoteDraft, isMonitoring: boolean) => ({
+  text: !isMonitoring && !text.trim() && !aiComment,
+  point: isMonitoring && !point,
+  causes: isMonitoring && causes.length === 0,
+  amount: isMonitoring && !(inputToNumber(amount) >= 0),
+});
+
 /**
  * What is saved of a draft, or null while something is missing. A kind leaves out what only the other one has, and whoever
  * doesn't see the note's field leaves it as it is.
  */
 export function makeNoteInput(draft: NoteDraft, isMonitoring: boolean, fieldId?: string): Api.FieldNoteInput | null {
-  const { text, point, causes, labels, aiComment, category } = draft;
+  if (!isComplete(findMissing(draft, isMonitoring))) return null;
+  const { text, point, causes, labels, aiComment, category, amount } = draft;
   const input: Api.FieldNoteInput = {
     point: point && makePointInput(point),
     description: text,
@@ -60,7 +69,7 @@ export function makeNoteInput(draft: NoteDraft, isMonitoring: boolean, fieldId?:
     ...(fieldId && { fieldId }),
     causeIds: causes.map(({ id }) => id),
   };
-  if (!isMonitoring) return text.trim() || aiComment ? { ...input, labels: [...labels], aiComment } : null;
-  const amount = inputToNumber(draft.amount);
-  return point && causes.length > 0 && amount >= 0 ? { ...input, category, amount } : null;
+  return isMonitoring
+    ? { ...input, category, amount: inputToNumber(amount) }
+    : { ...input, labels: [...labels], aiComment };
 }

@@ -23,11 +23,7 @@ export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }:
   const { t } = useIntl();
   const [chosenId, setChosenId] = useState<string>();
   return (
-    <FormScreen
-      title={headerTitle}
-      action={{ label: buttonLabel, onPress: chosenId ? () => onChosen(chosenId) : undefined }}
-      actionAtFoot
-    >
+    <FormScreen title={headerTitle} action={{ label: buttonLabel, onPress: () => onChosen(chosenId!) }} actionAtFoot>
       <AppText weight="bold" accessibilityRole="header" style={styles.title}>
         {title}
       </AppText>

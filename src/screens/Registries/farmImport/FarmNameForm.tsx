@@ -18,7 +18,7 @@ export function FarmNameForm({ buttonLabel, importFarm }: FarmNameFormProps) {
   const { save } = useSave();
   const openFarm = useFarmCreated();
   const [name, setName] = useState('');
-  const submit = name
+  const submit = name.trim()
     ? () => void save((key) => importFarm(name, key), 'errors.createLocation.message', openFarm)
     : undefined;
   return (

@@ -31,11 +31,10 @@ export function SaveReaMemberScreen({ navigation, route }: ScreenProps<'SaveReaM
       'errors.importReaMembers.message',
       () => navigation.navigate('ManageMembers'),
     );
-  const canSave = email && (!isAdvisor || farmCrops.crops);
   return (
     <FormScreen
       title={name || t('labels.invite')}
-      action={{ label: t('labels.save'), onPress: canSave ? submit : undefined }}
+      action={{ label: t('labels.save'), onPress: submit }}
       contentStyle={{ paddingHorizontal: 0 }}
     >
       <FieldsContainer title="labels.details">

@@ -12,7 +12,7 @@ import { AppText } from '@/ui/AppText';
 import { CastleMark } from '@/ui/brand/illustrations';
 import { AppButton } from '@/ui/controls/buttons';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { tellMissing } from '@/ui/forms/missing';
+import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { RESTING, useScreenRest } from '@/ui/savingScreen';
@@ -46,72 +46,70 @@ export function AuthCastillaLeonScreen({ navigation, route }: ScreenProps<'AuthC
     else navigation.navigate('ImportReaFarm', { region: CASTILLA_Y_LEON });
   };
   const submit = () => void save(tryToLogIn, 'errors.somethingWrong.message', (isIn) => isIn && goOn());
-  const missing = tellMissing([
-    !nif && t('spain.authCastillaYLeon.nif'),
-    !password && t('spain.authCastillaYLeon.personalIdentificationCode'),
-    !otp && t('spain.authCastillaYLeon.otp'),
-  ]);
-
   return (
-    <SafeScreenContainer top={false} keyboardAware>
-      <StatusBar translucent barStyle="dark-content" />
-      <ScrollView bounces={false} keyboardShouldPersistTaps="handled">
-        <View style={[styles.band, { paddingTop: top + 24 }]}>
-          <CastleMark />
-          <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-            {t('spain.authCastillaYLeon.title')}
-          </AppText>
-        </View>
-        <View {...(isSaving && RESTING)} style={[COLUMN, styles.form]}>
-          <InputOutlined
-            label={t('spain.authCastillaYLeon.nif')}
-            required
-            value={nif}
-            onChangeText={setNif}
-            testID="nif"
-          />
-          <InputOutlined
-            label={t('spain.authCastillaYLeon.personalIdentificationCode')}
-            value={password}
-            required
-            onChangeText={setPassword}
-            keyboardType="numeric"
-            secureTextEntry
-            testID="password"
-          />
-          <InputOutlined
-            label={t('spain.authCastillaYLeon.otp')}
-            value={otp}
-            required
-            onChangeText={setOtp}
-            onSubmitEditing={missing ? undefined : submit}
-            keyboardType="numeric"
-            autoComplete="one-time-code"
-            testID="otp"
-          />
-          <AppText
-            accessibilityRole="link"
-            onPress={() => void openInAppBrowser(t('spain.authCastillaYLeon.link')).catch(noop)}
-            style={styles.link}
-          >
-            {t('spain.authCastillaYLeon.linkDescription')}
-          </AppText>
-          {isRefused && (
-            <AppText accessibilityRole="alert" style={styles.error}>
-              {t('spain.authCastillaYLeon.error')}
-            </AppText>
-          )}
-        </View>
-      </ScrollView>
-      <View style={[COLUMN, styles.buttons]}>
-        <AppButton disabled={isSaving} onPress={() => navigation.goBack()} style={[styles.button, styles.cancel]}>
-          {t('spain.authCastillaYLeon.btn.cancel')}
-        </AppButton>
-        <AppButton busy={isSaving} greyBecause={missing} onPress={submit} style={[styles.button, styles.enter]}>
-          {t('spain.authCastillaYLeon.btn.enter')}
-        </AppButton>
-      </View>
-    </SafeScreenContainer>
+    <MarkedForm>
+      {(missing) => (
+        <SafeScreenContainer top={false} keyboardAware>
+          <StatusBar translucent barStyle="dark-content" />
+          <ScrollView bounces={false} keyboardShouldPersistTaps="handled">
+            <View style={[styles.band, { paddingTop: top + 24 }]}>
+              <CastleMark />
+              <AppText weight="bold" accessibilityRole="header" style={styles.title}>
+                {t('spain.authCastillaYLeon.title')}
+              </AppText>
+            </View>
+            <View {...(isSaving && RESTING)} style={[COLUMN, styles.form]}>
+              <InputOutlined
+                label={t('spain.authCastillaYLeon.nif')}
+                required
+                value={nif}
+                onChangeText={setNif}
+                testID="nif"
+              />
+              <InputOutlined
+                label={t('spain.authCastillaYLeon.personalIdentificationCode')}
+                value={password}
+                required
+                onChangeText={setPassword}
+                keyboardType="numeric"
+                secureTextEntry
+                testID="password"
+              />
+              <InputOutlined
+                label={t('spain.authCastillaYLeon.otp')}
+                value={otp}
+                required
+                onChangeText={setOtp}
+                onSubmitEditing={missing ? undefined : submit}
+                keyboardType="numeric"
+                autoComplete="one-time-code"
+                testID="otp"
+              />
+              <AppText
+                accessibilityRole="link"
+                onPress={() => void openInAppBrowser(t('spain.authCastillaYLeon.link')).catch(noop)}
+                style={styles.link}
+              >
+                {t('spain.authCastillaYLeon.linkDescription')}
+              </AppText>
+              {isRefused && (
+                <AppText accessibilityRole="alert" style={styles.error}>
+                  {t('spain.authCastillaYLeon.error')}
+                </AppText>
+              )}
+            </View>
+          </ScrollView>
+          <View style={[COLUMN, styles.buttons]}>
+            <AppButton disabled={isSaving} onPress={() => navigation.goBack()} style={[styles.button, styles.cancel]}>
+              {t('spain.authCastillaYLeon.btn.cancel')}
+            </AppButton>
+            <AppButton busy={isSaving} greyBecause={missing} onPress={submit} style={[styles.button, styles.enter]}>
+              {t('spain.authCastillaYLeon.btn.enter')}
+            </AppButton>
+          </View>
+        </SafeScreenContainer>
+      )}
+    </MarkedForm>
   );
 }
 

@@ -14,7 +14,7 @@ export function ImportFromReaScreen({ navigation }: ScreenProps<'ImportFromRea'>
   const { save } = useSave();
   const updateProfile = useUpdateProfile();
   const [personalId, setPersonalId] = useState(useProfile().personalId ?? '');
-  const submit = personalId
+  const submit = personalId.trim()
     ? () =>
         void save(
           () => updateProfile({ personalId }),

@@ -28,7 +28,7 @@ export function SelectReaRegionScreen({ navigation }: ScreenProps<'SelectReaRegi
   return (
     <FormScreen
       title={title}
-      action={{ label: t('spain.connectToRea.importFarmButton'), onPress: region ? openFarms : undefined }}
+      action={{ label: t('spain.connectToRea.importFarmButton'), onPress: openFarms }}
       actionAtFoot
     >
       <RegistryHeading

@@ -5,12 +5,12 @@ import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { getBoxSizeUnits, toHarvestBox } from '@/farm/harvests/boxes/logic';
 import type { AmountCheck } from '@/farm/sales/amounts';
 import { useIntl } from '@/i18n';
-import { inputToNumber, keepDigits } from '@/lib/numbers';
+import { keepDigits } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
-import type { SaleDraft } from './draft';
+import { findMissing, type SaleDraft } from './draft';
 
 /** Weights from here on are written in tons. */
 const TONS_FROM_KG = 1100;
@@ -24,8 +24,6 @@ function useCheckHint({ problem, left }: AmountCheck, countInPieces: boolean): s
   const amount = countInPieces ? t('countables.pieces', { count: left }) : formatWeight(left);
   return t('sales.registerSale.remainingAmountHint', { amount });
 }
-
-const isNothing = (typed: string) => !(inputToNumber(typed) > 0);
 
 type AmountProps = {
   form: Form<SaleDraft>;
@@ -41,13 +39,14 @@ export function Amount({ form, inputProps, check }: AmountProps) {
   const { countInBoxes, countInPieces } = getCountingMode(values.countingUnit);
   const hint = useCheckHint(check, countInPieces);
   const invalid = !!check.problem;
+  const missing = findMissing(values);
   if (countInBoxes)
     return (
       <View style={sideBySide.row}>
         <HarvestBoxPicker
           label={t('harvest.registerHarvest.box')}
           value={values.box}
-          warning={!values.box.size}
+          warning={missing.box}
           onChange={(box) => change({ box: toHarvestBox(box) })}
           containerStyle={styles.box}
         />
@@ -57,7 +56,7 @@ export function Amount({ form, inputProps, check }: AmountProps) {
           hint={hint}
           invalid={invalid}
           {...textField(form, 'boxCount')}
-          warning={isNothing(values.boxCount)}
+          warning={missing.amount}
           containerStyle={sideBySide.short}
         />
       </View>
@@ -71,7 +70,7 @@ export function Amount({ form, inputProps, check }: AmountProps) {
         hint={hint ?? t('sales.registerSale.piecesHint')}
         invalid={invalid}
         value={values.pieces}
-        warning={isNothing(values.pieces)}
+        warning={missing.amount}
         onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
@@ -82,7 +81,7 @@ export function Amount({ form, inputProps, check }: AmountProps) {
       hint={hint}
       invalid={invalid}
       {...textField(form, 'weight')}
-      warning={isNothing(values.weight)}
+      warning={missing.amount}
     />
   );
 }

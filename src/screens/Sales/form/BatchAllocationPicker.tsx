@@ -26,6 +26,7 @@ const ALLOCATIONS = Object.values(BatchAllocationEnum);
 
 type BatchAllocationPickerProps = {
   value: BatchAllocationEnum | undefined;
+  isMissing: boolean;
   onChange: (allocation: BatchAllocationEnum) => void;
   /** Of the variety, as far as they are read */
   list: PagedRows<HarvestBatch>;
@@ -40,7 +41,7 @@ type BatchAllocationPickerProps = {
 /** Out of which harvests the sale comes: the oldest, the latest, or those that the user ticks */
 export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
   const { t } = useIntl();
-  const { value, list, variety, selectedBatches } = props;
+  const { value, isMissing, list, variety, selectedBatches } = props;
   const { visible, open, close } = useModalControls();
   const [isOnBatches, setOnBatches] = useState(value === BatchAllocationEnum.Manual);
   const isEmpty = list.rows.length === 0;
@@ -61,7 +62,7 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
         hint={hint}
         disabled={!variety || isEmpty}
         greyBecause={hint}
-        warning={!isEmpty && !value}
+        warning={isMissing}
         append={<OpenModalIcon color={COLOR_BLACK_60} />}
         onPress={open}
         {...askAgain}

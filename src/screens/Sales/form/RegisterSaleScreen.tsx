@@ -21,7 +21,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { Amount } from './Amount';
 import { BatchAllocationPicker } from './BatchAllocationPicker';
-import { checkSale, enterSale, makeSaleInput, type SaleDraft, startSale, toggleBatch } from './draft';
+import { checkSale, enterSale, findMissing, makeSaleInput, type SaleDraft, startSale, toggleBatch } from './draft';
 import { SaleForm } from './SaleForm';
 
 /** What is known of a new sale by itself. It arrives while the form is open, and fills only what is empty. */
@@ -86,6 +86,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
 
   const photos = useSalePhotos();
   useTouchedGuard(photos.images.length > 0);
+  const missing = findMissing(values);
   const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
@@ -108,7 +109,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
       onSave={input && !check.problem && !photos.loading ? submit : undefined}
       renderVariety={() => (
         <VarietyPicker
-          required
+          warning={missing.variety}
           label={t('sales.registerSale.variety')}
           value={variety}
           onChange={(name) => change({ variety: name })}
@@ -119,6 +120,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
         <>
           <BatchAllocationPicker
             value={values.allocation}
+            isMissing={missing.allocation}
             onChange={(allocation) => change({ allocation })}
             list={list}
             variety={variety}
@@ -127,7 +129,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
             onChangeHarvestBatch={(batch) => change({ batches: toggleBatch(batches, batch) })}
           />
           <HarvestCountInPicker
-            required
+            warning={missing.countingUnit}
             label={t('labels.countIn')}
             placeholder={t('labels.countIn')}
             value={values.countingUnit}

@@ -19,7 +19,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { CameraIcon } from '@/ui/icons';
 import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_MAIN } from '@/ui/theme';
-import type { SaleTerms } from './draft';
+import { findMissingTerms, type SaleTerms } from './draft';
 
 type SaleFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal'> & {
   form: Form<SaleTerms>;
@@ -48,6 +48,7 @@ export function SaleForm({
 }: SaleFormProps) {
   const { t } = useIntl();
   const { values, change } = form;
+  const missing = findMissingTerms(values);
   const [inputs] = useState(() => new InputHelper(['amount', 'price', 'comment']));
   return (
     <FormScreen
@@ -73,7 +74,7 @@ export function SaleForm({
         onChange={(date) => change({ date })}
       />
       <CustomerPicker
-        required
+        warning={missing.customerId}
         label={t('sales.registerSale.customer')}
         value={values.customerId}
         held={sale?.customer}
@@ -94,12 +95,12 @@ export function SaleForm({
           label={t('sales.registerSale.estimatedPrice')}
           hint={t('sales.registerSale.estimatedPriceHint', { unit: t(priceUnit) })}
           {...textField(form, 'price')}
-          required
+          warning={missing.price}
           containerStyle={sideBySide.long}
         />
         <CurrencyPicker
           compact
-          required
+          warning={missing.currency}
           label={t('labels.currency')}
           value={values.currency}
           onChange={(currency) => change({ currency })}
@@ -107,7 +108,7 @@ export function SaleForm({
         />
       </View>
       <SectionTitle title="sales.registerSale.quality" style={styles.title} />
-      <MarkedArea name={t('sales.registerSale.quality')} isMissing={!values.quality} style={styles.quality}>
+      <MarkedArea name={t('sales.registerSale.quality')} isMissing={missing.quality} style={styles.quality}>
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
       <SectionTitle title="sales.registerSale.comment" style={styles.title} />

@@ -86,6 +86,7 @@ test.each<Partial<SaleDraft>>([
   { quality: undefined },
   { variety: '' },
   { allocation: undefined },
+  { allocation: 'MANUAL', batches: [] },
   { countingUnit: undefined },
   { weight: '' },
   { weight: '0' },

@@ -6,6 +6,7 @@ import { type AmountCheck, checkAmount, getAvailableAmount } from '@/farm/sales/
 import type { FullSale } from '@/farm/sales/data';
 import type { HarvestBatch, StorageTotals } from '@/farm/storage/data';
 import { inputToNumber } from '@/lib/numbers';
+import { isComplete } from '@/ui/forms/record/form';
 
 /** What can be corrected of a sale afterwards */
 export type SaleTerms = {
@@ -121,13 +122,37 @@ export const checkSale = (
     { chosen: draft.allocation === BatchAllocationEnum.Manual ? draft.batches : undefined, stored },
   );
 
+export const findMissingTerms = ({ customerId, price, currency, quality }: SaleTerms) => ({
+  customerId: !customerId,
+  price: !price.trim(),
+  currency: !currency,
+  quality: !quality,
+});
+
+export const findMissing = (draft: SaleDraft) => ({
+  ...findMissingTerms(draft),
+  variety: !draft.variety,
+  allocation: !draft.allocation || (draft.allocation === BatchAllocationEnum.Manual && draft.batches.length === 0),
+  countingUnit: !draft.countingUnit,
+  box: getCountingMode(draft.countingUnit).countInBoxes && !draft.box.size,
+  amount: !(getAmount(draft) > 0),
+});
+
 // ---------------------------------------------------------------- what is sent
 
 /** Null as long as something is missing */
 export function makeTermsInput(terms: SaleTerms, imageIds: string[]): Api.EditSaleInput | null {
+  if (!isComplete(findMissingTerms(terms))) return null;
   const { date, customerId, price, currency, quality, comment } = terms;
-  if (!customerId || !price || !currency || !quality) return null;
-  return { date, customerId, estimatedPrice: inputToNumber(price), currency, quality, comment, imageIds };
+  return {
+    date,
+    customerId: customerId!,
+    estimatedPrice: inputToNumber(price),
+    currency,
+    quality: quality!,
+    comment,
+    imageIds,
+  };
 }
 
 function makeAmountInput(draft: SaleDraft, isImperialUnitSystem: boolean) {
@@ -146,15 +171,14 @@ export function makeSaleInput(
 ): Api.SaleInput | null {
   const { variety, allocation, batches, countingUnit } = draft;
   const terms = makeTermsInput(draft, imageIds);
-  if (!terms || !variety || !allocation || !countingUnit || !(getAmount(draft) > 0)) return null;
-  if (getCountingMode(countingUnit).countInBoxes && !draft.box.size) return null;
+  if (!terms || !isComplete(findMissing(draft))) return null;
   return {
     ...terms,
-    batchAllocation: allocation,
+    batchAllocation: allocation!,
     ...(allocation === BatchAllocationEnum.Manual && { batchIds: batches.map(({ id }) => id) }),
     harvestBatchDateFrom: dateFrom,
     variety,
-    countingUnit,
+    countingUnit: countingUnit!,
     ...makeAmountInput(draft, isImperialUnitSystem),
   };
 }

@@ -66,7 +66,7 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
   return (
     <FormScreen
       title={t(`${texts}.headerTitle`)}
-      action={{ label: t('labels.connect'), onPress: values.includes('') ? undefined : submit }}
+      action={{ label: t('labels.connect'), onPress: submit }}
       actionAtFoot
       contentStyle={styles.content}
     >

@@ -11,7 +11,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { StationHeading } from '../StationPage';
-import { emailRegex, isOrderComplete, makeFirstOrder, type OrderForm } from './logic';
+import { findMissing, makeFirstOrder, type OrderForm } from './logic';
 
 /** Where the invoice for a station goes. */
 export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'WeatherLinkOrder'>) {
@@ -29,11 +29,12 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
       () => navigation.replace('WeatherLinkOrderConfirm'), // a step back to the form would order a second station
     );
 
+  const missing = findMissing(form);
   const input = (name: keyof OrderForm, more?: InputOutlinedProps) => (
     <InputOutlined
       label={t(`weatherStation.order.placeholders.${name === 'vatNumber' ? 'VAT' : name}`)}
       value={form[name]}
-      required
+      warning={missing[name]}
       onChangeText={(text) => setForm((held) => ({ ...held, [name]: text }))}
       {...more}
     />
@@ -41,7 +42,7 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
   return (
     <FormScreen
       title={t('weatherStation.order.headerTitle')}
-      action={{ label: t('weatherStation.order.button'), onPress: isOrderComplete(form) ? submit : undefined }}
+      action={{ label: t('weatherStation.order.button'), onPress: submit }}
       actionAtFoot
     >
       <StationHeading provider="WEATHER_LINK">{t('weatherStation.order.title')}</StationHeading>
@@ -57,7 +58,7 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
         keyboardType: 'email-address',
         autoCapitalize: 'none',
         autoComplete: 'email',
-        invalid: form.email !== '' && !emailRegex.test(form.email),
+        invalid: form.email !== '' && missing.email,
       })}
       {input('vatNumber')}
     </FormScreen>

@@ -1,4 +1,5 @@
 import type * as Api from '@/core/graphql/api';
+import { mapNames } from '@/lib/records';
 
 /** What the buyer types. The product comes from the page that he ordered on. */
 export type OrderForm = Omit<Api.OrderWeatherStationInput, 'price' | 'weatherStationName'>;
@@ -19,5 +20,7 @@ export const makeFirstOrder = (buyer: Buyer, farm: Farm | null | undefined): Ord
   vatNumber: '',
 });
 
-export const isOrderComplete = (form: OrderForm): boolean =>
-  Object.values(form).every((text) => text !== '') && emailRegex.test(form.email);
+export const findMissing = (form: OrderForm) => ({
+  ...mapNames(Object.keys(form) as (keyof OrderForm)[], (name) => !form[name].trim()),
+  email: !emailRegex.test(form.email),
+});

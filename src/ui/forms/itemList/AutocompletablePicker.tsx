@@ -8,8 +8,6 @@ type AutocompletablePickerProps = InputOutlinedButtonProps & {
   /** Only listed items can be chosen: typed text is no answer. */
   forceMatch?: boolean;
   preserveOrder?: boolean;
-  /** Shows the warning look. */
-  invalidCategory?: boolean;
 };
 
 /** A form field whose value is chosen from a long list on a screen of its own. */
@@ -18,7 +16,6 @@ export function AutocompletablePicker({
   onExit,
   forceMatch = false,
   preserveOrder,
-  invalidCategory,
   ...rest
 }: AutocompletablePickerProps) {
   const navigation = useAppNavigation();
@@ -34,5 +31,5 @@ export function AutocompletablePicker({
         navigation.goBack();
       },
     });
-  return <InputOutlinedButton warning={invalidCategory} onPress={openList} {...rest} />;
+  return <InputOutlinedButton onPress={openList} {...rest} />;
 }

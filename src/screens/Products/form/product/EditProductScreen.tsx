@@ -44,11 +44,14 @@ export function EditProductScreen({ navigation, route }: ScreenProps<'EditProduc
       'products.updateError',
       () => navigation.navigate('NewProductSettings'),
     );
-  const canSave = !official && isProductComplete(values, isSIEXLocation);
   return (
     <FormScreen
       title={t('treatments.editProductDetails')}
-      action={{ label: t('labels.save'), onPress: canSave ? submit : undefined }}
+      action={
+        official
+          ? undefined
+          : { label: t('labels.save'), onPress: isProductComplete(values, isSIEXLocation) ? submit : undefined }
+      }
       actionAtFoot
     >
       <ProductForm form={{ values, change }} official={official} onEditIngredients={editIngredients} />
