@@ -7,12 +7,12 @@ import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 type HarvestCountInPickerProps = Omit<ComponentProps<typeof AppPicker>, 'data' | 'value' | 'onChange'> & {
   value?: HarvestCountingUnitEnum | null;
   onChange: (unit: HarvestCountingUnitEnum) => void;
-  /** Shown, but not to be chosen */
-  disabledUnits?: readonly HarvestCountingUnitEnum[];
+  /** Why a unit can't be chosen */
+  getGreyReason?: (unit: HarvestCountingUnitEnum) => string | undefined;
 };
 
 /** Whether a harvest is weighed, or counted in boxes or pieces */
-export function HarvestCountInPicker({ value, onChange, disabledUnits, ...picker }: HarvestCountInPickerProps) {
+export function HarvestCountInPicker({ value, onChange, getGreyReason, ...picker }: HarvestCountInPickerProps) {
   const { t } = useIntl();
   return (
     <AppPicker
@@ -21,7 +21,7 @@ export function HarvestCountInPicker({ value, onChange, disabledUnits, ...picker
       data={Object.values(HarvestCountingUnitEnum).map((unit) => ({
         id: unit,
         value: t(`harvest.countingUnit.${unit}`),
-        disabled: disabledUnits?.includes(unit),
+        greyBecause: getGreyReason?.(unit),
       }))}
       value={value}
       onChange={(unit) => onChange(unit as HarvestCountingUnitEnum)}

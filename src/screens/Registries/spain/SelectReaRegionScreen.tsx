@@ -43,7 +43,11 @@ export function SelectReaRegionScreen({ navigation }: ScreenProps<'SelectReaRegi
         warning={!region}
         disabled={!data}
         data={makeSearchableList(
-          (data?.getSiexRegions ?? []).map(({ name, active }) => ({ key: name, value: name, disabled: !active })),
+          (data?.getSiexRegions ?? []).map(({ name, active }) => ({
+            key: name,
+            value: name,
+            greyBecause: active ? undefined : t('spain.connectToRea.selectRegionHelperText'),
+          })),
         )}
         onExit={({ key }) => setRegion(key)}
         testID="region"

@@ -134,7 +134,11 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
             placeholder={t('labels.countIn')}
             value={values.countingUnit}
             onChange={(countingUnit) => change({ countingUnit })}
-            disabledUnits={getDisabledUnits(batches, values.allocation)}
+            getGreyReason={(unit) =>
+              getDisabledUnits(batches, values.allocation).includes(unit)
+                ? t('sales.registerSale.otherBatches')
+                : undefined
+            }
           />
           <Amount form={{ values, change }} inputProps={inputProps} check={check} />
         </>

@@ -100,9 +100,9 @@ type ItemRowProps = { item: AutocompletableItem; isChosen: boolean; onPress: (it
 const ItemRow = ({ item, isChosen, onPress }: ItemRowProps) => (
   <TouchableComponent
     aria-selected={isChosen}
-    disabled={item.disabled}
+    greyBecause={item.greyBecause}
     onPress={() => onPress(item)}
-    style={[styles.row, isChosen && styles.chosen, item.disabled && styles.disabled]}
+    style={[styles.row, isChosen && styles.chosen, item.greyBecause && styles.disabled]}
   >
     <AppText style={styles.text}>{item.value}</AppText>
   </TouchableComponent>

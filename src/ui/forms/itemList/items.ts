@@ -4,7 +4,8 @@ export type AutocompletableItem = {
   value: string;
   /** What typed text is looked for in: lower case. */
   searchableValue: string;
-  disabled?: boolean;
+  /** Why it can't be chosen */
+  greyBecause?: string;
 };
 
 export const makeSearchableList = <Item extends { key: string; value: string }>(items: readonly Item[]) =>

@@ -26,13 +26,13 @@ export const OptionsModalItem = ({ item, isSelected, isMultiple, isChecked, onPr
     accessibilityRole={isMultiple ? 'checkbox' : 'button'}
     aria-checked={isMultiple ? Boolean(isChecked) : undefined}
     aria-selected={isMultiple ? undefined : Boolean(isSelected)}
-    disabled={item.disabled}
+    greyBecause={item.greyBecause}
     onPress={onPress}
     style={[styles.row, isSelected && styles.selected]}
   >
-    {isMultiple && <Checkbox checked={isChecked} disabled={item.disabled} style={styles.checkbox} />}
+    {isMultiple && <Checkbox checked={isChecked} disabled={!!item.greyBecause} style={styles.checkbox} />}
     <View style={styles.texts}>
-      <AppText {...BAR_TEXT} numberOfLines={1} style={[styles.title, item.disabled && styles.disabledTitle]}>
+      <AppText {...BAR_TEXT} numberOfLines={1} style={[styles.title, item.greyBecause && styles.disabledTitle]}>
         {item.value}
       </AppText>
       {getSecondaryLines(item).map((line, index) => (
@@ -40,7 +40,7 @@ export const OptionsModalItem = ({ item, isSelected, isMultiple, isChecked, onPr
           key={index}
           {...BAR_TEXT}
           numberOfLines={1}
-          style={[styles.line, item.disabled && styles.disabledLine]}
+          style={[styles.line, item.greyBecause && styles.disabledLine]}
         >
           {line}
         </AppText>

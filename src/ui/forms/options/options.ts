@@ -7,7 +7,8 @@ export type OptionEntry<Ref = unknown> = {
   value: ReactNode;
   /** Lines under the title. */
   secondaryText?: string | string[] | null;
-  disabled?: boolean;
+  /** Why it can't be chosen */
+  greyBecause?: string;
   appendRight?: ReactNode;
   /** The record behind the option: with this key the list reports whole options instead of ids. */
   ref?: Ref;

@@ -11,7 +11,7 @@ const crops = ['Apple', 'Pear', 'Plum', LONG_WORD].map((value) => ({ id: value.t
 const causes = [
   { id: 'scab', value: 'Apple scab', secondaryText: 'Venturia inaequalis' },
   { id: 'moth', value: 'Codling moth', secondaryText: ['Cydia pomonella', 'Larvae in the fruit'] },
-  { id: 'mildew', value: 'Powdery mildew', disabled: true, secondaryText: 'Not in this country' },
+  { id: 'mildew', value: 'Powdery mildew', greyBecause: 'Not in this country' },
 ];
 const thousands = Array.from({ length: 2000 }, (_, index) => ({
   id: String(index),
