@@ -39,7 +39,6 @@ export default {
         text={text}
         onChangeText={setText}
         editable
-        canSend={text.trim() !== ''}
         onSend={() => setText('')}
         style={{ borderTopWidth: 1, borderTopColor: '#0002' }}
       />

@@ -7,6 +7,7 @@ import { getDayFormat } from '@/lib/farmCalendar';
 import { device } from '@/platform/device';
 import { AppText } from '../AppText';
 import { useKept } from '../forms/keptForms';
+import { tellMissing } from '../forms/missing';
 import { growingInput, plainInput } from '../forms/plainInput';
 import { CheckmarkBigIcon, SendIcon } from '../icons';
 import { CenterView } from '../layout';
@@ -75,7 +76,6 @@ type ChatCommentInputAreaProps = ComponentProps<typeof View> & {
   text: string;
   onChangeText: (text: string) => void;
   editable: boolean;
-  canSend: boolean;
   onSend: () => void;
   /** A comment that is there is being changed. */
   isEdit?: boolean;
@@ -87,7 +87,6 @@ export function ChatCommentInputArea({
   text,
   onChangeText,
   editable,
-  canSend,
   onSend,
   isEdit = false,
   autoFocus,
@@ -97,6 +96,7 @@ export function ChatCommentInputArea({
   const { t } = useIntl();
   useFormGuard(text.trim());
   useKept('frame', true);
+  const missing = tellMissing([!text.trim() && t('labels.comment')]);
   const SubmitIcon = isEdit ? CheckmarkBigIcon : SendIcon;
   return (
     <View {...rest} style={[styles.inputRow, style]}>
@@ -115,13 +115,14 @@ export function ChatCommentInputArea({
       </View>
       <Touchable
         onPress={onSend}
-        disabled={!canSend}
+        disabled={!editable}
+        greyBecause={missing}
         hitSlop={hitSlop(0, 0, 24, 0)}
         accessibilityLabel={t(isEdit ? 'labels.save' : 'labels.send')}
         style={styles.send}
       >
         <CenterView style={styles.sendIcon}>
-          {editable ? <SubmitIcon color={canSend ? COLOR_MAIN : COLOR_BLACK_12} /> : <Spinner size="small" />}
+          {editable ? <SubmitIcon color={missing ? COLOR_BLACK_12 : COLOR_MAIN} /> : <Spinner size="small" />}
         </CenterView>
       </Touchable>
     </View>

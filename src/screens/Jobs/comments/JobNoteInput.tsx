@@ -78,7 +78,6 @@ export function JobNoteInput({ jobId, autoFocus, editedNote, endEditing, onAdded
         text={text}
         onChangeText={setText}
         editable={!isBusy}
-        canSend={!isBusy && text.trim() !== ''}
         onSend={send}
         style={COLUMN}
       />

@@ -123,7 +123,6 @@ function CommentInput({ noteId, onAdded }: { noteId: string; onAdded: () => void
         text={text}
         onChangeText={setText}
         editable={!saving}
-        canSend={!saving && text.trim() !== ''}
         onSend={send}
         style={COLUMN}
       />
