@@ -14,7 +14,7 @@ test('a grey button says that something is missing, and what is marked can not b
     const [name, setName] = useState('');
     const [price, setPrice] = useState('5 kr');
     return (
-      <FormScreen title="Box" action={{ label: 'Save', onPress: name ? save : undefined }} actionAtFoot>
+      <FormScreen title="Box" action={{ label: 'Save', onPress: save }} actionAtFoot>
         <InputOutlined required label="Name" value={name} onChangeText={setName} />
         <OptionalDetails>
           <InputOutlined number="decimal" label="Price" value={price} onChangeText={setPrice} />
@@ -47,4 +47,11 @@ test('a grey button says that something is missing, and what is marked can not b
   expect(isShown('Price')).toBe(false);
   fireEvent.click(button);
   expect(save).toHaveBeenCalledOnce();
+
+  type('Name', ' ');
+  button.focus();
+  vi.spyOn(button, 'matches').mockReturnValue(true); // reached by the keyboard
+  fireEvent.click(button);
+  expect(save).toHaveBeenCalledOnce();
+  expect(document.activeElement).toBe(screen.getByLabelText('Name'));
 });

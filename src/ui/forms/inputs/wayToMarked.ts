@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { AccessibilityInfo, type ScrollView, type View } from 'react-native';
 import { getScrolledContent } from '../scrolledContent';
+import { focusFirst } from './focusFirst';
 import type { useMarkedInputs } from './markedInputs';
 
 const ROOM_ABOVE = 24;
@@ -27,8 +28,8 @@ async function goToFirst(form: ScrollView | null, marks: Marks) {
 }
 
 /**
- * For the frame of a form whose button is grey: `sayWhy` shows and reads out the reason, and scrolls to the first input
- * that waits for something. `scrollView` is that of the form, and is handed on to `scrollRef`.
+ * For the frame of a form whose button is grey: `sayWhy` shows and reads out the reason, and leads to the first input that
+ * waits for something. `scrollView` is that of the form, and is handed on to `scrollRef`.
  */
 export function useWayToMarked(
   reason: string | undefined,
@@ -42,6 +43,7 @@ export function useWayToMarked(
   const sayWhy = () => {
     setTimesAsked((times) => times + 1);
     if (reason) AccessibilityInfo.announceForAccessibility(reason); // browsers read out what is new by themselves
+    focusFirst(marks.map(({ place }) => place.current));
     void goToFirst(scrollView.current, marks);
   };
   return { scrollView, sayWhy, timesAsked };
