@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { formatCategoryName } from '@/farm/fields/crops';
-import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { changeUnit, type TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import { useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
@@ -17,6 +16,7 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { COLOR_DANGER } from '@/ui/theme';
 import { DoseBasis } from '@/farm/jobBlocks/fieldData/DoseBasis';
+import { findMissing } from './logic';
 
 type TreatmentPickerItemProps = {
   treatment: TreatmentListItemType;
@@ -45,7 +45,7 @@ export function TreatmentPickerItem({
   const isNewJob = useJobStore((draft) => draft.isNewJob); // the season of a saved one counts it already
   const { compliantRate, perSeason } = useLabelAlerts(asked.planned, asked.fields);
   const isTooMuch = Boolean(compliantRate) || (isNewJob && perSeason.length > 0);
-  const isUnitWrong = !useProductUnitList(jobType).some((allowed) => allowed === unit);
+  const missing = findMissing(treatment, fields, useProductUnitList(jobType));
   return (
     <View style={styles.inputs} {...inputHelper.getWrapperProps(inputName)}>
       <View style={styles.row}>
@@ -65,7 +65,7 @@ export function TreatmentPickerItem({
           value={amount}
           onChangeText={(text) => onChange({ amount: text, isTyped: true })}
           number="decimal"
-          warning={!(inputToNumber(amount) > 0)}
+          warning={missing.amount}
           invalid={isTooMuch}
           disabled={!name}
           containerStyle={styles.amount}
@@ -76,15 +76,15 @@ export function TreatmentPickerItem({
           value={unit}
           onChange={(chosen) => onChange(changeUnit(treatment, chosen))}
           disabled={!name}
-          invalid={isUnitWrong}
-          warning={isUnitWrong} // no step can be left with it
+          invalid={missing.unit}
+          warning={missing.unit}
           containerStyle={styles.unit}
         />
       </View>
-      {isUnitWrong && (
+      {missing.unit && (
         <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
       )}
-      <MarkedArea name={t(getMissingDataTexts(unit).title)} isMissing={getIncompleteFields(fields, unit).length > 0}>
+      <MarkedArea name={t(getMissingDataTexts(unit).title)} isMissing={missing.measures}>
         <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
       </MarkedArea>
     </View>

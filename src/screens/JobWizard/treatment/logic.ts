@@ -4,19 +4,23 @@ import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftBbchStage, DraftField, JobDraft } from '@/farm/jobDraft/types';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { inputToNumber } from '@/lib/numbers';
+import { isComplete } from '@/ui/forms/record/form';
 
 /** A crop whose growth stage is asked for. As long as it is open, one has to be chosen. */
 export type OpenStage = Pick<DraftBbchStage, 'categoryId'> & Partial<DraftBbchStage>;
 
 export const isChosen = (stage: OpenStage): stage is DraftBbchStage => Boolean(stage.bbchStageId);
 
-/** A dose that can be measured out on all fields */
-const isDosed = (
+/** What a dose lacks that is to be measured out on all fields. `units` are those of the type of job. */
+export const findMissing = (
   { amount, unit }: TreatmentListItemType,
   fields: readonly DraftField[],
   units: readonly ProductUnitEnum[],
-): boolean =>
-  unit !== null && units.includes(unit) && inputToNumber(amount) > 0 && getIncompleteFields(fields, unit).length === 0;
+) => ({
+  amount: !(inputToNumber(amount) > 0),
+  unit: unit === null || !units.includes(unit),
+  measures: getIncompleteFields(fields, unit).length > 0,
+});
 
 type TreatmentStep = Pick<JobDraft, 'jobType' | 'fields' | 'treatments' | 'causes' | 'justificationIds'> & {
   stages: readonly OpenStage[];
@@ -31,7 +35,7 @@ export function isTreatmentStepReady(step: TreatmentStep, { isSIEXLocation, unit
   const { jobType, fields, treatments, causes, justificationIds, stages } = step;
   return (
     treatments.length > 0 &&
-    treatments.every((treatment) => isDosed(treatment, fields, units)) &&
+    treatments.every((treatment) => isComplete(findMissing(treatment, fields, units))) &&
     (!JOB_TYPES[jobType].hasCauses || causes.length > 0) &&
     (!needsJustification(jobType, isSIEXLocation) || !!justificationIds?.length) &&
     stages.every(isChosen)

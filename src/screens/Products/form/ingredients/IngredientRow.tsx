@@ -3,7 +3,6 @@ import { useLocation } from '@/core/currentFarm';
 import { FertilizerElementEnum, type ProductTypeEnum } from '@/core/schema/enums';
 import type { IngredientValues } from '@/farm/products/form/productValues';
 import { isFertilizerType } from '@/farm/products/productTypes';
-import { inputToNumber } from '@/lib/numbers';
 import { useIntl } from '@/i18n';
 import { NewRemoveButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
@@ -12,13 +11,14 @@ import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 import { choiceField, textField, type Form } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
-import { getIngredientUnits } from './logic';
+import { findMissing, getIngredientUnits } from './logic';
 
 type IngredientRowProps = { form: Form<IngredientValues>; type: ProductTypeEnum; onRemove: () => void };
 
 /** An element with its content, or a substance; an active one has its registration, too. */
 export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
   const { t } = useIntl();
+  const missing = findMissing(form.values, type);
   const isFertilizer = isFertilizerType(type);
   const isActive = !isFertilizer && !!form.values.active;
   const texts = isActive ? 'products.activeIngredients' : 'products.otherIngredients';
@@ -30,7 +30,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
           {isFertilizer ? (
             <AppPicker
               {...choiceField(form, 'fertilizerElement')}
-              required
+              warning={missing.name}
               label={t('products.ingredients.substanceName')}
               header={<OptionsHeader title={t('products.fertilizerElements.title')} />}
               data={Object.values(FertilizerElementEnum).map((id) => ({
@@ -39,7 +39,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
               }))}
             />
           ) : (
-            <InputOutlined {...textField(form, 'name')} required label={t(`${texts}.ingredientName`)} />
+            <InputOutlined {...textField(form, 'name')} warning={missing.name} label={t(`${texts}.ingredientName`)} />
           )}
         </View>
         <NewRemoveButton onPress={onRemove} style={styles.remove} />
@@ -47,13 +47,13 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
       <View style={sideBySide.row}>
         <NumberField
           {...textField(form, 'amount')}
-          warning={!(inputToNumber(form.values.amount) > 0)}
+          warning={missing.amount}
           label={t(isFertilizer ? 'treatments.productDetails.composition.volume' : `${texts}.ingredientAmount`)}
           containerStyle={styles.amount}
         />
         <AppPicker
           {...choiceField(form, 'unit')}
-          required
+          warning={missing.unit}
           label={t('treatments.productDetails.composition.unit')}
           header={<OptionsHeader title={t('products.form.unit')} />}
           data={units.map((id) => ({ id, value: t(`units.${id}`) }))}

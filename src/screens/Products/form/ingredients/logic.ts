@@ -3,6 +3,7 @@ import type { IngredientValues } from '@/farm/products/form/productValues';
 import { isDecimalText } from '@/farm/products/form/texts';
 import { isAdjuvantType, isFertilizerType } from '@/farm/products/productTypes';
 import { inputToNumber } from '@/lib/numbers';
+import { isComplete } from '@/ui/forms/record/form';
 
 /** An adjuvant has no active substances; those of a product that was something else before don't count. */
 const getCounted = (rows: readonly IngredientValues[], type: ProductTypeEnum) =>
@@ -10,16 +11,16 @@ const getCounted = (rows: readonly IngredientValues[], type: ProductTypeEnum) =>
 
 const trimmed = (text: string | null | undefined) => text?.trim() || undefined;
 
-function isComplete({ name, amount, unit, fertilizerElement }: IngredientValues, type: ProductTypeEnum): boolean {
-  const hasAmount = isDecimalText(amount ?? '') && inputToNumber(amount) > 0;
-  const isNamed = isFertilizerType(type) ? !!fertilizerElement : !!trimmed(name);
-  return hasAmount && !!trimmed(unit) && isNamed;
-}
+export const findMissing = ({ name, amount, unit, fertilizerElement }: IngredientValues, type: ProductTypeEnum) => ({
+  name: isFertilizerType(type) ? !fertilizerElement : !trimmed(name),
+  amount: !(isDecimalText(amount ?? '') && inputToNumber(amount) > 0),
+  unit: !trimmed(unit),
+});
 
 /** What the product keeps of the rows, or null as long as one of them is incomplete */
 export function makeIngredients(rows: readonly IngredientValues[], type: ProductTypeEnum): IngredientValues[] | null {
   const counted = getCounted(rows, type);
-  if (!counted.every((row) => isComplete(row, type))) return null;
+  if (!counted.every((row) => isComplete(findMissing(row, type)))) return null;
   return counted.map((row) => ({
     ...row,
     name: row.name.trim(),

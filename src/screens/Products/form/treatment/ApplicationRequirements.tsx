@@ -10,6 +10,7 @@ import { CloseIcon } from '@/ui/icons';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+import { findMissing } from './logic';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** How often, and how much at most */
@@ -76,6 +77,7 @@ type VolumeLimitProps = TreatmentSectionProps & {
 /** A volume and its unit, at first that of the rate. One without the other is marked, and a unit that no rate is held against. */
 function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimitProps) {
   const { t } = useIntl();
+  const missing = findMissing(form.values);
   const hasVolume = isFilled(form.values[volume]);
   const hasUnit = isFilled(form.values[unit]);
   const { unit: rateUnit, [unit]: limitUnit } = form.values;
@@ -85,14 +87,14 @@ function VolumeLimit({ form, isOfficial, volume, unit, label, hint }: VolumeLimi
       <NumberField
         {...textField(form, volume)}
         onChangeText={(text) => form.change({ [volume]: text, ...(text && !hasUnit && { [unit]: rateUnit }) })}
-        invalid={hasUnit && !hasVolume}
+        invalid={missing[volume]}
         label={t(label)}
         hint={t(hint)}
         containerStyle={sideBySide.long}
       />
       <ProductUnitPicker
         {...choiceField(form, unit)}
-        invalid={hasVolume && (!hasUnit || isOfNoUse)}
+        invalid={missing[unit] || (hasVolume && isOfNoUse)}
         label={t('products.form.unit')}
         containerStyle={sideBySide.long}
       />

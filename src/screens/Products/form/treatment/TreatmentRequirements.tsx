@@ -11,13 +11,14 @@ import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
 import { choiceField, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
-import { getCropOptions } from './logic';
+import { findMissing, getCropOptions } from './logic';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
 import type { TreatmentSectionProps } from './TreatmentForm';
 
 /** The crop, the rate and the waiting time */
 export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProps) {
   const { t } = useIntl();
+  const missing = findMissing(form.values);
   return (
     <>
       <SectionTitle title="treatments.newTreatments.cropCategory" />
@@ -27,13 +28,13 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
       <View style={sideBySide.row}>
         <NumberField
           {...textField(form, 'amount')}
-          required
+          warning={missing.amount}
           label={t('products.form.applicationRate')}
           containerStyle={sideBySide.long}
         />
         <ProductUnitPicker
           {...choiceField(form, 'unit')}
-          required
+          warning={missing.unit}
           label={t('products.form.unit')}
           containerStyle={sideBySide.unit}
         />

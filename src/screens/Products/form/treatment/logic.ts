@@ -3,7 +3,7 @@ import { makeSimpleCategoryList } from '@/farm/fields/crops';
 import type { VarietyCategory } from '@/farm/fields/types';
 import { isDecimalText, isWholeText } from '@/farm/products/form/texts';
 import { DECIMAL_NUMBERS, WHOLE_NUMBERS, type TreatmentFormValues } from '@/farm/products/form/treatmentValues';
-import { isFilled } from '@/ui/forms/record/form';
+import { isComplete, isFilled } from '@/ui/forms/record/form';
 
 export const getEmptyTreatmentFormValue = (isImperialUnitSystem: boolean): TreatmentFormValues => ({
   categoryId: '',
@@ -13,15 +13,18 @@ export const getEmptyTreatmentFormValue = (isImperialUnitSystem: boolean): Treat
 });
 
 /** A volume says nothing without its unit, and a unit nothing without its volume. */
-const isVolumeWithUnitValid = (volume: string | undefined, unit: TreatmentFormValues['unit']): boolean =>
-  isFilled(volume) === isFilled(unit);
+export const findMissing = (values: TreatmentFormValues) => ({
+  categoryId: !values.categoryId,
+  amount: !isDecimalText(values.amount),
+  unit: !values.unit,
+  maxVolume: isFilled(values.maxVolumeUnit) && !isFilled(values.maxVolume),
+  maxVolumeUnit: isFilled(values.maxVolume) && !isFilled(values.maxVolumeUnit),
+  maxVolumePerSeason: isFilled(values.maxVolumePerSeasonUnit) && !isFilled(values.maxVolumePerSeason),
+  maxVolumePerSeasonUnit: isFilled(values.maxVolumePerSeason) && !isFilled(values.maxVolumePerSeasonUnit),
+});
 
 export const isTreatmentComplete = (values: TreatmentFormValues): boolean =>
-  isDecimalText(values.amount) &&
-  isFilled(values.unit) &&
-  isFilled(values.categoryId) &&
-  isVolumeWithUnitValid(values.maxVolume, values.maxVolumeUnit) &&
-  isVolumeWithUnitValid(values.maxVolumePerSeason, values.maxVolumePerSeasonUnit) &&
+  isComplete(findMissing(values)) &&
   WHOLE_NUMBERS.every((name) => !values[name] || isWholeText(values[name])) &&
   DECIMAL_NUMBERS.every((name) => !values[name] || isDecimalText(values[name]));
 
