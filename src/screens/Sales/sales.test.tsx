@@ -109,7 +109,7 @@ test('a batch that does not go with those ticked says why', async () => {
   await press('Manual batch allocation');
   await press('Continue');
   fireEvent.click(await screen.findByRole('checkbox', { name: /40 pieces/ }));
-  const weighed = screen.getByRole('checkbox', { name: /kg/ });
+  const [weighed] = screen.getAllByRole('checkbox', { name: /kg/ });
   expect(isGrey(weighed)).toBe(true);
   fireEvent.click(weighed);
   const reason = await screen.findByRole('alertdialog', { name: /can't be sold together/ });

@@ -37,9 +37,8 @@ test('a field that does not go with those picked says why, and those picked can 
     actionButton: { onPress: vi.fn() },
   });
   fireEvent.click(await screen.findByRole('button', { name: 'View list' }));
-  const [apples, plums] = ['Eplehagen vest', 'Plommehagen'].map((name) =>
-    screen.getByRole('checkbox', { name: new RegExp(name) }),
-  );
+  const apples = await screen.findByRole('checkbox', { name: /Eplehagen vest/ });
+  const plums = screen.getByRole('checkbox', { name: /Plommehagen/ });
   fireEvent.click(apples);
   expect(isGrey(plums)).toBe(true);
   fireEvent.click(plums);
