@@ -119,13 +119,7 @@ function CommentInput({ noteId, onAdded }: { noteId: string; onAdded: () => void
     );
   return (
     <View style={styles.input}>
-      <ChatCommentInputArea
-        text={text}
-        onChangeText={setText}
-        editable={!saving}
-        onSend={send}
-        style={COLUMN}
-      />
+      <ChatCommentInputArea text={text} onChangeText={setText} editable={!saving} onSend={send} style={COLUMN} />
     </View>
   );
 }
