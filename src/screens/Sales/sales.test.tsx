@@ -114,7 +114,7 @@ test('a batch that does not go with those ticked says why', async () => {
   fireEvent.click(weighed);
   const reason = await screen.findByRole('alertdialog', { name: /can't be sold together/ });
   fireEvent.click(within(reason).getByText('OK'));
-  expect(weighed.ariaChecked).toBe('false');
+  expect(weighed.getAttribute('aria-checked')).toBe('false');
 });
 
 async function readSale(id: string) {

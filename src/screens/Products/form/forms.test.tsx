@@ -147,5 +147,5 @@ test('a product of the official catalogue is shown and can not be changed', asyn
   expect(await screen.findByLabelText('Product name')).toHaveProperty('readOnly', true);
   await press('Show optional details');
   expect(screen.queryByText('Add')).toBeNull();
-  expect(screen.getByText('Save').closest('[aria-disabled="true"], :disabled')).toBeTruthy();
+  expect(screen.queryByText('Save')).toBeNull();
 });
