@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   foot: { borderTopWidth: 1, borderColor: COLOR_BLACK_12 },
   footContent: { gap: 12, padding: 16 },
   inputs: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  format: { flexGrow: 1, flexBasis: 124 },
-  email: { flexGrow: 4, flexBasis: 160 }, // an address is read before it is used
+  format: { flexGrow: 1, flexBasis: 108 },
+  email: { flexGrow: 4, flexBasis: 200 }, // an address is read before it is used
   hint: { fontSize: 12, color: COLOR_BLACK_60, textAlign: 'center' },
 });

@@ -103,6 +103,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
       style={styles.map}
     />
   );
+  const offersAdvice = !isMonitoring && !draft.aiComment;
   return (
     <FormScreen
       title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
@@ -156,7 +157,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
         )}
       </ScrollView>
       <View style={[COLUMN, isMonitoring && styles.below]}>
-        {!isMonitoring && !draft.aiComment && (
+        {offersAdvice && (
           <PrimaryLeftTextButton
             Icon={AIBlackIcon}
             onPress={askForAdvice}
@@ -169,7 +170,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
           inverse
           accessibilityLabel={t('labels.add')}
           onPress={menu.open}
-          style={[styles.add, isCramped && styles.above]}
+          style={[styles.add, isCramped && offersAdvice && styles.above]}
         />
       </View>
 

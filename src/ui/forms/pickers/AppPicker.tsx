@@ -162,7 +162,7 @@ export function AppPicker({
           disabled={disabled}
           invalid={invalid}
           warning={warning || (required && !disabled && !getIsValueExist(multiple, multipleValue, value))}
-          style={[styles.frame, inputContainerStyle, innerContainerStyle]}
+          style={[styles.frame, compact && styles.compact, inputContainerStyle, innerContainerStyle]}
         >
           {renderContent()}
           <View style={!compact && styles.mark}>
@@ -206,13 +206,14 @@ export function AppPicker({
 
 const styles = StyleSheet.create({
   container: { marginBottom: 24 },
-  frame: { paddingRight: 12 - CONTAINER_BORDER_WIDTH, pointerEvents: 'none' },
+  frame: { pointerEvents: 'none' },
+  compact: { paddingRight: 12 - CONTAINER_BORDER_WIDTH },
   chips: { flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
   text: { flex: 1, marginRight: 8, fontSize: 16 },
   value: { color: COLOR_BLACK_87 },
   disabledValue: { color: COLOR_BLACK_60 },
   placeholder: { color: COLOR_BLACK_60 },
   disabledPlaceholder: { color: COLOR_BLACK_38 },
-  mark: { marginHorizontal: 16 },
+  mark: { marginLeft: 16 },
   aboveCloseButton: { paddingBottom: 50 },
 });
