@@ -40,6 +40,8 @@ test('a moment late in the evening belongs to the day that begins', () => {
 test('date arithmetic', () => {
   const [january, february, march] = [0, 1, 2].map((month) => new Date(2024, month, 1));
   expect([january, march, february].sort(dates.compareDates)).toEqual([march, february, january]);
+  expect(dates.getMonthsBetween(new Date(2023, 10, 15), new Date(2024, 1, 2))).toBe(3);
+  expect(dates.getMonthsBetween(new Date(2024, 1, 1), new Date(2024, 0, 31))).toBe(1);
   expect([135, 59, -90].map(dates.getDurationFromMinutes)).toEqual([
     { hours: 2, minutes: 15 },
     { hours: 0, minutes: 59 },

@@ -93,6 +93,10 @@ export const endOfDayHelper = (value: Date | string | null | undefined) => toDay
 /** Sorts newest first. */
 export const compareDates = (a: Date, b: Date): number => Math.sign(b.getTime() - a.getTime());
 
+/** Steps between the months of two dates, days ignored; never negative. */
+export const getMonthsBetween = (a: Date, b: Date): number =>
+  Math.abs((a.getFullYear() - b.getFullYear()) * 12 + a.getMonth() - b.getMonth());
+
 export function getDurationFromMinutes(minutes: number): { hours: number; minutes: number } {
   const hours = Math.trunc(minutes / MINUTES_IN_HOUR) || 0;
   return { hours, minutes: minutes - hours * MINUTES_IN_HOUR };
@@ -107,6 +111,8 @@ export function resetToMinutes(date: Date): Date {
 /** Whole minutes from the second date to the first; 0 when the first is the earlier one. */
 export const differenceInMinutesOnly = (a: Date, b: Date): number =>
   Math.max(0, Math.round((resetToMinutes(a).getTime() - resetToMinutes(b).getTime()) / 60_000));
+
+export const msToHours = (ms: number): number => ms / 1000 / 60 / 60;
 
 /** "05.03.24 - 02:07 PM", in every language. */
 export const formatDateAsDayMonthYearTime = (date: Date): string =>

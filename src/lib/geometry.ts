@@ -2,7 +2,7 @@ import area from '@turf/area';
 import booleanPointInPolygon from '@turf/boolean-point-in-polygon';
 import circle from '@turf/circle';
 import distance from '@turf/distance';
-import { polygon, type Units } from '@turf/helpers';
+import { point as turfPoint, polygon, type Units } from '@turf/helpers';
 import polylabel from 'polylabel';
 
 /** As the server sends it: x is the longitude, y the latitude. */
@@ -33,10 +33,12 @@ const REGION_MIN_DELTA = 0.001;
 // ---------------------------------------------------------------- one form into another
 
 export const pointToPosition = (point: Point): Position => [point.x, point.y];
+export const pointToCords = pointToPosition;
 export const positionToPoints = ([x, y]: readonly number[]): Point => ({ x, y });
 export const coordsToPosition = (coords: Coords): Position => [coords.longitude, coords.latitude];
 export const pointToCoords = (point: Point): Coords => ({ longitude: point.x, latitude: point.y });
 export const coordsToPoint = (coords: Coords): Point => ({ x: coords.longitude, y: coords.latitude });
+export const pointToGeoJSON = (point: Point) => turfPoint(pointToPosition(point));
 /** Only what the server takes: a point read from it also carries its type name. */
 export const makePointInput = ({ x, y }: Point): Point => ({ x, y });
 
@@ -109,6 +111,15 @@ export function getFieldCenter(field: WithGeometry): Coords {
   const [longitude, latitude] = polylabel([getOuterRing(field).map(pointToPosition)], 0.000001);
   return { latitude, longitude };
 }
+
+/** The middle of the box around the points. */
+export function getFieldCenterByPoint(points: readonly Point[]): Coords {
+  const { minX, minY, width, height } = getBounds(points);
+  return { latitude: minY + height / 2, longitude: minX + width / 2 };
+}
+
+export const getFieldCenterByGeometries = (geometries: readonly WithGeometry[]): Coords =>
+  getFieldCenterByPoint(geometries.flatMap(getOuterRing));
 
 /** Square metres inside a closed ring */
 export const getPolygonArea = (ring: readonly (readonly number[])[]): number => area(polygon([ring as number[][]]));

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getNow } from './farmCalendar';
 
 export const TIMERS_MAX_TIMEOUT = 60_000;
@@ -12,4 +12,26 @@ export function useCurrentDate(interval = TIMERS_MAX_TIMEOUT): Date {
     return () => clearInterval(timer);
   }, [interval]);
   return date;
+}
+
+export type DateObservable = { subscribe: (receiver: (now: number) => void) => () => void };
+
+/** Tells its one receiver the time at once and then every second while `active`, without redrawing the screen. */
+export function useCurrentDateObservable(active = true): DateObservable {
+  const receiver = useRef<((now: number) => void) | null>(null);
+  const [observable] = useState<DateObservable>(() => ({
+    subscribe(next) {
+      receiver.current = next;
+      next(Date.now());
+      return () => {
+        if (receiver.current === next) receiver.current = null;
+      };
+    },
+  }));
+  useEffect(() => {
+    if (!active) return undefined;
+    const timer = setInterval(() => receiver.current?.(Date.now()), 1000);
+    return () => clearInterval(timer);
+  }, [active]);
+  return observable;
 }

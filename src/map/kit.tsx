@@ -1,5 +1,5 @@
 import { memo, type ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { Coords } from '@/lib/geometry';
 import { ChartSmallIcon, GpsIcon } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
@@ -101,6 +101,23 @@ export const FindMeButton = memo(({ style, iconColor = COLOR_WHITE_70, iconSize 
     <GpsIcon color={iconColor} width={iconSize} height={iconSize} />
   </Touchable>
 ));
+
+/** The same button for map controls inside containers that follow gestures: there the place belongs to a view of its own. */
+export const GestureFindMeButton = memo(
+  ({
+    containerStyle,
+    style,
+    iconColor = COLOR_WHITE,
+    iconSize = 18,
+    ...rest
+  }: FindMeButtonProps & { containerStyle?: StyleProp<ViewStyle> }) => (
+    <View style={[styles.corner, containerStyle]}>
+      <Touchable {...rest} style={[styles.findMe, style]}>
+        <GpsIcon color={iconColor} width={iconSize} height={iconSize} />
+      </Touchable>
+    </View>
+  ),
+);
 
 const styles = StyleSheet.create({
   driver: {

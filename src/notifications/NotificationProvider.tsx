@@ -57,8 +57,13 @@ export const useNotificationControls = () => use(NotificationControlsContext);
 /** Nothing while the farm never had news. */
 export const useUnseenItems = (farmId = ''): UnseenItems | undefined => useNotifications()[farmId];
 
+export const useUnseenJobs = (farmId?: string) => useUnseenItems(farmId)?.jobIds ?? emptyArr;
 export const useUnseenJobNotes = (farmId?: string) => useUnseenItems(farmId)?.jobNoteIds ?? emptyArr;
+export const useUnseenFieldNotes = (farmId?: string) => useUnseenItems(farmId)?.fieldNoteIds ?? emptyArr;
+export const useUnseenFieldNoteComments = (farmId?: string) => useUnseenItems(farmId)?.fieldNoteCommentIds ?? emptyArr;
 export const useUnseenFields = (farmId?: string) => useUnseenItems(farmId)?.fieldIds ?? emptyArr;
+export const useUnseenHarvest = (farmId?: string) => useUnseenItems(farmId)?.harvestIds ?? emptyArr;
+export const useUnseenTimesheets = (farmId?: string) => useUnseenItems(farmId)?.timesheetIds ?? emptyArr;
 
 export function useHasNotificationsAtOtherLocations(): boolean {
   const farmId = useLocationsContext()?.userLocation?.id;

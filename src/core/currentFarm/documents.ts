@@ -24,6 +24,8 @@ export const GET_LOCATIONS: TypedDocumentNode<Api.GetLocationsQuery, Api.GetLoca
   }
 `;
 
+/** The root field of `GET_LOCATION`, for those who have to evict it. */
+export const GET_LOCATION_QUERY_NAME = 'location';
 export const GET_LOCATION: TypedDocumentNode<Api.LocationQuery, Api.LocationQueryVariables> = gql`
   query location($id: ID!) {
     location(id: $id) {

@@ -1,6 +1,6 @@
 import { differenceInDays } from 'date-fns/differenceInDays';
 import { isValid } from 'date-fns/isValid';
-import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { dayFromApiFormat, dayToApiFormat, ISO_DATE_FORMAT } from '@/lib/dates';
 import { device } from '@/platform/device';
 import { openUrl } from '@/platform/links';
 import { APP_STORE_ADDRESS, GOOGLE_PLAY_ADDRESS } from '@/platform/settings';
@@ -12,7 +12,8 @@ export const JOBS_RESTRICTION_TO_SHOW_RATING_MODAL = 10;
 export const HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL = 5;
 
 export const RATING_MODAL_STORAGE_KEY = 'rating_modal_state';
-const DATE_RANGE_RESTRICTION_IN_DAYS_TO_SHOW_RATING_MODAL = 365;
+export const RATING_MODAL_DATE_FORMAT = ISO_DATE_FORMAT;
+export const DATE_RANGE_RESTRICTION_IN_DAYS_TO_SHOW_RATING_MODAL = 365;
 
 type RatingRecord = { isAppRated: boolean; lastTimeRateModalShowed: string };
 

@@ -10,8 +10,10 @@ import {
   useFieldsData,
   useHasLocationFields,
   useUniqueFieldCategories,
+  useUpdateFieldVarieties,
 } from './data';
 import { getGeometryInputFromField } from './geometry';
+import { fieldVarietiesToApiFormat, toFieldVarietyInputFormat } from './editing/inputs';
 
 test('an advisor sees the fields of his crops, and the whole list is never asked for', async () => {
   const useAll = () => ({ ...useFieldsData(), ...useHasLocationFields() });
@@ -46,14 +48,22 @@ test('what is changed on a field shows on the list at once, without reading that
     locationId: useLocation().id,
     list: useFieldsBasedOnRoleQuery().fields,
     editField: useEditField()[0],
+    updateVarieties: useUpdateFieldVarieties()[0],
   }));
   await waitFor(() => expect(result.current.list.length).toBeGreaterThan(1));
   const { locationId } = result.current;
   const [field, neighbour] = result.current.list;
-  const { id, fieldType } = field;
+  const { id, fieldType, varieties } = field;
   const input = { name: 'Long acre', fieldType, geometryInput: getGeometryInputFromField(field) };
   await result.current.editField({ variables: { locationId, id, input } });
-  await waitFor(() => expect(result.current.list[0].name).toBe('Long acre'));
+  const inputs = fieldVarietiesToApiFormat(
+    varieties.map((variety) => ({ ...toFieldVarietyInputFormat(variety), name: 'Topaz' })),
+    false,
+  );
+  await result.current.updateVarieties({ variables: { locationId, fieldId: id, inputs } });
+  await waitFor(() =>
+    expect(result.current.list[0]).toMatchObject({ name: 'Long acre', varieties: [{ name: 'Topaz' }] }),
+  );
   expect(result.current.list[1]).toBe(neighbour);
   expect(sent.filter((name) => name === 'GetFields')).toHaveLength(1);
 });

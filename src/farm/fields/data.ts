@@ -15,6 +15,7 @@ import {
   GET_FIELD_CROPS,
   GET_FIELD_VARIETIES_IN_STORAGE,
   GET_FIELDS,
+  UPDATE_FIELD_VARIETIES,
   UPDATE_SIEX_FIELD,
 } from './documents';
 import { hasValidGeometry } from './geometry';
@@ -95,6 +96,12 @@ export function useCategoriesMapById() {
   return { categoriesMap, loading };
 }
 
+/** In the order of the ids; those that the catalogue lacks leave a gap. */
+export function useGetCategoriesById(ids: readonly string[]): (VarietyCategory | undefined)[] {
+  const { categoriesMap } = useCategoriesMapById();
+  return ids.map((id) => categoriesMap[id]);
+}
+
 /** The crops that grow on the farm */
 export function useUniqueFieldCategories({ locationId }: OfFarm = {}) {
   const { fields, loaded } = useFieldsData({ locationId });
@@ -145,6 +152,12 @@ export const useEditField = () =>
     update(cache, { data }, { variables }) {
       if (variables) changeInLists(cache, variables.id, data?.editField);
       forgetStale(cache, 'labels', 'zones');
+    },
+  });
+export const useUpdateFieldVarieties = () =>
+  useMutation(UPDATE_FIELD_VARIETIES, {
+    update(cache, { data }, { variables }) {
+      if (data && variables) changeInLists(cache, variables.fieldId, { varieties: data.updateFieldVarieties });
     },
   });
 export const useUpdateSIEXField = () =>

@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Api from '@/core/graphql/api';
-import { FieldCropsFragment, FieldListFragment, VarietyCategoryFragment } from './fragments';
+import { FieldCropsFragment, FieldListFragment, FieldVarietyFragment, VarietyCategoryFragment } from './fragments';
 
 export const GET_FIELDS: TypedDocumentNode<Api.GetFieldsQuery, Api.GetFieldsQueryVariables> = gql`
   query GetFields($locationId: ID!) {
@@ -76,6 +76,19 @@ export const EDIT_FIELD: TypedDocumentNode<Api.EditFieldMutation, Api.EditFieldM
   }
   ${FieldListFragment}
   ${FieldCropsFragment}
+`;
+
+/** The list is the whole new state. */
+export const UPDATE_FIELD_VARIETIES: TypedDocumentNode<
+  Api.UpdateFieldVarietiesMutation,
+  Api.UpdateFieldVarietiesMutationVariables
+> = gql`
+  mutation UpdateFieldVarieties($inputs: [FieldVarietyInput!]!, $locationId: ID!, $fieldId: ID!) {
+    updateFieldVarieties(inputs: $inputs, locationId: $locationId, fieldId: $fieldId) {
+      ...FieldVarietyFragment
+    }
+  }
+  ${FieldVarietyFragment}
 `;
 
 /** Fields from the Spanish registry keep their outline and crops. */

@@ -4,6 +4,7 @@ import {
   autoBalanceTwoVarieties,
   calculateEqualPercentages,
   calculateTotalPercentage,
+  createActiveVarietiesKey,
   getActiveVarietiesByFieldType,
   rebalanceVarieties,
   type DraftVariety,
@@ -62,4 +63,10 @@ test('the type of the field decides what stays on it', () => {
   expect(sort(FieldTypeEnum.EcoZone)).toEqual(['abn', '']);
   const { varietiesToDelete } = getActiveVarietiesByFieldType([a, added], FieldTypeEnum.Field, '9', () => 7);
   expect(varietiesToDelete).toEqual([{ ...a, originalPercentage: 7 }, added]);
+});
+
+test('the key of the varieties follows the set, not shares or order', () => {
+  const [a, b] = [make('a', '1', 60), make('b', '2', 40)];
+  expect(createActiveVarietiesKey([a, b])).toBe(createActiveVarietiesKey([b, { ...a, percentage: 1 }]));
+  expect(createActiveVarietiesKey([a])).not.toBe(createActiveVarietiesKey([{ ...a, isNew: true }]));
 });

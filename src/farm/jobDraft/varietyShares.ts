@@ -33,6 +33,9 @@ const isSame = (a: DraftVariety, b: DraftVariety) =>
 const findVarietyIndex = (varieties: Varieties, variety: DraftVariety): number =>
   varieties.findIndex((other) => isSame(other, variety));
 
+export const isVarietyActive = (variety: DraftVariety, active: Varieties): boolean =>
+  findVarietyIndex(active, variety) !== -1;
+
 /** Whole numbers that make 100: the first one takes what is left over. */
 export function calculateEqualPercentages(count: number) {
   const equalPercentage = Math.floor(TOTAL_PERCENTAGE / count);
@@ -113,6 +116,13 @@ export function getActiveVarietiesByFieldType(
       .map((variety) => (variety.isNew ? variety : { ...variety, originalPercentage: getShareBefore(variety) })),
   };
 }
+
+/** Changes exactly when other varieties are in the list; shares and order don't matter. */
+export const createActiveVarietiesKey = (varieties: Varieties): string =>
+  varieties
+    .map(({ categoryId, name, isNew }) => `${categoryId}-${name}-${isNew}`)
+    .sort()
+    .join('|');
 
 export const calculateTotalPercentage = (varieties: Varieties): number =>
   varieties.reduce((sum, { percentage }) => sum + (percentage ?? 0), 0);

@@ -21,6 +21,7 @@ import {
   GET_JOB_TRACKS,
   GET_JUSTIFICATIONS,
 } from './graphql/documents';
+import { getAvailableJobStatuses } from './status';
 
 /** The zones come with irrigation jobs only. */
 export type Job = Api.JobFragment & Partial<Api.JobIrrigationZonesFragment>;
@@ -130,3 +131,5 @@ export function useJobAuthor(job: { author?: { id: string } | null } | null | un
 
 export const useJobDriver = <Job extends WithDriver>(job: Job | null | undefined) =>
   getJobDriverInfo(job, useProfile().id);
+
+export const useAvailableJobStatuses = () => getAvailableJobStatuses(useUserData().isAdvisor);

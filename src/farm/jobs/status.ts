@@ -77,3 +77,13 @@ export function getRenderedJobStatus(
   if (isAcceptedAdvice) return RenderJobStatusEnum.Accepted;
   return getIsJobOverdue(job, currentDate) ? RenderJobStatusEnum.Overdue : RenderJobStatusEnum.Todo;
 }
+
+/** Those of the server's states that people with this role get to see */
+export const getAvailableJobStatuses = (isAdvisor: boolean): JobStatusEnum[] => [
+  JobStatusEnum.Draft,
+  ...(isAdvisor ? [JobStatusEnum.Canceled] : []),
+  JobStatusEnum.Paused,
+  JobStatusEnum.NotStarted,
+  JobStatusEnum.InProgress,
+  JobStatusEnum.Completed,
+];

@@ -6,6 +6,8 @@ import { forOwner, ownerVariables, useOwner } from '@/core/owner';
 import { SortDirectionEnum, TreatmentLibraryLocationStatus } from '@/core/schema/enums';
 import { withoutEmpty } from '@/lib/records';
 import {
+  COPY_ALL_LIBRARY_TREATMENTS_TO_ACCOUNT,
+  COPY_ALL_LIBRARY_TREATMENTS_TO_LOCATION,
   COPY_LIBRARY_TREATMENTS_TO_ACCOUNT,
   COPY_LIBRARY_TREATMENTS_TO_LOCATION,
   CREATE_ACCOUNT_GOVERNMENT_TREATMENTS,
@@ -99,6 +101,7 @@ export function useTreatmentLibraries() {
 const getTakeOfficial = forOwner(CREATE_LOCATION_GOVERNMENT_TREATMENTS, CREATE_ACCOUNT_GOVERNMENT_TREATMENTS);
 const getTakeFromLibrary = forOwner(CREATE_LOCATION_LIBRARY_TREATMENT, CREATE_ACCOUNT_LIBRARY_TREATMENTS);
 const getCopyLibrary = forOwner(COPY_LIBRARY_TREATMENTS_TO_LOCATION, COPY_LIBRARY_TREATMENTS_TO_ACCOUNT);
+const getCopyCompany = forOwner(COPY_ALL_LIBRARY_TREATMENTS_TO_LOCATION, COPY_ALL_LIBRARY_TREATMENTS_TO_ACCOUNT);
 
 // The server takes each treatment over once, however often it is asked: none of these needs a key.
 
@@ -120,4 +123,10 @@ export function useCreateLibraryTreatments() {
 export function useCopyLibraryTreatments() {
   const copy = useProductChange(getCopyLibrary);
   return (libraryId: string) => copy({ libraryId });
+}
+
+/** Takes all libraries of a partner over. */
+export function useCopyAllLibraryTreatments() {
+  const copy = useProductChange(getCopyCompany);
+  return (companyId: string) => copy({ companyId });
 }

@@ -146,6 +146,42 @@ export const GET_LIBRARY_TREATMENTS_FOR_ACCOUNT: TypedDocumentNode<
   ${CatalogueTreatmentFragment}
 `;
 
+export const GET_GOVERNMENT_PRODUCT_TREATMENT_BY_ID: TypedDocumentNode<
+  Api.GetGovernmentProductTreatmentQuery,
+  Api.GetGovernmentProductTreatmentQueryVariables
+> = gql`
+  query GetGovernmentProductTreatment($id: ID!) {
+    getGovernmentProductTreatment(id: $id) {
+      ...TreatmentProductFragment
+    }
+  }
+  ${TreatmentProductFragment}
+`;
+
+export const GET_ENTERPRISE_COMPANIES_FOR_LOCATION: TypedDocumentNode<
+  Api.GetEnterpriseCompaniesForLocationQuery,
+  Api.GetEnterpriseCompaniesForLocationQueryVariables
+> = gql`
+  query GetEnterpriseCompaniesForLocation($locationId: ID!) {
+    companies: locationCompanies(locationId: $locationId) {
+      ...EnterpriseCompanyFragment
+    }
+  }
+  ${EnterpriseCompanyFragment}
+`;
+
+export const GET_ENTERPRISE_COMPANIES_FOR_ACCOUNT: TypedDocumentNode<
+  Api.GetEnterpriseCompaniesForAccountQuery,
+  Api.GetEnterpriseCompaniesForAccountQueryVariables
+> = gql`
+  query GetEnterpriseCompaniesForAccount($accountId: ID!) {
+    companies: accountCompanies(accountId: $accountId) {
+      ...EnterpriseCompanyFragment
+    }
+  }
+  ${EnterpriseCompanyFragment}
+`;
+
 export const GET_LOCATION_TREATMENT_LIBRARIES: TypedDocumentNode<
   Api.GetLocationTreatmentLibrariesQuery,
   Api.GetLocationTreatmentLibrariesQueryVariables
@@ -273,12 +309,36 @@ export const COPY_LIBRARY_TREATMENTS_TO_LOCATION: TypedDocumentNode<
   ${TreatmentProductFragment}
 `;
 
+export const COPY_ALL_LIBRARY_TREATMENTS_TO_LOCATION: TypedDocumentNode<
+  Api.CopyAllLibraryTreatmentsToLocationMutation,
+  Api.CopyAllLibraryTreatmentsToLocationMutationVariables
+> = gql`
+  mutation CopyAllLibraryTreatmentsToLocation($locationId: ID!, $companyId: ID!) {
+    treatments: copyAllLibraryTreatmentsToLocation(locationId: $locationId, companyId: $companyId) {
+      ...TreatmentProductFragment
+    }
+  }
+  ${TreatmentProductFragment}
+`;
+
 export const COPY_LIBRARY_TREATMENTS_TO_ACCOUNT: TypedDocumentNode<
   Api.CopyLibraryTreatmentsToAccountMutation,
   Api.CopyLibraryTreatmentsToAccountMutationVariables
 > = gql`
   mutation CopyLibraryTreatmentsToAccount($accountId: ID!, $libraryId: ID!) {
     treatments: copyLibraryTreatmentsToAccount(accountId: $accountId, libraryId: $libraryId) {
+      ...TreatmentProductFragment
+    }
+  }
+  ${TreatmentProductFragment}
+`;
+
+export const COPY_ALL_LIBRARY_TREATMENTS_TO_ACCOUNT: TypedDocumentNode<
+  Api.CopyAllLibraryTreatmentsToAccountMutation,
+  Api.CopyAllLibraryTreatmentsToAccountMutationVariables
+> = gql`
+  mutation CopyAllLibraryTreatmentsToAccount($accountId: ID!, $companyId: ID!) {
+    treatments: copyAllLibraryTreatmentsToAccount(accountId: $accountId, companyId: $companyId) {
       ...TreatmentProductFragment
     }
   }

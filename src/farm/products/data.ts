@@ -73,6 +73,13 @@ export const useProducts = (options: ProductListOptions = {}) =>
     'errors.getProductsMore.message',
   );
 
+/** Every treatment by its id, to look up what the label says. Empty until the products are there. */
+export function useTreatmentMap(): ReadonlyMap<string, Treatment> {
+  const { data } = useProductQuery({ limit: 0 });
+  const treatments = data?.products.content.flatMap((product) => product.treatments ?? []) ?? [];
+  return new Map(treatments.map((treatment) => [treatment.id, treatment]));
+}
+
 /** Asks the server for a product as it is now. Gives null when it is gone. */
 export function useReadProduct() {
   const owner = useOwner();

@@ -17,5 +17,6 @@ export const PRODUCT_TYPE_OPTIONS = [...SPRAY_PRODUCT_TYPES, ...FERTILIZER_PRODU
 
 type MaybeType = Type | null | undefined;
 
+export const isSprayType = (type: MaybeType): boolean => !!type && SPRAY_PRODUCT_TYPES.includes(type);
 export const isFertilizerType = (type: MaybeType): boolean => type === Type.Fertilizer;
 export const isAdjuvantType = (type: MaybeType): boolean => type === Type.Adjuvant;

@@ -10,17 +10,26 @@ import {
   generateExactNumberOfTicks,
   getChartExtremes,
   getDayTicks,
+  mergeExtremes,
 } from './scales';
 
 afterEach(() => vi.unstubAllEnvs());
 
-test('extremes come from the series in its order', () => {
+test('extremes come from the series in its order and merge to the widest', () => {
   const may = getChartExtremes([
     { x: '2024-05-01', y: 7 },
     { x: '2024-05-09', y: 2 },
   ]);
   expect(may).toEqual({ xMin: '2024-05-01', xMax: '2024-05-09', yMin: 2, yMax: 7 });
   expect(getChartExtremes([])).toBeUndefined();
+  expect(mergeExtremes(undefined, may, undefined)).toEqual(may);
+  expect(mergeExtremes(undefined)).toBeUndefined();
+  expect(mergeExtremes(may, getChartExtremes([{ x: '2024-04-30', y: 12 }]))).toEqual({
+    xMin: '2024-04-30',
+    xMax: '2024-05-09',
+    yMin: 2,
+    yMax: 12,
+  });
 });
 
 test('the value scale keeps its head room at the top only', () => {

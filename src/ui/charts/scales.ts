@@ -15,6 +15,17 @@ export function getChartExtremes(points: readonly Point[]): Extremes | undefined
   return { xMin: first.x, xMax: points[points.length - 1].x, yMin: Math.min(...values), yMax: Math.max(...values) };
 }
 
+export function mergeExtremes(...records: (Extremes | undefined)[]): Extremes | undefined {
+  const held = records.filter((record) => record !== undefined);
+  if (held.length === 0) return undefined;
+  return held.reduce((a, b) => ({
+    xMin: a.xMin < b.xMin ? a.xMin : b.xMin,
+    xMax: a.xMax > b.xMax ? a.xMax : b.xMax,
+    yMin: Math.min(a.yMin, b.yMin),
+    yMax: Math.max(a.yMax, b.yMax),
+  }));
+}
+
 /** Days stand at midnight UTC in every chart, so that no clock change moves one. */
 export const createXScale = (xMin: string, xMax: string, width: number): TimeScale =>
   scaleUtc([new Date(xMin), new Date(xMax)], [0, width]);

@@ -12,6 +12,20 @@ import type { Extremes, Point } from '../scales';
 import { Axis, type AxisSettings } from './Axis';
 import { Tooltip } from './Tooltip';
 
+/** Colours for series that have none of their own. */
+export const CHART_COLORS = [
+  '#7cb5ec',
+  '#434348',
+  '#90ed7d',
+  '#f7a35c',
+  '#8085e9',
+  '#f15c80',
+  '#e4d354',
+  '#2b908f',
+  '#f45b5b',
+  '#91e8e1',
+];
+
 type ChartProps = Omit<ComponentProps<typeof Svg>, 'width' | 'height'> & {
   chartConfig: ChartConfig;
   xAxis?: AxisSettings;
