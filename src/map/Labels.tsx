@@ -1,7 +1,8 @@
 import { FeatureLayers } from './adapter';
-import { LABEL_LAYERS, makeLabelData, type FieldLabelData } from './labelData';
+import { LABEL_LAYERS, makeLabelData, type FieldLabelContent, type FieldLabelData } from './labelData';
 import { LABEL_SLOT } from './style';
 import type { MapPressEvent } from './types';
+import type { Coords } from '@/lib/geometry';
 
 type FieldLabelsProps = {
   /** The more important first: where there is no room for all, they stay. */
@@ -19,4 +20,11 @@ export function FieldLabels({ labels, onPress }: FieldLabelsProps) {
       if (label) onPress(id, { ...event, coordinate: label.coordinate, action: 'marker-press' });
     });
   return <FeatureLayers data={makeLabelData(labels)} layers={LABEL_LAYERS} slot={LABEL_SLOT} onPress={press} />;
+}
+
+type FieldLabelProps = FieldLabelContent & { coordinate: Coords; onPress?: (event: MapPressEvent) => void };
+
+export function FieldLabel({ onPress, ...label }: FieldLabelProps) {
+  const press = onPress && ((_id: string, event: MapPressEvent) => onPress(event));
+  return <FieldLabels labels={[{ ...label, id: 'label' }]} onPress={press} />;
 }

@@ -4,7 +4,7 @@ export { Ring } from './Ring';
 export { Circle, Polygon, Polyline, Shapes } from './Shapes';
 export * from './kit';
 export * from './icons';
-export { FieldLabels } from './Labels';
+export { FieldLabel, FieldLabels } from './Labels';
 export type { FieldLabelContent, FieldLabelData } from './labelData';
 export type { Shape, ShapeLook } from './shapeData';
 export type * from './types';

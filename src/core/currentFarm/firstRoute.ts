@@ -2,6 +2,8 @@
 export type FirstRoute = 'EmailVerification' | 'OnboardingNameInput' | 'EnterpriseHubInvitation' | 'Main';
 
 type Facts = {
+  /** Set by a screen that knows better, such as the one that has just created the first farm. */
+  override: FirstRoute | null;
   /** Nothing while the server has not told: that is neither yes nor no. */
   isEmailVerified: boolean | undefined;
   profileId: string;
@@ -15,6 +17,7 @@ type Facts = {
 /** Nothing while a fact is missing that decides it. */
 export function chooseFirstRoute(facts: Facts): FirstRoute | undefined {
   const mustVerify = facts.countUsers !== '' && Number(facts.profileId) > Number(facts.countUsers);
+  if (facts.override) return facts.override;
   if (mustVerify && facts.isEmailVerified === undefined) return undefined;
   if (mustVerify && !facts.isEmailVerified) return 'EmailVerification';
   if (facts.farmCount === 0) return 'OnboardingNameInput';

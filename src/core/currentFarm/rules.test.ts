@@ -36,8 +36,9 @@ test.each([
   ['a user of old whose address nobody can tell of', { isEmailVerified: undefined, profileId: '99' }, 'Main'],
   ['an unverified address of old', { isEmailVerified: false, profileId: '99' }, 'Main'],
   ['an unverified address where nobody has to', { isEmailVerified: false, countUsers: '' }, 'Main'],
+  ['a screen that knows better', { isEmailVerified: false, override: 'Main' as const }, 'Main'],
 ])('the first screen of %s', (_, facts, route) => {
-  const usual = { isEmailVerified: true, profileId: '100', countUsers: '99', farmCount: 1 };
+  const usual = { override: null, isEmailVerified: true, profileId: '100', countUsers: '99', farmCount: 1 };
   expect(chooseFirstRoute({ ...usual, hasCompanyInvitation: false, ...facts })).toBe(route);
 });
 

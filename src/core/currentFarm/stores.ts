@@ -1,4 +1,13 @@
 import { create } from 'zustand';
+import type { FirstRoute } from './firstRoute';
+
+type InitialRouteStore = { initialRoute: FirstRoute | null; setInitialRoute: (route: FirstRoute | null) => void };
+
+/** Lets a screen decide where the app starts next, such as the one that has just created the user's first farm. */
+export const useInitialRouteStore = create<InitialRouteStore>((set) => ({
+  initialRoute: null,
+  setInitialRoute: (initialRoute) => set({ initialRoute }),
+}));
 
 type GuideButtonStore = { isButtonHidden: boolean; hideButton: () => void; resetStore: () => void };
 

@@ -11,3 +11,4 @@ export { FIELD_FILTER_HEIGHT } from './sizes';
 export { UnseenFieldsContext } from './unseenFields';
 export { useCameraOnFields, useCameraOnRegion } from './useCameraOnFields';
 export { useFieldFilter } from './useFieldFilter';
+export { useGeolocationControls } from './useGeolocationControls';

@@ -79,11 +79,12 @@ test('the input has what belongs to the type of job', () => {
 });
 
 test('seed is sent once its amount and unit are known', () => {
-  const seed = { amount: 0, unit: 'KILOGRAM_PER_HECTARE' as Api.SowUnitEnum, name: '' };
+  draft().setSowPlantSeed({ amount: 3 });
+  expect(draft().sowPlant).toBeNull();
   draft().setJobType(JobTypeEnum.SowPlant);
   draft().setSowPlant({
     newFieldType: 'ROWS',
-    seed,
+    seed: { amount: 0, unit: 'KILOGRAM_PER_HECTARE' as Api.SowUnitEnum, name: '' },
     varieties: [{ id: '7', isNew: false, name: 'Gala', categoryId: 'apple', percentage: 100, sowDate: '2026-05-03' }],
     selectedCategoryId: null,
     newVarietyName: '',
@@ -91,7 +92,7 @@ test('seed is sent once its amount and unit are known', () => {
     newVarietyIdentifier: '',
   });
   expect(draft().createJobInput(false)).not.toHaveProperty('sowPlant');
-  draft().setSowPlant({ ...draft().sowPlant!, seed: { ...seed, amount: 1.5 } });
+  draft().setSowPlantSeed({ amount: 1.5 });
   const { sowPlant } = draft().createJobInput(false);
   expect(sowPlant?.seed.amount).toBe(1.5);
   expect(sowPlant?.varieties[0]).not.toHaveProperty('isNew');

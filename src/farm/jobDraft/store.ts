@@ -1,14 +1,14 @@
 import { create } from 'zustand';
 import type * as Api from '@/core/graphql/api';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
-import { type HarvestCountingUnitEnum, JobTypeEnum } from '@/core/schema/enums';
+import { JobTypeEnum, type FieldTypeEnum, type HarvestCountingUnitEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { makeCopy, readJob } from './fromJob';
 import { makeJobInput } from './input';
 import { canAdjustFor, withoutAdjustment } from './adjustment';
 import { adjustTreatment, makeTreatmentInput } from './treatments';
-import type { DraftField, DraftSowPlant, JobDraft } from './types';
+import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
 
 type Callbacks = {
   /**
@@ -32,18 +32,29 @@ type JobActions = {
   setTreatments: (treatments: JobDraft['treatments']) => void;
   setJustificationIds: (ids: JobDraft['justificationIds']) => void;
   setEquipment: (equipment: JobDraft['equipment']) => void;
+  changeEquipmentApplicationRate: (value: string) => void;
   changeAssignedAccount: (account: JobDraft['assignedAccount']) => void;
   setDueDate: (day: string) => void;
   /** `isChosen` by the user; else it was filled in. */
   setStartDate: (moment: string | undefined, isChosen?: boolean) => void;
+  setCompletedDate: (moment: string | undefined) => void;
   setComment: (comment: string) => void;
   setReviewerId: (accountId: string | undefined) => void;
   /** The rates follow. */
   setAdjustedProductsPercentage: (percentage: number) => void;
   setAdjustedWaterPercentage: (percentage: number) => void;
+  setIsNewJob: (isNewJob: boolean) => void;
   setHarvestCountingUnit: (unit: HarvestCountingUnitEnum | undefined) => void;
   setSowPlant: (sowPlant: DraftSowPlant | null) => void;
+  setSowPlantFieldType: (fieldType: FieldTypeEnum) => void;
+  setSowPlantSeed: (seed: Partial<DraftSeed>) => void;
   setSowPlantVarieties: (varieties: DraftSowPlant['varieties']) => void;
+  setSowPlantSelectedCategoryId: (id: string | null) => void;
+  setSowPlantNewVarietyName: (name: string) => void;
+  setSowPlantShowSeedDetails: (isShown: boolean) => void;
+  setSowPlantNewVarietyIdentifier: (identifier: string) => void;
+  setSowPlantNewVarietyWidth: (width: number | undefined) => void;
+  setSowPlantNewVarietyLength: (length: number | undefined) => void;
   setBbchStages: (stages: JobDraft['bbchStages']) => void;
   changeOnEdit: (onEdit: Callbacks['onEdit']) => void;
   changeOnAccept: (onAccept: Callbacks['onAccept']) => void;
@@ -103,47 +114,67 @@ export const makeInputOfJob = (job: Api.JobFragment, farmFields?: readonly Draft
  * The one job that is being written, from the choice of its type to the last button of the preview. The same steps edit
  * a saved job. It is emptied by the entries of the wizard, its close button, and the end of a final action.
  */
-export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get) => ({
-  ...makeInitialState(),
-  setJobType: (jobType) => set({ jobType }),
-  setCustomJobType: (customJobType) => set({ customJobType }),
-  setMultiLocationJob: (multiLocationJob) => set({ multiLocationJob }),
-  setMultiLocationJobType: (multiLocationJobType) => set({ multiLocationJobType }),
-  setFields: (fields = []) => set((draft) => ({ fields, ...(!canAdjustFor(fields) && withoutAdjustment(draft)) })),
-  updateField: (changed) =>
-    set(({ fields }) => ({
-      fields: fields.map((field) =>
-        field.id === changed.id ? { ...field, ...changed, geometry: field.geometry } : field,
+export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get) => {
+  /** Only while something is being sown or planted */
+  const changeSowPlant = (change: Partial<DraftSowPlant>) =>
+    set(({ sowPlant }) => ({ sowPlant: sowPlant && { ...sowPlant, ...change } }));
+  return {
+    ...makeInitialState(),
+    setJobType: (jobType) => set({ jobType }),
+    setCustomJobType: (customJobType) => set({ customJobType }),
+    setMultiLocationJob: (multiLocationJob) => set({ multiLocationJob }),
+    setMultiLocationJobType: (multiLocationJobType) => set({ multiLocationJobType }),
+    setFields: (fields = []) => set((draft) => ({ fields, ...(!canAdjustFor(fields) && withoutAdjustment(draft)) })),
+    updateField: (changed) =>
+      set(({ fields }) => ({
+        fields: fields.map((field) =>
+          field.id === changed.id ? { ...field, ...changed, geometry: field.geometry } : field,
+        ),
+      })),
+    setCauses: (causes) => set({ causes }),
+    setTreatments: (treatments) =>
+      set((held) => ({
+        treatments,
+        ...(!isSameMix(held.treatments, treatments) && { adjustedProductsPercentage: 100 }),
+      })),
+    setJustificationIds: (justificationIds) => set({ justificationIds }),
+    setEquipment: (equipment) => set({ equipment }),
+    changeEquipmentApplicationRate: (value) =>
+      set(({ equipment }) =>
+        equipment?.rate ? { equipment: { ...equipment, rate: { ...equipment.rate, value } } } : {},
       ),
-    })),
-  setCauses: (causes) => set({ causes }),
-  setTreatments: (treatments) =>
-    set((held) => ({
-      treatments,
-      ...(!isSameMix(held.treatments, treatments) && { adjustedProductsPercentage: 100 }),
-    })),
-  setJustificationIds: (justificationIds) => set({ justificationIds }),
-  setEquipment: (equipment) => set({ equipment }),
-  changeAssignedAccount: (assignedAccount) => set({ assignedAccount }),
-  setDueDate: (dueDate) => set({ dueDate, movedFrom: undefined }),
-  setStartDate: (startDate, hasChosenStart = false) => set({ startDate, hasChosenStart }),
-  setComment: (comment) => set({ comment }),
-  setReviewerId: (reviewerId) => set({ reviewerId }),
-  setAdjustedProductsPercentage: (adjustedProductsPercentage) =>
-    set(({ treatments, adjustedProductsPercentage: held }) => ({
-      adjustedProductsPercentage,
-      treatments: treatments.map((treatment) => adjustTreatment(treatment, adjustedProductsPercentage, held)),
-    })),
-  setAdjustedWaterPercentage: (adjustedWaterPercentage) => set({ adjustedWaterPercentage }),
-  setHarvestCountingUnit: (harvestCountingUnit) => set({ harvestCountingUnit }),
-  setSowPlant: (sowPlant) => set({ sowPlant }),
-  setSowPlantVarieties: (varieties) => set(({ sowPlant }) => ({ sowPlant: sowPlant && { ...sowPlant, varieties } })),
-  setBbchStages: (bbchStages) => set({ bbchStages }),
-  changeOnEdit: (onEdit) => set({ onEdit }),
-  changeOnAccept: (onAccept) => set({ onAccept }),
-  setJobCreationSourceData: (jobCreationSourceData) => set({ jobCreationSourceData }),
-  createJobInput: (isSIEXLocation) => makeJobInput(get(), isSIEXLocation),
-  createStoreFromJobApi: (job, farmFields) => set({ ...makeInitialState(), ...readJob(job, farmFields) }),
-  turnIntoCopy: () => set((draft) => ({ ...makeCopy(draft), recordKey: newRecordKey(), onEdit: undefined })),
-  resetStore: (recordKey) => set(makeInitialState(recordKey)),
-}));
+    changeAssignedAccount: (assignedAccount) => set({ assignedAccount }),
+    setDueDate: (dueDate) => set({ dueDate, movedFrom: undefined }),
+    setStartDate: (startDate, hasChosenStart = false) => set({ startDate, hasChosenStart }),
+    setCompletedDate: (completedDate) => set({ completedDate }),
+    setComment: (comment) => set({ comment }),
+    setReviewerId: (reviewerId) => set({ reviewerId }),
+    setAdjustedProductsPercentage: (adjustedProductsPercentage) =>
+      set(({ treatments, adjustedProductsPercentage: held }) => ({
+        adjustedProductsPercentage,
+        treatments: treatments.map((treatment) => adjustTreatment(treatment, adjustedProductsPercentage, held)),
+      })),
+    setAdjustedWaterPercentage: (adjustedWaterPercentage) => set({ adjustedWaterPercentage }),
+    setIsNewJob: (isNewJob) => set({ isNewJob }),
+    setHarvestCountingUnit: (harvestCountingUnit) => set({ harvestCountingUnit }),
+    setSowPlant: (sowPlant) => set({ sowPlant }),
+    setSowPlantFieldType: (newFieldType) => changeSowPlant({ newFieldType }),
+    setSowPlantSeed: (seed) =>
+      set(({ sowPlant }) => ({ sowPlant: sowPlant && { ...sowPlant, seed: { ...sowPlant.seed, ...seed } } })),
+    setSowPlantVarieties: (varieties) => changeSowPlant({ varieties }),
+    setSowPlantSelectedCategoryId: (selectedCategoryId) => changeSowPlant({ selectedCategoryId }),
+    setSowPlantNewVarietyName: (newVarietyName) => changeSowPlant({ newVarietyName }),
+    setSowPlantShowSeedDetails: (showSeedDetails) => changeSowPlant({ showSeedDetails }),
+    setSowPlantNewVarietyIdentifier: (newVarietyIdentifier) => changeSowPlant({ newVarietyIdentifier }),
+    setSowPlantNewVarietyWidth: (newVarietyWidth) => changeSowPlant({ newVarietyWidth }),
+    setSowPlantNewVarietyLength: (newVarietyLength) => changeSowPlant({ newVarietyLength }),
+    setBbchStages: (bbchStages) => set({ bbchStages }),
+    changeOnEdit: (onEdit) => set({ onEdit }),
+    changeOnAccept: (onAccept) => set({ onAccept }),
+    setJobCreationSourceData: (jobCreationSourceData) => set({ jobCreationSourceData }),
+    createJobInput: (isSIEXLocation) => makeJobInput(get(), isSIEXLocation),
+    createStoreFromJobApi: (job, farmFields) => set({ ...makeInitialState(), ...readJob(job, farmFields) }),
+    turnIntoCopy: () => set((draft) => ({ ...makeCopy(draft), recordKey: newRecordKey(), onEdit: undefined })),
+    resetStore: (recordKey) => set(makeInitialState(recordKey)),
+  };
+});

@@ -65,6 +65,9 @@ export function rebalanceVarieties(all: Varieties, active: Varieties): Varieties
   });
 }
 
+/** Both lists come without the one that was removed. */
+export const rebalanceAfterRemove = rebalanceVarieties;
+
 /** Of exactly two active varieties, the other one gets the rest of the field. */
 export function autoBalanceTwoVarieties(
   all: Varieties,

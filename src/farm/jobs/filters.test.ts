@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { JobStatusEnum, type JobTypeEnum } from '@/core/schema/enums';
 import {
   getDefaultJobsFilterValues,
+  getEmptyJobsFilterValues,
   getJobFilterBy,
   getJobStatusOptions,
   getStatsFilterValues,
@@ -16,7 +17,7 @@ const NOON = new Date(2026, 4, 13, 12); // a Wednesday
 const farmer = { relation: 'FARMER', currentUserId: 'farmer', currentDate: NOON } as const;
 const advisor = { relation: 'ADVISOR', currentUserId: 'advisor', currentDate: NOON } as const;
 const askFor = (filterValues: Partial<JobsFilterValues>, reader: typeof farmer | typeof advisor = farmer) =>
-  getJobFilterBy({ ...reader, filterValues: { jobStatuses: [], ...filterValues } });
+  getJobFilterBy({ ...reader, filterValues: { ...getEmptyJobsFilterValues(), ...filterValues } });
 
 const all = { jobStatuses: Object.values(JobStatusEnum) };
 const UUID = '0f8fad5b-d9cb-469f-a165-70867728950e';
@@ -106,7 +107,8 @@ test.each<[Partial<JobsFilterValues>, Partial<JobsFilterValues>, boolean]>([
   [{ completedDateFrom: '2026-05-13T08:00:00' }, { completedDateFrom: '2026-05-13T16:00:00' }, true],
   [{ dateFrom: '2026-05-13' }, { dateFrom: '2026-05-14' }, false],
 ])('%o and %o are the same choice: %s', (first, second, isSame) => {
-  expect(isFilterValuesEqual({ jobStatuses: [], ...first }, { jobStatuses: [], ...second })).toBe(isSame);
+  const empty = getEmptyJobsFilterValues();
+  expect(isFilterValuesEqual({ ...empty, ...first }, { ...empty, ...second })).toBe(isSame);
 });
 
 test('the figures count from local midnight to the last second of a day', () => {

@@ -35,6 +35,8 @@ export type JobsFilterValues = {
   review?: JobReviewStatusEnum;
 };
 
+export const getEmptyJobsFilterValues = (): JobsFilterValues => ({ jobStatuses: [] });
+
 /** What is to be done, with the given values in its place */
 export const getDefaultJobsFilterValues = (overrides?: Partial<JobsFilterValues>): JobsFilterValues => ({
   jobStatuses: [Todo, InProgress, Overdue],

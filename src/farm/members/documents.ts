@@ -3,6 +3,8 @@ import type * as Api from '@/core/graphql/api';
 import { UserFragment } from '@/core/profile/fragments';
 import { VarietyCategoryFragment } from '../fields/fragments';
 
+/** The root field of `GET_LOCATION_MEMBERS`, for those who have to evict it. */
+export const GET_LOCATION_MEMBERS_QUERY_NAME = 'members';
 export const GET_LOCATION_MEMBERS: TypedDocumentNode<
   Api.GetLocationMembersQuery,
   Api.GetLocationMembersQueryVariables

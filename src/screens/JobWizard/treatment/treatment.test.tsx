@@ -110,7 +110,7 @@ test('a growth stage that was asked for has to be chosen, or dropped', async () 
 test('as an editor it hands over its share of the job, and then ends', async () => {
   await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
   draft().setCauses([scab]);
-  useJobStore.setState({ isNewJob: false });
+  draft().setIsNewJob(false);
   const onEdit = vi.fn();
   draft().changeOnEdit(onEdit);
   const { went } = openScreen(ConfigureTreatmentScreen);

@@ -7,7 +7,7 @@ import {
   autoBalanceTwoVarieties,
   calculateTotalPercentage,
   type DraftVariety,
-  rebalanceVarieties,
+  rebalanceAfterRemove,
   TOTAL_PERCENTAGE,
 } from '@/farm/jobDraft/varietyShares';
 import { useIntl } from '@/i18n';
@@ -45,7 +45,7 @@ function Distribution({ field, sowPlant }: { field: DraftField; sowPlant: DraftS
   };
   const remove = (variety: DraftVariety) => {
     const isKept = (other: DraftVariety) => other !== variety;
-    setSowPlantVarieties(rebalanceVarieties(varieties.filter(isKept), activeVarieties.filter(isKept)));
+    setSowPlantVarieties(rebalanceAfterRemove(varieties.filter(isKept), activeVarieties.filter(isKept)));
   };
   return (
     <WizardStep
