@@ -7,7 +7,7 @@ import type {
   JobTypeEnum,
   ProductUnitEnum,
 } from '../schema/types';
-import { ACRE_IN_SQUARE_METERS as ACRE, GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../units';
+import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../units';
 import { leafWallAreaOf } from './fields/fields';
 import type { FieldOfJob } from './jobs/fields';
 
@@ -30,6 +30,7 @@ const PIECE: Amount = ['PIECES', 1];
 
 /** Square metres. */
 const HECTARE = 10_000;
+const ACRE = 4046.8564224;
 
 /** What a rate is measured by, and how much of that gets the amount. */
 const perArea = (amount: Amount, area: number) => ({ amount, by: 'area', per: area }) as const;

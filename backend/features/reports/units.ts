@@ -1,5 +1,5 @@
 import type { AreaUnitEnum, ConsumptionUnit, ProductUnitEnum, StockUnit } from '../../schema/types';
-import { ACRE_IN_SQUARE_METERS, POUND_IN_KILOGRAMS } from '../../units';
+import { POUND_IN_KILOGRAMS } from '../../units';
 import { convert } from '../stock/units';
 import type { Cell } from './table';
 import type { Texts } from './texts';
@@ -66,7 +66,7 @@ export function totalIn(
 /** Square metres in one of each */
 const AREAS: Record<AreaUnitEnum, [size: number, symbol: string]> = {
   HECTARE: [10_000, 'ha'],
-  ACRES: [ACRE_IN_SQUARE_METERS, 'ac'],
+  ACRES: [4046.8564224, 'ac'],
   DECARE: [1000, 'daa'],
   SQUARE_METERS: [1, 'm²'],
 };

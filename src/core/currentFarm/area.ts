@@ -1,12 +1,11 @@
 import { roundTo } from '@/lib/numbers';
-import { ACRE_IN_SQUARE_METERS, HECTARE_IN_SQUARE_METERS } from '@/lib/units';
 import { AreaUnitEnum } from '../schema/enums';
 
 const SQUARE_METERS_IN: Record<AreaUnitEnum, number> = {
   [AreaUnitEnum.SquareMeters]: 1,
-  [AreaUnitEnum.Hectares]: HECTARE_IN_SQUARE_METERS,
+  [AreaUnitEnum.Hectares]: 10_000,
   [AreaUnitEnum.Decares]: 1000,
-  [AreaUnitEnum.Acres]: ACRE_IN_SQUARE_METERS,
+  [AreaUnitEnum.Acres]: 4046.856,
 };
 
 type Convert = (value: number) => number;
@@ -21,6 +20,9 @@ export const toAreaUnit = table((unit) => (squareMeters) => {
   const area = squareMeters / SQUARE_METERS_IN[unit];
   return unit === AreaUnitEnum.SquareMeters ? area : roundTo(area, 2);
 });
+
+/** From the farm's unit into square metres. */
+export const toSquareMeters = table((unit) => (value) => value * SQUARE_METERS_IN[unit]);
 
 /**
  * What comes to one hectare, acre or whatever the farm measures in. It divides by the exact area: a greenhouse of 149 m² is

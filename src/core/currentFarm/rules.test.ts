@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { perAreaUnit, toAreaUnit } from './area';
+import { perAreaUnit, toAreaUnit, toSquareMeters } from './area';
 import { chooseFarm, offerFarms, type UserLocation } from './farmChoice';
 import { normalizeInput, normalizeUpdate } from './farmInput';
 import { chooseFirstRoute } from './firstRoute';
@@ -74,6 +74,7 @@ describe('areas', () => {
   test('are shown in the unit of the farm, to two decimals', () => {
     const shown = Object.entries(toAreaUnit).map(([unit, convert]) => [unit, convert(12345)]);
     expect(Object.fromEntries(shown)).toEqual({ HECTARE: 1.23, DECARE: 12.35, ACRES: 3.05, SQUARE_METERS: 12345 });
+    expect(toSquareMeters.ACRES(2)).toBe(8093.712);
   });
 
   test.each([

@@ -1,11 +1,25 @@
 import { expect, test } from 'vitest';
 import { fahrenheitToCelsius, kilogramsToPounds } from '@/lib/units';
-import { ProductUnitEnum as Unit } from '../schema/enums';
-import { productUnitToStockUnitOnlyBaseUnits } from './stockUnits';
+import { ProductUnitEnum, StockUnit } from '../schema/enums';
+import * as units from './stockUnits';
 
-test("a product's rate unit tells what its stock is counted in", () => {
-  const units = [Unit.TonPerHectare, Unit.OuncePerPlant, Unit.FluidOuncePerAcre, undefined];
-  expect(units.map(productUnitToStockUnitOnlyBaseUnits)).toEqual(['KILOGRAM', 'POUND', 'US_GALLON', undefined]);
+test('amounts can be added only within a category; cubic metres are not litres', () => {
+  expect(units.areStockUnitsCompatible(StockUnit.Gram, StockUnit.Pound)).toBe(true);
+  expect(units.areStockUnitsCompatible(StockUnit.CubicMeter, StockUnit.Liter)).toBe(false);
+  expect(() => units.getStockUnitCategory('KILOGRAM_PER_HECTARE' as StockUnit)).toThrow(
+    'Unknown stock unit category for KILOGRAM_PER_HECTARE',
+  );
+});
+
+test("a product's rate unit tells the unit of its stock", () => {
+  const tell = (unit?: ProductUnitEnum) => [
+    units.productUnitToStockUnit(unit),
+    units.productUnitToStockUnitOnlyBaseUnits(unit),
+  ];
+  expect(tell(ProductUnitEnum.TonPerHectare)).toEqual(['KILOGRAM', 'KILOGRAM']);
+  expect(tell(ProductUnitEnum.OuncePerPlant)).toEqual(['OUNCE', 'POUND']);
+  expect(tell(ProductUnitEnum.FluidOuncePerAcre)).toEqual(['US_FLUID_OUNCE', 'US_GALLON']);
+  expect(tell(undefined)).toEqual([undefined, undefined]);
 });
 
 test('conversions', () => {

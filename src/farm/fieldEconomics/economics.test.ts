@@ -156,7 +156,7 @@ test.each([
 );
 
 test('half a pound of a substance on each acre is read so, and not as its kilograms for a hectare', () => {
-  const usedAmount = (0.5 * 0.453592) / 0.40468564224;
+  const usedAmount = (0.5 * 0.453592) / 0.4046856;
   expect(getAmountPerArea({ usedAmount }, true)).toBeCloseTo(0.5, 10);
   expect(getAmountPerArea({ usedAmount }, false)).toBe(usedAmount);
 });

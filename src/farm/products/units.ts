@@ -97,6 +97,7 @@ const CANOPY_HEIGHT_BASED_UNITS = unitsWhere(({ per }) => per === 'crownHeight')
 const PLANT_BASED_UNITS = unitsWhere(({ per }) => per === 'plant');
 const LWA_BASED_UNITS = unitsWhere(({ per }) => per === 'leafWallArea');
 
+const SOLID_UNITS = unitsWhere(({ amount }) => amount === 'solid');
 const WEIGHT_UNITS = unitsWhere(({ amount }) => amount === 'solid' || amount === 'massInWater');
 const LIQUID_UNITS = unitsWhere(({ amount }) => amount === 'liquid');
 const VOLUME_UNITS = unitsWhere(({ amount }) => amount === 'volume');
@@ -112,6 +113,7 @@ export const isWaterBasedUnit = isAmong(WATER_BASED_UNITS);
 export const isCanopyBasedUnit = isAmong(CANOPY_HEIGHT_BASED_UNITS);
 export const isPlantBasedUnit = isAmong(PLANT_BASED_UNITS);
 export const isLeafWallAreaBaseUnit = isAmong(LWA_BASED_UNITS);
+export const isSolidUnit = isAmong(SOLID_UNITS);
 export const isWeightUnit = isAmong(WEIGHT_UNITS);
 export const isLiquidUnit = isAmong(LIQUID_UNITS);
 export const isVolumeUnit = isAmong(VOLUME_UNITS);
