@@ -7,7 +7,7 @@ import { startOfDay } from 'date-fns/startOfDay';
 import { enUS } from 'date-fns/locale/en-US';
 import { onFarm } from './farmCalendar';
 
-const ISO_DATE_FORMAT = 'yyyy-MM-dd';
+export const ISO_DATE_FORMAT = 'yyyy-MM-dd';
 export const DISPLAY_DATE_FORMAT = 'dd/MM/yyyy';
 export const DISPLAY_DATE_FORMAT_NEW = 'dd.MM.yyyy';
 const DAY_BOUND_FORMAT = "yyyy-MM-dd'T'HH:mm:ssXXX";

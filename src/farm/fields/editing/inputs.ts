@@ -8,7 +8,7 @@ import type { Field } from '../types';
 import { averageDistanceToApiFormat, distanceToApiFormat } from './units';
 import type { FormVariety } from './varieties';
 
-function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVarietyInput {
+export function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVarietyInput {
   const { id, name, varietyCategory, percentage, rows, identifier, width, length, sowDate } = variety;
   return {
     id,
@@ -24,7 +24,7 @@ function toFieldVarietyInputFormat(variety: FormVariety): Api.FieldVarietyInput 
 }
 
 /** Form values to the server's: beds in metres, plant dates as moments */
-function fieldVarietiesToApiFormat(
+export function fieldVarietiesToApiFormat(
   varieties: readonly Api.FieldVarietyInput[],
   isImperial: boolean,
 ): Api.FieldVarietyInput[] {
