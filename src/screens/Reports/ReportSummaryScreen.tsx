@@ -181,6 +181,6 @@ const styles = StyleSheet.create({
   footContent: { gap: 12, padding: 16 },
   inputs: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   format: { flexGrow: 1, flexBasis: 108 },
-  email: { flexGrow: 4, flexBasis: 200 }, // an address is read before it is used
+  email: { flexGrow: 4, flexBasis: 200, maxWidth: '100%' }, // an address is read before it is used
   hint: { fontSize: 12, color: COLOR_BLACK_60, textAlign: 'center' },
 });
