@@ -36,6 +36,7 @@ const presentations: Partial<Record<RouteName, Presentation>> = {
   InventorySummary: 'veil',
   SaveCustomer: 'modal',
   EditSaleModal: 'modal',
+  IrrigationJobFlowRate: 'modal',
   InviteMemberModal: 'modal',
   CompleteMemberInvitationModal: 'modal',
   EditMemberModal: 'modal',

@@ -18,6 +18,7 @@ import type { CreateEquipmentParams, SelectEquipmentTypeParams } from '@/screens
 import type { FieldDetailsParams } from '@/screens/FieldDetails/params';
 import type { EditFieldParams } from '@/screens/FieldForm/params';
 import type { IrrigationJobDurationParams } from '@/screens/Irrigation/job/IrrigationJobDurationScreen';
+import type { IrrigationJobFlowRateParams } from '@/screens/Irrigation/job/IrrigationJobFlowRateScreen';
 import type { IrrigationStepParams } from '@/screens/Irrigation/job/steps';
 import type {
   EditHarvestParams,
@@ -239,6 +240,7 @@ export type Routes = {
   // Field details and field economics
   FieldDetails: FieldDetailsParams;
   FieldDetailsOverview: { field: Field };
+  FieldProfitability: { field: Field };
   // Irrigation
   SelectIrrigationZone: IrrigationStepParams;
   IrrigationJobTreatments: IrrigationStepParams;
@@ -248,6 +250,7 @@ export type Routes = {
   IrrigationJobSummary: { jobId: string };
   IrrigationJobZonesOrder: IrrigationStepParams;
   IrrigationJobDuration: IrrigationJobDurationParams;
+  IrrigationJobFlowRate: IrrigationJobFlowRateParams;
   IrrigationZone: IrrigationZoneParams;
   SelectIrrigationSystem: SelectIrrigationSystemParams;
   AddValveOnIrrigationZone: ValveParams;

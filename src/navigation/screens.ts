@@ -205,6 +205,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> } = {
   FieldDetails: async () => (await import('@/screens/FieldDetails/FieldDetailsScreen')).FieldDetailsScreen,
   FieldDetailsOverview: async () =>
     (await import('@/screens/FieldDetails/overview/FieldDetailsOverviewScreen')).FieldDetailsOverviewScreen,
+  FieldProfitability: async () =>
+    (await import('@/screens/FieldDetails/profit/FieldProfitabilityScreen')).FieldProfitabilityScreen,
   // Irrigation
   SelectIrrigationZone: async () =>
     (await import('@/screens/Irrigation/job/zones/SelectIrrigationZoneScreen')).SelectIrrigationZoneScreen,
@@ -223,6 +225,8 @@ export const screens: { [Name in Exclude<RouteName, 'Main'>]: Load<Name> } = {
     (await import('@/screens/Irrigation/job/IrrigationJobZonesOrderScreen')).IrrigationJobZonesOrderScreen,
   IrrigationJobDuration: async () =>
     (await import('@/screens/Irrigation/job/IrrigationJobDurationScreen')).IrrigationJobDurationScreen,
+  IrrigationJobFlowRate: async () =>
+    (await import('@/screens/Irrigation/job/IrrigationJobFlowRateScreen')).IrrigationJobFlowRateScreen,
   IrrigationZone: async () => (await import('@/screens/Irrigation/zones/IrrigationScreen')).IrrigationScreen,
   SelectIrrigationSystem: async () =>
     (await import('@/screens/Irrigation/zones/IrrigationSystemSelectorScreen')).IrrigationSystemSelectorScreen,

@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedProps } from 'react-native-reanimated';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import type { ProfitMonth } from '@/farm/fieldEconomics/profit';
@@ -9,7 +9,7 @@ import { Bar } from '@/ui/charts/groupedBars/Bar';
 import { GridLine, shapeKey, Tick, useGlide } from '@/ui/charts/Tick';
 import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
 import { ProfitTooltip } from './ProfitTooltip';
-import { getProfitScales, type Series, type Visible, writeTick } from './scales';
+import { COLORS, getProfitScales, type Series, type Visible, writeTick } from './scales';
 
 const Y_AXIS_WIDTH = 54;
 const Y_AXIS_TICK_COUNT = 7;
@@ -22,16 +22,35 @@ const LABELS = { fontSize: 12, color: COLOR_BLACK_60 };
 type ProfitabilityChartProps = {
   months: readonly ProfitMonth[];
   visible: Visible;
-  colors: Record<Series, string>;
+  colors?: Record<Series, string>;
   currency: string | null;
+  /** May be more than there is room for: the months then scroll beside their axis. */
   width: number;
   height: number;
+  /** "Jan" or "01" */
+  xTickFormat?: 'month' | 'numeric';
+  scrollEnabled?: boolean;
 };
 
 /** Revenue above and cost below the zero line, month by month, and through them what has been earned so far */
-export function ProfitabilityChart({ months, visible, colors, currency, width, height }: ProfitabilityChartProps) {
+export function ProfitabilityChart({
+  months,
+  visible,
+  colors = COLORS,
+  currency,
+  width,
+  height,
+  xTickFormat = 'month',
+  scrollEnabled = true,
+}: ProfitabilityChartProps) {
   const { format } = useIntl();
   const [selected, setSelected] = useState<number | null>(null);
+  const scrolled = useRef(0);
+  const [scrolledAtPress, setScrolledAtPress] = useState(0);
+  const select = (index: number) => {
+    setScrolledAtPress(scrolled.current);
+    setSelected(index);
+  };
   const plot = { width: width - Y_AXIS_WIDTH, height: height - MARGIN.top - MARGIN.bottom };
   const { y, getX, step } = getProfitScales(months, visible, plot);
   const ticks = y.ticks(Y_AXIS_TICK_COUNT);
@@ -39,6 +58,53 @@ export function ProfitabilityChart({ months, visible, colors, currency, width, h
   const bar = { width: barWidth, rx: barWidth / 2 };
   const points = months.map(({ month, profit }) => ({ x: getX(month), y: y(profit) }));
   const shift = `translate(0, ${MARGIN.top})`;
+  const drawing = (
+    <View>
+      <Svg width={plot.width} height={height}>
+        <G transform={shift}>
+          {ticks.map((value, index) => (
+            <GridLine key={index} x1={0} x2={plot.width} y={y(value)} strokeDasharray="6 4" />
+          ))}
+          {months.map(({ month }) => (
+            <Tick
+              key={month}
+              {...LABELS}
+              x={getX(month)}
+              y={plot.height + MARGIN.bottom - 10}
+              value={format(dayFromApiFormat(month), xTickFormat === 'month' ? 'MMM' : 'MM')}
+            />
+          ))}
+          {months.map(({ month, revenue, cost }) => (
+            <G key={month}>
+              {visible.revenue && revenue !== 0 && (
+                <Bar {...bar} x={getX(month) - barWidth / 2} y={y(revenue)} height={y(0) - 1} color={colors.revenue} />
+              )}
+              {visible.cost && cost !== 0 && (
+                <Bar {...bar} x={getX(month) - barWidth / 2} y={y(-cost)} height={y(0) + 1} color={colors.cost} />
+              )}
+            </G>
+          ))}
+          {visible.profit && <ProfitabilityLine points={points} selected={selected} color={colors.profit} />}
+        </G>
+      </Svg>
+      {visible.profit &&
+        points.map((point, index) => (
+          <View
+            key={months[index].month}
+            testID="profitPoint"
+            onStartShouldSetResponder={() => true}
+            onResponderGrant={() => select(index)}
+            onResponderRelease={() => setSelected(null)}
+            onResponderTerminate={() => setSelected(null)}
+            style={[
+              styles.touch,
+              { left: point.x - TOUCH_SIZE / 2, top: MARGIN.top + point.y - TOUCH_SIZE / 2 },
+              step < TOUCH_SIZE && { left: point.x - step / 2, width: step },
+            ]}
+          />
+        ))}
+    </View>
+  );
   return (
     <View style={styles.chart}>
       <Svg width={Y_AXIS_WIDTH} height={height}>
@@ -55,63 +121,25 @@ export function ProfitabilityChart({ months, visible, colors, currency, width, h
           ))}
         </G>
       </Svg>
-      <View>
-        <Svg width={plot.width} height={height}>
-          <G transform={shift}>
-            {ticks.map((value, index) => (
-              <GridLine key={index} x1={0} x2={plot.width} y={y(value)} strokeDasharray="6 4" />
-            ))}
-            {months.map(({ month }) => (
-              <Tick
-                key={month}
-                {...LABELS}
-                x={getX(month)}
-                y={plot.height + MARGIN.bottom - 10}
-                value={format(dayFromApiFormat(month), 'MM')}
-              />
-            ))}
-            {months.map(({ month, revenue, cost }) => (
-              <G key={month}>
-                {visible.revenue && revenue !== 0 && (
-                  <Bar
-                    {...bar}
-                    x={getX(month) - barWidth / 2}
-                    y={y(revenue)}
-                    height={y(0) - 1}
-                    color={colors.revenue}
-                  />
-                )}
-                {visible.cost && cost !== 0 && (
-                  <Bar {...bar} x={getX(month) - barWidth / 2} y={y(-cost)} height={y(0) + 1} color={colors.cost} />
-                )}
-              </G>
-            ))}
-            {visible.profit && <ProfitabilityLine points={points} selected={selected} color={colors.profit} />}
-          </G>
-        </Svg>
-        {visible.profit &&
-          points.map((point, index) => (
-            <View
-              key={months[index].month}
-              testID="profitPoint"
-              onStartShouldSetResponder={() => true}
-              onResponderGrant={() => setSelected(index)}
-              onResponderRelease={() => setSelected(null)}
-              onResponderTerminate={() => setSelected(null)}
-              style={[
-                styles.touch,
-                { left: point.x - TOUCH_SIZE / 2, top: MARGIN.top + point.y - TOUCH_SIZE / 2 },
-                step < TOUCH_SIZE && { left: point.x - step / 2, width: step },
-              ]}
-            />
-          ))}
-      </View>
+      {scrollEnabled ? (
+        <ScrollView
+          horizontal
+          bounces={false}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => (scrolled.current = nativeEvent.contentOffset.x)}
+          style={styles.scrolled}
+        >
+          {drawing}
+        </ScrollView>
+      ) : (
+        drawing
+      )}
       {selected !== null && (
         <ProfitTooltip
           first={months[0].month}
           selected={months[selected]}
           currency={currency}
-          x={points[selected].x + Y_AXIS_WIDTH}
+          x={points[selected].x - scrolledAtPress + Y_AXIS_WIDTH}
           y={points[selected].y + MARGIN.top}
         />
       )}
@@ -153,5 +181,6 @@ function ProfitabilityLine({ points, selected, color }: ProfitabilityLineProps) 
 
 const styles = StyleSheet.create({
   chart: { flexDirection: 'row' },
+  scrolled: { flex: 1 },
   touch: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE },
 });

@@ -5,6 +5,11 @@ export const SERIES = ['revenue', 'cost', 'profit'] as const;
 export type Series = (typeof SERIES)[number];
 export type Visible = Record<Series, boolean>;
 
+export const COLORS: Record<Series, string> = { revenue: '#007dee', cost: '#fb7500', profit: '#6349d6' };
+
+/** On a screen of its own that is held upright */
+export const PROFITABILITY_CHART_HEIGHT = 450;
+
 /** As high as the tallest and as low as the lowest of what is shown, with some air */
 export function getProfitScales(
   months: readonly ProfitMonth[],
