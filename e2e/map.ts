@@ -29,5 +29,11 @@ export async function pressMap(page: Page, { x, y }: { x: number; y: number }): 
   const [west, south, east, north] = bounds;
   const [top, bottom, place] = [north, south, y].map(toMercator);
   const left = box.x + ((x - west) / (east - west)) * box.width;
-  await page.mouse.click(left, box.y + ((top - place) / (top - bottom)) * box.height);
+  const down = box.y + ((top - place) / (top - bottom)) * box.height;
+  // Until the fields are drawn, people see that they load, and a press would meet only that.
+  await page.waitForFunction(
+    ([across, along]) => document.elementFromPoint(across!, along!)?.closest('[data-bounds]'),
+    [left, down],
+  );
+  await page.mouse.click(left, down);
 }
