@@ -1,7 +1,7 @@
-import type { ApolloCache, TypedDocumentNode } from '@apollo/client';
+import type { TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { useLocation } from './currentFarm';
-import { forget, readAgain } from './graphql/readAgain';
+import { readAgain } from './graphql/readAgain';
 import { type RecordKey, withRecordKey } from './graphql/recordKeys';
 
 /** What the server lists and reckons, by subject: the root fields that a change of it makes stale */
@@ -60,13 +60,8 @@ export const ROOT_FIELDS = {
 } as const;
 export type Subject = keyof typeof ROOT_FIELDS;
 
-const getRootFields = (subjects: Subject[]) => subjects.flatMap((subject) => ROOT_FIELDS[subject]);
-
 /** Options of a mutation after which whatever shows these subjects is read again: `useMutation(…, makesStale('causes'))` */
-export const makesStale = (...subjects: Subject[]) => readAgain(...getRootFields(subjects));
-
-/** The same for a mutation with an `update` of its own */
-export const forgetStale = (cache: ApolloCache, ...subjects: Subject[]) => forget(cache, getRootFields(subjects));
+export const makesStale = (...subjects: Subject[]) => readAgain(...subjects.flatMap((subject) => ROOT_FIELDS[subject]));
 
 /**
  * A hook that gives the function for one change of the farm, with all that it makes stale. The function takes what the

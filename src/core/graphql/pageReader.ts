@@ -7,15 +7,19 @@ export type GetPage<Data, Row> = (data: Data) => Page<Row>;
 /** Whoever has scrolled further than this finds the rows after them gone when the list was read again. */
 const MOST_READ_AGAIN = 200;
 
-/** Reads a query anew; of a list all that is held, so that nobody loses his place. What is held stays until then. */
-export async function readHeldPages(query: ObservableQuery<any, any>): Promise<unknown> {
+/**
+ * Reads a query anew whose answer the cache has dropped. Of a list it reads all that was held, which stays until then:
+ * nobody loses his place.
+ */
+export async function readHeldPages(query: ObservableQuery<any, any>, before: object | null = null): Promise<unknown> {
   const name = 'page' in query.variables ? 'page' : 'pageInput';
   const place = query.variables[name];
   // Whatever a list calls its rows
-  const lists = Object.values<object | null>(query.getCurrentResult().data ?? {});
-  const rows = lists.flatMap((list) => Object.values(list ?? {}).filter(Array.isArray));
+  const rows = Object.values(before ?? {}).flatMap((list) => Object.values(list ?? {}).filter(Array.isArray));
   const held = Math.max(0, ...rows.map(({ length }) => length));
   if (!place?.limit || held <= place.limit) return query.refetch();
+  await Promise.resolve(); // the cache is still at work
+  query.updateQuery(() => before); // else Apollo Client reads the first page by itself
   return query.fetchMore({
     variables: { [name]: { ...place, limit: Math.min(held, MOST_READ_AGAIN) } },
     updateQuery: (_, { fetchMoreResult }) => fetchMoreResult,

@@ -3,7 +3,6 @@ import { use, useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
 import { useSavingReport } from '@/ui/savingScreen';
 import { newRecordKey, type RecordKey } from './recordKeys';
-import { untilReadAgain } from './readAgain';
 import { useApiErrorHandler } from './useApiErrorHandler';
 
 /** Waits until a screen is in front again; at once where it is, or where there are no screens. */
@@ -18,8 +17,7 @@ async function untilInFront(navigation: React.ContextType<typeof NavigationConte
 }
 
 /**
- * One save at a time: `saving` stays true until the last step has ended and lists have what was saved, and a failure shows
- * one alert.
+ * One save at a time: `saving` stays true until the last step has ended, and a failure shows one alert.
  * The steps are given the key of the record that this form makes. It stays until all of them have succeeded.
  *
  * `leave` is what follows then, given what the steps gave: it leaves the form. Whoever looks at something else by then,
@@ -47,7 +45,6 @@ export function useSave(firstKey: RecordKey | null = null) {
     try {
       const result = await steps(recordKey.current);
       recordKey.current = null;
-      await untilReadAgain();
       if (leave) {
         await untilInFront(navigation);
         await leave(result);

@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
 import { useRef } from 'react';
-import { forgetStale } from '@/core/change';
+import { makesStale } from '@/core/change';
 import { useLocation, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
@@ -66,7 +66,7 @@ export function useSaveNewField() {
       ...withRecordKey(outline.recordKey ?? key),
       update(cache, answer) {
         if (answer.data) addToList(cache, answer.data.createField);
-        forgetStale(cache, 'zones'); // it may lie in one
+        makesStale('zones').update(cache); // it may lie in one
       },
     });
     const field = checkSaved(data?.createField);

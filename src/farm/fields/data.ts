@@ -1,7 +1,7 @@
 import type { ApolloCache } from '@apollo/client';
 import { useMutation, useQuery } from '@apollo/client/react';
 import { useMemo } from 'react';
-import { forgetStale } from '@/core/change';
+import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
@@ -147,13 +147,15 @@ export const removeFromLists = (cache: ApolloCache, id: string) =>
 
 export const useCreateField = () => useMutation(CREATE_FIELD);
 /** Warnings about products depend on what is known of a field, and irrigation zones cover it. */
-export const useEditField = () =>
-  useMutation(EDIT_FIELD, {
+export const useEditField = () => {
+  const others = makesStale('labels', 'zones');
+  return useMutation(EDIT_FIELD, {
     update(cache, { data }, { variables }) {
       if (variables) changeInLists(cache, variables.id, data?.editField);
-      forgetStale(cache, 'labels', 'zones');
+      others.update(cache);
     },
   });
+};
 export const useUpdateFieldVarieties = () =>
   useMutation(UPDATE_FIELD_VARIETIES, {
     update(cache, { data }, { variables }) {

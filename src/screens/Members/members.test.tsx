@@ -20,11 +20,9 @@ import { ManageMembersScreen } from './list/ManageMembersScreen';
 const accountOf = (store: Store, person: string) => store.first(ACCOUNTS, { email: `${person}@tillora.example` })!;
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-const openMenu = async (name: RegExp) => {
+const openMenu = (name: RegExp) => {
   const row = screen.getByText(name).closest('[class]')!.parentElement!.parentElement!;
-  const getButton = () => row.querySelector('[aria-label="More"]')!;
-  await waitFor(() => expect(isGrey(getButton())).toBe(false)); // the change before has ended
-  fireEvent.click(getButton());
+  fireEvent.click(row.querySelector('[aria-label="More"]')!);
 };
 
 test('a member with two roles has one row, gets another role, and leaves the farm', async () => {
@@ -36,12 +34,12 @@ test('a member with two roles has one row, gets another role, and leaves the far
   expect(screen.getAllByText(/Piotr Nowak/)).toHaveLength(1);
   screen.getByText('Ingrid Solberg (you)');
 
-  await openMenu(/Piotr Nowak/);
+  openMenu(/Piotr Nowak/);
   await press('Change to Crew');
   await screen.findByText(/^Crew — crew@/);
   expect(store.find(MEMBERS, { farmId, accountId })).toMatchObject([{ role: 'DRIVER' }]);
 
-  await openMenu(/Piotr Nowak/);
+  openMenu(/Piotr Nowak/);
   await press('Deactivate account');
   await press('Deactivate');
   await waitFor(() => expect(screen.queryByText(/Piotr Nowak/)).toBeNull());
