@@ -20,9 +20,11 @@ import { ManageMembersScreen } from './list/ManageMembersScreen';
 const accountOf = (store: Store, person: string) => store.first(ACCOUNTS, { email: `${person}@tillora.example` })!;
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-const openMenu = (name: RegExp) => {
+const openMenu = async (name: RegExp) => {
   const row = screen.getByText(name).closest('[class]')!.parentElement!.parentElement!;
-  fireEvent.click(row.querySelector('[aria-label="More"]')!);
+  const getButton = () => row.querySelector('[aria-label="More"]')!;
+  await waitFor(() => expect(isGrey(getButton())).toBe(false)); // the change before has ended
+  fireEvent.click(getButton());
 };
 
 test('a member with two roles has one row, gets another role, and leaves the farm', async () => {
@@ -34,12 +36,12 @@ test('a member with two roles has one row, gets another role, and leaves the far
   expect(screen.getAllByText(/Piotr Nowak/)).toHaveLength(1);
   screen.getByText('Ingrid Solberg (you)');
 
-  openMenu(/Piotr Nowak/);
+  await openMenu(/Piotr Nowak/);
   await press('Change to Crew');
   await screen.findByText(/^Crew — crew@/);
   expect(store.find(MEMBERS, { farmId, accountId })).toMatchObject([{ role: 'DRIVER' }]);
 
-  openMenu(/Piotr Nowak/);
+  await openMenu(/Piotr Nowak/);
   await press('Deactivate account');
   await press('Deactivate');
   await waitFor(() => expect(screen.queryByText(/Piotr Nowak/)).toBeNull());

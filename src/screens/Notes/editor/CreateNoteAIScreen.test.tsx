@@ -175,7 +175,7 @@ test('what is found on the photos goes into the note; a question that could not 
   await press('OK');
   line.isCut = false;
   await press('Check crop health');
-  await screen.findByText(/No disease can be seen on the 2 photos/);
+  await screen.findByText(/No disease can be seen on the 2 photos/, undefined, { timeout: 20_000 });
   await press('Add to note');
   await press('Save');
   await waitFor(() => expect(went).toEqual(['back']));

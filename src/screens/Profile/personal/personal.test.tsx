@@ -1,8 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { ACCOUNTS } from '../../../../backend/features/people/accounts';
 import { openScreen } from '@/core/testing/openScreen';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { isExpired, listLocales } from './logic';
 import { PersonalInformationScreen } from './PersonalInformationScreen';
 
@@ -10,7 +10,11 @@ const open = (person = 'crew') => {
   const { store, context, ...rest } = openScreen(PersonalInformationScreen, undefined, { person });
   return { ...rest, store, getAccount: () => store.get(ACCOUNTS, context.callerId) };
 };
-const toggle = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
+const toggle = async (name: string) => {
+  const button = await screen.findByRole('button', { name });
+  await waitFor(() => expect(isGrey(button)).toBe(false)); // the save before has ended
+  fireEvent.click(button);
+};
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
 test('a name that could not be saved stays typed; saved, it changes nothing else', async () => {
