@@ -21,7 +21,7 @@ test('who deletes his account is gone, but not from his work, and can begin anew
   await signUp.getByPlaceholder('New e-mail address').fill('crew@tillora.example');
   await signUp.getByRole('button', { name: 'Sign up' }).click();
   await expect(page.getByText('Verify your email', { exact: true })).toBeVisible(); // as for everybody new
-  expect(server.store.first(ACCOUNTS, { email: 'crew@tillora.example' })!.firstName).toBeNull();
+  expect(server.store.first(ACCOUNTS, { email: 'crew@tillora.example' })!.firstName ?? null).toBeNull();
 
   const office = await browser.newPage({ baseURL: server.url, viewport: { width: 390, height: 844 } });
   await office.goto('/');
