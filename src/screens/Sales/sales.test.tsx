@@ -80,6 +80,45 @@ test('a sale from one batch that is saved twice on a slow line, and once more af
   expect(store.find(BATCH_WITHDRAWALS, { saleId: sale.id })).toHaveLength(1);
 });
 
+test('what a colleague wrote off while the form was open is missing in it after the refusal', async () => {
+  const { store, line, went } = openScreen(RegisterSaleScreen, {
+    batchPreselected: {
+      ...opal,
+      soldVolume: 396,
+      wasteVolume: 0,
+      soldPieces: 0,
+      wastePieces: 0,
+      field: null,
+      customId: null,
+      comment: null,
+    },
+  });
+  await press('Customer');
+  await press('Ferjekiosken');
+  await screen.findByText('Crate (12 kg)');
+  type('Estimated price', '14');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  type('Amount', '50');
+  await screen.findByText(/^After this sale, you'll have/);
+  const writeOff = () =>
+    store.add(BATCH_WITHDRAWALS, {
+      farmId: farm.id,
+      batchId: opal.id,
+      reason: 'WASTE',
+      volume: 600,
+      pieces: 0,
+      date: opal.date,
+    });
+  line.meanwhile = { CreateSale: writeOff };
+  await press('Save');
+  await press('OK');
+  expect(await screen.findByText('Amount is bigger than selected batches hold')).toBeDefined();
+  line.meanwhile = {};
+  type('Amount', '7');
+  await press('Save');
+  await waitFor(() => expect(went).toEqual([['Sales']]));
+});
+
 test('without a signal no store is taken for an empty one, and no farm for one without customers', async () => {
   const { line, went } = openScreen(RegisterSaleScreen);
   await press('Variety');

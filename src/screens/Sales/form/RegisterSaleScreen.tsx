@@ -9,10 +9,11 @@ import { HarvestCountInPicker } from '@/farm/harvests/HarvestCountInPicker';
 import { getDisabledUnits } from '@/farm/sales/batches';
 import { useCreateSale, useHarvestBatchesFilterForSale, useSalePhotos } from '@/farm/sales/data';
 import { getPriceUnit } from '@/farm/sales/price';
-import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
+import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated, useReadBatch } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
+import { noop } from '@/lib/values';
 import { device } from '@/platform/device';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { useKeptState } from '@/ui/forms/keptForms';
@@ -90,11 +91,19 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
+  const readBatch = useReadBatch();
+  /** Where a colleague has taken of the storage meanwhile, the form shows what is left. */
+  const showRest = async () => {
+    const [latest] = await Promise.all([Promise.all(batches.map(readBatch)), list.refresh()]);
+    change({ batches: latest.filter((batch) => batch !== undefined) });
+  };
   const submit = () =>
     void save(
       (key) =>
-        createSale({ input: input! }, key).catch((error: unknown) => {
-          setTried(CombinedGraphQLErrors.is(error) ? undefined : available);
+        createSale({ input: input! }, key).catch(async (error: unknown) => {
+          const isRefused = CombinedGraphQLErrors.is(error);
+          setTried(isRefused ? undefined : available);
+          if (isRefused) await showRest().catch(noop);
           throw error;
         }),
       'errors.createSale.message',
