@@ -31,7 +31,8 @@ export function requireRole(context: Context, farmId: string, allowed?: AccountR
     (a, b) => STRONGEST_FIRST.indexOf(a.role) - STRONGEST_FIRST.indexOf(b.role),
   );
   if (!membership) throw forbidden('You are not a member of this farm');
-  if (allowed && !allowed.includes(membership.role)) throw forbidden('Your role on this farm does not allow this');
+  if (allowed && !allowed.includes(membership.role))
+    throw forbidden('Your role on this farm does not allow this', 'ROLE_DOES_NOT_ALLOW_THIS');
   return membership;
 }
 

@@ -3,6 +3,7 @@ import { GraphQLError } from 'graphql';
 /** The refusals that the app has an answer for. */
 type RefusalStatus =
   | 'RECORD_HAS_CHANGED'
+  | 'ROLE_DOES_NOT_ALLOW_THIS'
   | 'JOB_IS_COMPLETED'
   | 'FIELD_HAS_ACTIVE_JOBS'
   | 'EQUIPMENT_USED_IN_ACTIVE_JOB'
@@ -18,7 +19,8 @@ type RefusalStatus =
 export const refusal = (status: RefusalStatus, message: string) =>
   new GraphQLError(message, { extensions: { status } });
 
-export const forbidden = (message: string) => new GraphQLError(message, { extensions: { code: 'FORBIDDEN' } });
+export const forbidden = (message: string, status?: RefusalStatus) =>
+  new GraphQLError(message, { extensions: { code: 'FORBIDDEN', ...(status && { status }) } });
 
 export const notFound = (what: string) =>
   new GraphQLError(`There is no such ${what}`, { extensions: { code: 'NOT_FOUND' } });

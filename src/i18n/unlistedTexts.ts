@@ -9,6 +9,7 @@ export const unlistedTexts = {
   'errors.recordIsGone.message': 'Somebody has deleted this meanwhile.',
   'errors.recordHasChanged.message': 'Somebody has changed this meanwhile. Have a look at it first.',
   'errors.jobIsCompleted.message': 'This job was completed meanwhile. Have a look at the record first.',
+  'errors.roleDoesNotAllowThis.message': "Your role on this farm doesn't allow this.",
   'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
   'errors.map.message': "This browser can't show maps. Try another one.",
   'errors.archiveCustomer.message': 'Unable to archive customer',

@@ -14,6 +14,7 @@ const KNOWN_REFUSALS: Record<string, TextKey> = {
   HARVEST_COULD_NOT_BE_UPDATED: 'apiErrors.harvestPartiallySold',
   HARVEST_COULD_NOT_BE_DELETED: 'apiErrors.harvestPartiallySold',
   INVALID_MILESTONE_ACTUAL_DATE: 'apiErrors.invalidPlantMilestoneDate',
+  ROLE_DOES_NOT_ALLOW_THIS: 'errors.roleDoesNotAllowThis.message',
   RECORD_HAS_CHANGED: 'errors.recordHasChanged.message',
   JOB_IS_COMPLETED: 'errors.jobIsCompleted.message',
 };

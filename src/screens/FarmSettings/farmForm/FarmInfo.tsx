@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useLocationType, useReadLocation } from '@/core/currentFarm';
+import { useLocationPermissions, useLocationType, useReadLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
@@ -23,8 +23,10 @@ import { useSaveFarm } from './useSaveFarm';
 type FarmInfoProps = { farm: Api.LocationFragment; readOnly?: boolean };
 
 /** All that is known of the farm itself */
-export function FarmInfo({ farm: held, readOnly = false }: FarmInfoProps) {
+export function FarmInfo({ farm: held, readOnly: isOpenedToRead = false }: FarmInfoProps) {
   const { t } = useIntl();
+  const { canManageFarm } = useLocationPermissions();
+  const readOnly = isOpenedToRead || !canManageFarm; // he may get another role while this is open
   const navigation = useAppNavigation();
   const readFarm = useReadLocation();
   const saveFarm = useSaveFarm();

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { MEMBERS } from '../../../../backend/access';
 import { FARMS } from '../../../../backend/features/farms';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { expectFresh } from '@/core/testing/expectFresh';
@@ -48,6 +49,20 @@ test('who does not manage the farm reads its details', async () => {
   expect(((await screen.findByLabelText('City')) as HTMLInputElement).readOnly).toBe(true);
   expect(screen.queryByText('Save')).toBeNull();
   expect(isGrey(screen.getByText('Organic'))).toBe(true);
+});
+
+test('whose role is changed while he edits the farm is told so, and reads on', async () => {
+  const { store, line, went } = openScreen(CreateLocationScreen, { location: getFarm() }, { person: 'manager' });
+  await screen.findByLabelText('Address');
+  type('Address', 'Nyveien 7');
+  const { id, address } = store.find(FARMS)[0];
+  const { id: membership } = store.first(MEMBERS, { farmId: id, role: 'MANAGER' })!;
+  line.meanwhile.UpdateLocation = () => store.change(MEMBERS, membership, { role: 'DRIVER' });
+  await press('Save');
+  await screen.findByText("Your role on this farm doesn't allow this.");
+  await press('OK');
+  await waitFor(() => expect(screen.queryByText('Save')).toBeNull());
+  expect([store.get(FARMS, id)!.address, went]).toEqual([address, []]);
 });
 
 test.each([
