@@ -1,5 +1,5 @@
 import { FIELDS } from '../backend/features/fields/fields';
-import { expect, test } from './fixtures';
+import { expect, mendLine, test } from './fixtures';
 import { pressMap, readBounds } from './map';
 
 test('a grower sees his fields, finds one by name, and opens it with a press', async ({ page, signIn, server }) => {
@@ -36,7 +36,7 @@ test('without a signal nobody reads that his farm has no fields', async ({ page,
   await signIn('farmer@tillora.example');
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(retry).toBeVisible();
-  await page.unroute('**/graphql');
+  await mendLine(page);
   await retry.press('Enter', { timeout: 2000 }).catch(() => undefined); // the app may have tried again by itself
   await readBounds(page);
 });

@@ -40,3 +40,6 @@ export async function signInAs(page: Page, email: string): Promise<void> {
 }
 
 export { expect } from '@playwright/test';
+
+/** Requests get through again. What happens to those that are still on their way doesn't matter. */
+export const mendLine = (page: Page): Promise<void> => page.unrouteAll({ behavior: 'ignoreErrors' });

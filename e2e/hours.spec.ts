@@ -4,7 +4,7 @@ import { FARMS } from '../backend/features/farms';
 import { TEAMS, TIMESHEETS } from '../backend/features/hours/records';
 import { findAccountByEmail } from '../backend/features/people/accounts';
 import type { RunningServer } from '../backend/server';
-import { expect, test } from './fixtures';
+import { expect, mendLine, test } from './fixtures';
 
 /** A time of day on the farm, some days ago */
 const at = (daysAgo: number, time: string) => {
@@ -133,7 +133,7 @@ test('hours after midnight whose answer was lost are taken back when the end is 
     [at(1, '00:00'), at(1, '01:30')],
   ]);
 
-  await page.unroute('**/graphql');
+  await mendLine(page);
   await pick(page, 'End time', '23:00, 5h');
   await submit(page);
   await expect(row(page, '5h 0m')).toHaveCount(1);

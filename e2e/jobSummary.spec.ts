@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { JOB_RUNS, JOBS } from '../backend/features/jobs/records';
-import { expect, signInAs, test } from './fixtures';
+import { expect, mendLine, signInAs, test } from './fixtures';
 
 const getButton = (page: Page) => (name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -42,7 +42,7 @@ test('a job is completed by hand, and its record corrected when somebody knows b
   });
   await button('Save').click();
   await expect(page.getByText('Unable to update the job.')).toBeVisible();
-  await page.unroute('**/graphql');
+  await mendLine(page);
   await button('OK').click();
   await button('Save').click();
   await expect(page.getByText(/350\.5\skg \/ ha/)).toBeVisible();

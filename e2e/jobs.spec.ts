@@ -1,6 +1,6 @@
 import { JOB_COMMENTS, JOBS } from '../backend/features/jobs/records';
 import { findAccountByEmail } from '../backend/features/people/accounts';
-import { expect, test } from './fixtures';
+import { expect, mendLine, test } from './fixtures';
 
 test('without a signal a grower finds his way back to the jobs that he saw', async ({ page, context, signIn }) => {
   await signIn('farmer@tillora.example');
@@ -80,7 +80,7 @@ test('the crew comments once, though the answer was lost', async ({ page, signIn
   const send = page.getByRole('button', { name: 'Send' });
   await send.click();
   await expect(page.getByText('Unable to add a comment to the job.')).toBeVisible();
-  await page.unroute('**/graphql');
+  await mendLine(page);
   await page.getByRole('button', { name: 'OK' }).click();
   await send.click();
   await expect(page.getByPlaceholder('Reply...')).toHaveValue('');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { JOB_POINTS, JOBS } from '../backend/features/jobs/records';
 import { PNG } from '../backend/testing/png';
-import { expect, signInAs, test } from './fixtures';
+import { expect, mendLine, signInAs, test } from './fixtures';
 import { readBounds } from './map';
 
 const getTools = (page: Page) => ({
@@ -59,7 +59,7 @@ test('dead trees marked across the farm are one job, whatever is lost on the way
   await expect(text('2 locations')).toBeVisible();
   const [left, , right] = await readBounds(page);
   expect(right - left).toBeLessThan(east - west); // the map starts at the two places
-  await page.unroute('**/graphql');
+  await mendLine(page);
 
   await loseAnswer(page, 'SaveDraft');
   await button('Save draft').click();

@@ -1,7 +1,7 @@
 import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../backend/features/jobs/records';
 import { tracksOf } from '../backend/features/jobs/tracks';
 import { findAccountByEmail } from '../backend/features/people/accounts';
-import { expect, test } from './fixtures';
+import { expect, mendLine, test } from './fixtures';
 
 const CREW = 'crew@tillora.example';
 
@@ -35,7 +35,7 @@ test('a job is driven, paused and finished, and its track is on the server once'
   });
   await button('Pause').click();
   await expect(page.getByText('Paused', { exact: true })).toBeVisible();
-  await page.unroute('**/logrunraw/*');
+  await mendLine(page);
 
   await button('Finish').click();
   await page.getByRole('textbox').last().fill('The headland is left out');
