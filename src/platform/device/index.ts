@@ -16,7 +16,10 @@ export const device = {
   getCountry: (): string | null => Localization.getLocales()[0]?.regionCode ?? null,
   getCurrency: (): string | null => Localization.getLocales()[0]?.currencyCode ?? null,
   usesMetricSystem: (): boolean => Localization.getLocales()[0]?.measurementSystem !== 'us',
-  uses24HourClock: (): boolean => Localization.getCalendars()[0]?.uses24hourClock ?? true,
+  /** Browsers tell it only when they are asked for an hour. */
+  uses24HourClock: (): boolean =>
+    Localization.getCalendars()[0]?.uses24hourClock ??
+    !new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12,
   getTimeZone: (): string =>
     Localization.getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
 };
