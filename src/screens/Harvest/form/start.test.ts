@@ -89,6 +89,23 @@ test.each<[string, Entered, Partial<HarvestDraft>]>([
   expect(getShownValues(late, entered)).toMatchObject(kept);
 });
 
+test.each<[string, Entered]>([
+  ['an amount', { weight: { text: '71', unit: 'POUND' } }],
+  ['a quality', { quality: 5 }],
+])('a colleague who registers on another field meanwhile changes nothing for who has entered %s', (_, changes) => {
+  const before: Sources = { ...nothing, boxes, lastToday: { ...weighed, quality: 4 } };
+  const shown = getShownValues(before, {});
+  const after = {
+    ...weighed,
+    fields: [{ id: 'plums' }],
+    variety: 'Opal',
+    quality: 2,
+    weightData: { weight: 500, unit: 'POUND' },
+  };
+  const late: Sources = { ...before, lastToday: after as Harvest };
+  expect(getShownValues(late, enterValues({}, shown, changes))).toEqual({ ...shown, ...changes });
+});
+
 test('another field takes its own variety, and switching the counting unit there and back keeps the box', () => {
   const sources: Sources = { ...nothing, boxes };
   let entered: Entered = {};

@@ -82,19 +82,25 @@ export function getShownValues(sources: Sources, entered: Entered): HarvestDraft
 
 /**
  * What somebody has in sight while he enters something else: 10 crates must not become 10 pallet boxes under his hands, nor
- * those of another day overnight.
+ * those of another field, nor those of another day overnight.
  */
+const OF_AN_AMOUNT: (keyof HarvestDraft)[] = ['date', 'countingUnit', 'fields', 'variety', 'quality'];
 const SEEN_WITH: Partial<Record<keyof HarvestDraft, (keyof HarvestDraft)[]>> = {
   variety: ['fields'],
+  quality: ['fields', 'variety', 'boxCount', 'pieces', 'weight'],
   box: ['countingUnit'],
-  boxCount: ['date', 'countingUnit', 'box'],
-  pieces: ['date', 'countingUnit'],
-  weight: ['date', 'countingUnit'],
+  boxCount: [...OF_AN_AMOUNT, 'box'],
+  pieces: OF_AN_AMOUNT,
+  weight: OF_AN_AMOUNT,
 };
 
+/** What says nothing yet may still be filled in. */
+const isThere = ({ fields, box, weight, ...others }: HarvestDraft, name: keyof HarvestDraft): boolean =>
+  Boolean({ ...others, fields: fields.length, box: box.size, weight: weight.text }[name]);
+
 export function enterValues(entered: Entered, shown: HarvestDraft, changes: Entered): Entered {
-  const names = (Object.keys(changes) as (keyof HarvestDraft)[]).flatMap((name) => SEEN_WITH[name] ?? []);
-  const isThere = (name: keyof HarvestDraft) => name !== 'box' || shown.box.size > 0;
-  const seen = Object.fromEntries(names.filter(isThere).map((name) => [name, shown[name]]));
-  return { ...entered, ...seen, ...changes };
+  const names = new Set(Object.keys(changes) as (keyof HarvestDraft)[]);
+  // A set goes on to what is added on the way.
+  for (const name of names) for (const other of SEEN_WITH[name] ?? []) if (isThere(shown, other)) names.add(other);
+  return { ...entered, ...Object.fromEntries([...names].map((name) => [name, shown[name]])), ...changes };
 }
