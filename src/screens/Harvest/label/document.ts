@@ -15,13 +15,14 @@ const SIZE =
     ? 'width: 100%; height: 100%'
     : `width: ${HARVEST_ITEM_WIDTH}px; height: ${HARVEST_ITEM_HEIGHT}px`;
 
+/** The code gives way to the names of many fields: what stands below them must still be on the label. */
 const STYLE = `
   html, body { height: 100% }
   body { display: flex; margin: 0; padding: 0; text-align: center }
   .label { ${SIZE}; box-sizing: border-box; display: flex; flex-direction: column; padding: 22px; font-family: Lato, sans-serif }
-  .code { margin: 10px 7px 7px }
-  .code img { display: block; width: 100%; aspect-ratio: 1 }
-  .rows { flex: 1; margin-top: 16px; text-align: left }
+  .code { flex: 0 1 201px; min-height: 90px; margin: 10px 7px 7px }
+  .code img { display: block; height: 100%; margin: 0 auto; aspect-ratio: 1 }
+  .rows { flex: 1 0 auto; margin-top: 16px; text-align: left }
   .row { display: flex; align-items: center; justify-content: space-between; padding: 10px 0 }
   .row:not(:last-child) { border-bottom: 1px solid rgba(197, 199, 201, 1) }
   .key { font-size: 12px; line-height: 16px }
