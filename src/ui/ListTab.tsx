@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
-import { type ComponentProps, type ReactNode, useLayoutEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentProps, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { TAB_FOOT } from './constants';
@@ -26,17 +26,22 @@ type ListTabProps<Item extends Row> = Omit<ComponentProps<typeof PagedList<Item>
   empty?: ReactNode;
 };
 
-/** A tablet that is turned has other columns: the card that stood on top still does. */
+/**
+ * A tablet that is turned has other columns: the card that stood on top still does. Who has not scrolled sees what is new:
+ * else each record that he saves would push itself out of his sight.
+ */
 function useKeptPlace<Item>(columns: number) {
   const ref = useRef<FlashListRef<Item>>(null);
   const top = useRef(0);
   useLayoutEffect(() => {
     if (top.current > 0) void ref.current?.scrollToIndex({ index: top.current, animated: false });
   }, [columns]);
-  const onScroll = () => {
+  const [isAtTop, setIsAtTop] = useState(true);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     top.current = ref.current?.getFirstVisibleIndex() ?? 0;
+    setIsAtTop(nativeEvent.contentOffset.y <= 0);
   };
-  return { ref, onScroll };
+  return { ref, onScroll, maintainVisibleContentPosition: { disabled: isAtTop } };
 }
 
 /** The frame of a tab that lists records page by page, as cards under their figures and filters */
