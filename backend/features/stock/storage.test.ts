@@ -95,6 +95,9 @@ test('batches, totals and varieties tell what is left, by variety and day of the
 
   const dates = async (filter?: object) => (await list(filter)).map(({ date }: { date: string }) => date);
   expect(await dates()).toEqual(['2026-09-02', '2026-09-01', '2025-09-01']);
+  const last = add({ date: '2026-09-02', variety: 'Moltke' }); // the second one of its day
+  expect((await list())[0].id).toBe(last.id);
+  store.remove(HARVEST_BATCHES, last.id);
   expect(await dates({ onlySoldBatches: true })).toEqual(['2025-09-01']);
   expect(await dates({ onlySoldBatches: false, varieties: ['Clara Frijs'] })).toEqual(['2026-09-02']);
   expect(await dates({ dateFrom: '2025-09-01', dateTo: '2026-09-01' })).toEqual(['2026-09-01', '2025-09-01']);

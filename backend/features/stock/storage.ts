@@ -31,7 +31,8 @@ export const storage: Resolvers = {
   Query: {
     getHarvestBatches(_, { locationId, pageInput, filterBy }, { store }) {
       const batches = findBatches(store, locationId, filterBy).map(({ batch }) => batch);
-      return page(batches, pageInput, ['date']);
+      const isBackwards = pageInput.sortBy?.at(-1)?.direction === 'DESC'; // then of one day, too, the last comes first
+      return page(isBackwards ? batches.toReversed() : batches, pageInput, ['date']);
     },
     getAggregatedHarvestBatches(_, { locationId, query }, { store }) {
       const found = findBatches(store, locationId, query?.filterBy);
