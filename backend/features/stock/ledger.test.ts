@@ -63,7 +63,17 @@ test.each<[what: string, moved: Moved[], ...changes: [amount: number, value: num
     [194, 679],
     [270, 945],
   ],
-  ['use below 0', [buy(1, 10, 100), spend(15), buy(1, 10, 200)], [10, 100], [-15, -150], [10, 200], [5, 150]],
+  [
+    'what was used before it was bought costs what it was bought for',
+    [buy(1, 10, 100), spend(12), dispose(3), buy(1, 4, 4), buy(1, 2, 400), count(50)],
+    [10, 100],
+    [-12, -102],
+    [-3, -202],
+    [4, 4],
+    [2, 400],
+    [49, 9800],
+    [50, 10000],
+  ],
   ['a count upwards from 0', [buy(1, 10, 30), dispose(10), count(4)], [10, 30], [-10, -30], [4, 12], [4, 12]],
   ['use of what has no purchase any more', [spend(3), count(2)], [-3, 0], [5, 0], [2, 0]],
   [
