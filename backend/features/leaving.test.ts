@@ -5,6 +5,7 @@ import { HARVESTS } from './harvests/records';
 import { TEAMS, TIMESHEETS } from './hours/records';
 import { JOBS } from './jobs/records';
 import { ACCOUNTS, IDENTITIES } from './people/accounts';
+import { COMPANY_ACCESSES } from './registries/records';
 
 const WORK = `query ($farm: ID!, $job: ID!, $harvest: ID!) {
   job(locationId: $farm, id: $job) { assignedAccount { firstName lastName } notes { account { firstName } } }
@@ -38,4 +39,12 @@ test('a crew lead who deletes his account leaves his name in all that he has don
   expect(after.getTimesheets.timesheets).toContainEqual({ id: sheet.id, teamLead: name });
   const email = 'crew@tillora.example';
   expect([store.first(ACCOUNTS, { email }), store.first(IDENTITIES, { email })]).toEqual([undefined, undefined]);
+});
+
+test('a company sees nothing more of a farm once nobody is left who could end its access', async () => {
+  const { store, ask } = openBackend('neighbour');
+  const read = () => store.find(COMPANY_ACCESSES).map(({ status }) => status);
+  expect(read()).toContain('ACTIVE');
+  await ask('mutation { deleteAccount }');
+  expect(new Set(read())).toEqual(new Set(['DEACTIVATED']));
 });

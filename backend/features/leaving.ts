@@ -17,6 +17,7 @@ import {
   IDENTITIES,
   type AccountRecord,
 } from './people/accounts';
+import { COMPANY_ACCESSES } from './registries/records';
 
 /** Where a kind of record names people. */
 interface Mention<Data> {
@@ -145,15 +146,24 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
 const isRemembered = (store: Store, accountId: string) =>
   MENTIONS.some(({ kind, names, stays = all([]) }) => store.search(kind, all([names(accountId), stays])).length > 0);
 
+/** Where nobody is left to take a company's access back, it ends. */
+function endAccessTo(store: Store, farmId: string): void {
+  if (store.find(MEMBERS, { farmId }).some(({ role }) => role === 'FARMER' || role === 'MANAGER')) return;
+  for (const { id } of store.find(COMPANY_ACCESSES, { farmId }))
+    store.change(COMPANY_ACCESSES, id, { status: 'DEACTIVATED' });
+}
+
 export const leaving: Resolvers = {
   Mutation: {
     deleteAccount(_, _args, context) {
       const { store, callerId } = context;
       const { profileImageId, firstName, lastName } = callerOf(context);
       if (profileImageId) store.remove(FILES, profileImageId);
+      const farms = store.find(MEMBERS, { accountId: callerId });
       const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
       for (const kind of belongings)
         for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);
+      for (const { farmId } of farms) endAccessTo(store, farmId);
       releaseJobs(store, callerId);
       store.remove(ACCOUNTS, callerId);
       if (isRemembered(store, callerId)) store.add(FORMER_WORKERS, { firstName, lastName }, callerId);
