@@ -21,6 +21,15 @@ export type ReportValues = {
   quality?: number[];
 };
 
+/** Whoever ticks every field wants all work: also what was done on fields that the farm has no more. */
+export function toReportFields(
+  chosen: readonly { id: string; name: string }[],
+  fieldIds: readonly string[],
+): ReportValues['fields'] {
+  const isAll = fieldIds.length > 0 && fieldIds.every((id) => chosen.some((field) => field.id === id));
+  return isAll ? [] : chosen.map(({ id, name }) => ({ id, name }));
+}
+
 /** Work on the fields, which the app counts before it asks for the report */
 export const isWorkReport = (type: ReportType): type is 'SPRAYING' | 'FERTILIZER' =>
   type === 'SPRAYING' || type === 'FERTILIZER';

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { useLocationSeasons } from '@/core/currentFarm';
-import { getNewValues } from '@/farm/reports/logic';
+import { useFieldsData } from '@/farm/fields';
+import { getNewValues, toReportFields } from '@/farm/reports/logic';
 import { useIntl } from '@/i18n';
+import { isRangeInOrder } from '@/lib/dates';
 import { FormScreen } from '@/ui/FormScreen';
 import { DateRangeInput } from '@/ui/forms/dateRange/DateRangeInput';
 import { QuickDateRanges } from '@/ui/forms/dateRange/QuickDateRanges';
@@ -14,6 +16,7 @@ export function CreateReportScreen({ navigation, route }: ScreenProps<'CreateRep
   const name = t(`reports.standard.reports.${type}`);
   const [period, setPeriod] = useState(getNewValues);
   const seasons = useLocationSeasons();
+  const { fieldIds } = useFieldsData();
   const changePeriod = (dateFrom: string, dateTo: string) => setPeriod({ dateFrom, dateTo });
 
   const openNext = () => {
@@ -26,14 +29,19 @@ export function CreateReportScreen({ navigation, route }: ScreenProps<'CreateRep
       actionButton: {
         title: t('labels.next'),
         onPress: (chosen) => {
-          const fields = chosen.map(({ id, name: fieldName }) => ({ id, name: fieldName }));
+          const fields = toReportFields(chosen, fieldIds);
           navigation.navigate('ReportSummary', { type, values: { ...period, fields } });
         },
       },
     });
   };
+  const missing = [!isRangeInOrder(period.dateFrom, period.dateTo) && t('notes.modals.dateRange')];
   return (
-    <FormScreen title={t('labels.datePeriod')} subtitle={name} action={{ label: t('labels.next'), onPress: openNext }}>
+    <FormScreen
+      title={t('labels.datePeriod')}
+      subtitle={name}
+      action={{ label: t('labels.next'), onPress: openNext, missing }}
+    >
       <DateRangeInput {...period} onChange={changePeriod} />
       <QuickDateRanges {...period} onChange={changePeriod} seasons={seasons} />
     </FormScreen>

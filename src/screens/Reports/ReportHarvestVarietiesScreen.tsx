@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useFieldsData } from '@/farm/fields';
 import { useHarvestedVarieties } from '@/farm/reports/data';
-import { getHarvestedVarieties } from '@/farm/reports/logic';
+import { getHarvestedVarieties, toReportFields } from '@/farm/reports/logic';
 import { useIntl } from '@/i18n';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FormScreen } from '@/ui/FormScreen';
@@ -30,7 +30,7 @@ export function ReportHarvestVarietiesScreen({ navigation, route }: ScreenProps<
       actionButton: {
         title: t('labels.next'),
         onPress: (chosen) => {
-          const fields = chosen.map(({ id, name: fieldName }) => ({ id, name: fieldName }));
+          const fields = toReportFields(chosen, fieldIds);
           navigation.navigate('ReportHarvestQuality', { values: { ...route.params.values, varieties, fields } });
         },
       },

@@ -1,7 +1,10 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
+import { FARMS } from '../../../backend/features/farms';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { REPORT_REQUESTS, SAVED_REPORTS } from '../../../backend/features/reports/records';
+import { CreateReportScreen } from './CreateReportScreen';
 import { ReportSummaryScreen } from './ReportSummaryScreen';
 import { ReportTreatmentsScreen } from './ReportTreatmentsScreen';
 
@@ -54,4 +57,17 @@ test('what a search has found and somebody has ticked is not every product', asy
   fireEvent.click(screen.getByText('Select all'));
   next();
   expect(asked()).toEqual([]);
+});
+
+test('whoever ticks every field has a report on all, also on those that are gone', async () => {
+  const { store, went } = openScreen<'CreateReport'>(CreateReportScreen, { type: 'SPRAYING' });
+  const fields = store.find(FIELDS, { farmId: store.find(FARMS)[0].id });
+  const choose = async (chosen: typeof fields) => {
+    fireEvent.click(await screen.findByText('Next'));
+    const [, picker] = went.at(-1) as [string, { actionButton: { onPress: (chosen: unknown) => void } }];
+    picker.actionButton.onPress(chosen);
+    return (went.at(-1) as [string, { values: { fields: unknown } }])[1].values.fields;
+  };
+  await waitFor(async () => expect(await choose(fields)).toEqual([]));
+  expect(await choose(fields.slice(1))).toHaveLength(fields.length - 1);
 });
