@@ -25,6 +25,7 @@ export function composeReport(store: Store, { farmId, accountId, report }: Repor
     nothing: texts('nothing'),
     page: texts('page'),
     isMonthFirst: farm.areaUnit === 'ACRES',
+    decimalMark: texts('decimalMark'),
   };
 }
 
@@ -50,8 +51,8 @@ function headOf(store: Store, farm: Stored<FarmRecord>, report: AskedReport, tex
   const place = [farm.zip, farm.city].filter(Boolean).join(' ');
   const ofFarm = (record: { farmId?: string; name: string } | undefined) =>
     record?.farmId === farm.id ? record.name : undefined;
-  const listed = (names: (string | number | undefined)[] | null | undefined) =>
-    names?.filter(Boolean).join(', ') || texts('all');
+  const listed = (names: (string | number | undefined)[] | null | undefined, all: string) =>
+    names?.filter(Boolean).join(', ') || texts(all);
   return [
     [texts('farm'), farm.name],
     [texts('businessName'), farm.businessName],
@@ -60,12 +61,24 @@ function headOf(store: Store, farm: Stored<FarmRecord>, report: AskedReport, tex
     [texts('begin'), { at: dayAt(farm.timeZone, input.dateFrom) }],
     [texts('end'), { at: dayAt(farm.timeZone, input.dateTo) }],
     report.type === 'PRODUCT_INVENTORY'
-      ? [texts('products'), listed(report.input.products?.map((id) => ofFarm(store.get(PRODUCTS, id))))]
-      : [texts('fields'), listed(report.input.fields?.map((id) => ofFarm(findAnyField(store, id))))],
+      ? [
+          texts('products'),
+          listed(
+            report.input.products?.map((id) => ofFarm(store.get(PRODUCTS, id))),
+            'allProducts',
+          ),
+        ]
+      : [
+          texts('fields'),
+          listed(
+            report.input.fields?.map((id) => ofFarm(findAnyField(store, id))),
+            'allFields',
+          ),
+        ],
     ...(report.type === 'YIELD'
       ? ([
-          [texts('varieties'), listed(report.input.varieties)],
-          [texts('quality'), listed(report.input.quality?.toSorted())],
+          [texts('varieties'), listed(report.input.varieties, 'allVarieties')],
+          [texts('quality'), listed(report.input.quality?.toSorted(), 'allVarieties')],
         ] satisfies Report['head'])
       : []),
     [texts('writtenOn'), { at: dayAt(farm.timeZone) }],

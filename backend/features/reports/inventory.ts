@@ -66,6 +66,9 @@ export function tableOfInventory(
     { width: 10, parts: [[texts('disposed'), amount(({ changes }) => changes.DISPOSE)]] },
     { width: 12, parts: [[texts('recounted'), amount(({ changes }) => changes.RECOUNT)]] },
     { width: 12, parts: [[texts('atEnd'), amount(({ atEnd }) => atEnd)]] },
-    { width: 12, parts: [[texts('value'), ({ value, stock }) => ({ amount: value, unit: stock.currency })]] },
+    {
+      width: 12,
+      parts: [[texts('value'), ({ value, stock }) => ({ amount: Number(value.toFixed(2)), unit: stock.currency })]],
+    },
   ]);
 }

@@ -99,17 +99,18 @@ export async function writePdf(report: Report): Promise<Uint8Array> {
     const title: Block = { height: TITLE * 1.7, draw: (top) => write(report.title, MARGIN, top, 'bold', TITLE) };
     const known = report.head.filter(([, value]) => value);
     const labelWidth = 130;
-    const lines = known.map(([label, value]): Block => {
-      const texts = breakText(writeCell(value, report.isMonthFirst), 'regular', WIDTH - labelWidth);
-      return {
-        height: texts.length * LINE + 2,
+    // Each line is a block: the names of a thousand fields go on on the next page.
+    const lines = known.flatMap(([label, value]): Block[] => {
+      const texts = breakText(writeCell(value, report), 'regular', WIDTH - labelWidth);
+      return texts.map((text, index) => ({
+        height: index === texts.length - 1 ? LINE + 2 : LINE,
         draw(top) {
           document.fillColor(GREY);
-          write(label, MARGIN, top);
+          if (index === 0) write(label, MARGIN, top);
           document.fillColor('black');
-          writeLines(texts, MARGIN + labelWidth, top);
+          write(text, MARGIN + labelWidth, top);
         },
-      };
+      }));
     });
     return [title, ...lines, { height: 12, draw: () => {} }];
   }
@@ -142,7 +143,7 @@ export async function writePdf(report: Report): Promise<Uint8Array> {
       // What is blank in the middle keeps its line: the others stand in the order of their headings.
       const cells = row.map((cell) =>
         cell
-          .map((part) => writeCell(part, report.isMonthFirst))
+          .map((part) => writeCell(part, report))
           .join('\n')
           .trimEnd(),
       );

@@ -53,9 +53,10 @@ function openReports(person?: string, shared?: Store) {
     compose(what: keyof typeof TYPES, input?: object) {
       const report = { type: REPORTS[what], input: { ...YEAR, ...input } } as AskedReport;
       const request = { farmId: farm, accountId: me, format: 'PDF' as const, email: '', asked: '', report };
-      return composeReport(store, request).tables.map(({ columns, rows }) => {
+      const written = composeReport(store, request);
+      return written.tables.map(({ columns, rows }) => {
         const titles = columns.flatMap((column) => column.titles);
-        const write = (cell: Cell) => writeCell(cell, false).replaceAll('\u00a0', ' ');
+        const write = (cell: Cell) => writeCell(cell, { ...written, isMonthFirst: false }).replaceAll('\u00a0', ' ');
         return rows.map((row) => Object.fromEntries(row.flat().map((cell, index) => [titles[index], write(cell)])));
       });
     },
@@ -264,7 +265,8 @@ test('a year of the demo farm: what reports add up is what lists show', async ()
   expect(fed.map((line) => line['Field or irrigation zone'])).toContain('Strawberries');
 
   store.change(ACCOUNTS, context.callerId, { locale: 'nn' });
-  expect(compose('Harvest')[0][0]).toMatchObject({ Skifte: expect.any(String), Kultur: expect.any(String) });
+  const [first] = compose('Fertilizer'); // a point would make tons of it
+  expect(first[0]).toMatchObject({ Kultur: expect.any(String), 'Total mengde': expect.stringMatching(/^\d+,\d+ kg$/) });
 });
 
 // Written by processes that let all others go first: on a busy machine that takes its time.

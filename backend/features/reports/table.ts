@@ -25,6 +25,8 @@ export interface Report {
   page: string;
   /** "03/04" is April in most of the world, and March where people measure in acres. */
   isMonthFirst: boolean;
+  /** To most of Europe "4.729 kg" are more than four tons. */
+  decimalMark: string;
 }
 
 export const tableOf = <Line>(lines: Line[], columns: Column<Line>[]): Table => ({

@@ -16,9 +16,12 @@ const TABLE = `
   fields        | Fields / Skifter / Felder / Percelen / Parcelas / Parcelles / Appezzamenti / Pola / Parcele / Полета / Поля / Thửa ruộng
   products      | Products / Produkter / Produkte / Producten / Productos / Produits / Prodotti / Produkty / Produse / Продукти / Продукты / Sản phẩm
   varieties     | Varieties / Sorter / Sorten / Rassen / Variedades / Variétés / Varietà / Odmiany / Soiuri / Сортове / Сорта / Giống
-  all           | All / Alle / Alle / Alle / Todos / Tous / Tutti / Wszystkie / Toate / Всички / Все / Tất cả
+  allFields     | All / Alle / Alle / Alle / Todas / Toutes / Tutti / Wszystkie / Toate / Всички / Все / Tất cả
+  allProducts   | All / Alle / Alle / Alle / Todos / Tous / Tutti / Wszystkie / Toate / Всички / Все / Tất cả
+  allVarieties  | All / Alle / Alle / Alle / Todas / Toutes / Tutte / Wszystkie / Toate / Всички / Все / Tất cả
   writtenOn     | Written on / Skrevet / Erstellt am / Opgesteld op / Fecha del informe / Établi le / Redatto il / Sporządzono / Întocmit la / Изготвен на / Составлен / Ngày lập
   nothing       | There is no record in this period. / Det finnes ingen registreringer i denne perioden. / In diesem Zeitraum gibt es keine Einträge. / Er zijn geen gegevens in deze periode. / No hay registros en este período. / Il n'y a aucun enregistrement pour cette période. / Non ci sono registrazioni in questo periodo. / Brak wpisów w tym okresie. / Nu există înregistrări în această perioadă. / Няма записи за този период. / За этот период нет записей. / Không có bản ghi nào trong thời kỳ này.
+  decimalMark   | . / , / , / , / , / , / , / , / , / , / , / ,
   page          | Page / Side / Seite / Pagina / Página / Page / Pagina / Strona / Pagina / Страница / Страница / Trang
 
   begin         | Begin / Start / Beginn / Begin / Inicio / Début / Inizio / Początek / Început / Начало / Начало / Bắt đầu

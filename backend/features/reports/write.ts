@@ -1,4 +1,4 @@
-import type { Cell } from './table';
+import type { Cell, Report } from './table';
 
 /** A day or time as people of the farm write it */
 function writeTime(at: string, isMonthFirst: boolean): string {
@@ -8,16 +8,20 @@ function writeTime(at: string, isMonthFirst: boolean): string {
 }
 
 /** Three decimals are what a scale tells; a dose of less than that shows its first digits. */
-function writeNumber(value: number): string {
-  const rounded = Math.abs(value) >= 0.1 ? value.toFixed(3) : value.toPrecision(3);
-  const [whole, decimals] = String(Number(rounded)).split('.');
+export const roundAmount = (value: number): number =>
+  Number(Math.abs(value) >= 0.1 ? value.toFixed(3) : value.toPrecision(3));
+
+function writeNumber(value: number, decimalMark: string): string {
+  const [whole, decimals] = String(roundAmount(value)).split('.');
   const grouped = whole.replace(/\d(?=(\d{3})+$)/g, '$&\u00a0');
-  return decimals ? `${grouped}.${decimals}` : grouped;
+  return decimals ? `${grouped}${decimalMark}${decimals}` : grouped;
 }
 
-export function writeCell(cell: Cell, isMonthFirst: boolean): string {
+type Style = Pick<Report, 'isMonthFirst' | 'decimalMark'>;
+
+export function writeCell(cell: Cell, { isMonthFirst, decimalMark }: Style): string {
   if (!cell) return '';
   if (typeof cell === 'string') return cell;
   if ('at' in cell) return writeTime(cell.at, isMonthFirst);
-  return [cell.label, writeNumber(cell.amount), cell.unit].filter(Boolean).join('\u00a0');
+  return [cell.label, writeNumber(cell.amount, decimalMark), cell.unit].filter(Boolean).join('\u00a0');
 }

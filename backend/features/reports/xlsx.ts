@@ -1,5 +1,6 @@
 import writeExcelFile, { type Cell as SheetCell } from 'write-excel-file/node';
 import type { Cell, Report, Table } from './table';
+import { roundAmount } from './write';
 
 /** Wide enough for most of what stands in them, in characters */
 const WIDTH = 18;
@@ -10,7 +11,7 @@ function toSheet(cell: Cell, isMonthFirst: boolean): SheetCell {
   if (typeof cell === 'string') return { value: cell, type: String };
   if ('amount' in cell) {
     const format = cell.unit ? `General" ${cell.unit.replaceAll('"', '')}"` : undefined;
-    return { value: Number(cell.amount.toPrecision(12)), type: Number, format };
+    return { value: roundAmount(cell.amount), type: Number, format };
   }
   const [day, time] = cell.at.split(' ');
   const format = (isMonthFirst ? 'mm/dd/yyyy' : 'dd.mm.yyyy') + (time ? ' hh:mm' : '');
