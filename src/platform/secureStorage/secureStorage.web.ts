@@ -1,3 +1,4 @@
+import { makeQueue } from '@/lib/queue';
 import type { SecureStorage } from '.';
 
 // A browser has no key store of its own. The values lie encrypted in local storage; their key is one that no script
@@ -38,6 +39,9 @@ const toText = (bytes: Uint8Array) => btoa(Array.from(bytes, (byte) => String.fr
 const toBytes = (text: string) => Uint8Array.from(atob(text), (letter) => letter.charCodeAt(0));
 const toItem = (name: string) => `secure:${name}`;
 
+/** Encrypting takes a moment: what is removed meanwhile must not come back. */
+const inTurn = makeQueue();
+
 export const secureStorage: SecureStorage = {
   async get(name) {
     const stored = localStorage.getItem(toItem(name));
@@ -46,18 +50,17 @@ export const secureStorage: SecureStorage = {
     const value = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await getKey(), secret).catch(() => null);
     return value && new TextDecoder().decode(value);
   },
-  async set(name, value) {
-    const iv = crypto.getRandomValues(new Uint8Array(12));
-    const secret = await crypto.subtle.encrypt(
-      { name: 'AES-GCM', iv },
-      await getKey(),
-      new TextEncoder().encode(value),
-    );
-    localStorage.setItem(toItem(name), `${toText(iv)}.${toText(new Uint8Array(secret))}`);
-  },
-  async remove(name) {
-    localStorage.removeItem(toItem(name));
-  },
+  set: (name, value) =>
+    inTurn(async () => {
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const secret = await crypto.subtle.encrypt(
+        { name: 'AES-GCM', iv },
+        await getKey(),
+        new TextEncoder().encode(value),
+      );
+      localStorage.setItem(toItem(name), `${toText(iv)}.${toText(new Uint8Array(secret))}`);
+    }),
+  remove: (name) => inTurn(async () => localStorage.removeItem(toItem(name))),
   startAnewWithout(name) {
     addEventListener('storage', ({ key, newValue }) => {
       if (key === toItem(name) && newValue === null) location.reload();
