@@ -34,20 +34,19 @@ const type = (label: string, value: string) => fireEvent.change(screen.getByLabe
 const demo = openFarm().store;
 const farm = demo.first(FARMS, { country: 'NO' })!;
 const opal = demo.find(HARVEST_BATCHES, { farmId: farm.id, variety: 'Opal' }).at(-1)!;
+const batchPreselected = {
+  ...opal,
+  soldVolume: 396,
+  wasteVolume: 0,
+  soldPieces: 0,
+  wastePieces: 0,
+  field: null,
+  customId: null,
+  comment: null,
+};
 
 test('a sale from one batch that is saved twice on a slow line, and once more after a lost answer, is booked once', async () => {
-  const { store, line, went, sent } = openScreen(RegisterSaleScreen, {
-    batchPreselected: {
-      ...opal,
-      soldVolume: 396,
-      wasteVolume: 0,
-      soldPieces: 0,
-      wastePieces: 0,
-      field: null,
-      customId: null,
-      comment: null,
-    },
-  });
+  const { store, line, went, sent } = openScreen(RegisterSaleScreen, { batchPreselected });
   const known = store.find(SALES).length;
   await press('Customer');
   await press('Ferjekiosken');
@@ -81,18 +80,7 @@ test('a sale from one batch that is saved twice on a slow line, and once more af
 });
 
 test('what a colleague wrote off while the form was open is missing in it after the refusal', async () => {
-  const { store, line, went } = openScreen(RegisterSaleScreen, {
-    batchPreselected: {
-      ...opal,
-      soldVolume: 396,
-      wasteVolume: 0,
-      soldPieces: 0,
-      wastePieces: 0,
-      field: null,
-      customId: null,
-      comment: null,
-    },
-  });
+  const { store, line, went } = openScreen(RegisterSaleScreen, { batchPreselected });
   await press('Customer');
   await press('Ferjekiosken');
   await screen.findByText('Crate (12 kg)');
@@ -117,6 +105,23 @@ test('what a colleague wrote off while the form was open is missing in it after 
   type('Amount', '7');
   await press('Save');
   await waitFor(() => expect(went).toEqual([['Sales']]));
+});
+
+test('a customer whom a colleague deletes while the form is open is asked for again', async () => {
+  const { store, line } = openScreen(RegisterSaleScreen, { batchPreselected });
+  const { id } = store.add(CUSTOMERS, { farmId: farm.id, name: 'Bakeriet', archived: false });
+  await press('Customer');
+  await press('Bakeriet');
+  await screen.findByText('Crate (12 kg)');
+  type('Estimated price', '14');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  type('Amount', '7');
+  await screen.findByText(/^After this sale, you'll have/);
+  line.meanwhile = { CreateSale: () => store.remove(CUSTOMERS, id) };
+  await press('Save');
+  await press('OK');
+  await waitFor(() => expect(screen.queryByText('Bakeriet')).toBeNull());
+  expect(isGrey(screen.getByText('Save'))).toBe(true);
 });
 
 test('without a signal no store is taken for an empty one, and no farm for one without customers', async () => {

@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useLocation, useLocationCurrency } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
+import { useCustomers } from '@/farm/customers/data';
 import { useFieldVarietiesInStorageQuery } from '@/farm/fields/data';
 import { useBoxes } from '@/farm/harvests/boxes/data';
 import { sortHarvestBoxes, toHarvestBox } from '@/farm/harvests/boxes/logic';
@@ -92,10 +93,16 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
   const readBatch = useReadBatch();
-  /** Where a colleague has taken of the storage meanwhile, the form shows what is left. */
+  const { refetch: readCustomers } = useCustomers();
+  /** Where a colleague has taken of the storage meanwhile, or deleted the customer, the form shows what is left. */
   const showRest = async () => {
-    const [latest] = await Promise.all([Promise.all(batches.map(readBatch)), list.refresh()]);
-    change({ batches: latest.filter((batch) => batch !== undefined) });
+    const [latest, { data }] = await Promise.all([
+      Promise.all(batches.map(readBatch)),
+      readCustomers(),
+      list.refresh(),
+    ]);
+    const isThere = data?.getCustomers.some(({ id }) => id === draft.customerId);
+    change({ batches: latest.filter((batch) => batch !== undefined), ...(!isThere && { customerId: undefined }) });
   };
   const submit = () =>
     void save(
