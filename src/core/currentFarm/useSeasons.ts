@@ -42,14 +42,15 @@ export function useLocationSeasons(firstDate?: string | null): Record<string, Se
 }
 
 /**
- * The choice of a season above a list whose first record is of `firstDate`. Until the user chooses, it is the newest one.
- * `days` are those of the season; undefined where all count.
+ * The choice of a season above a list whose first record is of `firstDate`. Until the user chooses, it is that of
+ * `latestDate`, or the newest one. `days` are those of the season; undefined where all count.
  */
-export function useFilterBySeason(firstDate?: string | null) {
+export function useFilterBySeason(firstDate?: string | null, latestDate?: string) {
   const seasons = useLocationSeasons(firstDate);
   const labels = Object.keys(seasons).sort().reverse();
+  const latest = useSeasonLabelGetter()(latestDate ?? getToday());
   const [chosen, choose] = useState<{ label: string | undefined }>();
-  const value = chosen ? chosen.label : labels[0];
+  const value = chosen ? chosen.label : latest;
   const filter = {
     options: labels.map((label) => ({ id: label, value: label })),
     value,

@@ -55,13 +55,15 @@ export function useAggregatedHarvestBatchesQuery(filterBy: Api.AggregatedHarvest
   };
 }
 
-/** The farm's oldest batch: null where there is none, undefined while nobody knows */
-export function useFirstHarvestBatch() {
+/** Null where there is none, undefined while nobody knows */
+function useOneHarvestBatch(order: Api.SortByInput) {
   const { data, error, refetch } = useQuery(GET_HARVEST_BATCHES, {
-    variables: { locationId: useLocation().id, pageInput: { limit: 1, offset: 0, sortBy: [OLDEST_FIRST] } },
+    variables: { locationId: useLocation().id, pageInput: { limit: 1, offset: 0, sortBy: [order] } },
   });
   return { batch: data && (data.getHarvestBatches.content[0] ?? null), error, refetch };
 }
+export const useFirstHarvestBatch = () => useOneHarvestBatch(OLDEST_FIRST);
+export const useLatestHarvestBatch = () => useOneHarvestBatch(HARVEST_BATCHES_DEFAULT_SORT);
 
 /** Gives a batch as the server has it now, or nothing for one that is gone. */
 export function useReadBatch() {

@@ -83,6 +83,14 @@ test('a farm without a harvest is told what its storage is for', async () => {
   await screen.findByTestId('screenIntro');
 });
 
+test('in January the store shows what was picked in autumn', async () => {
+  const { store } = openScreen(InventoryScreen as never);
+  const thisYear = new Date().getFullYear();
+  for (const { id, date } of store.find(HARVEST_BATCHES)) if (date >= `${thisYear}`) store.remove(HARVEST_BATCHES, id);
+  await screen.findAllByTestId('inventoryItem');
+  expect(screen.getByRole('button', { name: `${thisYear - 1}` })).toBeDefined();
+});
+
 test('lists and totals on screen are those of the server once something was thrown away', async () => {
   const { result, client } = await openHook(() => ({
     list: useHarvestBatchesPaginated(),

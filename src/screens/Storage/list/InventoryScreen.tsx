@@ -5,6 +5,7 @@ import {
   useAggregatedHarvestBatchesQuery,
   useFirstHarvestBatch,
   useHarvestBatchesPaginated,
+  useLatestHarvestBatch,
 } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
 import { withSeasonLabels } from '@/ui/feedback/SeasonLabel';
@@ -27,14 +28,16 @@ const ONBOARDING_SCHEMA: OnboardingComponentSchema = {
 export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
   const { t } = useIntl();
   const { batch: firstBatch, error: firstError, refetch: refetchFirst } = useFirstHarvestBatch();
-  const season = useFilterBySeason(firstBatch?.date);
+  // In January nothing is harvested yet, and the store is full.
+  const { batch: latestBatch, refetch: refetchLatest } = useLatestHarvestBatch();
+  const season = useFilterBySeason(firstBatch?.date, latestBatch?.date);
   const { values, change } = useValues<StorageFilterValues>({});
   const { filterBy, totalsBy } = makeStorageFilters(values, season.days);
 
   const list = useHarvestBatchesPaginated({ filterBy });
   const rows = useSeasonLabelsInjector(list.rows, ({ date }) => date);
   const { totals, loading: areFiguresToCome, refetch: refetchTotals } = useAggregatedHarvestBatchesQuery(totalsBy);
-  const readFigures = () => Promise.all([refetchTotals(), refetchFirst()]);
+  const readFigures = () => Promise.all([refetchTotals(), refetchFirst(), refetchLatest()]);
   useKeepFresh(readFigures);
 
   const isFirstDue = firstBatch === null && list.rows.length === 0;
