@@ -55,8 +55,11 @@ function checkTimeZone(timeZone: string | null | undefined): void {
   }
 }
 
-/** A farm as somebody starts it. Where features cost money in production, here they are on. */
-export function newFarm({ name, ...input }: LocationInput, activationDate = new Date().toISOString()): FarmRecord {
+/**
+ * A farm as somebody starts it. Where features cost money in production, here they are on, and always were: what lay in its
+ * store by then is sold, too.
+ */
+export function newFarm({ name, ...input }: LocationInput, activationDate = '2000-01-01T00:00:00Z'): FarmRecord {
   if (!name?.trim()) throw badInput('A farm needs a name');
   checkTimeZone(input.timeZone);
   checkCurrency(input.currency);

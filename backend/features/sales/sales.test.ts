@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { SaleInput } from '../../schema/types';
 import { openBackend } from '../../testing/openBackend';
 import { PNG } from '../../testing/png';
-import { FARMS } from '../farms';
+import { FARMS, newFarm } from '../farms';
 import { categoryId } from '../fields/categories';
 import { FIELDS } from '../fields/fields';
 import { addHarvest } from '../harvests/changes';
@@ -132,6 +132,13 @@ test('a price is one for a pound where the farm counts in pounds, and past reven
   expect((await totals()).revenue).toEqual(['300 NOK']);
   const inKilograms = (await ask(act('returnSale'), { id })).sale.estimatedPrice;
   expect(inKilograms).toBeCloseTo(3 / 0.453592, 5);
+});
+
+test('a farm that begins in winter can sell what it picked in autumn', () => {
+  const [soldSince] = newFarm({ name: 'Nygård' }).featureFlags.flatMap(({ name, activationDate }) =>
+    name === 'SALE' ? activationDate! : [],
+  );
+  expect(soldSince < `${new Date().getFullYear() - 1}`).toBe(true);
 });
 
 test('another picture of the same name takes the place of the first, and of nobody else', async () => {
