@@ -244,6 +244,13 @@ test('work without a job counts where the timesheet says, without its lunch; day
   expect((await read()).worked).toMatchObject([{ totalAmount: 4 }]);
 });
 
+test('a bill that is entered after the work counts all the same', async () => {
+  const { buy, spray, read } = openOrchards();
+  await spray();
+  await buy();
+  expect((await read()).products).toMatchObject({ missingProductPrice: false, productsCosts: [{ totalCost: 840 }] });
+});
+
 test('what has no price is said to be missing', async () => {
   const { spray, work, read, fieldIds, setPrice } = openOrchards();
   await setPrice({ pricePerHour: null });

@@ -1,6 +1,6 @@
 import type { Context } from '../context';
 import { addDays, dayAt, readMoment, seasonOf, startOfDay } from '../days';
-import type { AggregatedWorkLogsFilterInput, Resolvers } from '../schema/types';
+import type { AggregatedWorkLogsFilterInput, Resolvers, StockUnit } from '../schema/types';
 import { all, has, hasOneOf, isAtLeast, isNot, isOneOf, type Condition } from '../store/search';
 import type { Store, Stored } from '../store/store';
 import { farmOf } from './farms';
@@ -13,7 +13,7 @@ import { fieldsOfJob } from './jobs/fields';
 import { JOBS, type JobRecord } from './jobs/records';
 import { reckon } from './stock/ledger';
 import { stocksOf } from './stock/records';
-import { round } from './stock/units';
+import { convert, round } from './stock/units';
 
 /** First and last day, both counted; a field, or the whole farm */
 type Filter = AggregatedWorkLogsFilterInput;
@@ -111,42 +111,56 @@ function readLabourCost(context: Context, farmId: string, filter: Filter) {
   return { missingPricePerHour: false, workLogsCosts: sumByMonth(costs, own) };
 }
 
-/** What the stock lost by each job, by job and product */
-function readBookedValues(store: Store, farmId: string) {
-  const values = new Map<string, { value: number; currency: string }>();
+type Value = { value: number; currency: string };
+
+/**
+ * Tells what a job has used up of a product: what the stock lost by it. What was used before there was a stock counts at
+ * the first price that the farm has paid: bills often come after the work.
+ */
+function makeValueOf(store: Store, farmId: string) {
+  const values = new Map<string, Value>();
+  const firstPrices = new Map<string, Value & { unit: StockUnit }>();
   for (const [productId, movements] of stocksOf(store, farmId))
-    for (const { movement, costChange } of reckon(movements)) {
+    for (const { movement, costChange, weight, cost } of reckon(movements)) {
+      const { currency, unit } = movement.stock;
+      if (!firstPrices.has(productId) && weight > 0 && cost > 0)
+        firstPrices.set(productId, { value: cost / weight, currency, unit });
       if (!movement.jobId) continue;
       const key = `${movement.jobId} ${productId}`;
-      values.set(key, { value: (values.get(key)?.value ?? 0) - costChange, currency: movement.stock.currency });
+      values.set(key, { value: (values.get(key)?.value ?? 0) - costChange, currency });
     }
-  return values;
+  return (jobId: string, productId: string, { amount, unit }: Used): Value | undefined => {
+    const price = firstPrices.get(productId);
+    const bought = price && unit && convert(amount, unit, price.unit);
+    return values.get(`${jobId} ${productId}`) ?? (bought ? { ...price, value: bought * price.value } : undefined);
+  };
 }
 
+type Used = { amount: number; unit: StockUnit | null };
+
 /** How much of each product a job has used, or one of its fields has got */
-function sumProducts(store: Store, job: JobRecord, fieldId?: string): Map<string, number> {
-  const sums = new Map<string, number>();
-  for (const { product, amount } of consumptionOf(store, job, fieldId).products)
-    sums.set(product.id, (sums.get(product.id) ?? 0) + (amount ?? 0));
+function sumProducts(store: Store, job: JobRecord, fieldId?: string): Map<string, Used> {
+  const sums = new Map<string, Used>();
+  for (const { product, amount, unit } of consumptionOf(store, job, fieldId).products)
+    sums.set(product.id, { amount: (sums.get(product.id)?.amount ?? 0) + (amount ?? 0), unit });
   return sums;
 }
 
 function readProductCost(context: Context, farmId: string, filter: Filter) {
   const { store } = context;
   const { timeZone, currency: own } = farmOf(context, farmId);
-  const booked = readBookedValues(store, farmId);
+  const valueOf = makeValueOf(store, farmId);
   let missingProductPrice = false;
   const costs = findCompletedJobs(context, farmId, filter).flatMap((job) => {
     if (!job.treatments?.length) return [];
     const whole = sumProducts(store, job);
     const parts = filter.fieldId ? sumProducts(store, job, filter.fieldId) : whole;
-    return [...parts].flatMap(([productId, part]) => {
+    return [...parts].flatMap(([productId, { amount: part }]) => {
       if (!part) return [];
-      const { value, currency } = booked.get(`${job.id} ${productId}`) ?? { value: 0, currency: null };
+      const all = whole.get(productId)!;
+      const { value, currency } = valueOf(job.id, productId, all) ?? { value: 0, currency: null };
       if (!value) missingProductPrice = true;
-      return value
-        ? { day: dayAt(timeZone, job.completedDate!), cost: (value * part) / whole.get(productId)!, currency }
-        : [];
+      return value ? { day: dayAt(timeZone, job.completedDate!), cost: (value * part) / all.amount, currency } : [];
     });
   });
   return { missingProductPrice, productsCosts: sumByMonth(costs, own) };
