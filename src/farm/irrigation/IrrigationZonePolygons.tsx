@@ -1,5 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { getPointsRegion, pointToCoords, type Coords, type Point } from '@/lib/geometry';
+import {
+  getPointsRegion,
+  getPolygonArea,
+  pointToCoords,
+  pointToPosition,
+  type Coords,
+  type Point,
+} from '@/lib/geometry';
 import { FieldLabels, getFieldLook, Marker, Shapes, type FieldState } from '@/map';
 import { ValveIcon } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
@@ -21,6 +28,8 @@ function getLabelPlace(ring: readonly Point[], valve: Point | null | undefined):
   return { longitude, latitude: isCovered ? latitude + latitudeDelta / 5 : latitude };
 }
 
+const getSize = ({ rings: [ring] }: { rings: Point[][] }) => getPolygonArea(ring.map(pointToPosition));
+
 /** Above the fields, like all that stands on them */
 const VALVE_Z_INDEX = 10;
 
@@ -41,9 +50,12 @@ export function IrrigationZonePolygons({
   showZoneLabel = false,
   hideValve = false,
 }: IrrigationZonePolygonsProps) {
-  const areas = zones.flatMap((zone) =>
-    zone.geometries.map(({ geometry }, index) => ({ id: `${zone.id}/${index}`, zone, rings: geometry })),
-  );
+  // The largest lie below: else nobody could press a small one inside a pivot.
+  const areas = zones
+    .flatMap((zone) =>
+      zone.geometries.map(({ geometry }, index) => ({ id: `${zone.id}/${index}`, zone, rings: geometry })),
+    )
+    .sort((a, b) => getSize(b) - getSize(a));
   const press =
     onPress &&
     ((areaId: string) => {
