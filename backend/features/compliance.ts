@@ -114,6 +114,23 @@ function checkLabel(context: Context, field: Field, uses: Use[]) {
   };
 }
 
+/** Of a product that was used for several crops, each within its limits: all of it, as no single limit holds for that */
+function addUp(store: Store, field: Field, uses: Use[], standing: ReturnType<typeof checkLabel>) {
+  const volumes = uses.map((use) => {
+    const { amount, unit } = amountPerHectare(store, use, field.id);
+    return amount && unit && standing.volumeUnit
+      ? convertRate(amount, `${unit}_PER_HECTARE`, standing.volumeUnit, field)
+      : null;
+  });
+  return {
+    ...standing,
+    appliedTreatmentsCount: new Set(uses.map(({ job }) => job.id)).size,
+    maxAllowedTreatments: null,
+    appliedVolume: volumes.includes(null) ? null : toSum(volumes.reduce<number>((sum, volume) => sum + volume!, 0)),
+    maxAllowedVolume: null,
+  };
+}
+
 /** One line for each product. Where several of its registered uses were for this field, the one that is broken counts. */
 function checkProducts(context: Context, field: Field, uses: Use[]) {
   const productIds = [...new Set(uses.map(({ product }) => product.id))];
@@ -125,7 +142,8 @@ function checkProducts(context: Context, field: Field, uses: Use[]) {
     const standings = registered.map(({ treatmentId, takenFromId }) =>
       checkLabel(context, field, ofProduct.filter(isUseOf({ id: treatmentId, takenFromId }))),
     );
-    return standings.find(({ hasViolation }) => hasViolation) ?? standings[0];
+    const broken = standings.find(({ hasViolation }) => hasViolation);
+    return broken ?? (standings.length > 1 ? addUp(context.store, field, ofProduct, standings[0]) : standings[0]);
   });
 }
 

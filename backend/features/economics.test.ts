@@ -215,6 +215,21 @@ test('a product over its volume, and one without any limit', async () => {
   ]);
 });
 
+test('a product that a field got for two crops in one year is told whole, without the limit of either', async () => {
+  const { store, farm, product, fieldIds, spray, createJob, finishJob, read } = openOrchards({
+    maxApplicationsVegetation: 2,
+  });
+  await spray(today);
+  const rate = { amount: 5, unit: OWN_RATE.unit, maxApplicationsVegetation: 3 };
+  const forPlums = { ...rate, categoryId: categoryId('GLOBAL', 'plum'), farmId: farm, productId: product.id };
+  const { id: originalTreatmentId } = store.add(TREATMENTS, forPlums);
+  const treatments = [{ originalTreatmentId, amount: rate.amount, unit: rate.unit }];
+  await finishJob((await createJob({ jobType: 'SPRAYING', fields: fieldIds, treatments })).id);
+  expect((await read(fieldIds[0], today, today, year + 1)).compliance.productCompliance).toMatchObject([
+    { appliedTreatmentsCount: 2, maxAllowedTreatments: null, appliedVolume: 20, hasViolation: false },
+  ]);
+});
+
 test('at the limit of a label is not beyond it, also on a farm that reads it in pounds', async () => {
   const { store, farm, spray, read } = openOrchards({
     maxVolumePerSeason: 24,
