@@ -116,7 +116,12 @@ test('what would keep everybody waiting is refused at once: endless queries, and
     expect(errors).toMatchObject([{ message: 'No query goes deeper than 20 fields' }]);
   }
   const wide = Array.from({ length: 1000 }, (_, at) => `f${at}: profile { id }`).join(' ');
-  for (const query of [`{ ${wide} }`, `{ ... { ${wide} } }`, `{ ...f } fragment f on Query { ${wide} }`]) {
+  const [some, more] = ['a', 'b'].map((name) => {
+    const fields = Array.from({ length: 15 }, (_, at) => `${name}${at}: profile { id }`);
+    return `fragment ${name} on Query { ${fields.join(' ')} }`;
+  });
+  const spreadWide = `{ ...a ...b } ${some} ${more}`;
+  for (const query of [`{ ${wide} }`, `{ ... { ${wide} } }`, `{ ...f } fragment f on Query { ${wide} }`, spreadWide]) {
     const { errors } = await (await ask(accessToken, query)).json();
     expect(errors).toMatchObject([{ message: 'No request asks more than 20 questions' }]);
   }

@@ -39,7 +39,7 @@ const countFields = (selections: readonly SelectionNode[]): number =>
     0,
   );
 
-/** Of an operation, or of a fragment that could hide them */
+/** Those of an operation, or of a fragment that could hide some */
 function countQuestions(one: DocumentNode['definitions'][number]): number {
   const isOnTop =
     one.kind === Kind.OPERATION_DEFINITION ||
@@ -73,7 +73,7 @@ const refuse = (message: string) => new GraphQLError(message, { extensions: { co
 const parseSmall: typeof parse = (source, options) => {
   try {
     const document = parse(source, options);
-    if (document.definitions.some((one) => countQuestions(one) > MOST_QUESTIONS))
+    if (document.definitions.reduce((sum, one) => sum + countQuestions(one), 0) > MOST_QUESTIONS)
       throw refuse(`No request asks more than ${MOST_QUESTIONS} questions`);
     if (getDepth(document) <= DEEPEST) return document;
   } catch (error) {
