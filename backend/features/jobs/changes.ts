@@ -30,7 +30,7 @@ export function addJob(
   const job = { ...details, ...state, fieldIds, farmId, jobType, authorId: callerId };
   const added = store.add(JOBS, { ...job, fieldCopyIds: copyFieldsOf(store, job) });
   return multiLocationJobType && jobType === 'MULTI_LOCATION'
-    ? replacePoints(store, added, multiLocationJobType)
+    ? replacePoints(context, added, multiLocationJobType)
     : added;
 }
 
@@ -137,7 +137,7 @@ export const jobChanges: Resolvers = {
       let job = store.change(JOBS, held.id, details);
       // Those of a multi-location job are the fields that its points lie in. No other has points.
       if (job.jobType === 'MULTI_LOCATION') {
-        if (changes.multiLocationJobType) job = replacePoints(store, job, changes.multiLocationJobType);
+        if (changes.multiLocationJobType) job = replacePoints(context, job, changes.multiLocationJobType);
       } else if (fieldIds)
         job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
       job = renewReview(context, job, held);

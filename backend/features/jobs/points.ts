@@ -3,18 +3,20 @@ import type { Context } from '../../context';
 import { badInput, notFound } from '../../errors';
 import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { FIELDS, fieldsOf } from '../fields/fields';
+import { canSeeField, FIELDS, fieldsOf } from '../fields/fields';
 import { saveUpload } from '../files';
 import { photosOf, withoutPhoto } from './photos';
 import { isDraft, isOpen, jobOf, requireRight } from './access';
 import { copyFieldsOf } from './fields';
 import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './records';
 
-function readPoint(store: Store, farmId: string, input: MultiLocationJobPointInput) {
+/** A field that the caller can't see is none: a job there would keep the farm from changing it. */
+function readPoint(context: Context, farmId: string, input: MultiLocationJobPointInput) {
   const { point, completed, comment, fieldId } = input;
   if (!(Math.abs(point.x) <= 180 && Math.abs(point.y) <= 90)) throw badInput('There is no such place');
-  const field = store.get(FIELDS, fieldId);
-  return { point, completed, comment: comment ?? null, fieldId: field?.farmId === farmId ? field.id : null };
+  const field = context.store.get(FIELDS, fieldId);
+  const isThere = field !== undefined && canSeeField(context, farmId)(field);
+  return { point, completed, comment: comment ?? null, fieldId: isThere ? field.id : null };
 }
 
 /** A multi-location job is on the fields that its points lie in. */
@@ -26,17 +28,18 @@ function followPoints(store: Store, job: Stored<JobRecord>): Stored<JobRecord> {
 
 /** The whole new list. Points that are sent have no id, but name the photos that they keep. */
 export function replacePoints(
-  store: Store,
+  context: Context,
   job: Stored<JobRecord>,
   { name, jobPoints }: MultiLocationJobTypeInput,
 ): Stored<JobRecord> {
+  const { store } = context;
   if (!name.trim()) throw badInput('A multi-location job needs a name');
   const held = store.find(JOB_POINTS, { jobId: job.id });
   const photos = held.flatMap(({ images = [] }) => images);
   for (const { id } of held) store.remove(JOB_POINTS, id);
   for (const input of jobPoints) {
     const images = photos.filter(({ fileId }) => input.images?.includes(fileId));
-    store.add(JOB_POINTS, { ...readPoint(store, job.farmId, input), farmId: job.farmId, jobId: job.id, images });
+    store.add(JOB_POINTS, { ...readPoint(context, job.farmId, input), farmId: job.farmId, jobId: job.id, images });
   }
   return followPoints(store, store.change(JOBS, job.id, { multiLocationName: name.trim() }));
 }
@@ -65,7 +68,7 @@ export const jobPoints: Resolvers = {
       const { store } = context;
       const job = draftOf(context, locationId, jobId);
       const point = store.add(JOB_POINTS, {
-        ...readPoint(store, locationId, input),
+        ...readPoint(context, locationId, input),
         farmId: locationId,
         jobId: job.id,
       });
@@ -76,7 +79,7 @@ export const jobPoints: Resolvers = {
     editJobPoint(_, { locationId, jobPointId, input }, context) {
       const { store } = context;
       const { id, jobId } = pointOf(context, locationId, jobPointId);
-      const point = store.change(JOB_POINTS, id, readPoint(store, locationId, input));
+      const point = store.change(JOB_POINTS, id, readPoint(context, locationId, input));
       followPoints(store, store.get(JOBS, jobId)!);
       return point;
     },
