@@ -178,7 +178,7 @@ test('a socket takes subscriptions only, and ends with its token', async () => {
   expect(await closed).toBe(4401);
 });
 
-test('the link in the mail verifies the address', async () => {
+test('the address is verified by whoever opens the link in the mail and says that it was he', async () => {
   const { url, ask } = await start();
   const { accessToken } = await signIn(url, 'new@tillora.example');
   const isVerified = async () => (await (await ask(accessToken, '{ isEmailVerified }')).json()).data.isEmailVerified;
@@ -187,7 +187,9 @@ test('the link in the mail verifies the address', async () => {
   expect(await isVerified()).toBe(false);
   const outbox = await (await fetch(`${url}/outbox`)).text();
   const [, link] = /href="([^"]+)"/.exec(outbox)!;
-  expect((await fetch(new URL(link, url))).status).toBe(200);
+  expect(await (await fetch(new URL(link, url))).text()).toContain('new@tillora.example'); // mail programs do this, too
+  expect(await isVerified()).toBe(false);
+  await fetch(new URL(link, url), { method: 'POST' });
   expect(await isVerified()).toBe(true);
 });
 

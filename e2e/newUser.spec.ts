@@ -39,6 +39,7 @@ async function foundFarm(page: Page, context: BrowserContext): Promise<void> {
   const mails = await context.newPage();
   await mails.goto('/outbox');
   await mails.getByRole('link', { name: 'Open the link' }).first().click(); // the newest
+  await mails.getByRole('button', { name: 'Yes, it was me' }).click();
   await expect(mails.getByText('Your address is verified')).toBeVisible();
   await mails.close();
   await press('Done');

@@ -8,6 +8,7 @@ import { signInPage } from '../auth/signInPage';
 import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
 import { verifyEmail } from '../features/leaving';
+import { ACCOUNTS } from '../features/people/accounts';
 import { FILES } from '../features/files';
 import { harvestPage } from '../features/harvests/labelPage';
 import { receiveTrack } from '../features/jobs/tracks';
@@ -72,10 +73,21 @@ export function makeRoutes(
 
     'sign-in': (request, response) => signInPage(store, provider, request, response),
 
-    'verify-email': (_, response, [key]) =>
-      store.atomic(() => verifyEmail(store, key))
+    /** Mail programs open links by themselves, and anybody can type an address: only whoever says that it was he has proved it. */
+    'verify-email'(request, response, [key]) {
+      const account = store.first(ACCOUNTS, { emailVerificationKey: key });
+      if (account && request.method !== 'POST') {
+        const { email, newEmail } = account;
+        const what = newEmail ? `${email} asks for the address ${newEmail}.` : `Somebody has signed up with ${email}.`;
+        const question = html`<p>${what}</p>
+          <form method="post"><button class="card">Yes, it was me</button></form>
+          <p>If not, close this page: he would get what farms have given to you.</p>`;
+        return sendPage(response, 'Was it you?', question);
+      }
+      return store.atomic(() => verifyEmail(store, key))
         ? sendPage(response, 'Thank you', html`<p>Your address is verified. Go back to the app and press "Done".</p>`)
-        : sendPage(response, 'This link is out of date', html`<p>Ask for another mail in the app.</p>`, 404),
+        : sendPage(response, 'This link is out of date', html`<p>Ask for another mail in the app.</p>`, 404);
+    },
 
     outbox: (_, response) => outboxPage(store, response),
 
