@@ -20,10 +20,13 @@ type Entry = Omit<TrackPoint, 'logDate'> & { lateMs?: number };
 
 /** An upload takes its time: a clock that differs by less counts as right. */
 const LONGEST_UPLOAD_MS = 30_000;
+/** A century: some phones begin in 1970 again. From some number on there is no such day. */
+const WORST_CLOCK_MS = 100 * 365 * 86_400_000;
 
 const getLateness = (phoneTime: number | undefined): number | undefined => {
   const difference = phoneTime ? Date.now() - phoneTime : 0;
-  return Math.abs(difference) > LONGEST_UPLOAD_MS ? difference : undefined;
+  const isWrong = Math.abs(difference) > LONGEST_UPLOAD_MS && Math.abs(difference) < WORST_CLOCK_MS;
+  return isWrong ? difference : undefined;
 };
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
