@@ -51,6 +51,7 @@ function Sender({ press }: { press: Press }) {
     }
     await updateRun({ runId: run!.id, runStatus: status }, key, at);
     forgetPress(press);
+    void recorder.syncCoords(); // the way that was driven without a signal, or nobody sends it until the next job
   });
   const giveUp = useEffectEvent(async (error: unknown) => {
     forgetPressesOn(jobId);

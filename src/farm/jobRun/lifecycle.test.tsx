@@ -151,8 +151,10 @@ test('what is pressed in a dead spot holds at once, and reaches the server later
 
   line.isCut = false;
   vi.setSystemTime(pressedAt + 3_600_000);
+  recorder.syncCoords.mockClear();
   act(readAgainInFront);
   await untilKnown();
+  expect(recorder.syncCoords).toHaveBeenCalled(); // now his way can go up
   const { history, status } = getRun()!;
   expect([status, history.map((entry) => entry.status)]).toEqual(['PAUSED', ['RUNNING', 'PAUSED']]);
   const times = history.map(({ timestamp }) => Date.parse(`${timestamp}Z`) - pressedAt);
