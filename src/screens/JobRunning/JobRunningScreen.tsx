@@ -106,7 +106,9 @@ function StatusBanner({ job, isAssignee }: { job: Job; isAssignee: boolean }) {
     status && (
       <OverlayBlock style={styles.banner}>
         <AppText weight="bold" style={styles.bannerText}>
-          {t(`jobs.jobRunning.status.${status}`, { name: formatUserName(firstName, lastName, email) })}
+          {isAssignee && status === 'crew.completed' // by somebody else, while he is still at work
+            ? t('errors.jobIsCompleted.message')
+            : t(`jobs.jobRunning.status.${status}`, { name: formatUserName(firstName, lastName, email) })}
         </AppText>
       </OverlayBlock>
     )
