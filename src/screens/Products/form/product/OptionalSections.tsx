@@ -78,6 +78,7 @@ export function ApplicationRequirements({ form, disabled }: SectionProps) {
         whole
         disabled={disabled}
         label={t('treatments.productDetails.appRequirements.reEntryInterval')}
+        hint={t('products.form.reEntryIntervalHint')}
       />
       <AppPicker
         {...choiceField(form, 'treatmentTime')}
