@@ -6,6 +6,7 @@ import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolve
 import { one } from '../../store/references';
 import { kind, type Store, type Stored } from '../../store/store';
 import { FILES, saveUpload } from '../files';
+import { mailIn } from './mailTexts';
 
 export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtectionCertificate'> {
   email: string;
@@ -64,13 +65,12 @@ export function readEmail(email: string | null | undefined): string {
   return address;
 }
 
-export function mailVerificationLink(store: Store, { id, email, newEmail }: Stored<AccountRecord>): void {
+export function mailVerificationLink(store: Store, { id, email, newEmail, locale }: Stored<AccountRecord>): void {
   const emailVerificationKey = randomUUID();
   store.change(ACCOUNTS, id, { emailVerificationKey });
   sendMail(store, {
     to: newEmail ?? email,
-    subject: 'Verify your email',
-    text: 'Open this link to tell us that the address is yours.',
+    ...mailIn(locale, 'verify'),
     link: `/verify-email/${emailVerificationKey}`,
   });
 }

@@ -6,6 +6,7 @@ import { farmOf } from '../farms';
 import { categoryOf } from '../fields/categories';
 import { releaseJobs, resumeJobs } from '../jobs/assignees';
 import { ACCOUNTS, callerOf, findAccountByEmail, readEmail } from './accounts';
+import { mailIn } from './mailTexts';
 
 /**
  * Makes somebody a member: at once when the address is known to be his, else once he has proved it. Whom nobody knows yet
@@ -36,10 +37,14 @@ export function invite(
   else store.add(MEMBERS, membership);
   resumeJobs(store, account.id, farmId);
 
+  // Whoever is new here has no language yet: it will be that of his farm.
+  const host = callerOf(context);
   sendMail(store, {
     to: email,
-    subject: `You are invited to ${farmOf(context, farmId).name}`,
-    text: `${callerOf(context).firstName ?? 'Somebody'} works with you there. Sign in with this address.`,
+    ...mailIn(account.locale ?? host.locale, 'invite', {
+      farm: farmOf(context, farmId).name,
+      name: host.firstName ?? host.email,
+    }),
     link: '/',
   });
   return account;
