@@ -24,7 +24,7 @@ export const unlistedTexts = {
   'jobs.allDone.title': 'Nothing left to do',
   'jobs.allDone.showCompleted': 'Show completed jobs',
   'jobs.jobRunning.status.runningInBrowser': 'Keep this page open and in front: your way is recorded only then.',
-  'jobs.preview.movedFrom': 'Moved here from {{day}}, when it was begun',
+  'jobs.preview.movedFrom': 'Moved here from {{day}}, when you began to plan it',
   'jobs.selectField.sameVarietyRequired': 'Only fields that grow the same variety can be picked together.',
   'jobs.tankMix.treeVolume': 'Tree volume {{percentage}}%',
   'labels.error': 'Error',
