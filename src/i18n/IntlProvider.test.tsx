@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { separateNumber } from '@/lib/numbers';
 import { IntlProvider, t, useIntl, useLocaleUpdater } from '.';
 import { loadRecord } from './records';
 import { switchLocale } from './store';
@@ -39,6 +40,7 @@ test('an English device shows the app at once, and a switch draws all texts agai
   screen.getByText('Spanish').click();
   await screen.findByText('es España mayo');
   expect(t('countries.ES')).toBe('España');
+  expect(separateNumber(1002.125)).toBe('1 002,125');
 });
 
 test('the app starts in the language of the device, without an English moment', async () => {

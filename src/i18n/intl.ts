@@ -31,7 +31,6 @@ export type AppIntl = {
   toNumber: (value: number, options: NumberOptions) => string;
 };
 
-/** The decimal mark is a point in every language, as in all other numbers of the app. */
 function toNumber(value: number, options: NumberOptions): string {
   const { precision, strip_insignificant_zeros: strip } = options;
   const number = roundTo(value, precision);

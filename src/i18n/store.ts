@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { showDecimalMark } from '@/lib/numbers';
 import { makeIntl, type AppIntl, type Translate } from './intl';
 import { getDeviceLanguages } from './deviceLanguages';
 import { DEFAULT_APP_LOCALE, findAppLocale, type AppLocale } from './locales';
@@ -25,7 +26,9 @@ export async function switchLocale(locale: AppLocale): Promise<void> {
   const record = await loadRecord(locale).catch(() => null);
   const isCurrent = useIntlStore.getState().intl.currentLocale === locale;
   // While this language was being fetched, another may have been asked for.
-  if (record && wanted === locale && !isCurrent) useIntlStore.setState({ intl: makeIntl(locale, record) });
+  if (!record || wanted !== locale || isCurrent) return;
+  showDecimalMark(locale === 'en' ? '.' : ',');
+  useIntlStore.setState({ intl: makeIntl(locale, record) });
 }
 
 /** The language of whoever has not chosen one */

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
-import { inputToNumber, inputToNumberWithPrecisionTwo, numberToInput, readNumber, separateNumber } from './numbers';
+import {
+  inputToNumber,
+  inputToNumberWithPrecisionTwo,
+  numberToInput,
+  readNumber,
+  separateNumber,
+  showDecimalMark,
+} from './numbers';
 
 test.each([
   ['1,5', 1.5],
@@ -25,6 +32,13 @@ test.each([
   ['Infinity', 0],
 ])('reads the typed text %j as %d', (text, number) => {
   expect(inputToNumber(text)).toBe(number);
+});
+
+test('where the app writes 1,5, a dose of "1,500" is one and a half on every device', () => {
+  showDecimalMark(',');
+  const inGerman = inputToNumber('1,500');
+  showDecimalMark('.');
+  expect([inGerman, inputToNumber('1,500')]).toEqual([1.5, 1500]);
 });
 
 test.each([

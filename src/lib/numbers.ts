@@ -3,14 +3,18 @@ const PLAIN = /^[+-]?(\d+[.,]?\d*|[.,]\d+)(e[+-]?\d+)?$/i;
 const GROUPED = /^[+-]?[1-9]\d{0,2}([\s'’.,])\d{3}(?:\1\d{3})*(?:([.,])\d*)?$/;
 
 const DEVICE_MARK = (1.5).toLocaleString().charAt(1);
+let shownMark = '.';
+
+/** Who reads "1,5 kg" in the app writes it so, whatever his device is set to. */
+const getMarkHere = () => (shownMark === ',' ? ',' : DEVICE_MARK);
 
 /**
  * A number as people type it, or undefined for what is none from its first to its last character. A single comma or
- * point is the decimal mark: "1.500" litres are 1.5, or a dose would grow a thousandfold. But where devices write 1.5 with
- * a point, "1,500" are 1500 for everybody. And of what can't be but `whole`, such as plants, "1.500" are 1500 anywhere, and
- * 7.5 is none.
+ * point is the decimal mark: "1.500" litres are 1.5, or a dose would grow a thousandfold. But where both the app and the
+ * device write 1.5 with a point, "1,500" are 1500 for everybody. And of what can't be but `whole`, such as plants, "1.500"
+ * are 1500 anywhere, and 7.5 is none.
  */
-export function readNumber(text: string, whole = false, decimalMarkHere = DEVICE_MARK): number | undefined {
+export function readNumber(text: string, whole = false, decimalMarkHere = getMarkHere()): number | undefined {
   const typed = text.trim();
   const [, mark, decimalMark] = GROUPED.exec(typed) ?? [];
   const isSurelyGrouped = whole || !PLAIN.test(typed) || (mark === ',' && decimalMarkHere === '.');
@@ -43,13 +47,18 @@ export const numberToInput = (value: number): string => String(roundTo(value, 2)
 /** For a field that counts pieces: nobody picks half an apple. */
 export const keepDigits = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
 
+/** Where people write a comma, "2.125 kg" reads as two tonnes. */
+export const showDecimalMark = (mark: '.' | ','): void => {
+  shownMark = mark;
+};
+
 /**
- * "1 234.5" for "1234.5", on every screen and in every language: a comma or a point between the thousands is a decimal
- * mark to half of the growers.
+ * "1 234.5" for "1234.5", and "1 234,5" where people write so: a comma or a point between the thousands is a decimal mark
+ * to half of the growers.
  */
 export function groupDigits(number: string): string {
   const [whole, ...fraction] = number.split('.');
-  return [whole.replace(/\d(?=(\d{3})+$)/g, '$& '), ...fraction].join('.');
+  return [whole.replace(/\d(?=(\d{3})+$)/g, '$& '), ...fraction].join(shownMark);
 }
 
 /** With as many decimals as the number has, up to so many */

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useIntl } from '@/i18n';
+import { groupDigits } from '@/lib/numbers';
 import { kelvinToCelsius, kelvinToFahrenheit, metersPerSecondToMilePerHour, mmToInches } from '@/lib/units';
 import { AppText } from '@/ui/AppText';
 import { ArrowUpIcon, PrecipitationIcon, TempIcon, WindIcon } from '@/ui/icons';
@@ -61,8 +62,8 @@ function JobWeatherWind({ windSpeed, windDeg, ...rest }: WindProps) {
   const { isImperialUnitSystem } = useLocation();
   const write = (speed: number) =>
     isImperialUnitSystem
-      ? t('units.mi_per_h', { value: metersPerSecondToMilePerHour(speed).toFixed(1) })
-      : t('units.m_per_s', { value: speed.toFixed(1) });
+      ? t('units.mi_per_h', { value: groupDigits(metersPerSecondToMilePerHour(speed).toFixed(1)) })
+      : t('units.m_per_s', { value: groupDigits(speed.toFixed(1)) });
   const direction = isNumber(windDeg) ? getCompassDirection(windDeg) : undefined;
   return (
     <Cell
@@ -91,7 +92,8 @@ function JobWeatherPrecipitation({ precipitation, ...rest }: PrecipitationProps)
   const { isImperialUnitSystem } = useLocation();
   const write = (value: number | string) => t(isImperialUnitSystem ? 'units.inch' : 'units.mm', { value });
   const isMeasured = isNumber(precipitation);
-  const amount = isMeasured && (isImperialUnitSystem ? mmToInches(precipitation) : precipitation).toFixed(1);
+  const amount =
+    isMeasured && groupDigits((isImperialUnitSystem ? mmToInches(precipitation) : precipitation).toFixed(1));
   const dryOrUnknown = precipitation === null ? write(0) : t('labels.notApplicable');
   return (
     <Cell

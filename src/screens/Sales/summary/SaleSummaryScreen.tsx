@@ -11,6 +11,7 @@ import { saleStatusTexts } from '@/farm/sales/texts';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -133,7 +134,7 @@ function Details({ sale }: { sale: FullSale }) {
   const texts = [
     [
       `${t('sales.saleSummary.estimatedPrice')} (${t('sales.registerSale.estimatedPriceHint', { unit })})`,
-      `${estimatedPrice ?? ''} ${currency ?? ''}`,
+      `${estimatedPrice ? separateNumber(estimatedPrice) : (estimatedPrice ?? '')} ${currency ?? ''}`,
     ],
     [t('sales.saleSummary.quality'), quality],
     [t('sales.saleSummary.comment'), comment],
