@@ -189,7 +189,7 @@ export function tableOfWork(
   ];
   const justification: Part = [
     texts('justification'),
-    ({ job }) => listed(justificationsOf(job).map(({ name }) => name)),
+    ({ job }) => listed(justificationsOf(job, locale).map(({ name }) => name)),
   ];
   const reasons: Column<Line> = { width: 10, parts: isSpanish ? [causes, justification] : [causes] };
   const waiting: Column<Line> = {
