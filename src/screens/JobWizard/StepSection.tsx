@@ -3,13 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
-import { useIsCramped } from '@/ui/windowSize';
 
 type StepSectionProps = {
   title: string;
   /** Behind the "i" beside the title */
   help?: string;
-  /** At the end of the title's line, or below it where texts are large */
+  /** At the end of the title's line, or below it where texts are long or large */
   action?: ReactNode;
   /** Something has to be chosen here before the next step. */
   isMissing?: boolean;
@@ -18,10 +17,9 @@ type StepSectionProps = {
 
 /** What a step asks for, with its title */
 export function StepSection({ title, help, action, isMissing = false, children }: StepSectionProps) {
-  const isCramped = useIsCramped();
   return (
     <MarkedArea name={title} isMissing={isMissing}>
-      <View style={[styles.header, isCramped && styles.wrapping]}>
+      <View style={styles.header}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {title}
         </AppText>
@@ -34,8 +32,7 @@ export function StepSection({ title, help, action, isMissing = false, children }
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 40 },
-  wrapping: { flexWrap: 'wrap' },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 40 },
   title: { flexShrink: 1, fontSize: 16 },
   action: { marginLeft: 'auto' },
 });
