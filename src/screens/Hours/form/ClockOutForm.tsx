@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
-import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
+import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
 import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
@@ -61,15 +61,21 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const inputs = makeTimesheetInputs(people, values, work.work.divide, useSubtractLunch());
 
   const clockOut = useClockOutTimesheets();
+  const handleError = useApiErrorHandler();
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       async (key) => {
         const written = await clockOut({ input }, key);
+        const others = written.filter(({ closedById }) => closedById !== userId);
         // His end holds, and what was entered here is not lost unseen.
-        if (written.some(({ closedById }) => closedById !== userId)) throw new OvertakenError();
+        if (others.length === written.length) throw new OvertakenError();
+        return others.length > 0;
       },
       'errors.clockOutTimesheet.message',
-      () => navigation.popToTop(),
+      (isOvertaken) => {
+        navigation.popToTop(); // all others are clocked out: another press would only fail again
+        if (isOvertaken) handleError(new OvertakenError(), 'errors.clockOutTimesheet.message');
+      },
     );
   return (
     <TimesheetForm
