@@ -44,7 +44,8 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     getNoteId,
     save: saveNote,
   } = useNoteEditor(params, isMonitoring, (error) => {
-    const isEmpty = !draft.text && !draft.labels.length && !photos.images.length;
+    const { text, amount, point, labels, causes } = draft;
+    const isEmpty = !text && !amount && !point && !labels.length && !causes.length && !photos.images.length;
     const { title, message } = extractErrorTranslation(error, 'errors.createFieldNote.message');
     // Whoever has begun to write by then goes on: his note is made when it is saved.
     showAlert(t(title), t(message), [{ text: t('labels.ok'), onPress: () => isEmpty && navigation.goBack() }]);
