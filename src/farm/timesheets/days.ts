@@ -1,4 +1,5 @@
 import { addDays } from 'date-fns/addDays';
+import { differenceInHours } from 'date-fns/differenceInHours';
 import { startOfDay } from 'date-fns/startOfDay';
 import type * as Api from '@/core/graphql/api';
 import { dateFromApiFormat, differenceInMinutesOnly, resetToMinutes } from '@/lib/dates';
@@ -20,6 +21,18 @@ export function makeLunchRule(settings: LunchSettings | null | undefined): Lunch
 
 /** A moment as hours are entered: to the minute */
 export const toMinute = (time: string | Date): string => resetToMinutes(new Date(time)).toISOString();
+
+/** Nobody works for so long: he has forgotten to clock out. */
+const HOURS_OF_NOBODY = 16;
+
+export const isForgotten = (startTime: string, now: Date): boolean =>
+  differenceInHours(now, dateFromApiFormat(startTime)) >= HOURS_OF_NOBODY;
+
+/** Those at work. Whoever has forgotten it yesterday comes after them: their end is not his. */
+export function getFirstToClockOut<ClockIn extends { startTime: string }>(clockIns: ClockIn[], now: Date): ClockIn[] {
+  const atWork = clockIns.filter(({ startTime }) => !isForgotten(startTime, now));
+  return atWork.length > 0 ? atWork : clockIns;
+}
 
 type Span = { startTime: string; endTime: string };
 

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
 import { isOpenClockIn, useClockInsForToday } from '@/farm/timesheets/clockIns';
+import { getFirstToClockOut } from '@/farm/timesheets/days';
 import { useIntl } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { FAB_PRIMARY_BUTTON_SIZE } from '@/ui/controls/floatingButtons';
@@ -34,7 +35,10 @@ function Menu({ onClose }: { onClose: () => void }) {
   const permissions = useLocationPermissions();
   const { isSIEXLocation } = useLocationTypeCheck();
   const now = useCurrentDate();
-  const openClockIns = useClockInsForToday(!permissions.canViewTimesheet).filter(isOpenClockIn);
+  const openClockIns = getFirstToClockOut(
+    useClockInsForToday(!permissions.canViewTimesheet).filter(isOpenClockIn),
+    now,
+  );
   const { entries, timesheetEntries } = getCreateEntries(permissions, openClockIns.length > 0);
 
   const renderEntry = ({ title, Icon, iconProps, open }: Entry) => (

@@ -3,7 +3,7 @@ import { addMinutes } from 'date-fns/addMinutes';
 import { differenceInCalendarDays } from 'date-fns/differenceInCalendarDays';
 import { differenceInMinutes } from 'date-fns/differenceInMinutes';
 import { startOfDay } from 'date-fns/startOfDay';
-import { toMinute } from '@/farm/timesheets/days';
+import { isForgotten, toMinute } from '@/farm/timesheets/days';
 import { dateFromApiFormat, dayFromApiFormat, isSameDay } from '@/lib/dates';
 
 /** Moments as ISO texts, to the minute */
@@ -48,11 +48,10 @@ export function moveTimes({ startTime, endTime }: Times, toDay: string, now: Dat
   return { startTime: transferTime(startTime, day), endTime: isPast ? end.toISOString() : undefined };
 }
 
-/** Whoever clocks out ends now, unless that was forgotten until the day after the next midnight. */
+/** Whoever clocks out ends now, unless he has forgotten it until then. */
 export function proposeEnd(startTime: string, now: Date): string | undefined {
-  const isRecent = now < startOfDay(addDays(dateFromApiFormat(startTime), 2));
   const end = toMinute(now);
-  return isRecent && end > toMinute(startTime) ? end : undefined;
+  return !isForgotten(startTime, now) && end > toMinute(startTime) ? end : undefined;
 }
 
 /** Whether an end may lie on the next day: not if that has not begun yet */
