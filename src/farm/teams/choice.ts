@@ -45,6 +45,10 @@ export function chooseOnly(workers: readonly WorkerRef[]): WorkerChoice {
 export const isTicked = (choice: WorkerChoice, { __typename, id }: WorkerRef): boolean =>
   (__typename === TYPENAME_TEAM_MEMBER ? choice.teamMemberIds : choice.teamLeadIds).includes(id);
 
+/** Whether nobody else is ticked */
+export const isAlone = ({ teamLeadIds, teamMemberIds }: WorkerChoice, accountId: string): boolean =>
+  teamMemberIds.length === 0 && teamLeadIds.join() === accountId;
+
 export const toggleWorker = (choice: WorkerChoice, { __typename, id }: WorkerRef): WorkerChoice =>
   __typename === TYPENAME_TEAM_MEMBER
     ? { ...choice, teamMemberIds: toggleId(choice.teamMemberIds, id) }

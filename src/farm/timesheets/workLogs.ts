@@ -118,9 +118,19 @@ export function makeWorkLogOptions(sources: Sources): WorkLogOption[] {
 
 const isJob = ({ minutes }: WorkLogOption): boolean => minutes !== undefined;
 
-/** What is chosen until the user chooses: what was stored, or else all jobs of the day and "Other" for the rest */
-export function getFirstWorkLogs(options: readonly WorkLogOption[], saved?: readonly SavedWorkLog[]): string[] {
-  if (!saved) return options.filter((option) => isJob(option) || option.internalId === WORK_LOG_ID_OTHER).map(getId);
+/**
+ * What is chosen until the user chooses: what was stored, or else all jobs of the day and "Other" for the rest. The jobs are
+ * those of one person: hours of others have not been spent on them.
+ */
+export function getFirstWorkLogs(
+  options: readonly WorkLogOption[],
+  saved?: readonly SavedWorkLog[],
+  areOwnJobs = true,
+): string[] {
+  if (!saved)
+    return options
+      .filter((option) => (areOwnJobs && isJob(option)) || option.internalId === WORK_LOG_ID_OTHER)
+      .map(getId);
   const ids = saved.map((log) => findOption(options, log)?.internalId ?? getSavedId(log));
   return [...new Set(ids)];
 }

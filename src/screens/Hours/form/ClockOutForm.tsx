@@ -4,7 +4,7 @@ import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHa
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
 import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
-import { chooseOnly, isTicked } from '@/farm/teams/choice';
+import { chooseOnly, isAlone, isTicked } from '@/farm/teams/choice';
 import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
@@ -44,10 +44,11 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const { isManager } = useUserData();
   const { id: userId } = useProfile();
   const [first] = useState(() => getFirstDraft(clockIns[0]!));
-  const { setDay: _, ...work } = useWorkForm(first, isManager ? timesheet?.teamLead?.id : undefined);
+  const { values: choice, setValues: setChoice, save } = useNewRecord(() => chooseOnly(clockIns.map(getWorkerRef)));
+  const jobsOf = (isManager && timesheet?.teamLead?.id) || userId;
+  const { setDay: _, ...work } = useWorkForm(first, isAlone(choice, jobsOf), jobsOf);
   const { values } = work.form;
 
-  const { values: choice, setValues: setChoice, save } = useNewRecord(() => chooseOnly(clockIns.map(getWorkerRef)));
   const { memberMap } = useTeamsData();
   const employees = useTimesheetEmployees(false, isManager);
   /** Nobody is clocked out unseen: some have left their team since. */

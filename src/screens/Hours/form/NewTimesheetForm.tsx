@@ -1,6 +1,7 @@
 import { useUserData } from '@/core/currentFarm';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
-import { getChosenWorkers, NOBODY } from '@/farm/teams/choice';
+import { useProfile } from '@/core/profile';
+import { getChosenWorkers, isAlone, NOBODY } from '@/farm/teams/choice';
 import { useTeamsData } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
@@ -21,8 +22,9 @@ export function NewTimesheetForm() {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const { isManager } = useUserData();
-  const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] });
+  const { id: userId } = useProfile();
   const { values: choice, setValues: setChoice, save } = useNewRecord(NOBODY);
+  const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] }, isAlone(choice, userId));
   const clockIns = useClockInsForDate(dayFromApiFormat(work.day), {
     includeDayBefore: isSameDay(work.day, useCurrentDate()),
   });

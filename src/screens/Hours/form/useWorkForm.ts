@@ -7,8 +7,11 @@ import type { WorkDraft } from './inputs';
 import { useJobFields } from './useJobFields';
 import { useWorkLogs } from './useWorkLogs';
 
-/** What is entered of new work. `assignedAccountId` is whose jobs it can have been, if not the user's. */
-export function useWorkForm(first: WorkDraft, assignedAccountId?: string) {
+/**
+ * What is entered of new work. `assignedAccountId` is whose jobs it can have been, if not the user's; `areOwnJobs` tells
+ * whether it is his alone.
+ */
+export function useWorkForm(first: WorkDraft, areOwnJobs: boolean, assignedAccountId?: string) {
   const [values, setValues] = useKeptState('work', first);
   const [day, setDay] = useKeptState('day', () => toDayKey(first.startTime ?? getNow()));
   const [choice, chooseWork] = useKeptState<WorkLogChoice | undefined>('workLogs', undefined);
@@ -23,7 +26,7 @@ export function useWorkForm(first: WorkDraft, assignedAccountId?: string) {
     setTouched(true);
     chooseWork(chosen);
   };
-  const work = useWorkLogs({ ...values, day, choice, assignedAccountId });
+  const work = useWorkLogs({ ...values, day, choice, areOwnJobs, assignedAccountId });
   useJobFields(work.entries, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
   return { form: { values, change }, day, setDay, work, setWorkLogs };
 }

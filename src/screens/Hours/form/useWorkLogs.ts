@@ -23,12 +23,22 @@ type WorkLogsOptions = Times & {
   choice: WorkLogChoice | undefined;
   /** Whose jobs are offered: the user's, or those of whose hours he enters */
   assignedAccountId?: string;
+  /** Whether the hours are those of whoever did the jobs, and of nobody else */
+  areOwnJobs?: boolean;
   /** Those of the timesheet that is being edited */
   saved?: readonly SavedWorkLog[];
 };
 
 /** What the hours of a day can be spent on, and how the choice among it divides them */
-export function useWorkLogs({ day, startTime, endTime, choice, assignedAccountId, saved }: WorkLogsOptions) {
+export function useWorkLogs({
+  day,
+  startTime,
+  endTime,
+  choice,
+  assignedAccountId,
+  areOwnJobs,
+  saved,
+}: WorkLogsOptions) {
   const { t } = useIntl();
   const { getWorkTypeName } = useWorkTypeNameGetter();
   const withoutLunch = useSubtractLunch();
@@ -49,7 +59,7 @@ export function useWorkLogs({ day, startTime, endTime, choice, assignedAccountId
           getJobTypeName: (jobType) => t(`jobs.types.${jobType}`),
         })
       : emptyArr;
-    const chosen: WorkLogChoice = choice ?? { ids: isKnown ? getFirstWorkLogs(options, stored) : emptyArr };
+    const chosen: WorkLogChoice = choice ?? { ids: isKnown ? getFirstWorkLogs(options, stored, areOwnJobs) : emptyArr };
     const share = (minutes: number) => shareTime(options, chosen.ids, minutes);
     return { options, chosen, share, divide: (minutes: number) => share(minutes).entries };
   };
