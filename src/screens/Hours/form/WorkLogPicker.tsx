@@ -32,6 +32,7 @@ export function WorkLogPicker({ options, jobs, rest, entries, totalTime, onToggl
     return duration ? `${option.workTypeText} (${duration})` : option.workTypeText;
   };
   const listed = options.filter(({ minutes }) => minutes !== undefined || rest > 0);
+  const isToCome = totalTime > 0 && options.length === 0; // on a weak line the jobs of the day take their time
   const chosen = listed.filter(({ internalId }) => ids.includes(internalId)).map(getText);
   return (
     <AppPicker
@@ -50,7 +51,8 @@ export function WorkLogPicker({ options, jobs, rest, entries, totalTime, onToggl
         const id = [...changed, ...ids].find((one) => changed.includes(one) !== ids.includes(one));
         if (id) onToggle(id);
       }}
-      warning={totalTime > 0 && chosen.length === 0}
+      loading={isToCome}
+      warning={totalTime > 0 && chosen.length === 0 && !isToCome}
       greyBecause={tellMissing([totalTime === 0 && t('timesheets.submitTimesheet.workDuration.duration')])}
       disabled={totalTime === 0 || listed.length === 0}
     />
