@@ -12,7 +12,8 @@ export const readAgain = (...fieldNames: string[]) => ({
     cache.gc();
   },
   // Apollo Client 4.3 ignores an eviction after a failed answer, and while another is on its way.
-  onQueryUpdated(query: ObservableQuery<any, any>, _: unknown, before?: { result: object | null }) {
-    readHeldPages(query, before?.result).catch(noop); // the list tells that it could not be read
+  // Nor does it tell what a list behind another screen had before: the list itself does.
+  onQueryUpdated(query: ObservableQuery<any, any>) {
+    readHeldPages(query, query.getCurrentResult().data).catch(noop); // the list tells that it could not be read
   },
 });
