@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
   },
   warning: { borderColor: COLOR_YELLOW_WARNING, backgroundColor: COLOR_YELLOW_WARNING_8 },
   active: { borderColor: COLOR_MAIN },
-  invalid: { borderColor: COLOR_DANGER },
+  invalid: { borderColor: COLOR_DANGER, backgroundColor: COLOR_WHITE }, // a warning lets the ring shine through
   disabled: { opacity: 0.5 },
   hint: { marginTop: 2, fontSize: 12, color: COLOR_BLACK_60 },
   labelRow: { position: 'absolute', top: 0, left: 0, right: LABEL_END, flexDirection: 'row', pointerEvents: 'none' },
