@@ -3,7 +3,7 @@ import { FIELDS } from '../backend/features/fields/fields';
 import { areaOf } from '../backend/geometry';
 import { pickParcels } from '../backend/parcels';
 import { expect, test } from './fixtures';
-import { getPlaces, pressMap, readBounds } from './map';
+import { getPlaces, leadMap, pressMap, readBounds } from './map';
 
 test('a grower draws a field corner by corner, and reads how large it is', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
@@ -31,10 +31,9 @@ test('a grower draws a field corner by corner, and reads how large it is', async
 
 test('a new field is drawn on the land that was looked at, also after a look at the jobs', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
-  const farm = await readBounds(page);
+  await readBounds(page);
   await page.mouse.move(195, 300);
-  await page.mouse.wheel(0, -300);
-  await expect.poll(() => readBounds(page)).not.toEqual(farm);
+  await leadMap(page, () => page.mouse.wheel(0, -300));
   const [west, , east] = await readBounds(page);
   await page.getByRole('tab', { name: 'Jobs' }).click();
   await page.getByRole('tab', { name: 'Fields' }).click();

@@ -11,7 +11,7 @@ import { toCoordinate, toRing, type Place } from '../backend/seed/land';
 import type { GeometryInput } from '../backend/schema/types';
 import type { Store, Stored } from '../backend/store/store';
 import { expect, test } from './fixtures';
-import { pressMap } from './map';
+import { leadMap, pressMap } from './map';
 
 /** East of the farm, as many hectares as it is said to have */
 function addLand(store: Store, name: string, hectares: number, west: number, [width, height]: Place) {
@@ -88,9 +88,8 @@ test('a night of watering says what went where, and takes it out of the stock', 
   await text('Create job').click();
   await text('Irrigate/Fertigate').click();
   await button('Search fields').click();
-  await page.getByPlaceholder('Search fields').last().fill('night');
+  await leadMap(page, () => page.getByPlaceholder('Search fields').last().fill('night')); // to the two zones
   await expect(button('Next')).toBeDisabled();
-  await page.waitForTimeout(1500); // the map goes where the two zones are
   await pressMap(page, toCoordinate([1520, 15]));
   await pressMap(page, toCoordinate([1830, 80]));
   await button('Next').click();

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures';
-import { readBounds } from './map';
+import { leadMap, readBounds } from './map';
 
 /** Presses Tab until it has led there, and only past what can be seen. */
 async function walkTo(page: Page, target: Locator): Promise<void> {
@@ -45,9 +45,7 @@ test('without a mouse a grower hears where he must not go, and draws a field', a
   await walkTo(page, map);
   for (const way of ['ArrowRight', 'ArrowDown', 'ArrowLeft']) {
     await page.keyboard.press('Enter');
-    const before = await readBounds(page);
-    await page.keyboard.press(way);
-    await expect.poll(() => readBounds(page)).not.toEqual(before);
+    await leadMap(page, () => page.keyboard.press(way));
   }
   await expect(page.getByText('Total area')).not.toHaveText(/\s0\.00\s/);
 });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 
 type Bounds = [west: number, south: number, east: number, north: number];
 const toMercator = (latitude: number) => Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360));
@@ -16,6 +16,13 @@ async function readMap(page: Page) {
 }
 
 export const readBounds = async (page: Page): Promise<Bounds> => (await readMap(page)).bounds;
+
+/** Does something that leads the map to another piece of land, such as a search, and waits until it has got there. */
+export async function leadMap(page: Page, act: () => Promise<unknown>): Promise<void> {
+  const before = await readBounds(page);
+  await act();
+  await expect.poll(() => readBounds(page)).not.toEqual(before);
+}
 
 /** Names places by their share of the map as it is now, from the left and from below. */
 export async function getPlaces(page: Page) {

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { JOB_POINTS, JOBS } from '../backend/features/jobs/records';
 import { PNG } from '../backend/testing/png';
 import { expect, mendLine, signInAs, test } from './fixtures';
-import { readBounds } from './map';
+import { leadMap, readBounds } from './map';
 
 const getTools = (page: Page) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
@@ -25,10 +25,11 @@ async function loseAnswer(page: Page, operation: string): Promise<void> {
 /** Walks to the next tree: another place comes under the cross. */
 async function markNext(page: Page, [right, down]: [right: number, down: number]): Promise<void> {
   await page.mouse.move(195, 300);
-  await page.mouse.down();
-  await page.mouse.move(195 - right, 300 - down, { steps: 4 });
-  await page.mouse.up();
-  await page.waitForTimeout(500);
+  await leadMap(page, async () => {
+    await page.mouse.down();
+    await page.mouse.move(195 - right, 300 - down, { steps: 4 });
+    await page.mouse.up();
+  });
   await getTools(page).button('Add location').click();
 }
 

@@ -5,7 +5,7 @@ import { ACCOUNTS } from '../backend/features/people/accounts';
 import type { RunningServer } from '../backend/server';
 import type { AppLocale } from '../src/i18n/locales';
 import type * as Words from '../src/i18n/testing/words';
-import { pressMap } from './map';
+import { leadMap, pressMap } from './map';
 
 // To Node these tests are modules, and the sources of the app are none.
 const { makeWords } = createRequire(import.meta.url)('../src/i18n/testing/words') as typeof Words;
@@ -144,8 +144,7 @@ export const TOUR: Record<string, Walk> = {
     who: FARMER,
     go: async ({ page, words, press, pressField }, look) => {
       await press('Search fields'); // on a small map it lies under a weather station
-      await page.getByPlaceholder(words.exactly('Search fields')).fill(FIELD);
-      await settle(page);
+      await leadMap(page, () => page.getByPlaceholder(words.exactly('Search fields')).fill(FIELD));
       await pressField(FIELD);
       await page.getByTestId('sheetHeader').waitFor();
       const tabs = page.getByRole('tab').filter({ visible: true });
