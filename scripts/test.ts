@@ -14,6 +14,7 @@ await Promise.all([
   runQuietly('types, browser', 'tsc', ['-p', 'tsconfig.json']),
   runQuietly('types, phones', 'tsc', ['-p', 'tsconfig.native.json']),
   runQuietly('lint', 'oxlint', ['--quiet']),
+  runQuietly('promises', 'oxlint', ['--quiet', '--type-aware', '-A', 'all', '-D', 'typescript/no-floating-promises']),
   runQuietly('format', 'prettier', ['--check', '--log-level', 'warn', '.']),
 ]);
 await run('vitest', ['run']);

@@ -34,7 +34,7 @@ test('whoever has waited long can sign out', () => {
   vi.useFakeTimers();
   render(<ScreenLoader title="Loading" onSignOut={() => {}} />);
   expect(screen.queryByText('Sign out')).toBeNull();
-  act(() => vi.advanceTimersByTime(10_000));
+  void act(() => vi.advanceTimersByTime(10_000));
   screen.getByText('Sign out');
   vi.useRealTimers();
 });

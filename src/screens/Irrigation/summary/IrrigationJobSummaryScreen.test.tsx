@@ -70,7 +70,7 @@ test('zones and products are changed in the steps that planned them, and the pag
   await act(() => rates.editor.save({ treatments: [] }));
   expect(getStored()).toMatchObject({ irrigationZones: [{}, { duration: 7200 }], treatments: [] });
   expect(screen.getByText('02:40 h')).toBeTruthy();
-  act(() => durations.editor.close());
+  void act(() => durations.editor.close());
   expect(went.at(-1)).toEqual(['IrrigationJobSummary', { jobId }]);
   await expectFresh(client);
 });

@@ -88,7 +88,7 @@ test('a new valve comes back chosen, and the new zone has kept all that was know
   const [[route, params]] = list.went as [string, any][];
   expect([route, params.geometryInput]).toEqual(['AddValveOnIrrigationZone', newZone.geometryInput]);
   const valve = list.store.first(VALVES, { name: 'Orchard valve' })!;
-  act(() => params.onDone(valve));
+  void act(() => params.onDone(valve));
   expect(list.went[1]).toEqual(['ValvesList', newZone]);
   await waitFor(() => expect(isDisabled('Save')).toBe(false));
 });

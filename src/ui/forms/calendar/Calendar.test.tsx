@@ -48,7 +48,7 @@ test('draws earlier months a moment after the others', () => {
   );
   expect(onMonthsRendered).toHaveBeenCalledWith([new Date(2024, 3, 10), new Date(2024, 4, 10), new Date(2024, 5, 10)]);
   expect(screen.queryByText('April 2024')).toBeNull();
-  act(() => vi.advanceTimersByTime(500));
+  void act(() => vi.advanceTimersByTime(500));
   expect(screen.getByText('April 2024')).toBeTruthy();
 });
 
