@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { FARMS } from '../backend/features/farms';
 import { categoryId } from '../backend/features/fields/categories';
-import { addField, FIELDS, type FieldRecord } from '../backend/features/fields/fields';
+import { addField } from '../backend/features/fields/changes';
+import { FIELDS, type FieldRecord } from '../backend/features/fields/fields';
 import { readCovers } from '../backend/features/irrigation/covers';
 import { VALVES, ZONES } from '../backend/features/irrigation/records';
 import { JOBS } from '../backend/features/jobs/records';

@@ -4,6 +4,7 @@ import { economics } from './economics';
 import { equipment } from './equipment';
 import { farms } from './farms';
 import { categories } from './fields/categories';
+import { fieldChanges } from './fields/changes';
 import { fields } from './fields/fields';
 import { growthStages } from './fields/growthStages';
 import { files } from './files';
@@ -49,6 +50,7 @@ export const features = [
   economics,
   equipment,
   farms,
+  fieldChanges,
   fields,
   files,
   growthStages,

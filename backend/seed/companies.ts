@@ -2,7 +2,7 @@ import { MEMBERS } from '../access';
 import { addIdentity } from '../auth/identities';
 import { FARMS, newFarm } from '../features/farms';
 import { categoryId } from '../features/fields/categories';
-import { addField } from '../features/fields/fields';
+import { addField } from '../features/fields/changes';
 import { ACCOUNTS } from '../features/people/accounts';
 import { COMPANIES } from '../features/products/libraries';
 import { COMPANY_ACCESSES, COMPANY_USERS, type CompanyUserRecord } from '../features/registries/records';

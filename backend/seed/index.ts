@@ -1,7 +1,8 @@
 import { MEMBERS } from '../access';
 import { type FarmRecord, FARMS, newFarm } from '../features/farms';
 import { categoryId } from '../features/fields/categories';
-import { addField, FIELDS } from '../features/fields/fields';
+import { addField } from '../features/fields/changes';
+import { FIELDS } from '../features/fields/fields';
 import { addRegisteredPeople } from '../features/registries/records';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';

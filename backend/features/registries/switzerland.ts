@@ -4,7 +4,7 @@ import { forbidden, notFound } from '../../errors';
 import type { FieldInput, Resolvers } from '../../schema/types';
 import { FARMS, newFarm } from '../farms';
 import { categoryId } from '../fields/categories';
-import { addField } from '../fields/fields';
+import { addField } from '../fields/changes';
 import { callerOf } from '../people/accounts';
 import { findImported } from './importedFarm';
 
