@@ -175,6 +175,14 @@ test('what is planned follows its zones and fields, and a record of work stays a
   expect((await act('watering', { id: again.id })).jobIrrigationZones).toHaveLength(2);
 });
 
+test('a zone that is moved takes along what is planned there', async () => {
+  const { createJob, act, stored, zones, drip, large, small, night } = await openNight();
+  const { id } = await createJob(night);
+  expect(stored(id)!.fieldIds).toEqual([small.id, large.id]);
+  await act('changeZone', { id: zones[0].id, input: { ...drip, geometryInputs: [outline(strip(9000, 100))] } });
+  expect(stored(id)!.fieldIds).toEqual([large.id]);
+});
+
 test('a new field in a zone, or one drawn anew, is watered from then on', async () => {
   const { createJob, store, farm, night, stored, ask, small, zones, act } = await openNight();
   const { id } = await createJob(night);

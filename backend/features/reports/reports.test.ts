@@ -131,6 +131,8 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
     'Days until harvest': '21',
     Certificate: 'PP-1',
   });
+  const ofOne = compose('Spray', { ...ON_THE_DAY, fields: [field('Eplehagen vest')] });
+  expect(ofOne).toEqual([lines.slice(2)]);
   const used = compose('ProductInventory', ON_THE_DAY)[0].filter(({ Product }) => ['Oil', 'Salt'].includes(Product));
   expect(used.map(({ Used }) => Used)).toEqual(['7.5 l', '2 kg']);
 
@@ -267,6 +269,8 @@ test('a year of the demo farm: what reports add up is what lists show', async ()
   store.change(ACCOUNTS, context.callerId, { locale: 'nn' });
   const [first] = compose('Fertilizer'); // a point would make tons of it
   expect(first[0]).toMatchObject({ Kultur: expect.any(String), 'Total mengde': expect.stringMatching(/^\d+,\d+ kg$/) });
+  store.change(FARMS, farm, { areaUnit: 'ACRES' });
+  expect(compose('Harvest')[0][0]).toMatchObject({ Vekt: expect.stringMatching(/ lb$/) });
 });
 
 // Written by processes that let all others go first: on a busy machine that takes its time.

@@ -1,10 +1,13 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { MEMBERS } from '../../../backend/access';
+import { JOBS } from '../../../backend/features/jobs/records';
+import { ACCOUNTS } from '../../../backend/features/people/accounts';
 import { useLocation } from '@/core/currentFarm';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
-import { useHasMembers, useLocationMembers, useRegisteredMembers } from './data';
+import { useJobsList } from '../jobs/lists';
+import { useDeactivateMember, useHasMembers, useLocationMembers, useRegisteredMembers } from './data';
 import { listPeople } from './logic';
 import { useChangeRole } from './roleChanges';
 
@@ -65,4 +68,17 @@ test('whom a colleague has taken from the farm meanwhile no new role brings back
   store.remove(MEMBERS, getStored()!.id);
   await expect(act(() => result.current.changeRole(piotr, 'MANAGER'))).rejects.toThrow('recordIsGone');
   expect(getStored()).toBeUndefined();
+});
+
+test('whoever leaves the farm leaves his open jobs to others, also on a list that is open', async () => {
+  const { result, store, client } = await openHook(() => ({
+    jobs: useJobsList({ jobStatuses: ['NOT_STARTED'] }),
+    remove: useDeactivateMember(),
+  }));
+  await waitFor(() => expect(result.current.jobs.rows.length).toBeGreaterThan(0));
+  const { id: accountId } = store.first(ACCOUNTS, { firstName: 'Piotr' })!;
+  store.change(JOBS, result.current.jobs.rows[0].id, { assignedAccountId: accountId });
+  await act(() => result.current.jobs.refresh());
+  await act(() => result.current.remove({ accountId }));
+  await expectFresh(client);
 });

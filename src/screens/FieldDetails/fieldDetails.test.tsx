@@ -1,6 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { addHours } from 'date-fns/addHours';
 import type { ReactNode } from 'react';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { useCurrentSeasonStartDate } from '@/core/currentFarm';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { expectFresh } from '@/core/testing/expectFresh';
@@ -163,6 +165,22 @@ test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
   await act(async () => void (await result.current.change(farm)));
   await expectFresh(client);
   expect(JSON.stringify(result.current.cost.data)).not.toBe(before);
+});
+
+test('work on the first day of a season counts for no other one', async () => {
+  const { result, store } = await openHook(() => ({
+    cost: useFieldCost(orchard.id),
+    start: useCurrentSeasonStartDate(),
+  }));
+  const read = () => result.current.cost.data!;
+  await waitFor(() => expect(read()).toBeDefined());
+  const before = read();
+  const { id: _, ...held } = store.find(TIMESHEETS).find(({ fieldIds }) => fieldIds!.includes(orchard.id))!;
+  const [startTime, endTime] = [8, 12].map((hour) => addHours(result.current.start, hour).toISOString());
+  store.add(TIMESHEETS, { ...held, startTime, endTime, workLogs: [] });
+  await act(() => result.current.cost.refetch());
+  expect(read().currentSeasonHours).not.toEqual(before.currentSeasonHours);
+  expect(read().previousSeasonHours).toEqual(before.previousSeasonHours);
 });
 
 test('what comes to an area of a field is exact, also of a small one', async () => {

@@ -6,7 +6,7 @@ import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_TIMESHEET } from '@/farm/timesheets/documents';
-import { press } from '@/lib/testing/press';
+import { isGrey, press } from '@/lib/testing/press';
 import { ClockInScreen } from './clockIn/ClockInScreen';
 import { EditTimesheetScreen } from './form/EditTimesheetScreen';
 import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
@@ -37,6 +37,23 @@ test('whom a colleague has just clocked in turns grey, and holds up nobody else'
   await press('Submit');
   const getOpen = () => store.find(TIMESHEETS).filter(isOpen);
   await waitFor(() => expect(getOpen().map(({ teamMemberId }) => teamMemberId)).toEqual(apples.memberIds.slice(0, 3)));
+});
+
+test('a crew whose clock-in was answered by nobody is clocked in by the next press, and nobody hears of an overlap', async () => {
+  const { store, line, sent } = openScreen(ClockInScreen, undefined, { person: 'crew' });
+  fireEvent.click(await screen.findByText('Who are you clocking in'));
+  const options = within(await screen.findByRole('dialog'));
+  fireEvent.click(await options.findByText('Apple pickers'));
+  fireEvent.click(options.getByText('Close'));
+  line.losesAnswers = true;
+  await press('Submit');
+  await press('OK');
+  line.losesAnswers = false;
+  await press('Submit');
+  await waitFor(() => expect(sent.filter((name) => name === 'ClockInTimesheets')).toHaveLength(2));
+  await waitFor(() => expect(isGrey(screen.getByText('Submit'))).toBe(false));
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(store.find(TIMESHEETS).filter(({ endTime }) => !endTime)).toHaveLength(store.find(TEAMS)[0].memberIds.length);
 });
 
 test('whom a colleague has clocked out meanwhile keeps that end, and whoever entered another one is told', async () => {

@@ -141,6 +141,19 @@ test('without a signal no store is taken for an empty one, and no farm for one w
   expect(went).toEqual([]);
 });
 
+test('no batch of the variety before is on offer while those of the next one are read', async () => {
+  const { line } = openScreen(RegisterSaleScreen);
+  await press('Variety');
+  await press('Korona');
+  const batches = screen.getByRole('button', { name: /^Batch/ });
+  await waitFor(() => expect(isGrey(batches)).toBe(false));
+  line.delay = 50;
+  await press('Variety');
+  await press('Opal');
+  expect(isGrey(batches)).toBe(true);
+  await waitFor(() => expect(isGrey(batches)).toBe(false));
+});
+
 test('a batch that does not go with those ticked says why', async () => {
   const { store } = openScreen(RegisterSaleScreen);
   const [counted] = store.find(HARVEST_BATCHES, { farmId: farm.id, variety: 'Discovery' });
@@ -246,7 +259,7 @@ test('whatever becomes of a sale, lists, revenue, customers and storage on scree
         },
       }),
     );
-  const [first, second] = [await sell(), await sell()];
+  const [first, second, third] = [await sell(), await sell(), await sell()];
   await expectFresh(client);
   await act(() => result.current.edit({ saleId: sale.id, input: terms }));
   await expectFresh(client);
@@ -254,6 +267,8 @@ test('whatever becomes of a sale, lists, revenue, customers and storage on scree
   await expectFresh(client);
   await act(() => result.current.giveBack({ saleId: second.id }));
   await expectFresh(client);
-  await act(() => result.current.remove({ saleId: second.id }));
-  await expectFresh(client);
+  for (const { id: saleId } of [second, third]) {
+    await act(() => result.current.remove({ saleId }));
+    await expectFresh(client);
+  }
 });

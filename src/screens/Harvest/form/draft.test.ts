@@ -124,6 +124,12 @@ test('a corrected comment changes nothing else, whatever has become of the farm'
   });
 });
 
+test('pounds stay pounds, also where the farm weighs in kilograms by now', () => {
+  const weighed = { ...stored, countingUnit: 'WEIGHT', boxData: null, weightData: { weight: 300, unit: 'POUND' } };
+  const opened = toHarvestDraft(weighed as FullHarvest, [], 'KILOGRAM');
+  expect(makeHarvestUpdate(opened, weighed as FullHarvest, [])).toMatchObject({ weightData: weighed.weightData });
+});
+
 test.each([
   ['added here', ['1'], ['1', '2'], ['1'], ['1', '2']],
   ['added by somebody else', ['1'], ['1'], ['1', '3'], ['1', '3']],
