@@ -94,7 +94,12 @@ const layers = [
 export async function benchRunScreen(browser: Browser): Promise<void> {
   const server = await startServer({ appDir: app });
   const features = drive(server.store);
-  const context = await openPhone(browser, server.url);
+  // The device stands at the end of its way. One that tells no position records no run, and opens none anew.
+  const [longitude, latitude] = features[1].geometry.coordinates.at(-1) as number[];
+  const context = await openPhone(browser, server.url, {
+    permissions: ['geolocation'],
+    geolocation: { latitude, longitude },
+  });
   const first = await context.newPage();
   await resume(first, server.url);
   const bareMap = await serveBareMap({
