@@ -53,6 +53,16 @@ test('several choices are reported when saved, and kept for the next opening whe
   screen.getByRole('checkbox', { name: 'Apple', checked: false });
 });
 
+test('one of thousands of fields is found by its name', async () => {
+  const onChange = vi.fn();
+  const data = Array.from({ length: 4000 }, (_, index) => ({ id: String(index), value: `Field ${index}` }));
+  render(<FilterPicker title="Fields" placeholder="Field" data={data} onChange={onChange} />, { wrapper: TestRoom });
+  fireEvent.click(chip());
+  fireEvent.change(await screen.findByPlaceholderText('Search'), { target: { value: 'field 3999' } });
+  press('Field 3999');
+  expect(onChange).toHaveBeenCalledExactlyOnceWith('3999');
+});
+
 test('the option for all entries clears the filter', async () => {
   const onChange = vi.fn();
   const data = [{ id: '', value: 'All crops' }, ...crops];

@@ -12,8 +12,12 @@ import type { OptionEntry } from '../options/options';
 import { OptionsFooterBar } from '../options/OptionsFooter';
 import { OptionsHeader } from '../options/OptionsHeader';
 import { OptionsSearchRow } from '../options/OptionsSearchRow';
+import { matchesQuery } from '../search/diacritics';
 
 const OptionsModal = lazyPiece(async () => (await import('../options/OptionsModal')).OptionsModal, WaitingLayer);
+
+/** So many can be read through. Who has more fields or customers looks for one by its name. */
+const MOST_WITHOUT_SEARCH = 25;
 
 type FilterPickerProps = Omit<ComponentProps<typeof FilterChip>, 'children' | 'active' | 'Arrow'> & {
   title: string;
@@ -38,7 +42,7 @@ type FilterPickerProps = Omit<ComponentProps<typeof FilterChip>, 'children' | 'a
 export function FilterPicker({
   title,
   placeholder,
-  data,
+  data: options,
   value,
   onChange,
   multiple = false,
@@ -52,6 +56,9 @@ export function FilterPicker({
   ...rest
 }: FilterPickerProps) {
   const { t } = useIntl();
+  const [query, setQuery] = useState('');
+  const search = onSearchValue ?? (options.length > MOST_WITHOUT_SEARCH ? setQuery : undefined);
+  const data = query ? options.filter((option) => matchesQuery(option.value, query.trim())) : options;
   const { visible, open, close } = useModalControls();
   const wasOpened = useWasOpened(visible);
 
@@ -65,7 +72,7 @@ export function FilterPicker({
   const [picked, setPicked] = useState<OptionEntry[]>([]);
   const remember = (ids: string[]) => setPicked([...data, ...picked].filter(({ id }) => ids.includes(id)));
 
-  const known = [...data, ...picked];
+  const known = [...options, ...picked];
   const chosen = multiple && multipleValue ? getChosenTitles(known, multipleValue) : getChosenTitle(known, value);
 
   const save = () => {
@@ -80,7 +87,10 @@ export function FilterPicker({
         active={!!chosen}
         Arrow={visible ? ArrowDropUpIcon : ArrowDropDownIcon}
         aria-expanded={visible}
-        onPress={open}
+        onPress={() => {
+          setQuery('');
+          open();
+        }}
         textStyle={styles.text}
         {...rest}
       >
@@ -94,12 +104,12 @@ export function FilterPicker({
           header={
             <>
               <OptionsHeader title={title} />
-              {onSearchValue && (
+              {search && (
                 <OptionsSearchRow
                   autoFocus
-                  value={searchValue}
-                  onChangeText={onSearchValue}
-                  placeholder={searchPlaceHolder}
+                  value={onSearchValue ? searchValue : query}
+                  onChangeText={search}
+                  placeholder={searchPlaceHolder ?? t('labels.search')}
                 />
               )}
             </>
