@@ -1,6 +1,6 @@
 import type { ApolloCache } from '@apollo/client';
-import { useMutation, useQuery } from '@apollo/client/react';
-import { useMemo } from 'react';
+import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
+import { useEffect, useMemo, useState } from 'react';
 import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
@@ -19,7 +19,7 @@ import {
   UPDATE_SIEX_FIELD,
 } from './documents';
 import { hasValidGeometry } from './geometry';
-import type { Field, VarietyCategory } from './types';
+import type { Field, FieldVariety, VarietyCategory } from './types';
 
 type OfFarm = { locationId?: string };
 
@@ -121,6 +121,23 @@ export function useUniqueFieldVarieties(categoryId?: string | null): string[] {
 /** All that is and was sown on a field */
 export const useFieldCropsQuery = (id: string) =>
   useQuery(GET_FIELD_CROPS, { variables: { locationId: useLocation().id, id }, fetchPolicy: 'cache-and-network' });
+
+/** The same of several fields at once, as far as the answers are there */
+export function useCropsOfFields(ids: readonly string[]): Record<string, readonly FieldVariety[] | undefined> {
+  const client = useApolloClient();
+  const { id: locationId } = useLocation();
+  const [crops, setCrops] = useState<Record<string, readonly FieldVariety[]>>({});
+  const wanted = ids.join();
+  useEffect(() => {
+    for (const id of wanted ? wanted.split(',') : [])
+      client
+        .query({ query: GET_FIELD_CROPS, variables: { locationId, id } })
+        .then(({ data }) => setCrops((held) => ({ ...held, [id]: data?.getField?.varietyCrops ?? [] })))
+        .catch(noop); // what grows there now is known without it
+  }, [client, locationId, wanted]);
+  return crops;
+}
+
 export const useFieldVarietiesInStorageQuery = (
   options: useQuery.Options<Api.GetFieldVarietiesInStorageQuery, Api.GetFieldVarietiesInStorageQueryVariables>,
 ) => useQuery(GET_FIELD_VARIETIES_IN_STORAGE, options);

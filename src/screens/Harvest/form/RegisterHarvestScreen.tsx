@@ -1,11 +1,12 @@
 import { useNewRecord } from '@/core/graphql/useNewRecord';
+import { useCropsOfFields } from '@/farm/fields/data';
 import { getCountingMode } from '@/farm/harvests/amounts';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { type Harvest, useCreateHarvest, useHarvestPhotos } from '@/farm/harvests/data';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
-import { type HarvestDraft, makeHarvestInput } from './draft';
+import { findResown, type HarvestDraft, makeHarvestInput } from './draft';
 import { HarvestForm } from './HarvestForm';
 import { useLastHarvest } from './lastHarvest';
 import { SaveHarvestActions } from './SaveHarvestActions';
@@ -29,7 +30,9 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
   const { onDone, attachToJob } = route.params ?? {};
   const sources = useSources(route.params ?? {});
   const { values: entered, setValues: setEntered, save } = useNewRecord<Entered>({});
-  const values = getShownValues(sources, entered);
+  const { fields, date } = getShownValues(sources, entered);
+  const crops = useCropsOfFields(findResown(fields, date).map(({ id }) => id));
+  const values = getShownValues({ ...sources, crops }, entered);
   const photos = useHarvestPhotos();
   useTouchedGuard(photos.images.length > 0);
   const createHarvest = useCreateHarvest();

@@ -14,8 +14,12 @@ import { isComplete } from '@/ui/forms/record/form';
 export type HarvestField = {
   id: string;
   name?: string | null;
-  varieties?: readonly { name: string; varietyCategory: { id: string } }[] | null;
+  varieties?: readonly HarvestVariety[] | null;
+  /** What may have grown there on the day of the harvest, and has gone since */
+  formerVarieties?: readonly HarvestVariety[];
 };
+
+type HarvestVariety = { name: string; varietyCategory: { id: string }; sowDate?: string | null };
 
 export type HarvestDraft = {
   /** "2027-09-03" */
@@ -38,14 +42,39 @@ export type HarvestDraft = {
 
 // ---------------------------------------------------------------- varieties
 
+/** Barley of August is often written down once wheat is sown: what was there on that day comes first. */
+const getVarieties = ({ formerVarieties = [], varieties }: HarvestField) => [...formerVarieties, ...(varieties ?? [])];
+
 /** What grows on all of these fields: only that can be one harvest. */
 export function getCommonVarieties(fields: readonly HarvestField[]): string[] {
-  const names = new Set(fields.flatMap(({ varieties }) => (varieties ?? []).map(({ name }) => name)));
-  return [...names].filter((name) => fields.every(({ varieties }) => varieties?.some((one) => one.name === name)));
+  const names = new Set(fields.flatMap(getVarieties).map(({ name }) => name));
+  return [...names].filter((name) => fields.every((field) => getVarieties(field).some((one) => one.name === name)));
 }
 
 const getCategoryId = ({ fields, variety }: Pick<HarvestDraft, 'fields' | 'variety'>): string | undefined =>
-  fields.flatMap(({ varieties }) => varieties ?? []).find(({ name }) => name === variety)?.varietyCategory.id;
+  fields.flatMap(getVarieties).find(({ name }) => name === variety)?.varietyCategory.id;
+
+const isSownAfter = (day: string, { sowDate }: HarvestVariety) => !!sowDate && sowDate.slice(0, 10) > day;
+
+/** The fields on which something has been sown since that day */
+export const findResown = (fields: readonly HarvestField[], day: string): HarvestField[] =>
+  fields.filter(({ varieties }) => varieties?.some((one) => isSownAfter(day, one)));
+
+/** `crops` are all that was ever sown on a field, by its id. */
+export function withFormerVarieties(
+  fields: readonly HarvestField[],
+  day: string,
+  crops: Readonly<Record<string, readonly HarvestVariety[] | undefined>> = {},
+): readonly HarvestField[] {
+  const resown = findResown(fields, day);
+  return fields.map((field) => {
+    const sown = resown.includes(field) ? (crops[field.id] ?? []) : [];
+    const formerVarieties = sown
+      .filter((one) => !isSownAfter(day, one))
+      .sort((a, b) => (b.sowDate ?? '').localeCompare(a.sowDate ?? ''));
+    return formerVarieties.length || field.formerVarieties ? { ...field, formerVarieties } : field;
+  });
+}
 
 // ---------------------------------------------------------------- what is sent
 

@@ -46,6 +46,29 @@ test('a harvest that is saved twice on a slow line is one harvest, in storage on
   expect(store.find(HARVEST_BATCHES)).toHaveLength(stored + 2);
 });
 
+test('barley can still be written down once wheat is sown', async () => {
+  const onDone = vi.fn();
+  const { store: demo } = openFarm();
+  const { id, name, varieties } = demo.first(FIELDS, { name: 'Bekkeåkeren' })!;
+  const sowDate = new Date(Date.now() + 2 * 86_400_000).toISOString(); // the form begins with today
+  const wheat = { name: 'Kuban', varietyCategory: { id: 'global-wheat' }, sowDate };
+  const { store } = openScreen(RegisterHarvestScreen, {
+    fieldsPreselected: [{ id, name, varieties: [wheat] }],
+    onDone,
+  });
+  const known = store.find(HARVESTS).length;
+  await screen.findByText(varieties[0].name);
+  screen.getByText('Kuban'); // the day of its sowing may be wrong
+  await screen.findByText('Crate (12 kg)');
+  type('Amount', '7');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(onDone).toHaveBeenCalledOnce());
+  expect(store.find(HARVESTS).slice(known)).toMatchObject([
+    { variety: varieties[0].name, categoryId: varieties[0].categoryId },
+  ]);
+});
+
 test('a corrected comment leaves the rest of an old harvest alone, though box, variety and team are gone', async () => {
   const { client, store: demo } = openFarm();
   const old = demo.find(HARVESTS).find(({ variety, boxData }) => variety === 'Discovery' && boxData)!;

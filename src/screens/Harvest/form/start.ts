@@ -4,7 +4,7 @@ import type { Box } from '@/farm/harvests/boxes/data';
 import { type HarvestBox, sortHarvestBoxes, toHarvestBox } from '@/farm/harvests/boxes/logic';
 import type { Harvest } from '@/farm/harvests/data';
 import { NOBODY } from '@/farm/teams/choice';
-import { getCommonVarieties, type HarvestDraft, type HarvestField } from './draft';
+import { getCommonVarieties, type HarvestDraft, type HarvestField, withFormerVarieties } from './draft';
 import type { LastHarvest } from './lastHarvest';
 
 /** What is known when a harvest is registered. Most of it arrives while the form is open, in any order. */
@@ -24,6 +24,8 @@ export type Sources = {
   /** What was registered last of today's harvests, by whomever. Only for a form that was opened without fields. */
   lastToday: Harvest | null | undefined;
   boxes: readonly Box[] | undefined;
+  /** All that was ever sown on a field, where that may matter */
+  crops?: Parameters<typeof withFormerVarieties>[2];
 };
 
 /** What the user has entered. Nothing that arrives later replaces it. */
@@ -74,7 +76,8 @@ function getStartingValues(sources: Sources): HarvestDraft {
 
 /** The form as it is shown: what was entered, and a starting value wherever nothing was. */
 export function getShownValues(sources: Sources, entered: Entered): HarvestDraft {
-  const shown = { ...getStartingValues(sources), ...entered };
+  const draft = { ...getStartingValues(sources), ...entered };
+  const shown = { ...draft, fields: withFormerVarieties(draft.fields, draft.date, sources.crops) };
   const common = getCommonVarieties(shown.fields);
   const wanted = entered.variety ? [entered.variety] : [sources.lastToday?.variety, sources.lastSaved.variety];
   return { ...shown, variety: wanted.find((name) => name && common.includes(name)) ?? common[0] };
