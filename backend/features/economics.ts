@@ -6,7 +6,7 @@ import type { Store, Stored } from '../store/store';
 import { farmOf } from './farms';
 import { findAnyField } from './fields/fields';
 import { HARVEST_BATCHES } from './harvests/records';
-import { TIMESHEETS, type TimesheetRecord } from './hours/records';
+import { mayBeOnField, TIMESHEETS, type TimesheetRecord } from './hours/records';
 import { labourPriceOf, lunchRuleOf } from './hours/settings';
 import { consumptionOf } from './jobs/consumption';
 import { fieldsOfJob } from './jobs/fields';
@@ -67,7 +67,12 @@ function findHours(context: Context, farmId: string, filter: Filter): WorkedHour
   const { store } = context;
   const { timeZone } = farmOf(context, farmId);
   const withoutLunch = lunchRuleOf(store, farmId);
-  const isMeant = all([isOneOf('farmId', [farmId]), has('endTime'), isBetween(timeZone, 'startTime', filter)]);
+  const isMeant = all([
+    isOneOf('farmId', [farmId]),
+    has('endTime'),
+    isBetween(timeZone, 'startTime', filter),
+    ...(filter.fieldId ? [mayBeOnField(store, farmId, filter.fieldId)] : []),
+  ]);
   return store.search(TIMESHEETS, isMeant, ["data ->> 'startTime'", 'id']).flatMap((id) => {
     const timesheet = store.get(TIMESHEETS, id)!;
     const { startTime, endTime, workLogs } = timesheet;

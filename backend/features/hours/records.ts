@@ -1,5 +1,7 @@
 import type { TeamInput, TeamMemberInput, TimesheetInput, WorkLog } from '../../schema/types';
+import { all, any, hasOneOf, isOneOf, type Condition } from '../../store/search';
 import { kind, type Store } from '../../store/store';
+import { JOBS } from '../jobs/records';
 
 export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
   farmId: string;
@@ -9,6 +11,12 @@ export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
 }
 
 export const TIMESHEETS = kind<TimesheetRecord>('timesheet');
+
+/** For timesheets that name a field, or a job there: sixty people write thousands on other fields each year. */
+export function mayBeOnField(store: Store, farmId: string, fieldId: string): Condition {
+  const jobIds = store.search(JOBS, all([isOneOf('farmId', [farmId]), hasOneOf('fieldIds', [fieldId])]));
+  return any([hasOneOf('fieldIds', [fieldId]), hasOneOf('workLogs', jobIds, 'jobId')]);
+}
 
 export interface TeamRecord extends Pick<TeamInput, 'name' | 'teamLeadId'> {
   farmId: string;
