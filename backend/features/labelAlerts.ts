@@ -6,7 +6,7 @@ import type { Stored } from '../store/store';
 import { farmOf } from './farms';
 import { fieldsOf, type FieldRecord } from './fields/fields';
 import { consumptionOf } from './jobs/consumption';
-import { fieldsOfJob } from './jobs/fields';
+import { fieldsOfJob, keepFieldsOf } from './jobs/fields';
 import { findTreatment } from './jobs/input';
 import { JOBS, type JobRecord, type JobTreatmentRecord, type LabelLimits } from './jobs/records';
 import { landOf, usesOn } from './jobs/uses';
@@ -50,7 +50,9 @@ function findApplications(context: Context, farmId: string, fields: Stored<Field
       fields.map(({ id }) => id),
     ),
   ]);
-  const jobs = store.search(JOBS, isThis, [member('completedDate'), 'id']).map((id) => store.get(JOBS, id)!);
+  const jobs = store
+    .search(JOBS, isThis, [member('completedDate'), 'id'])
+    .map((id) => keepFieldsOf(store, store.get(JOBS, id)!));
   return (field: Stored<FieldRecord>): Application[] =>
     jobs
       .filter(({ fieldIds }) => fieldIds.includes(field.id))

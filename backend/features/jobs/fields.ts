@@ -56,7 +56,20 @@ export function copyFieldsOf(
   });
 }
 
+const KNOWN_FIELDS = new WeakMap<JobRecord, FieldOfJob[]>();
+
+/**
+ * For a job that is only read, and asked for its fields once for each of them: with hundreds that would take the server
+ * many seconds.
+ */
+export function keepFieldsOf<Job extends JobRecord>(store: Store, job: Job): Job {
+  KNOWN_FIELDS.set(job, fieldsOfJob(store, job));
+  return job;
+}
+
 export function fieldsOfJob(store: Store, job: JobRecord): FieldOfJob[] {
+  const known = KNOWN_FIELDS.get(job);
+  if (known) return known;
   const copies = heldCopies(store, job);
   return job.fieldIds.flatMap((id) => {
     const field = store.get(FIELDS, id);
