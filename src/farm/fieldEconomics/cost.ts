@@ -1,7 +1,7 @@
 import { perAreaUnit } from '@/core/currentFarm/area';
 import type * as Api from '@/core/graphql/api';
 import { AreaUnitEnum } from '@/core/schema/enums';
-import { chooseCurrency, sum } from './money';
+import { chooseCurrency, getCurrency, sum } from './money';
 
 /** This season, and the one before it */
 type TwoSeasons = [current: number, previous: number];
@@ -35,7 +35,9 @@ export function getFieldCost(
   ];
   const currency = chooseCurrency([...hours, ...products], own);
   const sums = [hours, products].map((seasons) =>
-    seasons.map((entries) => sum(entries.flatMap((entry) => (entry.currency === currency ? entry.totalCost : [])))),
+    seasons.map((entries) =>
+      sum(entries.flatMap((entry) => (getCurrency(entry, own) === currency ? entry.totalCost : []))),
+    ),
   );
   const unit = isImperialUnitSystem ? AreaUnitEnum.Acres : AreaUnitEnum.Hectares;
   const toArea = (amount: number) => Math.round(perAreaUnit(amount, areaSize, unit) ?? 0);

@@ -16,3 +16,13 @@ test('a field whose fruit was only sold abroad still shows what it has cost at h
     'EUR',
   );
 });
+
+test('wages count on a new farm, where neither they nor the farm have a currency yet', () => {
+  const month = '2026-12-01';
+  const answer = {
+    sales: [{ totalRevenue: 500, currency: 'EUR', month }],
+    workLogs: { missingPricePerHour: false, workLogsCosts: [{ totalCost: 160, currency: null, month }] },
+    products: { missingProductPrice: false, productsCosts: [] },
+  };
+  expect(getMonths(answer, [month], 'EUR').totals).toEqual({ revenue: 500, cost: 160, profit: 340 });
+});

@@ -1,8 +1,11 @@
 type Entry = { currency: string | null };
 
+/** An hourly price that was saved without a currency is meant in the farm's own. */
+export const getCurrency = ({ currency }: Entry, own: string | null): string | null => currency || own;
+
 /** Of several currencies one is shown, the farm's own where anything is in it; what is in another one is left out. */
 export function chooseCurrency(lists: readonly (readonly Entry[])[], own: string | null): string | null {
-  const currencies = lists.flat().flatMap(({ currency }) => currency ?? []);
+  const currencies = lists.flat().flatMap((entry) => getCurrency(entry, own) ?? []);
   return currencies.includes(own ?? '') ? own : (currencies[0] ?? own);
 }
 

@@ -2,7 +2,7 @@ import { addYears } from 'date-fns/addYears';
 import { subDays } from 'date-fns/subDays';
 import type * as Api from '@/core/graphql/api';
 import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
-import { chooseCurrency, sum } from './money';
+import { chooseCurrency, getCurrency, sum } from './money';
 
 export type ProfitMonth = {
   /** Its first day */
@@ -35,7 +35,7 @@ export function getMonths(
   const lists = [sales, productsCosts, workLogsCosts];
   const currency = chooseCurrency(lists, ownCurrency);
   const isMeant = (month: string) => (entry: { month?: string | null; currency: string | null }) =>
-    entry.month === month && entry.currency === currency;
+    entry.month === month && getCurrency(entry, ownCurrency) === currency;
   let profit = 0;
   const months = seasonMonths.map((month) => {
     const revenue = sum(sales.filter(isMeant(month)).map(({ totalRevenue }) => totalRevenue ?? 0));
