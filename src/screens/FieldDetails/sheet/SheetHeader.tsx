@@ -12,6 +12,7 @@ import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_16, COLOR_BLACK_60, COLOR_BORDER_LIGHT, COLOR_MAIN } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
+import { useIsCramped } from '@/ui/windowSize';
 import { FieldHazardSign } from './FieldHazardSign';
 import { type SheetPosition, SheetStop, TITLE_HEIGHT } from './position';
 
@@ -42,6 +43,7 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const formatArea = useAreaFormatter();
+  const isCramped = useIsCramped();
   const { handlePanGestureHandler: sheet } = useBottomSheetGestureHandlers();
   const drag = Gesture.Pan()
     .onStart(sheet.handleOnStart)
@@ -54,7 +56,7 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
     <GestureDetector gesture={drag}>
       <View testID="sheetHeader" style={styles.header}>
         <Animated.View pointerEvents={stop === SheetStop.Collapsed ? 'none' : 'auto'} style={[styles.texts, fade]}>
-          <View style={styles.row}>
+          <View style={[styles.row, isCramped && styles.lines]}>
             <AppText weight="bold" accessibilityRole="header" numberOfLines={1} style={styles.name}>
               {field.name}
             </AppText>
@@ -95,6 +97,7 @@ const styles = StyleSheet.create({
   header: { paddingTop: 16, paddingBottom: 8, borderBottomWidth: 1, borderColor: COLOR_BORDER_LIGHT },
   texts: { paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center' },
+  lines: { flexWrap: 'wrap' }, // the sign of a closed field would leave the window
   name: { flexShrink: 1, marginRight: 12, fontSize: 24, lineHeight: 40 },
   link: { fontSize: 14, color: COLOR_MAIN },
   detail: { fontSize: 14, lineHeight: 18, color: COLOR_BLACK_60 },
