@@ -21,7 +21,7 @@ import { addPeople } from './people';
 import { addProducts } from './products';
 import { addSales } from './sales';
 import { addEarlierSeasons, addSeasons } from './season';
-import { addMoreMovements, addOrchardStock, addStock, addStorage } from './stock';
+import { addMoreMovements, addOrchardStock, addStock, addStorage, addWaste } from './stock';
 import { makeFields, VALLEY_FIELDS } from './valley';
 import { getVineyardSpec, makeVineyards } from './vineyards';
 import { addWeatherStations } from './weather';
@@ -82,6 +82,7 @@ export function seed(store: Store, size: DemoSize = {}): void {
       addStock(store, valley.id);
       addStorage(store, valley.id, people);
       addSales(store, valley.id, people);
+      addWaste(store, valley.id);
       addActivity(store, valley.id, people, plan);
       addIrrigation(store, people, plan);
       addFieldHistory(store, valley.id, people, plan);

@@ -10,7 +10,7 @@ import { seed } from './index';
 
 afterEach(() => void vi.useRealTimers());
 
-test.each(['2027-01-01T00:30:00Z', '2026-06-12T10:00:00Z', '2028-02-29T23:30:00Z'])(
+test.each(['2027-01-01T00:30:00Z', '2026-06-12T10:00:00Z', '2026-07-10T10:00:00Z', '2028-02-29T23:30:00Z'])(
   'at %s there are two seasons behind the demo farm, and something to do today',
   (now) => {
     vi.useFakeTimers({ now: new Date(now), toFake: ['Date'] });

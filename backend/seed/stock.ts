@@ -3,11 +3,12 @@ import { farmOf } from '../features/farms';
 import { categoryId } from '../features/fields/categories';
 import { FIELDS } from '../features/fields/fields';
 import { addHarvest } from '../features/harvests/changes';
-import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../features/harvests/records';
+import { BATCH_WITHDRAWALS } from '../features/harvests/records';
 import { JOBS } from '../features/jobs/records';
 import { bookConsumption } from '../features/jobs/stock';
 import { PRODUCTS } from '../features/products/records';
 import { hasStock, STOCK_MOVEMENTS } from '../features/stock/records';
+import { storageOf } from '../features/stock/batches';
 import { enterMovement } from '../features/stock/stock';
 import { round } from '../features/stock/units';
 import type { InventoryMovementTypeEnum, StockUnit } from '../schema/types';
@@ -98,14 +99,14 @@ export function addMoreMovements(store: Store, farmId: string, movementCount: nu
   }
 }
 
-/** What went bad: variety, which part of its latest harvest, and why */
+/** What went bad: variety, which part of what is left of its latest harvest, and why */
 const WASTE = `
   Glen Ample | 1    | Soft after the rain
   Asterix    | 0.04 | Green ones
   Summerred  | 0.1  | Bruised
 `;
 
-/** What lies in storage beside what the jobs have harvested: a crate that was counted, and what was thrown away. */
+/** What lies in storage beside what the jobs have harvested: a crate that was counted. */
 export function addStorage(store: Store, farmId: string, people: People): void {
   const date = dayAt('Europe/Oslo', daysAgo('15'));
   addHarvest(
@@ -122,10 +123,15 @@ export function addStorage(store: Store, farmId: string, people: People): void {
     },
     `${date}T14:00:00`,
   );
+}
+
+/** Once the farm has sold: what was thrown away can't be. */
+export function addWaste(store: Store, farmId: string): void {
   for (const [variety, part, comment] of readTable(WASTE)) {
-    const batches = store.find(HARVEST_BATCHES, { farmId, variety }).toSorted((a, b) => a.date.localeCompare(b.date));
-    const { id: batchId, totalVolume, date: day } = batches.at(-1)!;
-    const volume = round(totalVolume * Number(part));
-    store.add(BATCH_WITHDRAWALS, { farmId, batchId, reason: 'WASTE', volume, pieces: 0, date: day, comment });
+    const batches = storageOf(store, farmId).filter(({ batch }) => batch.variety === variety);
+    const { batch, amounts } = batches.toSorted((a, b) => a.batch.date.localeCompare(b.batch.date)).at(-1)!;
+    const volume = round(amounts.left.volume * Number(part));
+    const { id: batchId, date } = batch;
+    store.add(BATCH_WITHDRAWALS, { farmId, batchId, reason: 'WASTE', volume, pieces: 0, date, comment });
   }
 }
