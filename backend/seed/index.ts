@@ -6,6 +6,7 @@ import { FIELDS } from '../features/fields/fields';
 import { addRegisteredPeople } from '../features/registries/records';
 import type { FieldInput } from '../schema/types';
 import type { Store } from '../store/store';
+import { dayAt } from '../days';
 import { addActivity } from './activity';
 import { addCauses } from './causes';
 import { addNeighbour } from './companies';
@@ -42,7 +43,7 @@ export interface DemoSize {
 export function seed(store: Store, size: DemoSize = {}): void {
   const { fieldCount, jobCount, movementCount, harvestCount, timesheetCount } = size;
   if (store.find(FARMS).length) return;
-  const year = new Date().getFullYear();
+  const year = Number(dayAt('Europe/Oslo').slice(0, 4));
   const createdAt = `${year - 1}-01-02T08:00:00`; // before the first work that `season.ts` tells of
   const soldSince = `${year - 2}-01-02T08:00:00`; // nothing can be sold that was harvested before
   store.atomic(() => {

@@ -52,6 +52,13 @@ const SOLD = `
   10-14 | Mjøsgrønt engros  | Asterix    | 12000 kg       | 5.2 NOK  | 4 |
 `;
 
+/** The same by days ago: potatoes are sold all winter, so that a new season begins with something to see. */
+const SOLD_LATELY = `
+  6 | Nes skule     | Asterix | 150 kg | 8 NOK   | 4 |
+  2 | Gardsbutikken | Asterix | 400 kg | 7.5 NOK | 4 |
+  0 | Torgboden     | Asterix | 250 kg | 9 NOK   | 5 |
+`;
+
 const ENDS = { returned: 'RETURNED', canceled: 'CANCELED' } as const;
 
 /** Two seasons of sales out of what the farm has in storage, the oldest first */
@@ -69,13 +76,16 @@ export function addSales(store: Store, farmId: string, { manager }: People): voi
 
   const today = dayAt('Europe/Oslo');
   const context = { store, callerId: manager, origin: '' };
-  const sales = readTable(SOLD).flatMap(([day, ...sale]) => lastTwo(day, today).map((date) => [date, ...sale]));
+  const sales = [
+    ...readTable(SOLD).flatMap(([day, ...sale]) => lastTwo(day, today).map((date) => [date, ...sale])),
+    ...readTable(SOLD_LATELY).map(([daysAgo, ...sale]) => [addDays(today, -Number(daysAgo)), ...sale]),
+  ];
   for (const [date, buyer, variety, amount, price, quality, end, comment] of sales.toSorted()) {
     const harvestBatchDateFrom = addDays(date, -300);
     const isThere = store
       .find(HARVEST_BATCHES, { farmId, variety })
       .some((batch) => batch.date >= harvestBatchDateFrom && batch.date <= date);
-    if (!isThere) continue; // in the year before the first harvest
+    if (!isThere) continue; // in the year before the first harvest, or nothing is left of the last one
     const [estimatedPrice, currency] = price.split(' ');
     const { id } = addSale(context, farmId, {
       date,
