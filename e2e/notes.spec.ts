@@ -108,7 +108,7 @@ test('what is counted at a place on one day is one dot there', async ({ page, si
   await text('Notes').click();
   const before = parseInt((await today.textContent())!, 10);
 
-  await write('Kirkejordet');
+  await write('Utsikten'); // never sprayed: the sign of a closed field would push the dot aside
   await text('Monitoring').click();
   await button('Cause').click();
   await text('Aphids').click();

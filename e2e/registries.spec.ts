@@ -1,3 +1,4 @@
+import { dayAt } from '../backend/days';
 import { FARMS } from '../backend/features/farms';
 import { FIELDS } from '../backend/features/fields/fields';
 import { HARVESTS } from '../backend/features/harvests/records';
@@ -68,8 +69,8 @@ test('a sync brings new land and keeps what the farm has written; the record boo
   const cut = store.first(FIELDS, { farmId, name: 'Camino Real' })!;
   store.change(FIELDS, cut.id, { name: 'Junto al camino' });
   // Around the midnight between the last two months, as the farm's clock has it
-  const now = new Date();
-  const [lastMonth, thisMonth] = [1, 0].map((back) => new Date(now.getFullYear(), now.getMonth() - back, 1));
+  const [year, month] = dayAt('Europe/Madrid').split('-').map(Number);
+  const [lastMonth, thisMonth] = [2, 1].map((back) => new Date(year, month - back, 1));
   const { id: authorId } = store.first(ACCOUNTS, { email: 'farmer@tillora.example' })!;
   const job = { farmId, authorId, fieldIds: [cut.id], jobType: 'SPRAYING', jobStatus: 'COMPLETED' };
   const midnight = await page.evaluate(

@@ -1,16 +1,20 @@
 import readSheet from 'read-excel-file/node';
+import { dayAt, toMoment } from '../backend/days';
 import { FARMS } from '../backend/features/farms';
 import { JOBS } from '../backend/features/jobs/records';
 import { expect, test } from './fixtures';
 
 test('a grower sends the sprayings of his year, and reads the file', async ({ page, server, signIn }) => {
+  const [farm] = server.store.find(FARMS);
+  const today = dayAt('Europe/Oslo');
+  const [latest] = server.store.find(JOBS, { farmId: farm.id, jobType: 'SPRAYING', jobStatus: 'COMPLETED' });
+  server.store.change(JOBS, latest.id, { dueDate: today, startDate: toMoment(), completedDate: toMoment() }); // on 1 January, too
   await signIn('farmer@tillora.example');
   await page.getByRole('button', { name: 'Farm settings' }).click();
   await page.getByText('Reports', { exact: true }).click();
   await page.getByText('Spray report').click();
 
-  const [farm] = server.store.find(FARMS);
-  const year = String(new Date().getFullYear());
+  const year = today.slice(0, 4);
   const sprayed = server.store
     .find(JOBS, { farmId: farm.id, jobType: 'SPRAYING', jobStatus: 'COMPLETED' })
     .filter(({ dueDate }) => dueDate?.startsWith(year));

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { dayAt } from '../backend/days';
 import { FARMS } from '../backend/features/farms';
 import { categoryId } from '../backend/features/fields/categories';
 import { FIELDS } from '../backend/features/fields/fields';
@@ -8,11 +9,13 @@ import { SALES } from '../backend/features/sales/records';
 import type { Store } from '../backend/store/store';
 import { expect, test } from './fixtures';
 
+const thisYear = Number(dayAt('Europe/Oslo').slice(0, 4));
+
 /** Plums of one variety that the farm had never harvested before, from two of its fields */
 function pickPlums(store: Store): void {
   const farmId = store.find(FARMS)[0].id;
   const { id: callerId } = findAccountByEmail(store, 'manager@tillora.example')!;
-  const year = new Date().getFullYear() - 1; // September is over
+  const year = thisYear - 1; // September is over
   const pick = (name: string, date: string, weight: number) => {
     const { id, varieties } = store.first(FIELDS, { farmId, name })!;
     store.change(FIELDS, id, { varieties: [...varieties, { ...varieties[0], name: 'Jubileum' }] });
@@ -108,7 +111,7 @@ test('what is sold leaves the storage field by field, brings its revenue once, a
   await expect(page.getByText('300 kg Jubileum → Ferjekiosken')).toBeHidden();
   await expect(page.getByText('4 200', { exact: true })).toBeHidden();
   await openTab('Storage');
-  await choose(new RegExp(`^${new Date().getFullYear()}$`), 'All Seasons');
+  await choose(new RegExp(`^${thisYear}$`), 'All Seasons');
   await filterPlums();
   await expect(page.getByText('320 kg', { exact: true })).toBeVisible();
 });

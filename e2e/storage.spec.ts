@@ -1,3 +1,4 @@
+import { dayAt } from '../backend/days';
 import { FARMS } from '../backend/features/farms';
 import { categoryId } from '../backend/features/fields/categories';
 import { FIELDS } from '../backend/features/fields/fields';
@@ -12,7 +13,7 @@ test('on a farm that weighs in pounds a spoilt batch is written off whole', asyn
   store.change(FARMS, farm.id, { areaUnit: 'ACRES' });
   const { id: callerId } = findAccountByEmail(store, 'manager@tillora.example')!;
   addHarvest({ store, callerId, origin: '' }, farm.id, {
-    date: new Date().toISOString().slice(0, 10),
+    date: dayAt('Europe/Oslo'),
     fieldIds: [store.first(FIELDS, { farmId: farm.id, name: 'Plommehagen' })!.id],
     categoryId: categoryId('GLOBAL', 'plum'),
     variety: 'Opal',

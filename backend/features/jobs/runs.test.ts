@@ -124,6 +124,7 @@ test('who carries out which job', async () => {
 test('a field stays closed as long as the strictest product says, and opens when that was a mistake', async () => {
   const { manager, store, plan } = planSpraying();
   const fieldId = manager.field('Eplehagen øst');
+  for (const { id } of store.find(JOBS)) store.remove(JOBS, id); // what was sprayed in June keeps it closed in July
   const spray = async (name: string, reEntryInterval: number, withholdingPeriod: number) => {
     const owner = { farmId: manager.farm };
     const product = store.add(PRODUCTS, {

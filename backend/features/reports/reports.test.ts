@@ -1,5 +1,6 @@
 import readSheet from 'read-excel-file/node';
 import { expect, test } from 'vitest';
+import { dayAt } from '../../days';
 import { MAILS } from '../../outbox';
 import type { ProductUnitEnum } from '../../schema/types';
 import type { Store } from '../../store/store';
@@ -19,7 +20,7 @@ import type { Cell } from './table';
 import { writeReports } from './writer';
 import { writeCell } from './write';
 
-const year = new Date().getFullYear() - 1; // all of it is over
+const year = Number(dayAt('Europe/Oslo').slice(0, 4)) - 1; // all of it is over
 const YEAR = { dateFrom: `${year - 1}-12-31T23:00:00Z`, dateTo: `${year}-12-31T22:59:59.999Z` };
 const TYPES = {
   Spray: 'SprayReportInput',

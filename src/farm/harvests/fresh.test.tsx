@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
+import { dayAt } from '../../../backend/days';
 import { HARVESTS } from '../../../backend/features/harvests/records';
 import { JOBS } from '../../../backend/features/jobs/records';
 import { useJobBasedOnRole } from '../jobs/data';
@@ -45,7 +46,7 @@ type Desk = Awaited<ReturnType<typeof openDesk>>;
 
 const CHANGES: Record<string, (desk: Desk) => Promise<unknown>> = {
   'a harvest was registered': ({ result, harvestInput }) =>
-    result.current.create({ harvestInput: { ...harvestInput, date: new Date().toISOString().slice(0, 10) } }),
+    result.current.create({ harvestInput: { ...harvestInput, date: dayAt('Europe/Oslo') } }),
   'a harvest was corrected': ({ result, id, harvestInput }) => {
     const { fieldIds: _, jobId: _job, ...input } = harvestInput;
     const weightData = { weight: 1, unit: 'KILOGRAM' } as const;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { JobStatusEnum, type JobTypeEnum } from '@/core/schema/enums';
+import { dateToApiFormat } from '@/lib/dates';
 import {
   getDefaultJobsFilterValues,
   getEmptyJobsFilterValues,
@@ -99,12 +100,14 @@ test('what is to be done is one option, late or not', () => {
   expect(getJobStatusOptions(true)).toHaveLength(7);
 });
 
+const at = (hour: number) => dateToApiFormat(new Date(2026, 4, 13, hour));
+
 test.each<[Partial<JobsFilterValues>, Partial<JobsFilterValues>, boolean]>([
   [{ jobStatuses: ['TODO', 'OVERDUE'] }, { jobStatuses: ['OVERDUE', 'TODO'] }, true],
   [{ jobStatuses: ['TODO'] }, { jobStatuses: ['TODO', 'OVERDUE'] }, false],
   [{ field: undefined }, {}, true],
   [{ field: 'f' }, {}, false],
-  [{ completedDateFrom: '2026-05-13T08:00:00' }, { completedDateFrom: '2026-05-13T16:00:00' }, true],
+  [{ completedDateFrom: at(8) }, { completedDateFrom: at(16) }, true],
   [{ dateFrom: '2026-05-13' }, { dateFrom: '2026-05-14' }, false],
 ])('%o and %o are the same choice: %s', (first, second, isSame) => {
   const empty = getEmptyJobsFilterValues();

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { dayAt } from '../../../backend/days';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
@@ -44,7 +45,7 @@ async function openJob(
   return { ...opened, jobId, find, click, getJob, idOf };
 }
 
-const TODAY = new Date().toISOString().slice(0, 10);
+const TODAY = dayAt('Europe/Oslo');
 
 test('completed twice on a slow line, it is done once, and another job goes on being recorded', async () => {
   const { line, find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {

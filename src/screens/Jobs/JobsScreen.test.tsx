@@ -1,17 +1,18 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
+import { dayAt } from '../../../backend/days';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { FARMS } from '../../../backend/features/farms';
 import { openScreen } from '@/core/testing/openScreen';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
-import { dateToApiFormat, dayToApiFormat } from '@/lib/dates';
+import { dateToApiFormat } from '@/lib/dates';
 import { press } from '@/lib/testing/press';
 import type { ScreenProps } from '@/ui/navigation';
 import { JobsScreen } from './JobsScreen';
 
-const TODAY = dayToApiFormat(new Date());
+const TODAY = dayAt('Europe/Oslo');
 
 /** The tab on a farm with no other jobs than these, each of a kind named after it */
 function openJobs(

@@ -19,9 +19,11 @@ import {
 } from '@/farm/stock/data';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
 import { isGrey, press } from '@/lib/testing/press';
+import { toMoment } from '../../../backend/days';
 import { FARMS } from '../../../backend/features/farms';
 import { PRODUCTS } from '../../../backend/features/products/records';
 import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
+import { enterMovement } from '../../../backend/features/stock/stock';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { ProductInventoryPurchaseScreen } from './details/movementScreens';
 import { ProductInventoryScreen } from './list/ProductInventoryScreen';
@@ -71,7 +73,9 @@ test('the first purchase on a farm without a currency settles it, and is booked 
 test('what is thrown away is entered in the unit of the stock, and once, though the answer was lost and somebody went back', async () => {
   const product = productNamed('Blight cover');
   useInventoryMovementStore.getState().chooseProduct(Dispose, product);
-  const { store, line, went } = openScreen(reopened(ConfigureDisposeDetailsScreen));
+  const { store, context, line, went } = openScreen(reopened(ConfigureDisposeDetailsScreen));
+  const counted = { type: 'RECOUNT', date: toMoment(), amount: 3.5, unit: 'LITER' } as const;
+  enterMovement(context, farmId, product.id, counted);
   const disposals = () => store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'DISPOSE' });
   await fill('Dispose amount', '1,5');
   await screen.findByText('2 l'); // left of 3.5

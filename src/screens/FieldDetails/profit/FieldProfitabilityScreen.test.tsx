@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { dayAt } from '../../../../backend/days';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { useFieldProfit } from '@/farm/fieldEconomics/data';
@@ -9,7 +10,7 @@ import { separateNumber } from '@/lib/numbers';
 import { press } from '@/lib/testing/press';
 import { FieldProfitabilityScreen } from './FieldProfitabilityScreen';
 
-const year = new Date().getFullYear();
+const year = Number(dayAt('Europe/Oslo').slice(0, 4));
 
 async function findField(name: string): Promise<Field> {
   const { result } = await openHook(useFieldsData);

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { format } from 'date-fns/format';
 import { expect, test, vi } from 'vitest';
-import { addDays } from '../../../../backend/days';
+import { addDays, dayAt } from '../../../../backend/days';
 import { FARMS } from '../../../../backend/features/farms';
 import { ZONES } from '../../../../backend/features/irrigation/records';
 import { JOBS } from '../../../../backend/features/jobs/records';
@@ -17,7 +17,7 @@ import { IrrigationJobSummaryScreen } from './IrrigationJobSummaryScreen';
 
 vi.mock('@/farm/fieldMap', () => ({ FieldMap: () => null })); // needs a real browser
 
-const today = new Date().toISOString().slice(0, 10);
+const today = dayAt('Europe/Oslo');
 
 /** The page of one of the demo farm's irrigation jobs */
 async function openJob(jobStatus: JobStatusEnum, person?: string) {

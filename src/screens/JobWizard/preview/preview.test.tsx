@@ -1,10 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { addDays } from 'date-fns/addDays';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
-import { dayToApiFormat } from '@/lib/dates';
 import { press } from '@/lib/testing/press';
+import { addDays, dayAt } from '../../../../backend/days';
 import { JOB_COMMENTS, JOBS } from '../../../../backend/features/jobs/records';
 import { draftJob } from '../testing';
 import { JobPreviewSummaryScreen } from './JobPreviewSummaryScreen';
@@ -12,7 +11,8 @@ import { JobPreviewSummaryScreen } from './JobPreviewSummaryScreen';
 vi.mock('@/core/tracking', () => ({ useTrackRecorder: () => ({ flushCoords: async () => true }) }));
 
 const draft = () => useJobStore.getState();
-const tomorrow = dayToApiFormat(addDays(new Date(), 1));
+const today = dayAt('Europe/Oslo');
+const tomorrow = addDays(today, 1);
 const comment = 'Mind the wind';
 
 /** A spraying for tomorrow. `getMade` gives what the server has of it. */
@@ -58,7 +58,7 @@ test('pressed again after a lost answer, it is the same job, as it is by then', 
   expect(went).toEqual([]);
   await press(/^ok$/i);
   line.losesAnswers = false;
-  draft().setDueDate(dayToApiFormat(addDays(new Date(), 2)));
+  draft().setDueDate(addDays(today, 2));
   await press('Delegate job');
   await waitFor(() => expect(went).toEqual([JOBS_TAB]));
   expect(getMade().jobs).toMatchObject([{ dueDate: draft().dueDate }]);
@@ -80,7 +80,7 @@ test('whoever sprays today confirms first that he is protected', async () => {
   // Jo Moe has left the farm: his job falls to whoever plans it.
   await waitFor(() => expect(draft().assignedAccount?.assignedAccountId).toBe(context.callerId));
   expect(screen.queryByText('Start now')).toBeNull(); // it is tomorrow's
-  draft().setDueDate(dayToApiFormat(new Date()));
+  draft().setDueDate(today);
   await press('Start now');
   await press('I am wearing appropriate PPE');
   fireEvent.click(screen.getByText('Start job'));

@@ -8,8 +8,10 @@ import { openScreen } from '@/core/testing/openScreen';
 import { SiexSyncButton } from '@/farm/registries/SiexSyncButton';
 import { authCastillaLeonStore, CASTILLA_Y_LEON, checkIsCastillaLeonTokenExpired } from '@/farm/registries/token';
 import { useFieldsQuery } from '@/farm/fields';
+import { dayFromApiFormat } from '@/lib/dates';
 import { press } from '@/lib/testing/press';
 import { storage } from '@/platform/storage';
+import { dayAt } from '../../../../backend/days';
 import { FARMS } from '../../../../backend/features/farms';
 import { FIELDS } from '../../../../backend/features/fields/fields';
 import { ACCOUNTS } from '../../../../backend/features/people/accounts';
@@ -195,7 +197,7 @@ test('a sync that failed says so, and two presses of the next one add the new fi
   await expectFresh(client);
   expect(sent.filter((name) => name === 'ReImportSiexLocation')).toHaveLength(2);
   expect(store.find(FIELDS, { farmId: VINEYARD.id })).toHaveLength(8);
-  const today = format(new Date(), 'dd MMM, yyyy');
+  const today = format(dayFromApiFormat(dayAt('Europe/Madrid')), 'dd MMM, yyyy');
   expect(document.body.textContent.replaceAll('\u00a0', ' ')).toContain(`REA: Updated · ${today}`);
 });
 
