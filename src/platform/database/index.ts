@@ -1,5 +1,7 @@
 import * as SQLite from 'expo-sqlite';
 import { makeQueue } from '@/lib/queue';
+import { noop } from '@/lib/values';
+import { completeFiles } from './completeFiles';
 import { catchWorker, renewWorker } from './renewableWorker';
 
 type Value = string | number | null;
@@ -20,6 +22,7 @@ export type Database = Statements & {
  */
 export async function openDatabase(name: string): Promise<Database> {
   catchWorker();
+  await completeFiles().catch(noop); // a private window has no files
   const database = await SQLite.openDatabaseAsync(name).catch((error: unknown) => {
     renewWorker();
     throw error;
