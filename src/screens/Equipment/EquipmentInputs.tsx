@@ -56,7 +56,8 @@ export function EquipmentInputs(props: EquipmentInputsProps) {
       <SectionTitle>{t('labels.details')}</SectionTitle>
       {input('name')}
       {showsType && <InputOutlined disabled label={t('labels.type')} value={t(`profile.equipment.types.${type}`)} />}
-      {input('registrationNumber', { keyboardType: 'numeric', disabled: isSiexEquipment })}
+      {/* Most have letters too: an iPhone's pad for numbers has none, and no way to them. */}
+      {input('registrationNumber', { keyboardType: 'numbers-and-punctuation', disabled: isSiexEquipment })}
       {!isLiteEquipment && (
         <>
           <InspectionDate

@@ -59,7 +59,7 @@ export function FarmInfo({ farm: held, readOnly: isOpenedToRead = false }: FarmI
       <InputOutlined
         label={t('location.createLocation.fields.orgNumber')}
         hint={t('labels.optional')}
-        keyboardType="number-pad"
+        keyboardType="numbers-and-punctuation" // Spain's begin with a letter
         {...text('orgNumber')}
       />
       <CountryPicker warning={!readOnly && !values.country} disabled={readOnly} {...choiceField(form, 'country')} />
