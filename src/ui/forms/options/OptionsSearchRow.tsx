@@ -34,5 +34,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_WHITE,
   },
   icon: { width: 24, height: 24, marginRight: 8 },
-  input: { flex: 1, minHeight: 40, fontSize: 14, color: COLOR_BLACK_87 },
+  // Below 16 an iPhone's browser zooms in, and stays so.
+  input: { flex: 1, minHeight: 40, fontSize: 16, color: COLOR_BLACK_87 },
 });

@@ -106,6 +106,7 @@ const styles = StyleSheet.create({
   button: { alignSelf: 'flex-start', marginHorizontal: 12 },
   icon: { width: 24, height: 24 },
   field: { flexWrap: 'nowrap', minHeight: 34, borderWidth: 0, paddingVertical: 0 },
-  // Fits into the closed box too: the browser would scroll it to show the cursor.
-  input: { minWidth: 0, fontSize: 14, paddingVertical: 5 },
+  // Fits into the closed box too: the browser would scroll it to show the cursor. Below 16 an iPhone's browser zooms in,
+  // and stays so.
+  input: { minWidth: 0, fontSize: 16, paddingVertical: 5 },
 });
