@@ -1,4 +1,5 @@
 import type { Context } from '../context';
+import { addDays, dayAt, seasonOf } from '../days';
 import type { ProductUnitEnum, Resolvers } from '../schema/types';
 import type { Store, Stored } from '../store/store';
 import { findCompletedJobs } from './economics';
@@ -147,6 +148,17 @@ function checkProducts(context: Context, field: Field, uses: Use[]) {
   });
 }
 
+/**
+ * First and last day of the farm's season that begins in a year: a label counts how often a crop is treated, and southern
+ * crops grow over New Year. The present year means the present season, also before the next one has begun.
+ */
+function findSeason(context: Context, farmId: string, year: number) {
+  const { timeZone, seasonCutoffDate } = farmOf(context, farmId);
+  const today = dayAt(timeZone);
+  const [first, next] = seasonOf(today.startsWith(`${year}-`) ? today : `${year}-12-31`, seasonCutoffDate);
+  return { dateFrom: first, dateTo: addDays(next, -1) };
+}
+
 const NOTHING = { fertilizerIngredients: [], sprayIngredients: [], productCompliance: [] };
 
 export const compliance: Resolvers = {
@@ -155,8 +167,8 @@ export const compliance: Resolvers = {
       const { store } = context;
       const field = store.get(FIELDS, fieldId);
       if (!field || !canSeeField(context, locationId)(field)) return NOTHING;
-      const year = { fieldId, dateFrom: `${seasonYear}-01-01`, dateTo: `${seasonYear}-12-31` };
-      const uses = findUses(context, locationId, findCompletedJobs(context, locationId, year), fieldId);
+      const season = { fieldId, ...findSeason(context, locationId, seasonYear) };
+      const uses = findUses(context, locationId, findCompletedJobs(context, locationId, season), fieldId);
       const applied = uses.map((use) => ({ use, got: amountPerHectare(store, use, fieldId) }));
       return {
         fertilizerIngredients: sumIngredients(applied, ({ fertilizerElement }) => fertilizerElement),

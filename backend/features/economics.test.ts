@@ -266,6 +266,18 @@ test('a bill that is entered after the work counts all the same', async () => {
   expect((await read()).products).toMatchObject({ missingProductPrice: false, productsCosts: [{ totalCost: 840 }] });
 });
 
+test('a label counts the treatments of one season, also where that lasts over New Year', async () => {
+  const { store, farm, spray, read } = openOrchards({ maxApplicationsVegetation: 3 });
+  for (const one of [`${year - 1}-11-05`, `${year - 1}-12-10`, `${year}-01-10`, `${year}-01-25`]) await spray(one);
+  const countIn = async (inYear: number) => {
+    const { compliance } = await read(undefined, undefined, undefined, inYear);
+    return compliance.productCompliance.map((one: any) => [one.appliedTreatmentsCount, one.hasViolation]);
+  };
+  expect(await Promise.all([countIn(year - 1), countIn(year)])).toEqual([[[2, false]], [[2, false]]]);
+  store.change(FARMS, farm, { seasonCutoffDate: '07-01' });
+  expect(await Promise.all([countIn(year - 1), countIn(year)])).toEqual([[[4, true]], []]);
+});
+
 test('what has no price is said to be missing', async () => {
   const { spray, work, read, fieldIds, setPrice } = openOrchards();
   await setPrice({ pricePerHour: null });

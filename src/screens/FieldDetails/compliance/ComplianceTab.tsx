@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useCurrentSeasonStartDate, useSeasonLabelGetter } from '@/core/currentFarm';
 import type { Compliance } from '@/farm/fieldEconomics/compliance';
 import { useFieldCompliance } from '@/farm/fieldEconomics/data';
 import type { Field } from '@/farm/fields/types';
 import { type TextKey, useIntl } from '@/i18n';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
@@ -14,9 +14,10 @@ import { TabPage, WaitingPage } from '../sheet/TabPage';
 import { IngredientBars } from './IngredientBars';
 import { ProductTable } from './ProductTable';
 
-/** A year that can be chosen, and what came onto the field in it */
+/** A season that can be chosen by the year in which it begins, and what came onto the field in it */
 function useYear({ id }: Field) {
-  const [year, setYear] = useState(useCurrentDate().getFullYear());
+  const present = useCurrentSeasonStartDate().getFullYear();
+  const [year = present, setYear] = useState<number>();
   return { year, setYear, ...useFieldCompliance(id, year) };
 }
 
@@ -75,7 +76,8 @@ type SectionProps = {
 
 function Section({ chosen: { year, setYear, compliance, error, refetch }, title, empty, draw }: SectionProps) {
   const { t } = useIntl();
-  const thisYear = useCurrentDate().getFullYear();
+  const thisYear = useCurrentSeasonStartDate().getFullYear();
+  const getLabel = useSeasonLabelGetter();
   const years = Array.from({ length: YEARS }, (_, index) => String(thisYear - index));
   return (
     <View>
@@ -86,7 +88,7 @@ function Section({ chosen: { year, setYear, compliance, error, refetch }, title,
         <FilterPicker
           title={t('fields.compliance.selectYear')}
           placeholder={t('fields.compliance.selectYear')}
-          data={years.map((one) => ({ id: one, value: one }))}
+          data={years.map((one) => ({ id: one, value: getLabel(`${one}-12-31`) }))}
           value={String(year)}
           onChange={(one) => setYear(Number(one))}
         />
