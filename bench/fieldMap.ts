@@ -27,6 +27,7 @@ function serveBareFields(server: RunningServer) {
     features,
     layers: [
       { type: 'fill', paint: { 'fill-color': '#ca5028', 'fill-opacity': 0.24, 'fill-antialias': false } },
+      { type: 'line', paint: { 'line-color': '#000', 'line-opacity': 0.6, 'line-width': 3 } }, // its dark edge
       { type: 'line', paint: { 'line-color': '#ca5028', 'line-width': 1 } },
     ],
   });
