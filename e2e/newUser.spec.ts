@@ -201,7 +201,7 @@ test('somebody new gets from the welcome screen to the record of his first spray
   await expect(amounts('Sulfur 80')).toHaveText(`Sulfur 80${grams}${grams}`);
   await expect(text('Sulfur 80 / Apple · 4 kg / ha')).toBeVisible();
   await expect(text('1 field · Summerred · Total area: 0.24 ha')).toBeVisible();
-  const day = inOslo(job.startDate!, { dateStyle: 'long' });
+  const day = inOslo(job.startDate!, { day: '2-digit', month: 'long', year: 'numeric' });
   await expect(text(`${day}, ${inOslo(job.startDate!, { timeStyle: 'short' })}`)).toBeVisible();
   const { temp, windSpeed, rain } = job.weather!;
   for (const shown of [`${Math.round(temp! - 273.15)}°C`, `${windSpeed} m/s`, `${rain} mm`])

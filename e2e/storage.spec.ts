@@ -32,7 +32,7 @@ test('on a farm that weighs in pounds a spoilt batch is written off whole', asyn
   await expect(page.getByLabel('Amount (lbs)')).toHaveValue('40');
   await page.getByLabel('Comment').fill('Wasps');
   await button('Save').click();
-  await expect(page.getByText('40 lbs', { exact: true })).toBeVisible();
+  await expect(page.getByText('40 lbs', { exact: true }).last()).toBeVisible();
   for (const name of ['Sale', 'Loss']) await expect(button(name)).toBeDisabled();
   await button('Close').click();
   await expect(batch.getByText('0%', { exact: true })).toBeVisible();

@@ -14,6 +14,7 @@ import { useDeleteTimesheet } from '@/farm/timesheets/data';
 import { press } from '@/lib/testing/press';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { TIMESHEETS } from '../../../backend/features/hours/records';
+import { PRODUCTS } from '../../../backend/features/products/records';
 import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
 import type { Store } from '../../../backend/store/store';
 import { FieldDetailsScreen } from './FieldDetailsScreen';
@@ -45,7 +46,7 @@ test.each([
   expect(screen.getAllByRole('tab').map(({ textContent }) => textContent)).toEqual(tabs);
   const shown: Record<string, RegExp> = {
     Compliance: /^Sulfur$|^Data appears/, // in January
-    Jobs: /Mowing between rows/,
+    Jobs: /Mowing between rows|Scab stop|Moth virus/, // what was done last, by season
     Harvest: /Summerred/,
     Yield: /tons\/daa/,
     Profit: /Revenue|No data to display/,
@@ -138,7 +139,10 @@ test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
       const update = useUpdatePurchaseMutation();
       return ({ store }) =>
         update({
-          logId: store.first(STOCK_MOVEMENTS, { type: 'PURCHASE' })!.id,
+          logId: store.first(STOCK_MOVEMENTS, {
+            type: 'PURCHASE',
+            productId: store.first(PRODUCTS, { name: 'Calcium nitrate' })!.id,
+          })!.id,
           packagePrice: 999,
         });
     },
