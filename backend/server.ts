@@ -19,6 +19,8 @@ export interface ServerOptions extends DemoSize {
   port?: number;
   /** Where the data survives a restart. Without it they live in memory. */
   dataDir?: string;
+  /** The data itself, in place of a demo farm that is made for this server. */
+  store?: Store;
   /** Starts over with the demo farm. */
   reset?: boolean;
   /** Folder of the built app, or the address of Metro. */
@@ -47,7 +49,7 @@ const HEADERS = {
 
 /** One process and one port for the app, its data, the sign-in, and what the app finds elsewhere in production. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
-  const store = openStore(options);
+  const store = options.store ?? openStore(options);
   const schema = makeSchema();
   const server = createServer({ IncomingMessage: LimitedRequest });
   const url = await listen(server, options.port ?? 0);

@@ -1,4 +1,5 @@
 import { expect, test as base, type Page } from '@playwright/test';
+import { openDemo } from '../backend/seed/demo';
 import { startServer, type RunningServer, type ServerOptions } from '../backend/server';
 import { watchScreens } from './accessibility';
 
@@ -16,7 +17,7 @@ type Fixtures = {
 export const test = base.extend<Fixtures>({
   backend: [{}, { option: true }],
   server: async ({ backend }, provide) => {
-    const server = await startServer({ appDir: process.env.APP_DIR ?? 'dist', ...backend });
+    const server = await startServer({ appDir: process.env.APP_DIR ?? 'dist', store: openDemo(), ...backend });
     await provide(server);
     await server.close();
   },

@@ -3,18 +3,9 @@ import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
 import { findAccountByEmail } from '../features/people/accounts';
 import { makeSchema } from '../makeSchema';
-import { seed } from '../seed';
-import { Store } from '../store/store';
+import { openDemo } from '../seed/demo';
 
 const schema = makeSchema();
-
-let demo: Store | undefined;
-
-/** The demo farm. It is made once; each test gets a copy, which takes a tenth of the time. */
-function openDemo(): Store {
-  if (!demo) seed((demo = new Store()));
-  return demo.copy();
-}
 
 /**
  * The backend without a server, asked by one person of the demo farm. For what a second person sees of it, open it
