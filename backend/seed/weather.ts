@@ -2,7 +2,6 @@ import { WEATHER_ACCESS } from '../features/weather/weather';
 import {
   ALL_READINGS,
   fahrenheit,
-  milesPerHour,
   WEATHER_STATIONS,
   type WeatherStationRecord,
 } from '../features/weather/weatherStations';
@@ -14,18 +13,13 @@ type Readings = WeatherStationRecord['sensorData'];
 /** The first one has every sensor, each of the others lacks what a real one may lack. None hides a field's name. */
 const STATIONS: [type: 'WEATHER_LINK' | 'SENCROP', name: string, place: Place, readings: Readings][] = [
   ['WEATHER_LINK', 'Solberg', [632, 615], ALL_READINGS],
-  [
-    'WEATHER_LINK',
-    'Wind mast',
-    [1180, 850],
-    { wind: { speedAverage: milesPerHour(10), speedMax: milesPerHour(17.4) } },
-  ],
+  ['WEATHER_LINK', 'Wind mast', [1180, 850], { wind: ALL_READINGS.wind }],
   ['WEATHER_LINK', 'New station', [180, 60], {}],
   [
     'SENCROP',
     'Orchard',
     [300, 330],
-    { air: { currentTemperature: fahrenheit(61.2), wetBulb: fahrenheit(52.3), dewPoint: fahrenheit(46.8) } },
+    { air: { currentTemperature: fahrenheit(57.2), wetBulb: fahrenheit(50.5), dewPoint: fahrenheit(46.8) } },
   ],
   ['SENCROP', 'Broken sensor', [1200, 340], { air: { currentTemperature: fahrenheit(0), humidity: 74 } }],
 ];

@@ -1,10 +1,12 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { openBackend } from '../../testing/openBackend';
+import { openJobs } from '../../testing/openJobs';
 import { FARMS } from '../farms';
+import { JOBS } from '../jobs/records';
 import { STATION_ORDERS } from './weather';
 
 const STATIONS = `query ($locationId: ID!) { listWeatherStations(locationId: $locationId) {
-  id type stationName latitude sensorData { updatedAt air { currentTemperature { value unit } humidity } }
+  id type stationName latitude sensorData { updatedAt air { currentTemperature { value unit } humidity } wind { speedAverage { value } } }
 } }`;
 const CREDENTIALS = `query ($locationId: ID!) {
   listWeatherLinkCredentials(locationId: $locationId) { id apiKey apiSecret }
@@ -43,20 +45,23 @@ test('the farm has the stations of the accounts that it has access to, no others
   expect(await stations()).toContainEqual(expect.objectContaining({ id: added.id })); // the same station as before
 });
 
-test('readings move from one look to the next, and a broken sensor stays at zero', async () => {
-  const { stations } = openFarm();
-  const chance = vi.spyOn(Math, 'random');
-  const lookAt = (random: number) => {
-    chance.mockReturnValue(random);
-    return stations();
-  };
-  const looks = [await lookAt(0), await lookAt(0.9)];
-  chance.mockRestore();
-  const temperatures = (name: string) =>
-    looks.map((list) => list.find((station: { stationName: string }) => station.stationName === name).sensorData.air);
-  expect(new Set(temperatures('Solberg').map((air) => JSON.stringify(air))).size).toBe(2);
-  for (const { currentTemperature } of temperatures('Broken sensor'))
-    expect(currentTemperature).toEqual({ value: 0, unit: 'FAHRENHEIT' });
+test('a station tells the same weather as the record of work beside it, and a broken sensor stays at zero', async () => {
+  const { store, farm, ask, createJob, finishJob, field } = openJobs();
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  for (const moment of ['2026-01-15T05:00:00Z', '2026-07-15T13:00:00Z']) {
+    vi.setSystemTime(moment);
+    const { id } = await createJob({ jobType: 'CUSTOM', fields: [field('Eplehagen øst')] });
+    await finishJob(id);
+    const { temp, windSpeed } = store.get(JOBS, id)!.weather!;
+    const { listWeatherStations } = await ask(STATIONS, { locationId: farm });
+    const named = (name: string) =>
+      listWeatherStations.find(({ stationName }: { stationName: string }) => stationName === name).sensorData;
+    const { air, wind } = named('Solberg');
+    expect((air.currentTemperature.value - 32) / 1.8).toBeCloseTo(temp! - 273.15, 0);
+    expect(wind.speedAverage.value * 0.44704).toBeCloseTo(windSpeed!, 0);
+    expect(named('Broken sensor').air.currentTemperature).toEqual({ value: 0, unit: 'FAHRENHEIT' });
+  }
 });
 
 test('the keys to the accounts are for those who manage the farm', async () => {

@@ -1,5 +1,6 @@
 import type { WeatherStation, WeatherStationSensorData, WeatherStationUnit } from '../../schema/types';
 import { kind, type Stored } from '../../store/store';
+import { weatherOf } from './climate';
 
 /** A station of an account at one of the providers. */
 export interface WeatherStationRecord extends Omit<WeatherStation, 'id'> {
@@ -36,12 +37,25 @@ export const ALL_READINGS: WeatherStationSensorData = {
   other: { uvIndex: 2 },
 };
 
-/** The station as it is now: every reading has moved a little since somebody looked last. */
+const KELVIN_OF_MORNING = 287.15;
+const WIND_OF_MORNING = 2.8;
+const round = (value: number) => Math.round(value * 10) / 10;
+
+/**
+ * The station as it is now. What it holds was read on one mild morning: since then it got as much warmer or colder, and
+ * more or less windy, as records of work there say. A sensor that says 0 is broken, and stays so.
+ */
 export function readStation(station: Stored<WeatherStationRecord>): Stored<WeatherStationRecord> {
-  const { sensorData } = station;
+  const { sensorData, longitude, latitude } = station;
   if (Object.keys(sensorData).length === 0) return station;
-  const change = 0.99 + Math.random() / 50;
-  const move = (value: number) => Math.round(value * change * 10) / 10;
-  const moved = JSON.parse(JSON.stringify(sensorData), (_, value) => (typeof value === 'number' ? move(value) : value));
-  return { ...station, sensorData: { ...moved, updatedAt: new Date().toISOString() } };
+  const now = weatherOf({ x: longitude ?? 0, y: latitude ?? 0 }, Date.now());
+  const follow = (_: string, reading: any) => {
+    if (!reading?.value) return reading;
+    if (reading.unit === 'FAHRENHEIT') return fahrenheit(round(reading.value + (now.temp - KELVIN_OF_MORNING) * 1.8));
+    if (reading.unit === 'MILES_PER_HOUR')
+      return milesPerHour(round((reading.value * now.windSpeed) / WIND_OF_MORNING));
+    return reading;
+  };
+  const readings = JSON.parse(JSON.stringify(sensorData), follow);
+  return { ...station, sensorData: { ...readings, updatedAt: new Date().toISOString() } };
 }

@@ -94,9 +94,10 @@ test('wind that rises during a spraying is told', async () => {
   onTestFinished(() => void vi.useRealTimers());
   const { result, store } = await openHook(() => ({ station: useClosestWeatherStations().windClosestWeatherStation }));
   const getWind = () => result.current.station?.sensorData.wind?.speedAverage?.value;
-  await waitFor(() => expect(getWind()).toBeLessThan(12));
+  await waitFor(() => expect(getWind()).toBeGreaterThan(0));
+  const before = getWind()!;
   for (const { id } of store.find(WEATHER_STATIONS))
     store.change(WEATHER_STATIONS, id, { sensorData: { wind: { speedAverage: milesPerHour(30) } } });
   await act(() => vi.advanceTimersByTimeAsync(10 * 60_000));
-  await waitFor(() => expect(getWind()).toBeGreaterThan(25));
+  await waitFor(() => expect(getWind()).toBeGreaterThan(4 * before));
 });
