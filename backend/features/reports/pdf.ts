@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import PDFDocument from 'pdfkit';
+import { fontOf, SCRIPTS, splitByScript } from './scripts';
 import type { Report, Table } from './table';
 import { writeCell } from './write';
 
@@ -18,26 +19,59 @@ const TITLE = 16;
 const SIZE = 7.5;
 const LINE = 9.6;
 const PADDING = 3;
+/** From the top of a line to the foot of its letters, of their size: letters of all fonts stand on one line. */
+const ASCENT = 0.987;
 const GREY = '#6f625d';
 const RULE = '#ddd0ca';
 
 type Document = InstanceType<typeof PDFDocument>;
 type Font = 'regular' | 'bold';
 
+type Pen = ReturnType<typeof makePen>;
+
+/** Texts may hold letters that the app's own font lacks. */
+function makePen(document: Document) {
+  document.registerFont('regular', REGULAR).registerFont('bold', BOLD);
+  for (const script of SCRIPTS) document.registerFont(script, fontOf(script)); // read once it is needed
+
+  /** Tells how wide a text is, and draws its parts where they begin. */
+  function layOut(text: string, font: Font, size: number, draw?: (part: string, left: number, style: object) => void) {
+    let width = 0;
+    for (const { text: part, script } of splitByScript(text)) {
+      document.font(script ?? font).fontSize(size);
+      const style = script ? { features: [] } : {}; // else it lays out word by word, and Arabic names are turned round
+      draw?.(part, width, style);
+      width += document.widthOfString(part, style);
+    }
+    return width;
+  }
+  return {
+    measure: (text: string, font: Font = 'regular', size = SIZE) => layOut(text, font, size),
+    write(text: string, left: number, top: number, font: Font = 'regular', size = SIZE) {
+      const line = { lineBreak: false, baseline: 'alphabetic' } as const;
+      layOut(text, font, size, (part, x, style) =>
+        document.text(part, left + x, top + ASCENT * size, { ...line, ...style }),
+      );
+    },
+  };
+}
+
+const graphemes = new Intl.Segmenter();
+
 /** Breaks texts into lines. A report says the same things thousands of times: each word is measured once. */
-function makeBreaker(document: Document) {
+function makeBreaker({ measure }: Pen) {
   const widths = new Map<string, number>();
   const broken = new Map<string, string[]>();
   const widthOf = (text: string, font: Font): number => {
     const key = font + text;
-    if (!widths.has(key)) widths.set(key, document.font(font).fontSize(SIZE).widthOfString(text));
+    if (!widths.has(key)) widths.set(key, measure(text, font));
     return widths.get(key)!;
   };
 
   /** A word that is longer than its column goes on in the next line. */
   function splitWord(word: string, font: Font, width: number): string[] {
     const parts = [''];
-    for (const letter of word) {
+    for (const { segment: letter } of graphemes.segment(word)) {
       if (parts.at(-1) && widthOf(parts.at(-1) + letter, font) > width) parts.push('');
       parts.push(parts.pop() + letter);
     }
@@ -83,14 +117,13 @@ export async function writePdf(report: Report): Promise<Uint8Array> {
     autoFirstPage: false,
     info: { Title: report.title, Author: String(report.head[0][1]) },
   });
-  document.registerFont('regular', REGULAR).registerFont('bold', BOLD);
   const parts: Uint8Array[] = [];
   document.on('data', (part: Uint8Array) => parts.push(part));
   const written = new Promise<void>((resolve) => document.on('end', () => resolve()));
 
-  const breakText = makeBreaker(document);
-  const write = (text: string, left: number, top: number, font: Font = 'regular', size = SIZE) =>
-    document.font(font).fontSize(size).text(text, left, top, { lineBreak: false });
+  const pen = makePen(document);
+  const { write } = pen;
+  const breakText = makeBreaker(pen);
   const writeLines = (lines: string[], left: number, top: number, font?: Font) => {
     for (const [index, line] of lines.entries()) if (line) write(line, left, top + index * LINE, font);
   };
@@ -160,7 +193,7 @@ export async function writePdf(report: Report): Promise<Uint8Array> {
     document.fillColor(GREY);
     write(`${report.title} · ${report.head[0][1]}`, MARGIN, PAGE.height - MARGIN - LINE);
     const number = `${report.page} ${index + 1} / ${pages.length}`;
-    write(number, MARGIN + WIDTH - document.widthOfString(number), PAGE.height - MARGIN - LINE);
+    write(number, MARGIN + WIDTH - pen.measure(number), PAGE.height - MARGIN - LINE);
     document.fillColor('black');
   }
   document.end();

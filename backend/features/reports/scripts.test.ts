@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { splitByScript } from './scripts';
+
+test.each([
+  ['Żółć, Nguyễn Đức · 5 °C', ['Żółć, Nguyễn Đức · 5 °C']],
+  ['Καλογεράκη (ΑΕ)', ['Greek Καλογεράκη', ' (', 'Greek ΑΕ', ')']],
+  ['عبد الله Hansen', ['Arabic عبد الله', ' Hansen']], // laid out as one, or its words change places
+  ['राम श्रेष्ठ, สมชาย', ['Devanagari राम श्रेष्ठ', ', ', 'Thai สมชาย']],
+  ['1. 王小明（甲）', ['1. ', 'Han 王小明（甲）']],
+])('%s is written with fonts that have its letters', (text, expected) => {
+  const parts = splitByScript(text);
+  expect(parts.map(({ text: part, script }) => (script ? `${script} ${part}` : part))).toEqual(expected);
+});
