@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MAILS } from '../outbox';
 import { openBackend } from '../testing/openBackend';
 import { FARMS } from './farms';
 import { HARVESTS } from './harvests/records';
@@ -47,4 +48,22 @@ test('a company sees nothing more of a farm once nobody is left who could end it
   expect(read()).toContain('ACTIVE');
   await ask('mutation { deleteAccount }');
   expect(new Set(read())).toEqual(new Set(['DEACTIVATED']));
+});
+
+test('a farm whose owner deletes his account belongs to whoever has managed it for longest, at once', async () => {
+  const { store, ask } = openBackend('farmer');
+  const [{ id: farm }] = store.find(FARMS);
+  const invite =
+    'mutation ($farm: ID!, $email: String) { inviteManager(locationId: $farm, input: { email: $email }) { id } }';
+  await ask(invite, { farm, email: 'crew@tillora.example' });
+  await ask('mutation { deleteAccount }');
+  const ownerOf = async (person: string) => {
+    const { locations } = await openBackend(person, store).ask('{ locations { id relation owner { email } } }');
+    return locations.filter(({ id }: { id: string }) => id === farm);
+  };
+  const owner = { email: 'manager@tillora.example' };
+  expect(await ownerOf('manager')).toEqual([{ id: farm, relation: 'FARMER', owner }]);
+  expect((await ownerOf('crew')).map(({ relation }: { relation: string }) => relation)).toEqual(['DRIVER', 'MANAGER']);
+  const told = store.find(MAILS, { to: owner.email }).map(({ subject }) => subject);
+  expect(told).toContain('You now own Solberg gård');
 });

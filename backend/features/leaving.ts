@@ -1,7 +1,9 @@
 import { MEMBERS } from '../access';
+import { sendMail } from '../outbox';
 import type { Resolvers } from '../schema/types';
 import { all, any, hasOneOf, isOneOf, type Condition } from '../store/search';
 import type { Kind, Store, Stored } from '../store/store';
+import { FARMS } from './farms';
 import { FILES } from './files';
 import { HARVESTS } from './harvests/records';
 import { TEAMS, TIMESHEETS } from './hours/records';
@@ -17,6 +19,7 @@ import {
   IDENTITIES,
   type AccountRecord,
 } from './people/accounts';
+import { mailIn } from './people/mailTexts';
 import { COMPANY_ACCESSES } from './registries/records';
 
 /** Where a kind of record names people. */
@@ -135,7 +138,11 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
   }
   for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))
     store.change(IDENTITIES, id, { email });
-  for (const { id } of store.find(MEMBERS, { accountId: account.id })) store.change(MEMBERS, id, { isWaiting: false });
+  for (const { id, farmId, isWaiting } of store.find(MEMBERS, { accountId: account.id }))
+    if (isWaiting) {
+      store.change(MEMBERS, id, { isWaiting: false });
+      passOn(store, farmId); // the owner may have gone meanwhile
+    }
   store.change(ACCOUNTS, account.id, { email, newEmail: null, isEmailVerified: true });
   return true;
 }
@@ -148,9 +155,19 @@ const isRemembered = (store: Store, accountId: string) =>
 
 /** Where nobody is left to take a company's access back, it ends. */
 function endAccessTo(store: Store, farmId: string): void {
-  if (store.find(MEMBERS, { farmId }).some(({ role }) => role === 'FARMER' || role === 'MANAGER')) return;
   for (const { id } of store.find(COMPANY_ACCESSES, { farmId }))
     store.change(COMPANY_ACCESSES, id, { status: 'DEACTIVATED' });
+}
+
+/** A farm whose owner has gone belongs to whoever has managed it for longest. */
+function passOn(store: Store, farmId: string): void {
+  const people = store.find(MEMBERS, { farmId }).filter(({ isWaiting }) => !isWaiting); // the oldest first
+  if (people.some(({ role }) => role === 'FARMER')) return;
+  const heir = people.find(({ role }) => role === 'MANAGER');
+  if (!heir) return endAccessTo(store, farmId);
+  store.change(MEMBERS, heir.id, { role: 'FARMER' });
+  const { email, locale } = store.get(ACCOUNTS, heir.accountId)!;
+  sendMail(store, { to: email, ...mailIn(locale, 'own', { farm: store.get(FARMS, farmId)!.name }), link: '/' });
 }
 
 export const leaving: Resolvers = {
@@ -163,7 +180,7 @@ export const leaving: Resolvers = {
       const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];
       for (const kind of belongings)
         for (const { id } of store.find(kind, { accountId: callerId })) store.remove(kind, id);
-      for (const { farmId } of farms) endAccessTo(store, farmId);
+      for (const { farmId } of farms) passOn(store, farmId);
       releaseJobs(store, callerId);
       store.remove(ACCOUNTS, callerId);
       if (isRemembered(store, callerId)) store.add(FORMER_WORKERS, { firstName, lastName }, callerId);

@@ -144,6 +144,9 @@ test('who leaves the farm leaves his open jobs to others; taken back, or in anot
   }`;
   await farmer.ask(change, { farm, id, email });
   expect(await readWorkers()).toEqual([id, id, id]);
+  expect(store.find(MAILS, { to: email }).map(({ subject }) => subject)).toEqual([
+    'Your role at Solberg gård has changed',
+  ]);
 
   await farmer.ask(DEACTIVATE, { farm, id });
   expect(await readWorkers()).toEqual([id, undefined, undefined]);

@@ -1,3 +1,4 @@
+import type { GraphQLResolveInfo } from 'graphql';
 import { MEMBERS } from '../../access';
 import type { Context } from '../../context';
 import { sendMail } from '../../outbox';
@@ -17,7 +18,7 @@ export function invite(
   farmId: string,
   input: AccountInput,
   role: AccountRoleEnum,
-  categoryIds?: string[],
+  { categoryIds, hasOther }: { categoryIds?: string[]; hasOther?: boolean } = {},
 ) {
   const { store } = context;
   const email = readEmail(input.email);
@@ -32,16 +33,18 @@ export function invite(
     : (known ?? store.add(ACCOUNTS, { email, ...names, isPending: true }));
 
   const membership = { farmId, accountId: account.id, role, categoryIds, isWaiting: !account.isEmailVerified };
-  const held = store.first(MEMBERS, { farmId, accountId: account.id, role });
+  const roles = store.find(MEMBERS, { farmId, accountId: account.id });
+  const held = roles.find((one) => one.role === role);
   if (held) store.change(MEMBERS, held.id, membership);
   else store.add(MEMBERS, membership);
   resumeJobs(store, account.id, farmId);
 
   // Whoever is new here has no language yet: it will be that of his farm.
   const host = callerOf(context);
+  const isAtWork = account.isEmailVerified && (hasOther || roles.length > 0);
   sendMail(store, {
     to: email,
-    ...mailIn(account.locale ?? host.locale, 'invite', {
+    ...mailIn(account.locale ?? host.locale, isAtWork ? 'role' : 'invite', {
       farm: farmOf(context, farmId).name,
       name: host.firstName ?? host.email,
     }),
@@ -50,15 +53,23 @@ export function invite(
   return account;
 }
 
+/** Whoever gets another role in place of his own loses that one in the same request. */
+const isSwap = ({ operation }: GraphQLResolveInfo) =>
+  operation.selectionSet.selections.some(
+    (field) => field.kind === 'Field' && field.name.value === 'deactivateUserOnLocation',
+  );
+
 export const members: Resolvers = {
   Query: {
     members: (_, { locationId }, { store }) => store.find(MEMBERS, { farmId: locationId }),
   },
   Mutation: {
-    inviteDriver: (_, { locationId, input }, context) => invite(context, locationId, input, 'DRIVER'),
-    inviteManager: (_, { locationId, input }, context) => invite(context, locationId, input, 'MANAGER'),
-    inviteAdvisor: (_, { locationId, input, fieldCategoryIds }, context) =>
-      invite(context, locationId, input, 'ADVISOR', fieldCategoryIds),
+    inviteDriver: (_, { locationId, input }, context, info) =>
+      invite(context, locationId, input, 'DRIVER', { hasOther: isSwap(info) }),
+    inviteManager: (_, { locationId, input }, context, info) =>
+      invite(context, locationId, input, 'MANAGER', { hasOther: isSwap(info) }),
+    inviteAdvisor: (_, { locationId, input, fieldCategoryIds: categoryIds }, context, info) =>
+      invite(context, locationId, input, 'ADVISOR', { categoryIds, hasOther: isSwap(info) }),
     updateAdvisorFieldCategories(_, { locationId, accountId, fieldCategoryIds }, { store }) {
       fieldCategoryIds.forEach(categoryOf);
       const advisor = store.first(MEMBERS, { farmId: locationId, accountId, role: 'ADVISOR' });

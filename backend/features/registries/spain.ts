@@ -123,7 +123,9 @@ export const spain: Resolvers = {
         if (!person) throw notFound('person in the register');
         if (!person.email) throw badInput('The register knows no address of this person');
         const crops = role === 'ADVISOR' ? (fieldCategoryIds ?? []) : undefined;
-        const account = invite(context, locationId, { email: person.email, firstName, lastName }, role, crops);
+        const account = invite(context, locationId, { email: person.email, firstName, lastName }, role, {
+          categoryIds: crops,
+        });
         const member = store.first(MEMBERS, { farmId: locationId, accountId: account.id, role })!;
         store.change(MEMBERS, member.id, { externalSource: 'REA' });
         return { ...account, isPending: !account.isEmailVerified };
