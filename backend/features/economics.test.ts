@@ -11,13 +11,13 @@ import { TIME_SETTINGS } from './hours/settings';
 import { PRODUCTS, TREATMENTS } from './products/records';
 import { CUSTOMERS } from './sales/records';
 
-const COST = `{ missingPricePerHour workLogsCosts { totalCost currency month } }`;
+const COST = `{ missingPricePerHour workLogsCosts { totalCost areaSize currency month } }`;
 const FIELD = `query ($farm: ID!, $field: ID!, $days: AggregatedWorkLogsFilterInput!, $used: AggregatedProductsCostFilterInput!, $sold: AggregatedSalesFilterInput!, $year: Int!) {
   hours: getAggregatedWorkingHoursCost(locationId: $farm, filterBy: $days) ${COST}
-  products: getAggregatedProductsCost(locationId: $farm, filterBy: $used) { missingProductPrice productsCosts { totalCost currency month } }
+  products: getAggregatedProductsCost(locationId: $farm, filterBy: $used) { missingProductPrice productsCosts { totalCost areaSize currency month } }
   sales: getAggregatedSales(locationId: $farm, query: { filterBy: $sold, groupBy: MONTH }) { totalRevenue currency month }
-  yields: getFieldHarvestPerSeason(locationId: $farm, fieldId: $field) { totalAmount firstHarvestDate varieties { name amount } }
-  worked: getFieldWorkHoursPerSeason(locationId: $farm, fieldId: $field) { totalAmount firstWorkLogDate hoursPerWorkType { workType amount } }
+  yields: getFieldHarvestPerSeason(locationId: $farm, fieldId: $field) { totalAmount areaSize firstHarvestDate varieties { name amount } }
+  worked: getFieldWorkHoursPerSeason(locationId: $farm, fieldId: $field) { totalAmount areaSize firstWorkLogDate hoursPerWorkType { workType amount } }
   compliance: getFieldCompliance(locationId: $farm, input: { fieldId: $field, seasonYear: $year }) {
     fertilizerIngredients { ingredientName unit usedAmount } sprayIngredients { ingredientName unit usedAmount }
     productCompliance { productName appliedTreatmentsCount maxAllowedTreatments appliedVolume maxAllowedVolume volumeUnit hasViolation }
@@ -158,6 +158,54 @@ test('hours, sulfur and apples of two fields: what each has cost, got and earned
     yields: [{ totalAmount: 900, firstHarvestDate: `${year}-09-01`, varieties: [{ name: 'Silver', amount: 900 }] }],
     worked: [{ totalAmount: 8, firstWorkLogDate: day, hoursPerWorkType: [{ workType: 'Spray', amount: 8 }] }],
   });
+});
+
+test('who sells half of his field has not doubled what it yielded, took and cost until then', async () => {
+  const { buy, spray, work, setPrice, read, fieldIds, context, farm, store, ask } = openOrchards();
+  const [fieldId] = fieldIds;
+  const pick = (date: string, weight: number) =>
+    addHarvest(context, farm, {
+      date,
+      fieldIds: [fieldId],
+      categoryId: categoryId('GLOBAL', 'apple'),
+      variety: 'Silver',
+      quality: 4,
+      countingUnit: 'WEIGHT',
+      weightData: { weight, unit: 'KILOGRAM' },
+    });
+  const redraw = (side: number, wasDrawnWrong?: boolean) => {
+    const corners = [[0, 0], [side, 0], [side, side], [0, side], [0, 0]]; // prettier-ignore
+    const polygon = [corners.map(([x, y]) => ({ x: x / 111_195, y: y / 111_195 }))];
+    const input = { name: 'Half', fieldType: 'FIELD', geometryInput: { polygon }, wasDrawnWrong };
+    return ask(
+      `mutation ($farm: ID!, $id: ID!, $input: FieldUpdateInput!) { editField(locationId: $farm, id: $id, input: $input) { id } }`,
+      { farm, id: fieldId, input },
+    );
+  };
+  const areas = async () => {
+    const { yields, worked, hours, products } = await read(fieldId);
+    const seasons = [...yields, ...worked, ...hours.workLogsCosts, ...products.productsCosts];
+    return seasons.map(({ areaSize }: { areaSize: number }) => Math.round(areaSize / 1000) / 10);
+  };
+  await setPrice({ pricePerHour: 250 });
+  await buy();
+  await spray(day, 10, [fieldId]);
+  await work(8, { fieldIds: [fieldId] });
+  pick(`${year - 1}-09-01`, 16_000);
+  await redraw(100);
+  pick(`${year}-09-01`, 16_000); // entered late
+  expect(await areas()).toEqual([1.6, 1.6, 1.6, 1.6, 1.6]);
+
+  // Half a season on each: 10 tons a hectare, and 6 more
+  const [former] = store.get(FIELDS, fieldId)!.formerAreas!;
+  store.change(FIELDS, fieldId, { formerAreas: [{ ...former, until: `${year}-09-15` }] });
+  pick(`${year}-10-01`, 6000);
+  const [{ totalAmount, areaSize }] = (await read(fieldId)).yields;
+  expect((totalAmount / areaSize) * 10_000).toBeCloseTo(16_000, -2);
+
+  store.change(FIELDS, fieldId, { formerAreas: [] });
+  await redraw(200, true);
+  expect(await areas()).toEqual([4, 4, 4, 4, 4]);
 });
 
 test('sprayed a third time where the label allows two: the tank mix had warned, and the record says "3 of 2"', async () => {

@@ -4,7 +4,7 @@ import type { AggregatedWorkLogsFilterInput, Resolvers, StockUnit } from '../sch
 import { all, has, hasOneOf, isAtLeast, isNot, isOneOf, type Condition } from '../store/search';
 import type { Store, Stored } from '../store/store';
 import { farmOf } from './farms';
-import { findAnyField } from './fields/fields';
+import { areaOn, findAnyField } from './fields/fields';
 import { HARVEST_BATCHES } from './harvests/records';
 import { mayBeOnField, TIMESHEETS, type TimesheetRecord } from './hours/records';
 import { labourPriceOf, lunchRuleOf } from './hours/settings';
@@ -38,6 +38,30 @@ export function findCompletedJobs(context: Context, farmId: string, filter: Filt
   return store.search(JOBS, isMeant, ["data ->> 'completedDate'", 'id']).map((id) => store.get(JOBS, id)!);
 }
 
+/** Something of a field, on the land that the field had by then */
+interface OnLand {
+  amount: number;
+  /** Square metres; none for a whole farm */
+  area?: number;
+}
+
+/** Tells what area a field had on a day. */
+function makeAreaOn(store: Store, fieldId: string | null | undefined) {
+  const field = fieldId ? findAnyField(store, fieldId) : undefined;
+  return (day: string) => field && areaOn(field, day);
+}
+
+/**
+ * Divided by this area, a sum gives what came to a square metre: 6 tons from two hectares and 1 from the one that was left
+ * of them are 4 tons a hectare.
+ */
+function areaBehind(parts: OnLand[]): number | null {
+  const sum = (getAmount: (part: OnLand) => number) => parts.reduce((total, part) => total + getAmount(part), 0);
+  if (parts.some(({ area }) => area === undefined)) return null;
+  const perSquareMeter = sum(({ amount, area }) => (area ? amount / area : 0));
+  return perSquareMeter ? sum(({ amount }) => amount) / perSquareMeter : 0;
+}
+
 // ---------------------------------------------------------------- hours
 
 interface WorkedHours {
@@ -55,11 +79,14 @@ function shareOf(fields: { id: string; areaSize: number }[], fieldId: string): n
 }
 
 /** Work on a job counts where the job was, and all other work where its timesheet says. */
-function placesOf(store: Store, { fieldIds }: TimesheetRecord, jobId: string | null | undefined) {
+function placesOf(store: Store, { fieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) {
   const job = store.get(JOBS, jobId);
   return job?.fieldIds.length
     ? fieldsOfJob(store, job)
-    : (fieldIds ?? []).flatMap((id) => findAnyField(store, id) ?? []);
+    : (fieldIds ?? []).flatMap((id) => {
+        const field = findAnyField(store, id);
+        return field ? { id, areaSize: areaOn(field, day) } : [];
+      });
 }
 
 /** The hours of finished timesheets, with what the lists of hours take off for lunch */
@@ -77,34 +104,39 @@ function findHours(context: Context, farmId: string, filter: Filter): WorkedHour
     const timesheet = store.get(TIMESHEETS, id)!;
     const { startTime, endTime, workLogs } = timesheet;
     const minutes = withoutLunch(Math.floor((readMoment(endTime!) - readMoment(startTime)) / 60_000));
+    const day = dayAt(timeZone, startTime);
     const logged = workLogs.reduce((sum, { duration }) => sum + duration, 0);
     const logs = logged ? workLogs : [{ workType: 'Other', duration: 1, jobId: null }];
     return logs.flatMap(({ workType, duration, jobId }) => {
-      const share = filter.fieldId ? shareOf(placesOf(store, timesheet, jobId), filter.fieldId) : 1;
+      const share = filter.fieldId ? shareOf(placesOf(store, timesheet, jobId, day), filter.fieldId) : 1;
       const hours = (minutes * duration * share) / (logged || 1) / 60;
-      return hours > 0 ? [{ day: dayAt(timeZone, startTime), workType, hours }] : [];
+      return hours > 0 ? [{ day, workType, hours }] : [];
     });
   });
 }
 
 // ---------------------------------------------------------------- money
 
-interface Cost {
-  totalCost: number;
+interface Cost extends OnLand {
+  day: string;
   currency: string | null;
-  /** Its first day */
-  month: string;
 }
 
 /** By month. The farm's own currency comes first: whoever shows only one takes that of the first entry. */
-function sumByMonth(costs: { day: string; cost: number; currency: string | null }[], own: string | null | undefined) {
-  const sums = new Map<string, Cost>();
-  for (const { day, cost, currency } of costs) {
-    const month = `${day.slice(0, 7)}-01`;
-    const key = `${currency === own ? '' : currency} ${month}`;
-    sums.set(key, { currency, month, totalCost: round((sums.get(key)?.totalCost ?? 0) + cost) });
+function sumByMonth(costs: Cost[], own: string | null | undefined) {
+  const months = new Map<string, Cost[]>();
+  for (const cost of costs) {
+    const key = `${cost.currency === own ? '' : cost.currency} ${cost.day.slice(0, 7)}`;
+    months.set(key, [...(months.get(key) ?? []), cost]);
   }
-  return [...sums].toSorted(([a], [b]) => (a < b ? -1 : 1)).map(([, sum]) => sum);
+  return [...months]
+    .toSorted(([a], [b]) => (a < b ? -1 : 1))
+    .map(([, parts]) => ({
+      currency: parts[0].currency,
+      month: `${parts[0].day.slice(0, 7)}-01`, // its first day
+      totalCost: round(parts.reduce((total, { amount }) => total + amount, 0)),
+      areaSize: areaBehind(parts),
+    }));
 }
 
 function readLabourCost(context: Context, farmId: string, filter: Filter) {
@@ -112,7 +144,10 @@ function readLabourCost(context: Context, farmId: string, filter: Filter) {
   const { pricePerHour, currency } = labourPriceOf(context.store, farmId);
   const worked = findHours(context, farmId, filter);
   if (!pricePerHour) return { missingPricePerHour: worked.length > 0, workLogsCosts: [] };
-  const costs = worked.map(({ day, hours }) => ({ day, cost: hours * pricePerHour, currency: currency || own }));
+  const areaOnDay = makeAreaOn(context.store, filter.fieldId);
+  const costs = worked.map(({ day, hours }) => {
+    return { day, amount: hours * pricePerHour, area: areaOnDay(day), currency: currency || own };
+  });
   return { missingPricePerHour: false, workLogsCosts: sumByMonth(costs, own) };
 }
 
@@ -155,9 +190,11 @@ function readProductCost(context: Context, farmId: string, filter: Filter) {
   const { store } = context;
   const { timeZone, currency: own } = farmOf(context, farmId);
   const valueOf = makeValueOf(store, farmId);
+  const areaOnDay = makeAreaOn(store, filter.fieldId);
   let missingProductPrice = false;
   const costs = findCompletedJobs(context, farmId, filter).flatMap((job) => {
     if (!job.treatments?.length) return [];
+    const day = dayAt(timeZone, job.completedDate!);
     const whole = sumProducts(store, job);
     const parts = filter.fieldId ? sumProducts(store, job, filter.fieldId) : whole;
     return [...parts].flatMap(([productId, { amount: part }]) => {
@@ -165,7 +202,7 @@ function readProductCost(context: Context, farmId: string, filter: Filter) {
       const all = whole.get(productId)!;
       const { value, currency } = valueOf(job.id, productId, all) ?? { value: 0, currency: null };
       if (!value) missingProductPrice = true;
-      return value ? { day: dayAt(timeZone, job.completedDate!), cost: (value * part) / all.amount, currency } : [];
+      return value ? { day, amount: (value * part) / all.amount, area: areaOnDay(day), currency } : [];
     });
   });
   return { missingProductPrice, productsCosts: sumByMonth(costs, own) };
@@ -173,50 +210,56 @@ function readProductCost(context: Context, farmId: string, filter: Filter) {
 
 // ---------------------------------------------------------------- seasons
 
-/** Adds up what has a name, season by season, the latest first. */
-function sumBySeason(entries: { day: string; name: string; amount: number }[], cutOff: string | null | undefined) {
-  const seasons = new Map<string, { firstDay: string; total: number; amounts: Map<string, number> }>();
-  for (const { day, name, amount } of entries) {
-    const [start] = seasonOf(day, cutOff);
-    const season = seasons.get(start) ?? { firstDay: day, total: 0, amounts: new Map<string, number>() };
-    season.amounts.set(name, (season.amounts.get(name) ?? 0) + amount);
-    seasons.set(start, {
-      ...season,
-      firstDay: day < season.firstDay ? day : season.firstDay,
-      total: season.total + amount,
-    });
+interface Named extends OnLand {
+  day: string;
+  name: string;
+}
+
+/** Adds up what a field had of something, season by season, the latest first. */
+function sumBySeason(entries: Named[], cutOff: string | null | undefined) {
+  const seasons = new Map<string, Named[]>();
+  for (const entry of entries) {
+    const [start] = seasonOf(entry.day, cutOff);
+    seasons.set(start, [...(seasons.get(start) ?? []), entry]);
   }
   return [...seasons]
     .toSorted(([a], [b]) => (a < b ? 1 : -1))
-    .map(([, { firstDay, total, amounts }]) => ({
-      firstDay,
-      totalAmount: round(total),
-      amounts: [...amounts]
-        .map(([name, amount]) => ({ name, amount: round(amount) }))
-        .toSorted((a, b) => b.amount - a.amount),
-    }));
+    .map(([, parts]) => {
+      const amounts = new Map<string, number>();
+      for (const { name, amount } of parts) amounts.set(name, (amounts.get(name) ?? 0) + amount);
+      return {
+        firstDay: parts.map(({ day }) => day).toSorted()[0],
+        totalAmount: round(parts.reduce((total, { amount }) => total + amount, 0)),
+        areaSize: areaBehind(parts) ?? 0,
+        amounts: [...amounts]
+          .map(([name, amount]) => ({ name, amount: round(amount) }))
+          .toSorted((a, b) => b.amount - a.amount),
+      };
+    });
 }
 
 export const economics: Resolvers = {
   Query: {
     getFieldHarvestPerSeason(_, { locationId, fieldId }, context) {
+      const areaOnDay = makeAreaOn(context.store, fieldId);
       const batches = context.store.find(HARVEST_BATCHES, { farmId: locationId, fieldId });
       // What was counted in pieces has no weight. Beside the others it would read as a yield of 0 kg.
       const picked = batches.flatMap(({ date, variety, totalVolume }) =>
-        totalVolume ? { day: date, name: variety, amount: totalVolume } : [],
+        totalVolume ? { day: date, name: variety, amount: totalVolume, area: areaOnDay(date) } : [],
       );
       return sumBySeason(picked, farmOf(context, locationId).seasonCutoffDate).map(
-        ({ firstDay, totalAmount, amounts }) => ({ firstHarvestDate: firstDay, totalAmount, varieties: amounts }),
+        ({ firstDay, amounts, ...season }) => ({ ...season, firstHarvestDate: firstDay, varieties: amounts }),
       );
     },
     getFieldWorkHoursPerSeason(_, { locationId, fieldId }, context) {
+      const areaOnDay = makeAreaOn(context.store, fieldId);
       const worked = findHours(context, locationId, { fieldId }).map(({ day, workType, hours }) => {
-        return { day, name: workType, amount: hours };
+        return { day, name: workType, amount: hours, area: areaOnDay(day) };
       });
       return sumBySeason(worked, farmOf(context, locationId).seasonCutoffDate).map(
-        ({ firstDay, totalAmount, amounts }) => ({
+        ({ firstDay, amounts, ...season }) => ({
+          ...season,
           firstWorkLogDate: firstDay,
-          totalAmount,
           hoursPerWorkType: amounts.map(({ name, amount }) => ({ workType: name, amount })),
         }),
       );

@@ -1,10 +1,11 @@
 import { recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
+import { dayAt } from '../../days';
 import { badInput, notFound, refusal } from '../../errors';
 import { areaOf, readOutline, type Outline } from '../../geometry';
 import type { FieldInput, FieldUpdateInput, FieldVarietyInput, GeometryInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { farmOf } from '../farms';
+import { FARMS, farmOf } from '../farms';
 import { coverAnew } from '../irrigation/covers';
 import { hasActiveJob } from '../jobs/records';
 import { FIELD_NOTES, removeNote } from '../notes/records';
@@ -53,6 +54,18 @@ function measure(geometryInput: GeometryInput, { spanishSpec }: FieldInput): Out
   return { ...outline, areaSize: registeredArea > 0 ? registeredArea : areaOf(outline) };
 }
 
+/** The new measures of a field, with what it measured until today, unless that was never true */
+function remeasure<Measured extends Outline & { areaSize: number }>(
+  store: Store,
+  { farmId, areaSize, formerAreas = [] }: FieldRecord,
+  measured: Measured,
+  wasDrawnWrong: boolean | null | undefined,
+) {
+  const until = dayAt(store.get(FARMS, farmId)?.timeZone);
+  const isKnown = wasDrawnWrong || areaSize === measured.areaSize || formerAreas.at(-1)?.until === until;
+  return { ...measured, formerAreas: isKnown ? formerAreas : [...formerAreas, { areaSize, until }] };
+}
+
 const cropsOf = (varieties: { categoryId: string }[]) =>
   [...new Set(varieties.map(({ categoryId }) => categoryId))].toSorted();
 
@@ -70,7 +83,7 @@ export function renewField(store: Store, held: Stored<FieldRecord>, registered: 
   store.change(FIELDS, held.id, {
     spanishSpec,
     registrationNumber,
-    ...(isRedrawn && measured),
+    ...(isRedrawn && remeasure(store, held, measured, false)),
     ...(isReplanted && {
       varieties: readVarieties(store, varieties),
       formerVarieties: [...(held.formerVarieties ?? []), ...held.varieties],
@@ -111,7 +124,7 @@ export const fieldChanges: Resolvers = {
     editField(_, { locationId, id, input }, context) {
       const held = recordOf(context, FIELDS, locationId, id);
       if (requireRole(context, locationId).role === 'ADVISOR') return fillGaps(context, held, input);
-      const { geometryInput, productiveArea: _unused, ...details } = input;
+      const { geometryInput, productiveArea: _unused, wasDrawnWrong, ...details } = input;
       checkDetails(details);
       const outline = readOutline(geometryInput);
       const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
@@ -119,7 +132,7 @@ export const fieldChanges: Resolvers = {
       if (isRedrawn) coverAnew(context.store, locationId, id, outline);
       return context.store.change(FIELDS, id, {
         ...details,
-        ...(isRedrawn && { ...outline, areaSize: areaOf(outline) }),
+        ...(isRedrawn && remeasure(context.store, held, { ...outline, areaSize: areaOf(outline) }, wasDrawnWrong)),
       });
     },
 

@@ -11,6 +11,8 @@ export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' |
   farmId: string;
   /** Square metres. */
   areaSize: number;
+  /** What it measured until a day on which more or less land was drawn, the earliest first. */
+  formerAreas?: { areaSize: number; until: string }[];
   varieties: VarietyRecord[];
   /** What grew here before the present varieties. */
   formerVarieties?: VarietyRecord[];
@@ -31,6 +33,10 @@ export const DELETED_FIELDS = kind<FieldRecord>('deletedField');
 
 /** A field that stands in a record of what was harvested: as it is now, or as it was at last */
 export const findAnyField = (store: Store, id: string) => store.get(FIELDS, id) ?? store.get(DELETED_FIELDS, id);
+
+/** Square metres that a field had on a day: what was picked on two hectares is no yield of the one that is left of them. */
+export const areaOn = ({ areaSize, formerAreas = [] }: Pick<FieldRecord, 'areaSize' | 'formerAreas'>, day: string) =>
+  formerAreas.find(({ until }) => day < until)?.areaSize ?? areaSize;
 
 /** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
 export function canSeeField(

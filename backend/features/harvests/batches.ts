@@ -1,6 +1,6 @@
 import type { Store, Stored } from '../../store/store';
 import { POUND_IN_KILOGRAMS } from '../../units';
-import { findAnyField } from '../fields/fields';
+import { areaOn, findAnyField } from '../fields/fields';
 import {
   BATCH_WITHDRAWALS,
   HARVEST_BATCHES,
@@ -48,8 +48,8 @@ export const batchesOf = (store: Store, harvestId: string) => store.find(HARVEST
 
 export function addBatches(store: Store, harvest: Stored<HarvestRecord>): void {
   const shares = harvest.fieldIds.map((fieldId) => {
-    const { name: fieldName, areaSize } = findAnyField(store, fieldId)!;
-    return { fieldId, fieldName, areaSize };
+    const field = findAnyField(store, fieldId)!;
+    return { fieldId, fieldName: field.name, areaSize: areaOn(field, harvest.date) };
   });
   for (const batch of makeBatches(harvest, shares)) store.add(HARVEST_BATCHES, batch);
 }

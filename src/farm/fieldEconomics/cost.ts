@@ -1,7 +1,7 @@
 import { perAreaUnit } from '@/core/currentFarm/area';
 import type * as Api from '@/core/graphql/api';
 import { AreaUnitEnum } from '@/core/schema/enums';
-import { chooseCurrency, getCurrency, sum } from './money';
+import { chooseCurrency, getCurrency, isLeftOut, sum } from './money';
 
 /** This season, and the one before it */
 type TwoSeasons = [current: number, previous: number];
@@ -18,41 +18,44 @@ export type FieldCost = {
   products: TwoSeasons;
   hoursPerArea: TwoSeasons;
   productsPerArea: TwoSeasons;
+  /** Why more was spent than it says */
+  isMissingHourPrice: boolean;
+  isMissingProductPrice: boolean;
+  hasOtherCurrency: boolean;
 };
 
 type Farm = { isImperialUnitSystem: boolean; currency: string | null };
+type Entry = { totalCost: number; areaSize: number | null; currency: string | null };
 
 /** Whole amounts in one currency */
 export function getFieldCost(
-  answer: Api.GetAggregatedFieldCostQuery | undefined,
-  areaSize: number,
+  answer: Api.GetAggregatedFieldCostQuery,
   { isImperialUnitSystem, currency: own }: Farm,
 ): FieldCost {
-  const hours = [answer?.currentSeasonHours.workLogsCosts ?? [], answer?.previousSeasonHours.workLogsCosts ?? []];
-  const products = [
-    answer?.currentSeasonProducts.productsCosts ?? [],
-    answer?.previousSeasonProducts.productsCosts ?? [],
-  ];
+  const work = [answer.currentSeasonHours, answer.previousSeasonHours];
+  const used = [answer.currentSeasonProducts, answer.previousSeasonProducts];
+  const hours = work.map(({ workLogsCosts }) => workLogsCosts);
+  const products = used.map(({ productsCosts }) => productsCosts);
   const currency = chooseCurrency([...hours, ...products], own);
-  const sums = [hours, products].map((seasons) =>
-    seasons.map((entries) =>
-      sum(entries.flatMap((entry) => (getCurrency(entry, own) === currency ? entry.totalCost : []))),
-    ),
-  );
   const unit = isImperialUnitSystem ? AreaUnitEnum.Acres : AreaUnitEnum.Hectares;
-  const toArea = (amount: number) => Math.round(perAreaUnit(amount, areaSize, unit) ?? 0);
-  const total = Math.round(sums[0][0] + sums[1][0]);
-  const [[roundedHours, roundedProducts], [hoursPerArea, productsPerArea]] = [Math.round, toArea].map((write) =>
-    sums.map((seasons) => seasons.map(write) as TwoSeasons),
-  );
+  const add = (entries: readonly Entry[], getAmount: (entry: Entry) => number) =>
+    Math.round(sum(entries.filter((entry) => getCurrency(entry, own) === currency).map(getAmount)));
+  const whole = ({ totalCost }: Entry) => totalCost;
+  const perArea = ({ totalCost, areaSize }: Entry) => perAreaUnit(totalCost, areaSize, unit) ?? 0;
+  const current = [...hours[0], ...products[0]];
+  const inSeasons = (seasons: readonly (readonly Entry[])[], getAmount: (entry: Entry) => number) =>
+    seasons.map((entries) => add(entries, getAmount)) as TwoSeasons;
   return {
     currency,
-    total,
-    totalPerArea: toArea(total),
-    hasData: sums.flat().some((amount) => amount > 0),
-    hours: roundedHours,
-    products: roundedProducts,
-    hoursPerArea,
-    productsPerArea,
+    total: add(current, whole),
+    totalPerArea: add(current, perArea),
+    hasData: [...hours, ...products].flat().some(({ totalCost }) => totalCost > 0),
+    hours: inSeasons(hours, whole),
+    products: inSeasons(products, whole),
+    hoursPerArea: inSeasons(hours, perArea),
+    productsPerArea: inSeasons(products, perArea),
+    isMissingHourPrice: work.some(({ missingPricePerHour }) => missingPricePerHour),
+    isMissingProductPrice: used.some(({ missingProductPrice }) => missingProductPrice),
+    hasOtherCurrency: isLeftOut([...hours, ...products], currency, own),
   };
 }

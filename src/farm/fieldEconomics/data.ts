@@ -77,7 +77,8 @@ export function useFieldProfit(fieldId: string, season: string | undefined) {
   useKeepFresh(async () => season && query.refetch());
   return {
     ...query,
-    isMissingPrices: data?.products.missingProductPrice ?? false,
+    isMissingHourPrice: data?.workLogs.missingPricePerHour ?? false,
+    isMissingProductPrice: data?.products.missingProductPrice ?? false,
     ...(data && getMonths(data, months, ownCurrency)),
   };
 }

@@ -8,6 +8,7 @@ export const GET_FIELD_HARVEST_PER_SEASON: TypedDocumentNode<
   query getFieldHarvestPerSeason($fieldId: ID!, $locationId: ID!) {
     getFieldHarvestPerSeason(fieldId: $fieldId, locationId: $locationId) {
       totalAmount
+      areaSize
       firstHarvestDate
       varieties {
         name
@@ -24,6 +25,7 @@ export const GET_FIELD_WORK_LOG_HOURS_PER_SEASON: TypedDocumentNode<
   query GetFieldWorkLogHoursPerSeason($locationId: ID!, $fieldId: ID!) {
     getFieldWorkHoursPerSeason(locationId: $locationId, fieldId: $fieldId) {
       totalAmount
+      areaSize
       firstWorkLogDate
       hoursPerWorkType {
         workType
@@ -48,6 +50,7 @@ export const GET_AGGREGATED_FIELD_COST: TypedDocumentNode<
       missingPricePerHour
       workLogsCosts {
         totalCost
+        areaSize
         currency
         month
       }
@@ -56,6 +59,7 @@ export const GET_AGGREGATED_FIELD_COST: TypedDocumentNode<
       missingPricePerHour
       workLogsCosts {
         totalCost
+        areaSize
         currency
         month
       }
@@ -64,6 +68,7 @@ export const GET_AGGREGATED_FIELD_COST: TypedDocumentNode<
       missingProductPrice
       productsCosts {
         totalCost
+        areaSize
         currency
         month
       }
@@ -75,6 +80,7 @@ export const GET_AGGREGATED_FIELD_COST: TypedDocumentNode<
       missingProductPrice
       productsCosts {
         totalCost
+        areaSize
         currency
         month
       }

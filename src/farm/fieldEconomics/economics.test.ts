@@ -9,8 +9,12 @@ import { getHoursSeasons, getYieldSeasons } from './seasons';
 
 type Spent = [amount: number, currency: string][];
 
-function makeCosts(hours: [Spent, Spent], products: [Spent, Spent]): Api.GetAggregatedFieldCostQuery {
-  const list = (spent: Spent) => spent.map(([totalCost, currency]) => ({ totalCost, currency, month: null }));
+function makeCosts(
+  hours: [Spent, Spent],
+  products: [Spent, Spent],
+  areaSize = 10_000,
+): Api.GetAggregatedFieldCostQuery {
+  const list = (spent: Spent) => spent.map(([totalCost, currency]) => ({ totalCost, areaSize, currency, month: null }));
   const labour = (spent: Spent) => ({ missingPricePerHour: false, workLogsCosts: list(spent) });
   const used = (spent: Spent) => ({ missingProductPrice: false, productsCosts: list(spent) });
   return {
@@ -26,37 +30,33 @@ const NOK = (...amounts: number[]): Spent => amounts.map((amount) => [amount, 'N
 test.each([
   [
     'a field of 1.6 ha',
-    makeCosts([NOK(2000), []], [NOK(840), []]),
-    16_000,
+    makeCosts([NOK(2000), []], [NOK(840), []], 16_000),
     { total: 2840, totalPerArea: 1775, currency: 'NOK', hasData: true, hours: [2000, 0], productsPerArea: [525, 0] },
   ],
   [
     'its neighbour of 0.4 ha',
-    makeCosts([NOK(500), NOK(30.4, 30.4)], [NOK(210), []]),
-    4000,
+    makeCosts([NOK(500), NOK(30.4, 30.4)], [NOK(210), []], 4000),
     { total: 710, totalPerArea: 1775, hours: [500, 61] },
   ],
   [
     'what was paid in another currency than the first is left out',
     makeCosts([[[100, 'EUR']], []], [NOK(999), [[7, 'EUR']]]),
-    10_000,
-    { total: 100, currency: 'EUR', products: [0, 7] },
+    { total: 100, currency: 'EUR', products: [0, 7], hasOtherCurrency: true },
   ],
   [
     'a field without an area',
-    makeCosts([NOK(50), []], [[], []]),
-    0,
+    makeCosts([NOK(50), []], [[], []], 0),
     { total: 50, totalPerArea: 0, hoursPerArea: [0, 0] },
   ],
-  ['nothing was spent', makeCosts([NOK(0), []], [[], []]), 10_000, { total: 0, hasData: false }],
-  ['nobody has entered anything', makeCosts([[], []], [[], []]), 10_000, { currency: 'SEK', hasData: false }],
-])('cost of two seasons: %s', (_, answer, area, expected) => {
-  expect(getFieldCost(answer, area, { isImperialUnitSystem: false, currency: 'SEK' })).toMatchObject(expected);
+  ['nothing was spent', makeCosts([NOK(0), []], [[], []]), { total: 0, hasData: false, hasOtherCurrency: false }],
+  ['nobody has entered anything', makeCosts([[], []], [[], []]), { currency: 'SEK', hasData: false }],
+])('cost of two seasons: %s', (_, answer, expected) => {
+  expect(getFieldCost(answer, { isImperialUnitSystem: false, currency: 'SEK' })).toMatchObject(expected);
 });
 
 test('farms that measure in acres read their cost for an acre', () => {
-  const answer = makeCosts([NOK(1000), []], [[], []]);
-  expect(getFieldCost(answer, 4046.86, { isImperialUnitSystem: true, currency: null }).totalPerArea).toBe(1000);
+  const answer = makeCosts([NOK(1000), []], [[], []], 4046.86);
+  expect(getFieldCost(answer, { isImperialUnitSystem: true, currency: null }).totalPerArea).toBe(1000);
 });
 
 // ---------------------------------------------------------------- profit
@@ -82,6 +82,7 @@ test('the profit runs through the season, in the currency of the first sale', ()
   };
   expect(getMonths(answer, months, 'SEK')).toEqual({
     currency: 'NOK',
+    hasOtherCurrency: true,
     totals: { revenue: 7200, cost: 2840, profit: 4360 },
     months: [
       { month: '2024-11-01', revenue: 0, cost: 2840, profit: -2840 },
@@ -102,6 +103,7 @@ test('a season lasts a year, and its last day is not the first of the next', () 
 test('seasons are compared with the best one; one of nothing has no bar, and no broken one', () => {
   const season = (totalAmount: number, ...amounts: number[]) => ({
     totalAmount,
+    areaSize: 10_000,
     firstHarvestDate: '2024-08-01',
     varieties: amounts.map((amount) => ({ name: 'Gala', amount })),
   });
@@ -114,6 +116,7 @@ test('seasons are compared with the best one; one of nothing has no bar, and no 
 test('hours under the names of several languages are one kind of work, and less than half an hour is none', () => {
   const hours = (firstWorkLogDate: string, ...work: [string, number][]) => ({
     firstWorkLogDate,
+    areaSize: 10_000,
     totalAmount: work.reduce((sum, [, amount]) => sum + amount, 0),
     hoursPerWorkType: work.map(([workType, amount]) => ({ workType, amount })),
   });

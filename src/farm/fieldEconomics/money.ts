@@ -9,4 +9,8 @@ export function chooseCurrency(lists: readonly (readonly Entry[])[], own: string
   return currencies.includes(own ?? '') ? own : (currencies[0] ?? own);
 }
 
+/** Whether there is money in another currency than the one that is shown. */
+export const isLeftOut = (lists: readonly (readonly Entry[])[], shown: string | null, own: string | null): boolean =>
+  lists.flat().some((entry) => getCurrency(entry, own) !== shown);
+
 export const sum = (amounts: readonly number[]): number => amounts.reduce((total, amount) => total + amount, 0);

@@ -2,7 +2,7 @@ import { addYears } from 'date-fns/addYears';
 import { subDays } from 'date-fns/subDays';
 import type * as Api from '@/core/graphql/api';
 import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
-import { chooseCurrency, getCurrency, sum } from './money';
+import { chooseCurrency, getCurrency, isLeftOut, sum } from './money';
 
 export type ProfitMonth = {
   /** Its first day */
@@ -24,6 +24,7 @@ type Profit = {
   /** None when nothing was earned or spent */
   months: ProfitMonth[];
   totals: Omit<ProfitMonth, 'month'>;
+  hasOtherCurrency: boolean;
 };
 
 /** The months of a season, in one currency */
@@ -48,5 +49,6 @@ export function getMonths(
     cost: sum(months.map(({ cost }) => cost)),
     profit,
   };
-  return { currency, totals, months: lists.some(({ length }) => length > 0) ? months : [] };
+  const hasOtherCurrency = isLeftOut(lists, currency, ownCurrency);
+  return { currency, totals, hasOtherCurrency, months: lists.some(({ length }) => length > 0) ? months : [] };
 }

@@ -6,6 +6,8 @@ export type FieldSeason = {
   /** The first day on which there was any */
   firstDay: string;
   total: number;
+  /** Square metres that the field had then */
+  areaSize: number;
   /** Of the season with the most, 0 to 1 */
   ratio: number;
   parts: SeasonPart[];
@@ -29,8 +31,9 @@ export const getYieldSeasons = (
   seasons: Api.GetFieldHarvestPerSeasonQuery['getFieldHarvestPerSeason'],
 ): FieldSeason[] =>
   compareSeasons(
-    seasons.map(({ firstHarvestDate, totalAmount, varieties }) => ({
+    seasons.map(({ firstHarvestDate, totalAmount, areaSize, varieties }) => ({
       firstDay: firstHarvestDate,
+      areaSize,
       total: totalAmount,
       parts: varieties.map(({ name, amount }) => ({ name, amount, ratio: getRatio(amount, totalAmount) })),
     })),
@@ -55,8 +58,9 @@ export const getHoursSeasons = (
   compareSeasons(
     seasons
       .filter(({ totalAmount }) => Math.round(totalAmount) > 0)
-      .map(({ firstWorkLogDate, totalAmount, hoursPerWorkType }) => ({
+      .map(({ firstWorkLogDate, totalAmount, areaSize, hoursPerWorkType }) => ({
         firstDay: firstWorkLogDate,
+        areaSize,
         total: totalAmount,
         parts: mergeWorkTypes(hoursPerWorkType)
           .filter(({ amount }) => Math.round(amount) > 0)

@@ -106,11 +106,14 @@ test.each([
     await waitFor(() => expect(went).toHaveLength(1));
     const [, params] = went[0] as [string, { onGeometrySave: (geometry: object) => Promise<unknown> }];
     store.change(FIELDS, orchard.id, { comment: 'Wet at the lake', numberOfPlants: 999 });
-    await act(() => params.onGeometrySave(drawn));
+    const saving = act(() => params.onGeometrySave(drawn));
+    await press('It has changed');
+    await saving;
     const saved = store.get(FIELDS, orchard.id)!;
     expect(saved).toMatchObject({ comment: 'Wet at the lake', numberOfPlants: 999 });
     expect(saved.geometryHint ?? null).toEqual(geometryHint && expect.objectContaining(geometryHint));
     expect(saved.areaSize).toBeLessThan(orchard.areaSize);
+    expect(saved.formerAreas).toMatchObject([{ areaSize: orchard.areaSize }]);
     expect(went.at(-1)).toMatchObject(['FieldDetails', { field: { areaSize: saved.areaSize } }]);
   },
 );

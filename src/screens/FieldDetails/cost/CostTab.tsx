@@ -13,6 +13,7 @@ import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
 import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { MoneyNotices } from '../sheet/MoneyNotices';
 import { TabPage, WaitingPage } from '../sheet/TabPage';
 
 /** What the field has cost in this season, beside the one before */
@@ -24,7 +25,7 @@ export function CostTab({ field }: { field: Field }) {
   const [isPerArea, setPerArea] = useState(false);
   if (!data) return <WaitingPage title={t('fields.timeline.cost.loadingText')} error={error} onRetry={refetch} />;
 
-  const cost = getFieldCost(data, field.areaSize, { isImperialUnitSystem, currency });
+  const cost = getFieldCost(data, { isImperialUnitSystem, currency });
   const perArea = t(isImperialUnitSystem ? 'fields.cost.perAcre' : 'fields.cost.perHectare');
   const write = (amount: number) => `${separateNumber(amount)} ${cost.currency ?? ''}`.trim();
   return (
@@ -54,6 +55,7 @@ export function CostTab({ field }: { field: Field }) {
         </AppText>
         <CostChart cost={cost} isPerArea={isPerArea} />
       </View>
+      <MoneyNotices {...cost} />
       {!cost.hasData && <NoCost />}
     </TabPage>
   );
@@ -106,7 +108,7 @@ function NoCost() {
         {t('fields.cost.alert.totalCost.title')}
       </AppText>
       <AppText style={styles.message}>{t('fields.cost.alert.totalCost.message')}</AppText>
-      <OutlinedPrimaryButton onPress={() => navigation.navigate('NewProductSettings')} style={styles.button}>
+      <OutlinedPrimaryButton onPress={() => navigation.navigate('SelectInventoryMovementType')} style={styles.button}>
         {t('fields.cost.alert.btnProduct')}
       </OutlinedPrimaryButton>
     </View>

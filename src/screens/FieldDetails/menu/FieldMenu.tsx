@@ -14,6 +14,7 @@ import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import type { MenuOption } from '@/ui/forms/dropdown/state';
 import { useAppNavigation } from '@/ui/navigation';
 import { hitSlop } from '@/ui/touch/hitSlop';
+import { askWhatChanged } from './askWhatChanged';
 
 type FieldMenuProps = {
   field: Field;
@@ -33,13 +34,16 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
 
   const comeBack = (edited: Field) => navigation.navigate(screenAfterEdit, { field: edited });
   /** The map waits for it, and keeps what was drawn when it fails. */
-  const redraw = async (geometry: DrawnGeometry) =>
+  const redraw = async (geometry: DrawnGeometry) => {
+    const change = await askWhatChanged(field, geometry);
     comeBack(
       await changeField(field.id, (latest) => ({
         ...makeUpdateFieldInput(latest),
+        ...change,
         geometryInput: makeGeometryInput(geometry),
       })),
     );
+  };
   const remove = () =>
     save(
       () => deleteField(field.id),

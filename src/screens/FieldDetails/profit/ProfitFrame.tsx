@@ -6,9 +6,9 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
-import { WarningTriangleIcon } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
 import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
+import { MoneyNotices } from '../sheet/MoneyNotices';
 import type { Series, Visible } from './scales';
 
 /** What a field has earned in the season that is chosen, and which of the figures are drawn */
@@ -33,7 +33,7 @@ type ProfitFrameProps = {
 /** The choice of a season above its figures, and what is to be said where there are none, or not all */
 export function ProfitFrame({ view, height, children }: ProfitFrameProps) {
   const { t } = useIntl();
-  const { months, hasData, isMissingPrices, error, refetch } = view;
+  const { months, hasData, error, refetch } = view;
   const { options, ...season } = view.season;
   return (
     <>
@@ -57,19 +57,8 @@ export function ProfitFrame({ view, height, children }: ProfitFrameProps) {
         </CenterView>
       )}
       {children}
-      {isMissingPrices && <MissingPrices />}
+      <MoneyNotices {...view} />
     </>
-  );
-}
-
-/** The cost is higher than it says. */
-function MissingPrices() {
-  const { t } = useIntl();
-  return (
-    <View style={styles.notice}>
-      <WarningTriangleIcon width={20} height={20} color="#ba7a00" />
-      <AppText style={styles.noticeText}>{t('fields.profitability.missingProductCost')}</AppText>
-    </View>
   );
 }
 
@@ -77,14 +66,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 4, height: PROFIT_HEADER_HEIGHT },
   title: { fontSize: 16 },
   season: { marginLeft: 'auto' },
-  notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginTop: 12,
-    padding: 8,
-    borderRadius: 4,
-    backgroundColor: '#fff2c9',
-  },
-  noticeText: { flex: 1, fontSize: 14 },
 });

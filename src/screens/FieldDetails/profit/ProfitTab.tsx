@@ -8,6 +8,7 @@ import { useColumnWidth } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_NEUTRAL_40, COLOR_PRIMARY_70, COLOR_SECONDARY_25, COLOR_SECONDARY_70 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { SheetStop, useSheetStop } from '../sheet/position';
+import { getMoneyNotices } from '../sheet/MoneyNotices';
 import { TabPage } from '../sheet/TabPage';
 import { ProfitabilityChart } from './ProfitabilityChart';
 import { ProfitFrame, useProfitView } from './ProfitFrame';
@@ -20,7 +21,7 @@ export function ProfitTab({ field }: { field: Field }) {
   const { t } = useIntl();
   const view = useProfitView(field.id);
   const { months, totals, currency, hasData, visible, toggle } = view;
-  const height = useChartHeight(hasData, view.isMissingPrices);
+  const height = useChartHeight(hasData, getMoneyNotices(view).length);
   const width = useColumnWidth() - 32;
   return (
     <TabPage>
@@ -59,11 +60,11 @@ export function ProfitTab({ field }: { field: Field }) {
   );
 }
 
-function useChartHeight(hasData: boolean, isMissingPrices: boolean): number {
+function useChartHeight(hasData: boolean, alertCount: number): number {
   const isFull = useSheetStop() === SheetStop.Full;
   const { height: screenHeight } = useWindowDimensions();
   const { top: safeTop } = useSafeAreaInsets();
-  return calcProfitChartHeight({ screenHeight, safeTop, isFull, hasData, alertCount: isMissingPrices ? 1 : 0 });
+  return calcProfitChartHeight({ screenHeight, safeTop, isFull, hasData, alertCount });
 }
 
 const styles = StyleSheet.create({

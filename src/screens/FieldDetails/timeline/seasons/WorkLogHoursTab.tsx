@@ -29,7 +29,7 @@ export function WorkLogHoursTab({ field }: { field: Field }) {
           season={season}
           writeTotal={(amount) => t('labels.hoursFull', { value: writeHours(amount) })}
           writePart={(amount) => t('fields.meta.hours', { value: writeHours(amount) })}
-          writePerArea={(amount) => writePerArea(amount, field.areaSize)}
+          writePerArea={(amount) => writePerArea(amount, season.areaSize)}
           writeName={getWorkTypeName}
           partsLabel="labels.breakdown"
         />

@@ -36,7 +36,7 @@ export function YieldTab({ field }: { field: Field }) {
           season={season}
           writeTotal={writeWeight}
           writePart={writeWeight}
-          writePerArea={(amount) => writePerArea(amount, field.areaSize)}
+          writePerArea={(amount) => writePerArea(amount, season.areaSize)}
           partsLabel="fields.meta.varieties"
         />
       )}
