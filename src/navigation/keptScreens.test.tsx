@@ -8,8 +8,10 @@ import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { useAppNavigation } from '@/ui/navigation';
 import { PrePromptProvider } from '@/core/prompts';
+import { PRODUCTS, TREATMENTS } from '../../backend/features/products/records';
 import { CUSTOMERS } from '../../backend/features/sales/records';
 import { BOXES } from '../../backend/features/harvests/boxes';
+import { beginProduct } from '@/screens/Products/form/store';
 import { RootNavigator } from './RootNavigator';
 import type { Routes } from './routes';
 
@@ -68,6 +70,10 @@ test.each<[keyof Routes, string, object?]>([
   ['SubmitTimesheet', 'Comment (optional)'],
   ['CreateHarvestBox', 'Name'],
   ['CreateCustomJobType', 'Name'],
+  ['CreateCause', 'Name'],
+  ['CreateEquipment', 'Equipment name'],
+  ['CreateLocation', 'Farm Name'],
+  ['FieldMeta', 'Field name', { polygon: null, circle: { center: { latitude: 60, longitude: 10 }, radius: 100 } }],
 ])('what was entered into %s (%s) is there when the app starts again', async (name, label, params) => {
   const farm = await startApp();
   await open(name, params);
@@ -117,6 +123,35 @@ test('pressed again after a lost answer and a restart, it is the same record', a
   await press('Save');
   await waitFor(() => expect(screen.queryByLabelText(/^Size/)).toBeNull());
   expect(store.find(BOXES).slice(known)).toMatchObject([{ name: 'Bucket', size: 7.5 }]);
+  expect(sessionStorage.getItem('openForms')).toBeNull();
+});
+
+test('a new product goes on at its last step, and is made once', async () => {
+  const farm = await startApp();
+  const { store, line } = farm;
+  await open('CreateProduct', { onDone: vi.fn() });
+  await type('Product name', 'Nettle brew');
+  await press('Next');
+  const [, next] = await waitFor(() => {
+    const buttons = screen.getAllByText('Next');
+    expect(buttons).toHaveLength(2);
+    return buttons;
+  });
+  fireEvent.click(next);
+  await type('Application rate', '1,5');
+  line.losesAnswers = true;
+  await press('Save');
+  await press(/^ok$/i);
+  line.losesAnswers = false;
+  cleanup();
+  beginProduct(); // nothing is left in memory
+  await startApp(farm);
+  await waitFor(() => expect(screen.getByLabelText('Application rate')).toHaveProperty('value', '1,5'));
+  await type('Application rate', '2,5');
+  await press('Save');
+  await waitFor(() => expect(screen.queryByLabelText('Product name')).toBeNull());
+  const [{ id: productId }, ...doubles] = store.find(PRODUCTS, { name: 'Nettle brew' });
+  expect([doubles, store.find(TREATMENTS, { productId })]).toMatchObject([[], [{ amount: 2.5 }]]);
   expect(sessionStorage.getItem('openForms')).toBeNull();
 });
 

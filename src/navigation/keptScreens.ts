@@ -12,10 +12,11 @@ const KEY = 'openForms';
 /** A note that was begun on Friday is still there on Monday. Later nobody expects it. */
 const KEPT_MS = 3 * 24 * 60 * 60 * 1000;
 
+/** Without a farm, it is the first one that he is setting up. */
 type Owner = { userId: string; farmId: string | undefined };
 
 /** A screen with a form, as this device keeps it. The callbacks among its parameters are lost with the app. */
-type KeptScreen = { key: string; name: RouteName; params?: object; farmId: string; keptAt: number; form: KeptForm };
+type KeptScreen = { key: string; name: RouteName; params?: object; farmId?: string; keptAt: number; form: KeptForm };
 type Kept = { userId: string; run: string; screens: KeptScreen[] };
 
 const RUN = nanoid();
@@ -63,13 +64,13 @@ const isWorthKeeping = (form: KeptForm = {}) => !!form.frame && Object.values(fo
 /** Keeps the open forms on the device, from the moment when those of the last run were looked for. */
 export function useKeepScreens(container: NavigationContainerRef<Routes>, { userId, farmId }: Owner): void {
   const keep = useEffectEvent(() => {
-    if (!farmId || !waiting) return;
+    if (!waiting) return;
     const forms = useKeptForms.getState();
     const routes = (container.getRootState()?.routes ?? []) as RouteProp<Routes>[];
     const entered = routes.filter(({ key }) => isWorthKeeping(forms[key]));
     open = entered.map(({ key, name, params }) => {
       const before = open.find((screen) => screen.key === key); // a tapped message may change the farm above a form
-      return { key, name, params, farmId: before?.farmId ?? farmId, keptAt: Date.now(), form: forms[key]! };
+      return { key, name, params, farmId: before ? before.farmId : farmId, keptAt: Date.now(), form: forms[key]! };
     });
     write(userId).catch(noop); // without room for them they live in memory alone
   });

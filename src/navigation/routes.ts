@@ -136,7 +136,7 @@ export type Routes = {
   CauseSettings: undefined;
   CreateProduct: CreateProductParams;
   CreateIngredients: CreateIngredientsParams;
-  CreateTreatment: { onDone: () => void };
+  CreateTreatment: { onDone?: () => void };
   EditTreatment: EditTreatmentParams;
   CreateProductTreatment: CreateProductTreatmentParams;
   EditProduct: EditProductParams;

@@ -9,7 +9,7 @@ import { noop } from '@/lib/values';
 import { readCode } from '@/ui/lazyPiece';
 import { getActiveRouteName } from './activeRoute';
 import { findKeptScreens, takeUp, useKeepScreens } from './keptScreens';
-import type { Routes } from './routes';
+import type { RouteName, Routes } from './routes';
 
 const loadResume = async () => (await import('@/farm/jobDraft/resume')).resumePlannedJob;
 
@@ -23,17 +23,17 @@ export function useUnfinishedWork(container: NavigationContainerRef<Routes>): vo
   useKeepScreens(container, { userId, farmId });
   const resume = useEffectEvent(async () => {
     const forms = await findKeptScreens({ userId, farmId });
-    if (!farmId) return;
-    const job = await findPlannedJob({ userId, farmId });
+    const job = farmId ? await findPlannedJob({ userId, farmId }) : undefined;
     // The map takes up the outline by itself, also when it is opened from a job that was being planned.
-    const drawing = job ? undefined : await findDrawing({ userId, farmId });
+    const drawing = farmId && !job ? await findDrawing({ userId, farmId }) : undefined;
     const getFront = () => getActiveRouteName(container.getRootState());
     const first = getFront();
     const resumePlannedJob = job && (await readCode(loadResume));
     // On a weak signal the code comes late. Who has gone on by then stays there, and finds his work at the next start.
     if (getFront() !== first || countOpenLayers() > 0) return;
     const open: PlannedJob['steps'] = (container.getRootState()?.routes ?? []) as RouteProp<Routes>[];
-    if (open.length !== 1 || open[0].name !== 'Main') return; // a tapped message has opened the app
+    const start: RouteName = farmId ? 'Main' : 'OnboardingNameInput';
+    if (open.length !== 1 || open[0].name !== start) return; // a tapped message has opened the app
     const screens: PlannedJob['steps'] = forms.map(({ key, name, params }) => ({ key, name, params }));
     if (drawing) screens.unshift({ name: 'DrawField', params: { mapRegion: drawing.region } });
     if (job) {
@@ -43,7 +43,8 @@ export function useUnfinishedWork(container: NavigationContainerRef<Routes>): vo
     }
     if (screens.length === 0) return;
     takeUp(forms);
-    container.reset({ index: screens.length, routes: [...open, ...screens] });
+    const routes = screens[0].name === start ? screens : [...open, ...screens];
+    container.reset({ index: routes.length - 1, routes });
   });
   useEffect(() => {
     resume().catch(noop);

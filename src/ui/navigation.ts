@@ -18,5 +18,14 @@ export type TabScreenProps<Name extends RouteName> = CompositeScreenProps<
 
 export type AppNavigation = NativeStackNavigationProp<Routes>;
 
+/**
+ * Closes the steps of a form, for one that the app has opened again after it was closed: whoever had opened it, and would
+ * close it, is gone.
+ */
+export function closeSteps(navigation: AppNavigation, steps: readonly RouteName[]): void {
+  const { routes } = navigation.getState();
+  navigation.pop(routes.length - routes.findIndex(({ name }) => steps.includes(name)));
+}
+
 /** Moves between screens, for components below one. A screen itself has `navigation` among its properties. */
 export const useAppNavigation = () => useNavigation<AppNavigation>();

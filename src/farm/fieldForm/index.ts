@@ -4,5 +4,5 @@ export { LeafWallAreaModal } from './details/LeafWallAreaModal';
 export { OptionalDetailInputs } from './details/OptionalDetailInputs';
 export * from './fieldTypes';
 export { getOutlineArea, type NewFieldParams, type Outline } from './outline';
-export { useFieldMetaStore } from './store';
+export { isFieldEntered, useFieldMetaStore } from './store';
 export { VarietyInputs } from './VarietyInputs';

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { atSignOut } from '@/core/auth/atSignOut';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import type { VarietyCategory } from '../fields/types';
 import type { FormVariety } from '../fields/editing/varieties';
@@ -29,3 +30,7 @@ export const useFieldMetaStore = create<FieldMetaState & FieldMetaActions>()((se
   onVarietyRemove: (...what) => set((crops) => removeVariety(crops, ...what)),
   resetFieldMetaStore: () => set(initialState),
 }));
+atSignOut(useFieldMetaStore.getState().resetFieldMetaStore);
+
+export const isFieldEntered = ({ fieldName, categories }: FieldMetaState): boolean =>
+  fieldName !== '' || categories.length > 0;

@@ -32,7 +32,7 @@ test('a product that is chosen after another one has none of its numbers', () =>
     movementType: Recount,
     product: { id: 'Sulfur', name: 'Sulfur' },
   });
-  expect(Date.now() - date.getTime()).toBeLessThan(60_000);
+  expect(Date.now() - Date.parse(date)).toBeLessThan(60_000);
 });
 
 test('whoever goes back and chooses the same again goes on with the same movement, until he begins another one', () => {
@@ -50,7 +50,7 @@ test('whoever goes back and chooses the same again goes on with the same movemen
   expect(choose().recordKey).not.toBe(recordKey);
 });
 
-const date = new Date('2026-03-05T10:00:00Z');
+const date = '2026-03-05T10:00:00.000Z';
 const bought = { date, packageUnit: StockUnit.Kilogram, currency: 'EUR', packageSize: '20', packagesNumber: '3' };
 
 test.each<[Partial<EnteredMovement>, object | null]>([
@@ -58,7 +58,7 @@ test.each<[Partial<EnteredMovement>, object | null]>([
     { packageSize: '12,5', packagePrice: '40' },
     { packageSize: 12.5, packagePrice: 40, packagesNumber: 3 },
   ],
-  [{}, { packagePrice: 0, comment: null, date: '2026-03-05T10:00:00.000Z' }],
+  [{}, { packagePrice: 0, comment: null, date }],
   [{ packageSize: '0,0' }, null],
   [{ packagesNumber: '' }, null],
   [{ packagePrice: '-1' }, null],

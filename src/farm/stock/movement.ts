@@ -17,7 +17,8 @@ type MovedProduct = Api.ProductLiteFragment & {
 export type EnteredMovement = {
   movementType?: InventoryMovementTypeEnum;
   product?: MovedProduct;
-  date: Date;
+  /** When it was, as the server is told */
+  date: string;
   packageSize?: string;
   packagesNumber?: string;
   packagePrice?: string;
@@ -37,7 +38,7 @@ type MovementStore = EnteredMovement & {
   chooseProduct: (movementType: InventoryMovementTypeEnum, product: Product) => void;
 };
 
-const getEmpty = () => ({ date: getNow(), recordKey: newRecordKey() });
+const getEmpty = () => ({ date: getNow().toISOString(), recordKey: newRecordKey() });
 
 /** The movement on its way through the screens that ask for it. Whoever opens the first of them empties it. */
 export const useInventoryMovementStore = create<MovementStore>()((set, getState, { getInitialState }) => {
@@ -72,7 +73,7 @@ export function createPurchaseInput(entered: EnteredMovement): Api.ProductInvent
   const packagesNumber = inputToNumber(entered.packagesNumber);
   if (!packageUnit || !currency || !(packageSize > 0 && packagePrice >= 0 && packagesNumber > 0)) return null;
   return {
-    date: date.toISOString(),
+    date,
     packageSize,
     packagePrice,
     packageUnit,
@@ -89,7 +90,7 @@ export function createDisposeInput({
 }: EnteredMovement): Api.ProductInventoryDisposeInput | null {
   const productWeight = inputToNumber(amount);
   if (!packageUnit || !(productWeight > 0)) return null;
-  return { date: date.toISOString(), productWeight, productUnit: packageUnit, comment: null };
+  return { date, productWeight, productUnit: packageUnit, comment: null };
 }
 
 export function createRecountInput({
@@ -99,5 +100,5 @@ export function createRecountInput({
 }: EnteredMovement): Api.ProductInventoryRecountInput | null {
   const storeProductWeight = inputToNumber(amount);
   if (!packageUnit || !amount || !(storeProductWeight >= 0)) return null;
-  return { date: date.toISOString(), storeProductWeight, productUnit: packageUnit, comment: null };
+  return { date, storeProductWeight, productUnit: packageUnit, comment: null };
 }

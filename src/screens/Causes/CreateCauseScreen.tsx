@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCreateCauseHandler } from '@/farm/causes/data';
 import { useIntl } from '@/i18n';
 import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
@@ -9,30 +8,19 @@ import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { CauseTypeChips } from './CauseTypeChips';
 import { EMPTY_CAUSE, findMissing, makeCauseInput } from './logic';
 
 /** A new cause of the farm's own, or of an advisor's. Whoever opened it is handed the cause, and closes it. */
-export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
+export function CreateCauseScreen({ navigation, route }: ScreenProps<'CreateCause'>) {
   const { t } = useIntl();
+  const { onCreated = () => navigation.goBack() } = route.params ?? {};
   const createCause = useCreateCauseHandler();
-  const { save } = useSave();
-  const [draft, setDraft] = useState(EMPTY_CAUSE);
-  useFormGuard(draft);
+  const { values: draft, change, save } = useNewRecord(EMPTY_CAUSE);
   const missing = findMissing(draft);
   const input = makeCauseInput(draft);
 
-  const submit = () =>
-    input &&
-    save(
-      (key) => createCause(input, key),
-      'errors.createCause.message',
-      (cause) => {
-        route.params?.onCreated?.(cause);
-        setDraft(EMPTY_CAUSE);
-      },
-    );
+  const submit = () => input && save((key) => createCause(input, key), 'errors.createCause.message', onCreated);
   return (
     <FormScreen
       modal
@@ -46,13 +34,13 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
           label={t('causes.form.name')}
           value={draft.name}
           warning={missing.name}
-          onChangeText={(name) => setDraft({ ...draft, name })}
+          onChangeText={(name) => change({ name })}
         />
       </FieldWrapper>
       <Divider />
       <FieldWrapper label={t('causes.form.causeType')}>
         <MarkedArea name={t('causes.form.causeType')} isMissing={missing.type}>
-          <CauseTypeChips value={draft.type} onChange={(type) => setDraft({ ...draft, type })} />
+          <CauseTypeChips value={draft.type} onChange={(type) => change({ type })} />
         </MarkedArea>
       </FieldWrapper>
       <Divider />
@@ -62,7 +50,7 @@ export function CreateCauseScreen({ route }: ScreenProps<'CreateCause'>) {
           multiline
           label={t('causes.form.description')}
           value={draft.description}
-          onChangeText={(description) => setDraft({ ...draft, description })}
+          onChangeText={(description) => change({ description })}
           style={styles.description}
         />
       </FieldWrapper>

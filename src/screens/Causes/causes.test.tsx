@@ -33,9 +33,8 @@ test("an advisor's cause is his own, not the farm's", async () => {
   type('Name', 'Frost rings');
   await press('Other');
   await press('Save');
-  await waitFor(() => expect(screen.getByLabelText('Name')).toHaveProperty('value', '')); // ready for the next one
+  await waitFor(() => expect(went).toEqual(['back']));
   expect(store.find(CAUSES, { name: 'Frost rings' })).toMatchObject([{ accountId: context.callerId }]);
-  expect(went).toEqual([]);
 });
 
 test('a cause is changed in its row, which keeps what was typed when the line is cut', async () => {

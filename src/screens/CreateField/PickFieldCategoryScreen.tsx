@@ -1,13 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FieldTypeEnum } from '@/core/schema/enums';
-import { useFieldMetaStore } from '@/farm/fieldForm';
+import { isFieldEntered, useFieldMetaStore } from '@/farm/fieldForm';
 import { useAllCategories, useUniqueFieldCategories } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { nonNullable } from '@/lib/values';
+import { useKeptState, useKeptSteps } from '@/ui/forms/keptForms';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import type { Selection } from '@/ui/forms/selectList/logic';
+import type { Selection, SelectItem } from '@/ui/forms/selectList/logic';
 import { SelectList } from '@/ui/forms/selectList/SelectList';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { COLOR_WHITE } from '@/ui/theme';
@@ -16,11 +17,12 @@ import { makeCategorySections } from './logic';
 /** What grows on the new field: several crops in rows, one anywhere else */
 export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'PickFieldCategory'>) {
   const { t } = useIntl();
-  const isMultiple = useFieldMetaStore((form) => form.fieldType === FieldTypeEnum.Rows);
+  const isMultiple = useKeptSteps(useFieldMetaStore, isFieldEntered).fieldType === FieldTypeEnum.Rows;
   const { data: all, loading, error, refetch } = useAllCategories();
   const { categories: grown } = useUniqueFieldCategories();
   const [search, setSearch] = useState('');
-  const [selected, setSelected] = useState<Selection>(new Map());
+  const [chosen, setChosen] = useKeptState<SelectItem[]>('chosen', []);
+  const selected: Selection = new Map(chosen.map((item) => [item.id, item]));
 
   const openNext = () => {
     const categories = [...selected.keys()].map((id) => all.find((category) => category.id === id)).filter(nonNullable);
@@ -46,7 +48,7 @@ export function PickFieldCategoryScreen({ navigation, route }: ScreenProps<'Pick
         <SelectList
           data={sections}
           selected={selected}
-          setSelected={setSelected}
+          setSelected={(next) => setChosen([...next.values()])}
           isMultiple={isMultiple}
           onSearch={setSearch}
           searchDebounce={0}

@@ -1,20 +1,27 @@
 import { StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
-import { CropSection, getOutlineArea, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
+import { CropSection, getOutlineArea, isFieldEntered, useFieldMetaStore, useSaveNewField } from '@/farm/fieldForm';
 import { getOptionalDetailValues, isFieldComplete } from '@/farm/fields';
 import { useIntl } from '@/i18n';
+import { useKeptSteps } from '@/ui/forms/keptForms';
 import { FormScreen } from '@/ui/FormScreen';
-import type { ScreenProps } from '@/ui/navigation';
+import { closeSteps, type ScreenProps } from '@/ui/navigation';
 import { FieldVarietyItem } from './components/FieldVarietyItem';
 
 /** The last step: names the varieties, and creates the field. */
 export function PickFieldVarietiesScreen({ navigation, route }: ScreenProps<'PickVarieties'>) {
   const { t } = useIntl();
+  const leave = () => {
+    // Whoever waits for the field is gone when the app was closed, and the job that was being planned is there again.
+    const isForJob = navigation.getState().routes.some(({ name }) => name === 'SelectJobField');
+    if (isForJob) closeSteps(navigation, ['DrawField', 'EnterFieldName']);
+    else navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
+  };
   const { save } = useSave();
   const saveNewField = useSaveNewField();
-  const { fieldName: name, fieldType, categories, varieties } = useFieldMetaStore();
-  const { onDone, ...outline } = route.params;
+  const { fieldName: name, fieldType, categories, varieties } = useKeptSteps(useFieldMetaStore, isFieldEntered);
+  const { onDone = leave, ...outline } = route.params;
   const optionalDetails = getOptionalDetailValues(null, useLocation().isImperialUnitSystem, outline.sigPacFieldId);
   const area = getOutlineArea(outline);
 
@@ -23,7 +30,7 @@ export function PickFieldVarietiesScreen({ navigation, route }: ScreenProps<'Pic
     void save(
       (key) => saveNewField({ name, fieldType, varieties, optionalDetails, outline }, key),
       'errors.createField.message',
-      onDone ?? (() => navigation.reset({ index: 0, routes: [{ name: 'Main' }] })),
+      onDone,
     );
   return (
     <FormScreen

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useLocation, useUserData } from '@/core/currentFarm';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { useCreateEquipment, useCreateSiexEquipment } from '@/farm/equipment/data';
 import {
@@ -13,19 +13,18 @@ import {
 import { useIntl } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
-import { useValues } from '@/ui/forms/useValues';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { EquipmentInputs } from './EquipmentInputs';
 
 /** A new machine of the farm. Whoever opened the screen is handed it, and closes the screen. */
-export function CreateEquipmentScreen({ route }: ScreenProps<'CreateEquipment' | 'CreateEquipmentModal'>) {
+export function CreateEquipmentScreen({ navigation, route }: ScreenProps<'CreateEquipment' | 'CreateEquipmentModal'>) {
+  const close = () => navigation.goBack(); // opened again after the app was closed: nobody waits for the machine
   const {
     equipmentType: type = EquipmentTypeEnum.SprayTank,
     registrationNumber,
-    onCreated,
-    onSiexCreated,
+    onCreated = close,
+    onSiexCreated = close,
     isLiteEquipment,
     title,
     description,
@@ -35,8 +34,7 @@ export function CreateEquipmentScreen({ route }: ScreenProps<'CreateEquipment' |
   const { isSIEXLocation } = useUserData();
   const createEquipment = useCreateEquipment();
   const createSiexEquipment = useCreateSiexEquipment();
-  const { save } = useSave();
-  const { values, change } = useValues<EquipmentFormValues>({
+  const { values, change, save } = useNewRecord<EquipmentFormValues>({
     type,
     name: '',
     registrationNumber: registrationNumber ?? '',
@@ -45,11 +43,10 @@ export function CreateEquipmentScreen({ route }: ScreenProps<'CreateEquipment' |
     size: '',
     rate: '',
   });
-  useFormGuard(values);
 
   const submit = () => {
     const input = makeNewEquipmentInput(values, isImperialUnitSystem);
-    if (registrationNumber && onSiexCreated)
+    if (registrationNumber)
       void save((key) => createSiexEquipment(input, key), 'errors.createEquipment.message', onSiexCreated);
     else void save((key) => createEquipment(input, key), 'errors.createEquipment.message', onCreated);
   };

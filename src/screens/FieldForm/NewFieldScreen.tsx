@@ -1,16 +1,21 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
-import { OptionalDetailInputs, useFieldMetaStore, useSaveNewField, type FieldValues } from '@/farm/fieldForm';
+import {
+  isFieldEntered,
+  OptionalDetailInputs,
+  useFieldMetaStore,
+  useSaveNewField,
+  type FieldValues,
+} from '@/farm/fieldForm';
 import { getOptionalDetailValues } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import { useValues } from '@/ui/forms/useValues';
+import { useKeptState, useKeptSteps } from '@/ui/forms/keptForms';
 import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { useFormGuard, useTouchedGuard } from '@/ui/useLeaveGuard';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { FieldForm } from './components/FieldForm';
 import { FieldTypeList } from './components/FieldTypeList';
 import { CategoryBlock } from './crops/CategoryBlock';
@@ -24,19 +29,14 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
   const isSIEXLocation = useLocationType() === LocationTypeEnum.SIEX;
   const saveNewField = useSaveNewField();
   const { isImperialUnitSystem } = useLocation();
-  const { values, change } = useValues<FieldValues>(() => ({
+  const [values, setValues, isTouched] = useKeptState<FieldValues>('values', () => ({
     name: '',
     ...getOptionalDetailValues(null, isImperialUnitSystem, outline.sigPacFieldId),
   }));
   const { name, ...optionalDetails } = values;
-  const form = useFieldMetaStore();
+  const form = useKeptSteps(useFieldMetaStore, isFieldEntered, useFieldMetaStore.getState().resetFieldMetaStore);
   const { fieldType, categories, varieties } = form;
-  useFormGuard(values);
-  useTouchedGuard(categories.length > 0);
-  useEffect(() => {
-    form.resetFieldMetaStore();
-    return form.resetFieldMetaStore;
-  }, []);
+  useTouchedGuard(isTouched || isFieldEntered(form));
 
   const chooseType = (next: FieldTypeEnum) => {
     if (next === fieldType) return;
@@ -51,7 +51,7 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
       fieldType={fieldType}
       varieties={varieties}
       values={values}
-      onChange={change}
+      onChange={(changes) => setValues((held) => ({ ...held, ...changes }))}
       // Fields of a registry farm come from the registry.
       onSave={
         isSIEXLocation

@@ -5,8 +5,9 @@ import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { CountryPicker } from '@/ui/forms/pickers/CountryPicker';
 import { COLOR_BLACK_60 } from '@/ui/theme';
+import { useKeptSteps } from '@/ui/forms/keptForms';
 import { OnboardingStep } from './OnboardingStep';
-import { useOnboardingStore } from './store';
+import { isAnswered, useOnboardingStore } from './store';
 
 /** Where a farm can be taken over from its country's register */
 const REGISTER_ROUTES: Record<string, 'CreateLocationSpain' | 'CreateLocationSwitzerland'> = {
@@ -18,7 +19,7 @@ const REGISTER_ROUTES: Record<string, 'CreateLocationSpain' | 'CreateLocationSwi
 export function CountryPickerScreen({ navigation }: ScreenProps<'CountryPicker'>) {
   const { t } = useIntl();
   const { firstName } = useProfile();
-  const country = useOnboardingStore((answers) => answers.country);
+  const { country } = useKeptSteps(useOnboardingStore, isAnswered);
   const countryName = t(`countries.${country}`, { defaultValue: country });
   const registerRoute = REGISTER_ROUTES[country];
   const goOn = () =>

@@ -10,13 +10,14 @@ import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { useKeptSteps } from '@/ui/forms/keptForms';
 import { OnboardingStep } from './OnboardingStep';
-import { useOnboardingStore } from './store';
+import { isAnswered, useOnboardingStore } from './store';
 
 /** Creates the user's first farm. */
 export function FarmNameInputScreen({ navigation }: ScreenProps<'FarmNameInput'>) {
   const { t } = useIntl();
-  const { country, farmName, recordKey, resetStore } = useOnboardingStore();
+  const { country, farmName, recordKey, resetStore } = useKeptSteps(useOnboardingStore, isAnswered);
   const createLocation = useCreateLocation();
   const updateLocation = useUpdateLocationMutation();
   const switchToNewFarm = useSwitchToNewFarm();

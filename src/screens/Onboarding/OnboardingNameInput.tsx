@@ -5,6 +5,7 @@ import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { useKeptState } from '@/ui/forms/keptForms';
 import { OnboardingStep } from './OnboardingStep';
 
 /** The first question to somebody who has no farm yet */
@@ -13,8 +14,10 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
   const profile = useProfile();
   const updateProfile = useUpdateProfile();
   const { save } = useSave();
-  const [firstName, setFirstName] = useState(profile.firstName ?? '');
-  const [lastName, setLastName] = useState(profile.lastName ?? '');
+  const [{ firstName, lastName }, setNames] = useKeptState('names', {
+    firstName: profile.firstName ?? '',
+    lastName: profile.lastName ?? '',
+  });
   const [inputHelper] = useState(() => new InputHelper(['firstName', 'lastName']));
 
   const submit = () =>
@@ -32,7 +35,7 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
         label={t('profile.personalInformation.firstName')}
         value={firstName}
         required
-        onChangeText={setFirstName}
+        onChangeText={(text) => setNames({ firstName: text, lastName })}
         autoComplete="given-name"
         testID="firstName"
       />
@@ -41,7 +44,7 @@ export function OnboardingNameInput({ navigation }: ScreenProps<'OnboardingNameI
         label={t('profile.personalInformation.lastName')}
         value={lastName}
         required
-        onChangeText={setLastName}
+        onChangeText={(text) => setNames({ firstName, lastName: text })}
         autoComplete="family-name"
         onSubmitEditing={goOn}
         testID="lastName"

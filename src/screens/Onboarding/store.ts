@@ -26,4 +26,8 @@ export const useOnboardingStore = create<Answers & { resetStore: () => void }>((
   resetStore: () => set(getFirstAnswers()),
 }));
 
+/** Whether he has told more than the device had guessed */
+export const isAnswered = ({ country, farmName }: Answers): boolean =>
+  farmName !== '' || country !== getFirstAnswers().country;
+
 atSignOut(useOnboardingStore.getState().resetStore);

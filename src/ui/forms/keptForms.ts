@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { create } from 'zustand';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { create, type StoreApi, useStore } from 'zustand';
 import { useRouteKey } from '../savingScreen';
 
 /**
@@ -42,4 +42,24 @@ export function useKeptState<Value>(name: string, first: Value | (() => Value)) 
   const isEntered = json !== opened;
   useKept(name, value, isEntered, opened);
   return [value, setValue, isEntered] as const;
+}
+
+/**
+ * For a form over several screens: each of them keeps what their store holds, so that all open again. `begin` is for the
+ * first one, and empties the store for another record.
+ */
+export function useKeptSteps<Held extends object>(
+  store: StoreApi<Held>,
+  isEntered: (held: Held) => boolean,
+  begin?: () => void,
+): Held {
+  const held = useStore(store);
+  const found = useFound<Partial<Held>>('steps');
+  useLayoutEffect(() => {
+    if (!found) begin?.();
+    // The code of a screen below may come late: what was typed above it by then stays.
+    else if (!isEntered(store.getState())) store.setState(found.value);
+  }, []);
+  useKept('steps', held, isEntered(held));
+  return held;
 }

@@ -1,25 +1,20 @@
-import { useState } from 'react';
 import { useCreateLocation, useFarmCreated } from '@/core/currentFarm';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { CountryPicker } from '@/ui/forms/pickers/CountryPicker';
 import { textField } from '@/ui/forms/record/form';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import type { CreateLocationParams } from '../params';
 import { makeNewFarm, toFarmValues } from './logic';
 
 /** Name and country will do; everything else can be told later. */
 export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) {
   const { t } = useIntl();
-  const [values, setValues] = useState(() => toFarmValues({}));
-  useFormGuard(values);
-  const change = (changes: Partial<typeof values>) => setValues({ ...values, ...changes });
+  const { values, change, save } = useNewRecord(() => toFarmValues({}));
   const createLocation = useCreateLocation();
   const openNewFarm = useFarmCreated();
-  const { save } = useSave();
 
   const create = async (key: RecordKey) => {
     const { data } = await createLocation({ variables: { input: makeNewFarm(values) }, ...withRecordKey(key) });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { InventoryMovementTypeEnum, type StockUnit } from '@/core/schema/enums';
 import type { EnteredMovement } from '@/farm/stock/movement';
 import { useIntl, type TextKey } from '@/i18n';
-import { dayFromApiFormat, DISPLAY_DATE_FORMAT_NEW, toDayKey } from '@/lib/dates';
+import { dateFromApiFormat, dayFromApiFormat, DISPLAY_DATE_FORMAT_NEW, toDayKey } from '@/lib/dates';
 import { inputToNumber } from '@/lib/numbers';
 import { FooterButtons } from '@/ui/controls/footerButtons';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
@@ -46,8 +46,8 @@ export function MovementInputs(props: MovementInputsProps) {
         label={t(`inventoryMovement.inputs.date.${movementType}.title`)}
         pickerTitle={t(`inventoryMovement.inputs.date.${movementType}.chooseDate`)}
         pattern={DISPLAY_DATE_FORMAT_NEW}
-        value={toDayKey(values.date)}
-        onChange={(day) => change({ date: dayFromApiFormat(day) })}
+        value={toDayKey(dateFromApiFormat(values.date))}
+        onChange={(day) => change({ date: dayFromApiFormat(day).toISOString() })}
         disabled={movementType === InventoryMovementTypeEnum.Recount} // what is counted is counted now
         append={<CalendarIconNew />}
         renderFooter={(submit, close) => (

@@ -8,7 +8,7 @@ const { Purchase, Recount, Dispose, Consumption } = InventoryMovementTypeEnum;
 
 const stockOf = (productWeight: number, plannedJobsProductWeight: number) =>
   ({ productWeight, plannedJobsProductWeight, productUnit: StockUnit.Pound, currency: 'USD' }) as StockRecord;
-const date = new Date();
+const date = new Date().toISOString();
 
 test.each<[string, StockRecord | null, Partial<EnteredMovement>, figures: string]>([
   ['a purchase', stockOf(10, 4), { movementType: Purchase, packageSize: '2.5', packagesNumber: '2' }, '10 5 4 11'],

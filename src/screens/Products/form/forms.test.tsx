@@ -7,7 +7,7 @@ import { press } from '@/lib/testing/press';
 import { FARMS } from '../../../../backend/features/farms';
 import { PRODUCTS, TREATMENTS } from '../../../../backend/features/products/records';
 import { EditProductScreen } from './product/EditProductScreen';
-import { useProductStore } from './store';
+import { beginProduct, changeProduct } from './store';
 import { CreateTreatmentScreen } from './treatment/CreateTreatmentScreen';
 import { EditTreatmentScreen } from './treatment/EditTreatmentScreen';
 
@@ -22,7 +22,7 @@ async function readProduct(name: string): Promise<Product> {
 
 test('a new product is made once, though the answer was lost and its treatment written again', async () => {
   const onDone = vi.fn();
-  useProductStore.getState().setNewProduct({ name: 'Nettle brew', type: 'ADJUVANT', ingredients: [] });
+  beginProduct({ name: 'Nettle brew' });
   const { store, line } = openScreen(CreateTreatmentScreen, { onDone });
   await screen.findByText('Apple (MABSD)');
   type('Application rate', '1,5');
@@ -42,7 +42,7 @@ test('a new product is made once, though the answer was lost and its treatment w
 });
 
 test('a step back from the treatment of a new product loses nothing that was typed', async () => {
-  useProductStore.getState().resetProductStore();
+  beginProduct();
   openScreen(CreateTreatmentScreen, { onDone: vi.fn() });
   await screen.findByText('Apple (MABSD)');
   type('Application rate', '0,2');
@@ -53,8 +53,7 @@ test('a step back from the treatment of a new product loses nothing that was typ
 
 test("an advisor's new product is his own, whichever farm he looks at", async () => {
   const onDone = vi.fn();
-  useProductStore.getState().resetProductStore();
-  useProductStore.getState().setNewProduct({ name: 'Seaweed', type: 'ADJUVANT', ingredients: [] });
+  beginProduct({ name: 'Seaweed' });
   const { store, context } = openScreen(CreateTreatmentScreen, { onDone }, { person: 'advisor' });
   await screen.findByText('Apple (MABSD)');
   type('Application rate', '3');
@@ -95,7 +94,7 @@ test('an edited product keeps what somebody else has changed meanwhile, and take
   const [[route, { onDone }]] = went as [[string, { onDone: () => void }]];
   expect(route).toBe('CreateIngredients');
   act(() => {
-    useProductStore.getState().setIngredients([{ name: 'Sulphur', amount: '800,5', unit: 'g/Kg', active: true }]);
+    changeProduct({ ingredients: [{ name: 'Sulphur', amount: '800,5', unit: 'g/Kg', active: true }] });
     onDone();
   });
   await screen.findByText('800,5 g/Kg');

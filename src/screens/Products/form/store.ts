@@ -1,30 +1,35 @@
 import { create } from 'zustand';
+import { atSignOut } from '@/core/auth/atSignOut';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { ProductTypeEnum } from '@/core/schema/enums';
-import type { IngredientValues, ProductFormValues } from '@/farm/products/form/productValues';
+import type { ProductFormValues } from '@/farm/products/form/productValues';
 import type { TreatmentFormValues } from '@/farm/products/form/treatmentValues';
+import { isFilled } from '@/ui/forms/record/form';
 
 export const EMPTY_PRODUCT: ProductFormValues = { name: '', type: ProductTypeEnum.Adjuvant, ingredients: [] };
 
-type ProductStore = {
-  /** The product on its way from the first screen of its form to the last, or to the editor of its ingredients */
+/** What is entered of a new product, or of the ingredients of a stored one */
+type ProductDraft = {
   product: ProductFormValues;
-  /** Its first treatment, as far as it was filled in before a step back */
-  treatment: TreatmentFormValues | undefined;
-  /** Sent with the new product, however often its treatment is filled in */
+  /** What was entered of its first treatment */
+  treatment: Partial<TreatmentFormValues>;
+  /** Sent with the new product, however often one goes back and forward between its steps */
   recordKey: RecordKey;
-  setNewProduct: (product: ProductFormValues) => void;
-  setIngredients: (ingredients: IngredientValues[]) => void;
-  setTreatment: (treatment: TreatmentFormValues) => void;
-  resetProductStore: () => void;
 };
 
-const getEmptyDraft = () => ({ product: EMPTY_PRODUCT, treatment: undefined, recordKey: newRecordKey() });
+const getEmptyDraft = (): ProductDraft => ({ product: EMPTY_PRODUCT, treatment: {}, recordKey: newRecordKey() });
 
-export const useProductStore = create<ProductStore>()((set) => ({
-  ...getEmptyDraft(),
-  setNewProduct: (product) => set({ product }),
-  setIngredients: (ingredients) => set(({ product }) => ({ product: { ...product, ingredients } })),
-  setTreatment: (treatment) => set({ treatment }),
-  resetProductStore: () => set(getEmptyDraft()),
-}));
+export const useProductStore = create(getEmptyDraft);
+
+const { setState } = useProductStore;
+export const beginProduct = (product: Partial<ProductFormValues> = {}): void =>
+  setState({ ...getEmptyDraft(), product: { ...EMPTY_PRODUCT, ...product } });
+export const changeProduct = (changes: Partial<ProductFormValues>): void =>
+  setState(({ product }) => ({ product: { ...product, ...changes } }));
+export const changeTreatment = (changes: Partial<TreatmentFormValues>): void =>
+  setState(({ treatment }) => ({ treatment: { ...treatment, ...changes } }));
+atSignOut(() => beginProduct());
+
+/** Whether more than its type is there: that is chosen again in a moment. */
+export const isProductEntered = ({ product }: ProductDraft): boolean =>
+  Object.entries(product).some(([name, value]) => name !== 'type' && isFilled(value) && value.length !== 0);

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { useFarmCreated } from '@/core/currentFarm';
 import type { RecordKey } from '@/core/graphql/recordKeys';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -15,9 +14,12 @@ type FarmNameFormProps = {
 /** Names a farm of a register, and takes it over. */
 export function FarmNameForm({ buttonLabel, importFarm }: FarmNameFormProps) {
   const { t } = useIntl();
-  const { save } = useSave();
   const openFarm = useFarmCreated();
-  const [name, setName] = useState('');
+  const {
+    values: { name },
+    change,
+    save,
+  } = useNewRecord({ name: '' });
   const submit = name.trim()
     ? () => void save((key) => importFarm(name, key), 'errors.createLocation.message', openFarm)
     : undefined;
@@ -27,7 +29,7 @@ export function FarmNameForm({ buttonLabel, importFarm }: FarmNameFormProps) {
         label={t('location.createLocation.fields.farmName')}
         value={name}
         required
-        onChangeText={setName}
+        onChangeText={(text) => change({ name: text })}
         onSubmitEditing={submit}
         testID="farmName"
       />

@@ -1,12 +1,12 @@
-import { useState } from 'react';
 import type { IngredientValues } from '@/farm/products/form/productValues';
 import { isAdjuvantType, isFertilizerType } from '@/farm/products/productTypes';
 import { useIntl } from '@/i18n';
+import { useKeptSteps } from '@/ui/forms/keptForms';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useFormGuard } from '@/ui/useLeaveGuard';
-import { useProductStore } from '../store';
+import { changeProduct, isProductEntered, useProductStore } from '../store';
 import { IngredientList } from './IngredientList';
 import { makeIngredients } from './logic';
 
@@ -14,17 +14,19 @@ import { makeIngredients } from './logic';
 export function IngredientsScreen({ navigation, route }: ScreenProps<'CreateIngredients'>) {
   const { t } = useIntl();
   const { editMode = false, onDone } = route.params;
-  const { product, setIngredients } = useProductStore.getState();
-  const [{ type, ingredients: stored }] = useState(product);
-  const [rows, setRows] = useState<readonly IngredientValues[]>(stored);
-  useFormGuard(rows);
+  // Those of a stored product belong to its own form, which is gone when the app was closed.
+  const draft = useKeptSteps(useProductStore, (held) => !editMode && isProductEntered(held));
+  const { type, ingredients: rows } = draft.product;
+  useFormGuard(editMode && rows);
   const ingredients = makeIngredients(rows, type);
 
   const submit = () => {
-    setIngredients(ingredients!);
-    if (editMode) onDone();
+    changeProduct({ ingredients: ingredients! });
+    if (editMode) onDone?.();
     else navigation.navigate('CreateTreatment', { onDone });
   };
+  const setRows = (change: (held: readonly IngredientValues[]) => IngredientValues[]) =>
+    changeProduct({ ingredients: change(useProductStore.getState().product.ingredients) });
   const list = { type, rows, setRows };
   return (
     <FormScreen

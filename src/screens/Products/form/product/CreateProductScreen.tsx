@@ -1,12 +1,10 @@
-import { useEffect } from 'react';
 import { useLocationTypeCheck } from '@/core/currentFarm';
-import type { ProductFormValues } from '@/farm/products/form/productValues';
 import { useIntl } from '@/i18n';
-import { useValues } from '@/ui/forms/useValues';
+import { useKeptSteps } from '@/ui/forms/keptForms';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
-import { EMPTY_PRODUCT, useProductStore } from '../store';
+import { useTouchedGuard } from '@/ui/useLeaveGuard';
+import { beginProduct, changeProduct, isProductEntered, useProductStore } from '../store';
 import { isProductComplete } from './logic';
 import { ProductForm } from './ProductForm';
 
@@ -14,27 +12,19 @@ import { ProductForm } from './ProductForm';
 export function CreateProductScreen({ navigation, route }: ScreenProps<'CreateProduct'>) {
   const { t } = useIntl();
   const { isSIEXLocation } = useLocationTypeCheck();
-  const { type = EMPTY_PRODUCT.type, onDone } = route.params;
-  const form = useValues<ProductFormValues>({ ...EMPTY_PRODUCT, type });
-  const { values } = form;
-  useFormGuard(values);
-  const { setNewProduct, resetProductStore } = useProductStore.getState();
-  useEffect(() => {
-    resetProductStore();
-    return resetProductStore;
-  }, [resetProductStore]);
+  const { type, onDone } = route.params;
+  const draft = useKeptSteps(useProductStore, isProductEntered, () => beginProduct(type && { type }));
+  const { product } = draft;
+  useTouchedGuard(isProductEntered(draft));
 
-  const goOn = () => {
-    setNewProduct(values);
-    navigation.navigate('CreateIngredients', { onDone });
-  };
+  const goOn = () => navigation.navigate('CreateIngredients', { onDone });
   return (
     <FormScreen
       title={t('treatments.newTreatmentsAndProducts.addProductButton')}
-      action={{ label: t('labels.next'), onPress: isProductComplete(values, isSIEXLocation) ? goOn : undefined }}
+      action={{ label: t('labels.next'), onPress: isProductComplete(product, isSIEXLocation) ? goOn : undefined }}
       actionAtFoot
     >
-      <ProductForm form={form} />
+      <ProductForm form={{ values: product, change: changeProduct }} />
     </FormScreen>
   );
 }

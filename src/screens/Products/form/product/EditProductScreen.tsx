@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useLocationTypeCheck } from '@/core/currentFarm';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
@@ -10,7 +9,7 @@ import {
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import { useProductStore } from '../store';
+import { beginProduct, useProductStore } from '../store';
 import { isProductComplete } from './logic';
 import { ProductForm } from './ProductForm';
 
@@ -27,11 +26,9 @@ export function EditProductScreen({ navigation, route }: ScreenProps<'EditProduc
     () => readProduct(id),
     createUpdateProductInputToStoreValues,
   );
-  const { setNewProduct, resetProductStore } = useProductStore.getState();
-  useEffect(() => resetProductStore, [resetProductStore]);
 
   const editIngredients = () => {
-    setNewProduct(values);
+    beginProduct(values);
     const onDone = () => {
       change({ ingredients: useProductStore.getState().product.ingredients });
       navigation.popTo('EditProduct', route.params);

@@ -1,26 +1,30 @@
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCreateProductTreatment } from '@/farm/products/data';
-import { treatmentsToApiValue } from '@/farm/products/form/treatmentValues';
+import { treatmentsToApiValue, type TreatmentFormValues } from '@/farm/products/form/treatmentValues';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { TreatmentScreen } from './TreatmentScreen';
 import { useNewTreatment } from './useNewTreatment';
 
 /** A further treatment of a stored product */
-export function CreateProductTreatmentScreen({ route }: ScreenProps<'CreateProductTreatment'>) {
+export function CreateProductTreatmentScreen({ navigation, route }: ScreenProps<'CreateProductTreatment'>) {
   const { t } = useIntl();
-  const { productId, causes, unit, onDone } = route.params;
+  const { productId, causes, unit, onDone = () => navigation.goBack() } = route.params;
   const createTreatment = useCreateProductTreatment();
-  const { save } = useSave();
-  const form = useNewTreatment({ treatmentCauses: causes, ...(unit && { unit }) });
-  useFormGuard({ ...form.values, categoryId: undefined }); // the first crop is chosen by itself
+  const {
+    values: entered,
+    change,
+    save,
+  } = useNewRecord<Partial<TreatmentFormValues>>({ treatmentCauses: causes, ...(unit && { unit }) });
+  const values = useNewTreatment(entered);
 
   const submit = () =>
     save(
-      (key) => createTreatment(productId, treatmentsToApiValue(form.values), key),
+      (key) => createTreatment(productId, treatmentsToApiValue(values), key),
       'errors.createTreatment.message',
       onDone,
     );
-  return <TreatmentScreen title={t('treatments.treatmentsPicker.newTreatments')} form={form} onSave={submit} />;
+  return (
+    <TreatmentScreen title={t('treatments.treatmentsPicker.newTreatments')} form={{ values, change }} onSave={submit} />
+  );
 }

@@ -1,31 +1,34 @@
-import { useEffect } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { useCreateProductHandler } from '@/farm/products/data';
 import { createProductInputProps } from '@/farm/products/form/productValues';
 import { useIntl } from '@/i18n';
-import type { ScreenProps } from '@/ui/navigation';
-import { useProductStore } from '../store';
+import { useKeptSteps } from '@/ui/forms/keptForms';
+import { closeSteps, type ScreenProps } from '@/ui/navigation';
+import { changeTreatment, isProductEntered, useProductStore } from '../store';
 import { TreatmentScreen } from './TreatmentScreen';
 import { useNewTreatment } from './useNewTreatment';
 
 /** The last step to a new product: it is made together with its first treatment. */
-export function CreateTreatmentScreen({ route }: ScreenProps<'CreateTreatment'>) {
+export function CreateTreatmentScreen({ navigation, route }: ScreenProps<'CreateTreatment'>) {
   const { t } = useIntl();
+  const { onDone = () => closeSteps(navigation, ['CreateProduct', 'CreateIngredients', 'CreateTreatment']) } =
+    route.params;
   const createProduct = useCreateProductHandler();
   const { save } = useSave();
-  const form = useNewTreatment(useProductStore.getState().treatment);
-  useEffect(() => useProductStore.getState().setTreatment(form.values), [form.values]);
+  const { product, treatment, recordKey } = useKeptSteps(useProductStore, isProductEntered);
+  const values = useNewTreatment(treatment);
 
-  const submit = () => {
-    const { product, recordKey } = useProductStore.getState();
-    const input = createProductInputProps(product, form.values);
-    void save(() => createProduct(input, recordKey), 'errors.createTreatment.message', route.params.onDone);
-  };
+  const submit = () =>
+    void save(
+      () => createProduct(createProductInputProps(product, values), recordKey),
+      'errors.createTreatment.message',
+      onDone,
+    );
   return (
     <TreatmentScreen
       title={t('treatments.treatmentsPicker.newTreatments')}
       subtitle={t('treatments.newTreatments.addDetails')}
-      form={form}
+      form={{ values, change: changeTreatment }}
       onSave={submit}
     />
   );

@@ -50,7 +50,7 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
   );
 }
 
-/** A new treatment begins with the first crop of the farm. */
+/** A stored treatment that names no crop is for the first one of the farm. */
 function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionProps) {
   const { t } = useIntl();
   const { categories, loading } = useUniqueFieldCategories();

@@ -1,11 +1,11 @@
 import { useLocation } from '@/core/currentFarm';
+import { useUniqueFieldCategories } from '@/farm/fields/data';
 import type { TreatmentFormValues } from '@/farm/products/form/treatmentValues';
-import type { Form } from '@/ui/forms/record/form';
-import { useValues } from '@/ui/forms/useValues';
-import { getEmptyTreatmentFormValue } from './logic';
+import { getCropOptions, getEmptyTreatmentFormValue } from './logic';
 
-/** The form of a treatment that is being written for the first time */
-export function useNewTreatment(given?: Partial<TreatmentFormValues>): Form<TreatmentFormValues> {
-  const { isImperialUnitSystem } = useLocation();
-  return useValues({ ...getEmptyTreatmentFormValue(isImperialUnitSystem), ...given });
+/** A treatment that is being written for the first time. As long as nobody says otherwise, it is for the farm's first crop. */
+export function useNewTreatment(entered: Partial<TreatmentFormValues>): TreatmentFormValues {
+  const values = { ...getEmptyTreatmentFormValue(useLocation().isImperialUnitSystem), ...entered };
+  const { categories } = useUniqueFieldCategories();
+  return { ...values, categoryId: values.categoryId || (getCropOptions(categories, values)[0]?.key ?? '') };
 }
