@@ -55,4 +55,5 @@ export const unlistedTexts = {
     "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',
   'sales.saleSummary.noData': 'No data',
+  'reports.sentMessage': 'The report is on its way by email.',
 };

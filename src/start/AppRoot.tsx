@@ -19,6 +19,7 @@ import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { ToastLayer } from '@/ui/feedback/ToastLayer';
 import { lazyPiece } from '@/ui/lazyPiece';
 import { formatUserName } from '@/ui/people/UserPic';
 import { useInitialRouteName } from './useInitialRouteName';
@@ -116,6 +117,7 @@ export function AppRoot() {
     <ScreenWideProviders>
       <RunningJob />
       <RootNavigator initialRouteName={firstRouteName} />
+      <ToastLayer />
     </ScreenWideProviders>
   );
 }

@@ -4,6 +4,7 @@ import { render } from '@testing-library/react';
 import { Fragment, type ComponentType, type PropsWithChildren } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { RouteName, Routes, ScreenProps } from '@/ui/navigation';
+import { ToastLayer } from '@/ui/feedback/ToastLayer';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { PrePromptProvider } from '../prompts';
@@ -52,6 +53,7 @@ export function openScreen<Name extends RouteName>(
                     <Stack.Screen name="Opened" component={Screen as ComponentType} initialParams={params} />
                   </Stack.Navigator>
                 </NavigationContainer>
+                <ToastLayer />
               </Wrapper>
             </PrePromptProvider>
           </AutocompletableFieldProvider>

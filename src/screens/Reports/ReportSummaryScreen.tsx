@@ -14,6 +14,7 @@ import { parseDateText } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
+import { showToast } from '@/ui/feedback/ToastLayer';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -44,7 +45,10 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
     save(
       (key) => request({ type, values, email: email.toLowerCase(), format }, key),
       'errors.generic.message',
-      () => navigation.navigate('Reports'),
+      () => {
+        showToast(t('reports.sentMessage'));
+        navigation.navigate('Reports');
+      },
     );
   return (
     <FormScreen

@@ -26,6 +26,7 @@ test('a refused address can be put right, and two presses on a slow line send on
   send();
   send();
   await waitFor(() => expect(went).toEqual([['Reports']]));
+  within(screen.getByRole('alert')).getByText('The report is on its way by email.');
   expect(store.find(REPORT_REQUESTS)).toMatchObject([{ email: 'office@farm.example', format: 'PDF' }]);
 });
 

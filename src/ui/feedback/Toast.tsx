@@ -38,23 +38,25 @@ export function Toast({ ref, children, buttonText, onButtonPressed, hideDelay = 
       <Animated.View
         style={[styles.box, moves, visible ? shown : hidden]}
         aria-hidden={!visible}
-        pointerEvents={visible ? 'auto' : 'none'}
+        pointerEvents={visible && buttonText ? 'auto' : 'none'}
       >
         <AppText accessibilityRole={visible ? 'alert' : undefined} style={styles.message}>
           {children}
         </AppText>
-        <Touchable
-          onPress={onButtonPressed}
-          disabled={disabled}
-          focusable={visible}
-          activeOpacity={0.8}
-          hitSlop={hitSlop(16)}
-          style={[styles.button, disabled && styles.disabled]}
-        >
-          <AppText weight="bold" style={styles.buttonLabel}>
-            {buttonText}
-          </AppText>
-        </Touchable>
+        {!!buttonText && (
+          <Touchable
+            onPress={onButtonPressed}
+            disabled={disabled}
+            focusable={visible}
+            activeOpacity={0.8}
+            hitSlop={hitSlop(16)}
+            style={[styles.button, disabled && styles.disabled]}
+          >
+            <AppText weight="bold" style={styles.buttonLabel}>
+              {buttonText}
+            </AppText>
+          </Touchable>
+        )}
       </Animated.View>
     </View>
   );
