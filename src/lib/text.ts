@@ -8,3 +8,6 @@ export const getInitialsFromString = (text: string): string =>
     .slice(0, 2)
     .map((word) => word.charAt(0).toUpperCase())
     .join('');
+
+/** Whether somebody could get a mail there. Phones put a blank behind what they propose. */
+export const isEmail = (text: string): boolean => /^[^\s@]+@[^\s@]+$/.test(text.trim());

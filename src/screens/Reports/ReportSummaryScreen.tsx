@@ -12,6 +12,7 @@ import { isWorkReport } from '@/farm/reports/logic';
 import { type TextKey, useIntl } from '@/i18n';
 import { parseDateText } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { isEmail } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
 import { showToast } from '@/ui/feedback/ToastLayer';
@@ -73,7 +74,7 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
                   <InputOutlined
                     accessibilityLabel={t('labels.email')}
                     value={email}
-                    required
+                    warning={!isEmail(email)}
                     onChangeText={setEmail}
                     placeholder={t('reports.createReport.summary.emailPlaceholder')}
                     autoCapitalize="none"

@@ -10,16 +10,14 @@ import { ReportTreatmentsScreen } from './ReportTreatmentsScreen';
 
 const values = { dateFrom: '2026-01-01', dateTo: '2026-12-31' };
 
-test('a refused address can be put right, and two presses on a slow line send one report', async () => {
+test('an address without "@" is asked for before anything is sent, and two presses on a slow line send one report', async () => {
   const { store, line, went } = openScreen<'ReportSummary'>(ReportSummaryScreen, { type: 'SPRAYING', values });
   const address = await screen.findByPlaceholderText<HTMLInputElement>('Send to e-mail');
   const send = () => fireEvent.click(screen.getByText('Send report'));
   fireEvent.change(address, { target: { value: 'Office' } });
   send();
-  const alert = await screen.findByRole('alertdialog');
-  within(alert).getByText('An error occurred while processing the data');
-  fireEvent.click(within(alert).getByRole('button'));
-  expect([address.value, went]).toEqual(['Office', []]);
+  await screen.findByText('Still missing: Email');
+  expect([store.find(REPORT_REQUESTS), went]).toEqual([[], []]);
 
   fireEvent.change(address, { target: { value: 'Office@farm.example ' } });
   line.delay = 50;
