@@ -8,3 +8,13 @@ export const readTable = (table: string): string[][] =>
 /** Of a text in several languages that of the reader, else the first. Whoever reads Nynorsk gets Bokmål. */
 export const inLanguage = (texts: string[], languages: string[], locale: string | null | undefined): string =>
   texts[languages.indexOf(locale === 'nn' ? 'nb' : (locale ?? ''))] ?? texts[0];
+
+const collators = new Map<string, Intl.Collator>();
+
+/** Sorts names as readers of a language look them up: "apple scab" before "Codling moth", and in Norway "Øst" at the end. */
+export function namesIn(locale: string | null | undefined): (a: string, b: string) => number {
+  const language = locale || 'en';
+  const collator = collators.get(language) ?? new Intl.Collator(language, { numeric: true });
+  collators.set(language, collator);
+  return collator.compare;
+}

@@ -4,6 +4,7 @@ import type { CauseFilterInput, CauseInput, PageInput, Resolvers } from '../sche
 import { page } from '../store/page';
 import { kind, type Store, type Stored } from '../store/store';
 import { OFFICIAL_CAUSES, type OfficialCause } from './officialCauses';
+import { callerOf } from './people/accounts';
 
 /** A reason for a treatment: a farm's own, an advisor's own, or one that a partner company's library brings along. */
 interface CauseRecord extends CauseInput {
@@ -40,12 +41,12 @@ export function checkCauses(
   }
 }
 
-function ownCauses({ store }: Context, owner: Owner, filter?: CauseFilterInput | null, pageInput?: PageInput | null) {
+function ownCauses(context: Context, owner: Owner, filter?: CauseFilterInput | null, pageInput?: PageInput | null) {
   const hasName = nameFilter(filter?.name);
-  const found = store
+  const found = context.store
     .find(CAUSES, owner)
     .filter((cause) => !cause.deleted && hasName(cause) && (!filter?.type || cause.type === filter.type));
-  return page(found, pageInput, ['name', 'createdAt']);
+  return page(found, pageInput, ['name', 'createdAt'], callerOf(context).locale);
 }
 
 function nameFilter(text: string | null | undefined) {
@@ -85,10 +86,10 @@ export const causes: Resolvers = {
       ownCauses(context, { farmId: locationId }, filterBy, pageInput),
     getAccountCauses: (_, { accountId, filterBy, pageInput }, context) =>
       ownCauses(context, { accountId }, filterBy, pageInput),
-    governmentCauses(_, { filterBy: { country, name }, pageInput }) {
+    governmentCauses(_, { filterBy: { country, name }, pageInput }, context) {
       const hasName = nameFilter(name);
       const found = [...OFFICIAL_CAUSES.values()].filter((cause) => cause.country === country && hasName(cause));
-      return page(found, pageInput, ['name']);
+      return page(found, pageInput, ['name'], callerOf(context).locale);
     },
   },
   Mutation: {

@@ -1,5 +1,6 @@
 import { badInput } from '../errors';
 import type { PageInput } from '../schema/types';
+import { namesIn } from '../tables';
 
 interface Page<Row> {
   content: Row[];
@@ -12,7 +13,10 @@ export function page<Row>(
   rows: Row[],
   input: PageInput | null | undefined,
   sortable: (string & keyof Row)[],
+  /** The reader's, where names are sorted */
+  locale?: string | null,
 ): Page<Row> {
+  const compareNames = namesIn(locale);
   const offset = input?.offset ?? 0;
   const limit = input?.limit || Infinity;
   const order = (input?.sortBy ?? []).map(({ field, direction }) => {
@@ -22,7 +26,7 @@ export function page<Row>(
   });
   const sorted = rows.toSorted((a, b) => {
     for (const { member, sign } of order) {
-      const difference = compare(a[member], b[member]);
+      const difference = compare(a[member], b[member], compareNames);
       if (difference) return sign * difference;
     }
     return 0;
@@ -34,12 +38,9 @@ export function page<Row>(
   };
 }
 
-/** As people look things up: "apple scab" before "Codling moth". */
-const { compare: compareTexts } = new Intl.Collator('en');
-
 /** Rows without a value come first, as in SQL. */
-function compare(a: unknown, b: unknown): number {
+function compare(a: unknown, b: unknown, compareNames: (a: string, b: string) => number): number {
   if (a == null || b == null) return Number(a != null) - Number(b != null);
-  if (typeof a === 'string' && typeof b === 'string') return compareTexts(a, b);
+  if (typeof a === 'string' && typeof b === 'string') return compareNames(a, b);
   return a < b ? -1 : Number(a > b);
 }

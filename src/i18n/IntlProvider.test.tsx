@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { separateNumber } from '@/lib/numbers';
-import { IntlProvider, t, useIntl, useLocaleUpdater } from '.';
+import { compareNames, IntlProvider, t, useIntl, useLocaleUpdater } from '.';
 import { loadRecord } from './records';
 import { switchLocale } from './store';
 
@@ -68,4 +68,11 @@ test('a language that cannot be fetched leaves the app as it is', async () => {
   vi.mocked(loadRecord).mockRejectedValueOnce(new Error('offline'));
   open();
   await screen.findByText('en Spain May');
+});
+
+test("names stand where readers of the app's language look for them, whatever the device speaks", async () => {
+  const sort = () => ['Øst', 'Zakarias', 'Ola', 'Blokk 10', 'Blokk 2'].sort(compareNames);
+  expect(sort()).toEqual(['Blokk 2', 'Blokk 10', 'Ola', 'Øst', 'Zakarias']);
+  await switchLocale('nb');
+  expect(sort()).toEqual(['Blokk 2', 'Blokk 10', 'Ola', 'Zakarias', 'Øst']);
 });

@@ -18,6 +18,12 @@ export const useIntl = (): AppIntl => useIntlStore((state) => state.intl);
 export const t: Translate = (key: string, values?: object) =>
   useIntlStore.getState().intl.t(key as 'schema', values as undefined);
 
+let { compare } = new Intl.Collator(DEFAULT_APP_LOCALE, { numeric: true });
+
+/** Sorts names as readers of the app's language look them up, whatever the device speaks, and "Block 2" before "Block 10". */
+export const compareNames = (a: string | null | undefined, b: string | null | undefined): number =>
+  compare(a ?? '', b ?? '');
+
 let wanted: AppLocale = DEFAULT_APP_LOCALE;
 
 /** A language that cannot be fetched leaves the current one on screen. */
@@ -28,6 +34,7 @@ export async function switchLocale(locale: AppLocale): Promise<void> {
   // While this language was being fetched, another may have been asked for.
   if (!record || wanted !== locale || isCurrent) return;
   showDecimalMark(locale === 'en' ? '.' : ',');
+  ({ compare } = new Intl.Collator(locale, { numeric: true }));
   useIntlStore.setState({ intl: makeIntl(locale, record) });
 }
 

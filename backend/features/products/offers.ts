@@ -5,6 +5,7 @@ import { page } from '../../store/page';
 import type { Store, Stored } from '../../store/store';
 import { causesOf } from '../causes';
 import { categoryOf } from '../fields/categories';
+import { callerOf } from '../people/accounts';
 import {
   PRODUCTS,
   TREATMENTS,
@@ -28,12 +29,13 @@ export type CatalogueTreatment = AnyTreatment & { productId: string; productName
 
 /** What the owner has not taken yet. */
 export function pageOfOffers(
-  { store }: Context,
+  context: Context,
   owner: ProductOwner,
   products: OfferedProduct[],
   filterBy: TreatmentFilterInput | null | undefined,
   pageInput: PageInput | null | undefined,
 ) {
+  const { store } = context;
   const taken = new Set(store.find(TREATMENTS, owner).map(({ takenFromId }) => takenFromId));
   const words = (filterBy?.searchValue ?? '').toLowerCase().split(/\s+/).filter(Boolean);
   const isFound = (row: CatalogueTreatment) => words.every((word) => describe(store, row).includes(word));
@@ -41,7 +43,7 @@ export function pageOfOffers(
     .filter(({ id }) => !filterBy?.productId || id === filterBy.productId)
     .flatMap(({ id, name, treatments }) => treatments.map((one) => ({ ...one, productId: id, productName: name })))
     .filter((row) => !taken.has(row.id) && isFound(row));
-  return page(rows, pageInput, ['productName']);
+  return page(rows, pageInput, ['productName'], callerOf(context).locale);
 }
 
 /** What a row can be found by: its product, the crop in any language, and what it is used against there */

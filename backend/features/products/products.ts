@@ -17,6 +17,7 @@ import { causesOf, checkCauses } from '../causes';
 import { categoryOf } from '../fields/categories';
 import { FILES } from '../files';
 import { followLabel } from '../jobs/closing';
+import { callerOf } from '../people/accounts';
 import { hasStock } from '../stock/records';
 import { FERTILIZER_MATERIALS } from './fertilizerMaterials';
 import { COMPANIES, LIBRARIES } from './libraries';
@@ -51,11 +52,17 @@ function isMeantBy(store: Store, filter: LocationProductFilterInput): (product: 
 }
 
 const listProducts = (
-  { store }: Context,
+  context: Context,
   owner: ProductOwner,
   filter: LocationProductFilterInput,
   pageInput?: PageInput | null,
-) => page(store.find(PRODUCTS, owner).filter(isMeantBy(store, filter)), pageInput, ['name', 'createdAt']);
+) =>
+  page(
+    context.store.find(PRODUCTS, owner).filter(isMeantBy(context.store, filter)),
+    pageInput,
+    ['name', 'createdAt'],
+    callerOf(context).locale,
+  );
 
 /** Each number stands on a tab of the library, and must be that of the tab's list. */
 function countProducts({ store }: Context, owner: ProductOwner) {

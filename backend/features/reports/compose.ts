@@ -40,7 +40,7 @@ function tablesOf(
     case 'YIELD':
       return tablesOfYield(context.store, farm, input, texts, locale);
     case 'PRODUCT_INVENTORY':
-      return [tableOfInventory(context.store, farm, input, texts)];
+      return [tableOfInventory(context.store, farm, input, texts, locale)];
     default:
       return [tableOfWork(context, farm, type, input, texts, locale)];
   }

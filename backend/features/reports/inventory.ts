@@ -1,6 +1,7 @@
 import { readMoment, toMoment } from '../../days';
 import type { InventoryMovementTypeEnum, ProductInventoryReportInput } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
+import { namesIn } from '../../tables';
 import type { FarmRecord } from '../farms';
 import { DELETED_PRODUCTS, PRODUCTS } from '../products/records';
 import { reckon } from '../stock/ledger';
@@ -47,7 +48,7 @@ function linesFor(store: Store, farm: Stored<FarmRecord>, input: ProductInventor
       value: round(moved.reduce((total, { gained }) => total + gained, 0)),
     };
   });
-  return lines.toSorted((a, b) => a.name.localeCompare(b.name));
+  return lines;
 }
 
 /** A line for each product that has a stock */
@@ -56,9 +57,12 @@ export function tableOfInventory(
   farm: Stored<FarmRecord>,
   input: ProductInventoryReportInput,
   texts: Texts,
+  locale: string | null | undefined,
 ): Table {
   const amount = (read: (line: Line) => number) => (line: Line) => amountIn(read(line), line.stock.unit);
-  return tableOf(linesFor(store, farm, input), [
+  const compareNames = namesIn(locale);
+  const lines = linesFor(store, farm, input).toSorted((a, b) => compareNames(a.name, b.name));
+  return tableOf(lines, [
     { width: 24, parts: [[texts('product'), ({ name }) => name]] },
     { width: 12, parts: [[texts('atBeginning'), amount(({ atBeginning }) => atBeginning)]] },
     { width: 10, parts: [[texts('bought'), amount(({ changes }) => changes.PURCHASE)]] },

@@ -2,6 +2,7 @@ import type { HarvestReportInput } from '../../schema/types';
 import { dayAt } from '../../days';
 import { all, isAtLeast, isAtMost, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
+import { namesIn } from '../../tables';
 import type { FarmRecord } from '../farms';
 import { categoryOf } from '../fields/categories';
 import { cropName } from '../fields/crops';
@@ -79,6 +80,7 @@ export function tablesOfYield(
     const totalVolume = held.totalVolume + batch.totalVolume;
     sums.set(key, { ...held, totalVolume, totalPieces: held.totalPieces + batch.totalPieces });
   }
+  const compareNames = namesIn(locale);
   return [
     tableOf(lines, [
       { width: 10, parts: [[texts('day'), ({ harvest }) => ({ at: harvest.date })]] },
@@ -96,7 +98,7 @@ export function tablesOfYield(
       },
     ]),
     tableOf(
-      [...sums.values()].toSorted((a, b) => cropOf(a).localeCompare(cropOf(b)) || a.variety.localeCompare(b.variety)),
+      [...sums.values()].toSorted((a, b) => compareNames(cropOf(a), cropOf(b)) || compareNames(a.variety, b.variety)),
       [
         { width: 14, parts: [[`${texts('total')}: ${texts('crop')}`, cropOf]] },
         { width: 16, parts: [[texts('variety'), ({ variety }) => variety]] },

@@ -11,6 +11,7 @@ import type { Store, Stored } from '../../store/store';
 import { farmOf } from '../farms';
 import { plannedUseOf } from '../jobs/stock';
 import { JOBS } from '../jobs/records';
+import { callerOf } from '../people/accounts';
 import { PRODUCTS } from '../products/records';
 import { reckon, type Entry } from './ledger';
 import {
@@ -159,10 +160,11 @@ function checkPrice(price: number): void {
 
 export const stock: Resolvers = {
   Query: {
-    getStockProductInventories(_, { locationId, filterBy, pageInput }, { store }) {
+    getStockProductInventories(_, { locationId, filterBy, pageInput }, context) {
+      const { store } = context;
       const stocks = [...stocksOf(store, locationId)].map(([id, movements]) => describeStock(store, id, movements));
       const found = stocks.filter(({ productName }) => isNamed(productName, filterBy?.productName));
-      return page(found, pageInput, ['productName']);
+      return page(found, pageInput, ['productName'], callerOf(context).locale);
     },
     getStockProductInventoryByProductId(_, { locationId, productId }, { store }) {
       const movements = movementsOf(store, productId);

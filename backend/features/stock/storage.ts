@@ -4,11 +4,13 @@ import { badInput, refusal } from '../../errors';
 import type { HarvestBatchFilterInput, Resolvers } from '../../schema/types';
 import { page } from '../../store/page';
 import type { Store } from '../../store/store';
+import { namesIn } from '../../tables';
 import { categoryOf } from '../fields/categories';
 import { findAnyField } from '../fields/fields';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../harvests/records';
 import { amountsNow, HALF_A_GRAM, storageOf, type HarvestBatch } from './batches';
 import { round } from './units';
+import { callerOf } from '../people/accounts';
 
 function findBatches(store: Store, farmId: string, filter: HarvestBatchFilterInput | null | undefined) {
   const { varieties, onlySoldBatches, dateFrom, dateTo } = filter ?? {};
@@ -49,13 +51,14 @@ export const storage: Resolvers = {
       };
       return found.length ? [totals] : [];
     },
-    getVarietiesInStorage(_, { locationId, filterBy }, { store }) {
-      const left = findBatches(store, locationId, { onlySoldBatches: false, dateFrom: filterBy?.dateFrom });
+    getVarietiesInStorage(_, { locationId, filterBy }, context) {
+      const left = findBatches(context.store, locationId, { onlySoldBatches: false, dateFrom: filterBy?.dateFrom });
       const varieties = new Map(
         left.map(({ batch: { variety, categoryId } }) => [`${categoryId} ${variety}`, { name: variety, categoryId }]),
       );
+      const compareNames = namesIn(callerOf(context).locale);
       return [...varieties.values()]
-        .toSorted((a, b) => a.name.localeCompare(b.name))
+        .toSorted((a, b) => compareNames(a.name, b.name))
         .map(({ name, categoryId }) => ({ name, varietyCategory: categoryOf(categoryId) }));
     },
   },

@@ -1,3 +1,4 @@
+import { compareNames } from '@/i18n';
 import type * as Api from '../graphql/api';
 import { AccountRoleEnum } from '../schema/enums';
 
@@ -17,7 +18,7 @@ export function offerFarms(entries: readonly UserLocation[]): UserLocation[] {
   const farms = new Map<string, UserLocation>();
   for (const role of ROLES)
     for (const entry of entries) if (entry.relation === role && !farms.has(entry.id)) farms.set(entry.id, entry);
-  return entries.filter((entry) => farms.get(entry.id) === entry).sort((a, b) => a.name.localeCompare(b.name));
+  return entries.filter((entry) => farms.get(entry.id) === entry).sort((a, b) => compareNames(a.name, b.name));
 }
 
 /** The farm chosen last; if it is gone, one of the user's own, else the first. */

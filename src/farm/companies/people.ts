@@ -1,10 +1,9 @@
 import type * as Api from '@/core/graphql/api';
+import { compareNames } from '@/i18n';
 
 export type CompanyPerson = Api.LocationCompanyMembersQuery['locationCompanyMembers'][number];
 
 const RANKS: (CompanyPerson['companyRole'] | null)[] = ['OWNER', 'ADMIN', 'MEMBER', null];
-
-const compareNames = new Intl.Collator().compare;
 
 /** The owners first, then by first names. The user himself is left out. */
 export const sortPeople = (people: readonly CompanyPerson[], userId: string): CompanyPerson[] =>

@@ -1,9 +1,9 @@
 import type * as Api from '@/core/graphql/api';
-import type { Translate } from '@/i18n';
+import { compareNames, type Translate } from '@/i18n';
 
 /** Those whom one can sell to, by name. Sales go on naming archived ones. */
 export const getListedCustomers = (customers: readonly Api.CustomerFragment[]): Api.CustomerFragment[] =>
-  customers.filter(({ archived }) => !archived).sort((a, b) => a.name.localeCompare(b.name));
+  customers.filter(({ archived }) => !archived).sort((a, b) => compareNames(a.name, b.name));
 
 /** "Norway, Hamar" */
 export const writePlace = ({ country, city }: Pick<Api.CustomerFragment, 'country' | 'city'>, t: Translate): string =>

@@ -1,4 +1,5 @@
 import { FieldTypeEnum } from '@/core/schema/enums';
+import { compareNames } from '@/i18n';
 import type { VarietyCategory } from '../fields/types';
 import {
   balanceSelectedVarietiesPercentage,
@@ -29,7 +30,7 @@ const share = (crops: Pick<Crops, 'fieldType'>, varieties: VarietiesByCategory) 
 /** The categories stay in the order of their names, and those chosen before keep their varieties. */
 export function chooseCategories(crops: Crops, chosen: readonly VarietyCategory[]): NewCrops {
   const { fieldType, varieties: held } = crops;
-  const categories = [...chosen].sort((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''));
+  const categories = [...chosen].sort((a, b) => compareNames(a.localizedName, b.localizedName));
   const lists = categories.map((category): [string, FormVariety[]] => {
     const list = held[category.id] ?? [getEmptyVariety(fieldType, category)];
     return [category.id, isGreenHouse(crops) ? list.map(withoutShare) : list];

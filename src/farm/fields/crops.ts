@@ -1,3 +1,4 @@
+import { compareNames } from '@/i18n';
 import { FieldAreaSizes, FieldSubTitleZoomLevels, FieldTitleZoomLevels } from './sizeClasses';
 import { formatSowDate } from './sowDates';
 import type { Field, FieldVariety, VarietyCategory, WithVarieties } from './types';
@@ -5,8 +6,6 @@ import type { Field, FieldVariety, VarietyCategory, WithVarieties } from './type
 /** Names under which the catalogues carry the crop of a field that nobody has described yet */
 const OTHER_CATEGORY_IN_DIFFERENT_LANGUAGES = ['other', 'andre', 'sonstiges', 'overige', 'otro', 'autres', 'altro'];
 
-/** "Block 2" comes before "Block 10". */
-const compareNames = new Intl.Collator(undefined, { numeric: true }).compare;
 export const sortFieldsByName = (fields: readonly Field[]): Field[] =>
   [...fields].sort((a, b) => compareNames(a.name, b.name));
 
@@ -31,7 +30,7 @@ export function formatCategoryName(category: CategoryName | null | undefined): s
 /** For pickers, by name */
 export const makeSimpleCategoryList = (categories: readonly VarietyCategory[]) =>
   uniqueById(categories)
-    .sort((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''))
+    .sort((a, b) => compareNames(a.localizedName, b.localizedName))
     .map((category) => ({ key: category.id, value: formatCategoryName(category) }));
 
 export const getFieldCategories = ({ varieties }: WithVarieties): VarietyCategory[] =>

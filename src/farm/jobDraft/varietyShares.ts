@@ -1,4 +1,5 @@
 import { FieldTypeEnum } from '@/core/schema/enums';
+import { compareNames } from '@/i18n';
 
 export const TOTAL_PERCENTAGE = 100;
 
@@ -42,15 +43,13 @@ export function calculateEqualPercentages(count: number) {
   return { firstPercentage: TOTAL_PERCENTAGE - equalPercentage * (count - 1), equalPercentage };
 }
 
-const compareTexts = (a: string | undefined, b: string | undefined) => (a ?? '').localeCompare(b ?? '');
-
 /** Decides who takes the remainder: what stands on the field comes before what the job adds. */
 export const sortVarietiesForDistribution = (varieties: Varieties): DraftVariety[] =>
   [...varieties].sort(
     (a, b) =>
       Number(a.isNew === true) - Number(b.isNew === true) ||
-      compareTexts(a.categoryId, b.categoryId) ||
-      compareTexts(a.name, b.name),
+      compareNames(a.categoryId, b.categoryId) ||
+      compareNames(a.name, b.name),
   );
 
 /** Spreads the field evenly over the active varieties. The others keep their shares. */

@@ -1,3 +1,4 @@
+import { compareNames } from '@/i18n';
 import type { OptionEntry } from '@/ui/forms/options/options';
 import { formatUserName } from '@/ui/people/UserPic';
 import { useRegisteredMembers } from './data';
@@ -8,5 +9,5 @@ export function useMemberOptions(): OptionEntry[] {
     id: account.id,
     value: formatUserName(account.firstName, account.lastName, account.email),
   }));
-  return members.sort((a, b) => a.value.localeCompare(b.value));
+  return members.sort((a, b) => compareNames(a.value, b.value));
 }

@@ -1,7 +1,7 @@
 import { useUserData } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { AccountRoleEnum } from '@/core/schema/enums';
-import { useIntl } from '@/i18n';
+import { compareNames, useIntl } from '@/i18n';
 import type { OptionEntry } from '@/ui/forms/options/options';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker, type AppPickerProps } from '@/ui/forms/pickers/AppPicker';
@@ -36,7 +36,7 @@ export function TeamPicker({
   const { id: ownId } = useProfile();
   const { teams } = useTeamsData(onlyOwnTeams);
   const employees = useTimesheetEmployees(onlyOwnTeams, showAllEmployees);
-  const byName = [...teams].sort((a, b) => a.name.localeCompare(b.name));
+  const byName = [...teams].sort((a, b) => compareNames(a.name, b.name));
   const ledBy = ({ id }: Employee) => byName.filter(({ teamLead }) => teamLead.id === id);
 
   const getRole = (employee: Employee) => {

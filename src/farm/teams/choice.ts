@@ -1,4 +1,5 @@
 import { TYPENAME_ACCOUNT, TYPENAME_TEAM_MEMBER } from '@/core/schema/typenames';
+import { compareNames } from '@/i18n';
 import { toggleId } from '@/ui/forms/options/options';
 import type { Employee, Team, WorkerRef } from './people';
 
@@ -89,7 +90,7 @@ export function makeWorkerCards(
   teams: readonly Team[],
   employees: readonly Employee[],
 ): WorkerCard[] {
-  const byName = getChosenTeams(choice, teams).sort((a, b) => a.name.localeCompare(b.name));
+  const byName = getChosenTeams(choice, teams).sort((a, b) => compareNames(a.name, b.name));
   const ledBy = (leadId: string) => byName.filter(({ teamLead }) => teamLead.id === leadId);
   const leads = employees.filter(({ id }) => choice.employeeIds.includes(id)).sort((a, b) => a.id.localeCompare(b.id));
   const others = new Set(byName.map(({ teamLead }) => teamLead.id));

@@ -1,5 +1,6 @@
 import { JobTypeEnum } from '@/core/schema/enums';
 import { TYPENAME_JOB } from '@/core/schema/typenames';
+import { compareNames } from '@/i18n';
 import { toggleId } from '@/ui/forms/options/options';
 import { PREDEFINED_JOB_TYPES } from '../jobs/jobTypes';
 import { isOtherWork, jobTypeToWorkType, translatedToRealWorkType, WorkTypeEnum } from './workTypes';
@@ -84,7 +85,7 @@ function makeUsualOptions({ jobs, customJobTypes, getWorkTypeName, getJobTypeNam
     ...customJobTypes
       .filter(({ id, name }) => !isOtherWork(name) && !jobs.some(({ customJobType }) => customJobType?.id === id))
       .map(({ id, name }) => toOption(makeInternalId({ id }), name))
-      .sort((a, b) => a.workType.localeCompare(b.workType)),
+      .sort((a, b) => compareNames(a.workType, b.workType)),
   ];
 }
 

@@ -1,12 +1,13 @@
 import { formatCategoryName } from '@/farm/fields/crops';
 import type { VarietyCategory } from '@/farm/fields/types';
+import { compareNames } from '@/i18n';
 
 /** By name. The search, in lower case, looks at the name alone. */
 const makeItems = (categories: readonly VarietyCategory[], search: string) =>
   categories
     .filter(({ localizedName }) => (localizedName ?? '').toLowerCase().includes(search))
     .map((category) => ({ id: category.id, label: formatCategoryName(category) }))
-    .sort((a, b) => a.label.localeCompare(b.label));
+    .sort((a, b) => compareNames(a.label, b.label));
 
 /** The crops to choose from: those that grow on the farm come first, as far as its catalogue still has them. */
 export function makeCategorySections(

@@ -4,6 +4,7 @@ import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { createInList } from '@/core/listChanges';
 import { readFromList } from '@/core/readNow';
+import { compareNames } from '@/i18n';
 import {
   CREATE_CUSTOM_JOB_TYPE,
   DELETE_CUSTOM_JOB_TYPE,
@@ -16,7 +17,7 @@ export type CustomJobType = Api.GetCustomJobTypesQuery['customJobTypes'][number]
 /** The kinds of work that the farm has named itself, by name. Undefined until they are there. */
 export function useCustomJobTypesQuery() {
   const { data, ...query } = useQuery(GET_CUSTOM_JOB_TYPES, { variables: { locationId: useLocation().id } });
-  const customJobTypes = data && [...data.customJobTypes].sort((a, b) => a.name.localeCompare(b.name));
+  const customJobTypes = data && [...data.customJobTypes].sort((a, b) => compareNames(a.name, b.name));
   return { ...query, customJobTypes };
 }
 

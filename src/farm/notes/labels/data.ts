@@ -4,6 +4,7 @@ import { change } from '@/core/change';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { compareNames } from '@/i18n';
 import {
   CREATE_ACCOUNT_LABEL,
   CREATE_LOCATION_LABEL,
@@ -30,7 +31,7 @@ function useLabelList() {
 export function useLabels() {
   const { query, variables } = useLabelList();
   const { data, error, refetch } = useQuery(query, { variables });
-  return { labels: data && [...data.labels].sort((a, b) => a.name.localeCompare(b.name)), error, refetch };
+  return { labels: data && [...data.labels].sort((a, b) => compareNames(a.name, b.name)), error, refetch };
 }
 
 /** Gives a label as the server has it now, or nothing for one that is gone. */

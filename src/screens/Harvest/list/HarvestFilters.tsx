@@ -2,6 +2,7 @@ import { formatCategoryName, sortFieldsByName } from '@/farm/fields/crops';
 import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories, useUniqueFieldVarieties } from '@/farm/fields/data';
 import { RATINGS } from '@/farm/harvests/RatingField';
 import { useTeams } from '@/farm/teams/data';
+import { compareNames } from '@/i18n';
 import { ChoiceFilter, type FilterChoice } from '@/ui/forms/filters/ChoiceFilter';
 import { DaysFilter } from '@/ui/forms/filters/DaysFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
@@ -23,7 +24,7 @@ const toNamedOption = ({ id, name }: { id: string; name: string }) => ({ id, val
 
 /** The chips that narrow down the list of harvests */
 export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange }: HarvestFiltersProps) {
-  const teams = [...(useTeams().data ?? [])].sort((a, b) => a.name.localeCompare(b.name));
+  const teams = [...(useTeams().data ?? [])].sort((a, b) => compareNames(a.name, b.name));
   const choices: (FilterChoice & { name: keyof HarvestFilterValues })[] = [
     {
       name: 'fieldCategory',

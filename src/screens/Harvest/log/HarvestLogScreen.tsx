@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { HARVEST_SORT_CREATED_AT, useHarvestPaginated } from '@/farm/harvests/data';
 import { HarvestItem } from '@/farm/harvests/HarvestItem';
 import { useTeamsData } from '@/farm/teams/data';
-import { useIntl } from '@/i18n';
+import { compareNames, useIntl } from '@/i18n';
 import { NoData } from '@/ui/feedback/NoData';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
@@ -18,7 +18,7 @@ export function HarvestLogScreen({ navigation, route }: ScreenProps<'HarvestLogs
   const { jobId } = route.params;
   const [teamId, setTeamId] = useState<string>();
   const list = useHarvestPaginated({ jobId, ...(teamId && { teamId }) }, HARVEST_SORT_CREATED_AT);
-  const teams = [...useTeamsData().teams].sort((a, b) => a.name.localeCompare(b.name));
+  const teams = [...useTeamsData().teams].sort((a, b) => compareNames(a.name, b.name));
   return (
     <SafeScreenContainer top={false}>
       <AppHeader title={t('harvest.log.title')} />

@@ -10,6 +10,7 @@ import { useTeamsData } from '@/farm/teams/data';
 import { getWorkerName } from '@/farm/teams/people';
 import { useFirstTimesheetDate } from '@/farm/timesheets/data';
 import { isOtherWork, jobTypeToWorkType, useWorkTypeNameGetter, WorkTypeEnum } from '@/farm/timesheets/workTypes';
+import { compareNames } from '@/i18n';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { DaysFilter } from '@/ui/forms/filters/DaysFilter';
@@ -70,14 +71,12 @@ function useEmployeeOptions(): OptionEntry[] {
   ];
   return people
     .map((worker) => ({ id: makeEmployeeId(worker), value: getWorkerName(worker) }))
-    .sort((a, b) => a.value.localeCompare(b.value));
+    .sort((a, b) => compareNames(a.value, b.value));
 }
 
 function useFieldOptions(): OptionEntry[] {
   const { fields } = useFieldsBasedOnRoleQuery();
-  return fields
-    .map(({ id, name }) => ({ id, value: name }))
-    .sort((a, b) => a.value.localeCompare(b.value, undefined, { numeric: true }));
+  return fields.map(({ id, name }) => ({ id, value: name })).sort((a, b) => compareNames(a.value, b.value));
 }
 
 function useWorkTypeOptions(): OptionEntry[] {

@@ -4,6 +4,7 @@ import { useEquipment } from '@/farm/equipment/data';
 import type { Equipment } from '@/farm/equipment/logic';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { compareNames } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 
 /** The farm's machines that the job can be done with, by name, and the way to a new one */
@@ -24,7 +25,7 @@ export function useMachines(onCreated: (machine: Equipment) => void) {
   return {
     machines: (data?.getEquipmentList ?? [])
       .filter((machine) => machine.equipmentType === equipmentType)
-      .sort((a, b) => (a.name ?? '').localeCompare(b.name ?? '')),
+      .sort((a, b) => compareNames(a.name, b.name)),
     isLoading: loading && !data,
     error: data ? undefined : error,
     refetch,

@@ -1,6 +1,7 @@
 import { AccountRoleEnum, JobTypeEnum } from '@/core/schema/enums';
 import type { LocationMember } from '@/farm/members';
 import type { SelectableAccount } from '@/farm/members/SelectableDriver';
+import { compareNames } from '@/i18n';
 import { formatUserName } from '@/ui/people/UserPic';
 
 const { Farmer, Driver, Manager, Admin, Advisor } = AccountRoleEnum;
@@ -15,7 +16,7 @@ const getName = ({ firstName, lastName, email }: SelectableAccount) => formatUse
 function compare(a: SelectableAccount, b: SelectableAccount, ownId: string): number {
   const rank = ({ id, isPending }: SelectableAccount) => (id === ownId ? 0 : isPending ? 2 : 1);
   const isByEmail = a.isPending && b.isPending && a.email && b.email;
-  return rank(a) - rank(b) || (isByEmail ? a.email!.localeCompare(b.email!) : getName(a).localeCompare(getName(b)));
+  return rank(a) - rank(b) || (isByEmail ? compareNames(a.email, b.email) : compareNames(getName(a), getName(b)));
 }
 
 /** Who can be given a job of this type, everybody once. Who doesn't know the farm's people can take it himself. */

@@ -6,7 +6,7 @@ import { useAllCategories } from '@/farm/fields/data';
 import { getDistanceUnits } from '@/farm/fields/editing/units';
 import type { VarietyCategory } from '@/farm/fields/types';
 import type { DraftField, DraftSowPlant } from '@/farm/jobDraft/types';
-import { useIntl } from '@/i18n';
+import { compareNames, useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { NumberInput } from '@/ui/forms/inputs/NumberInput';
@@ -29,7 +29,7 @@ function useCropList(field: DraftField) {
   const { data } = useAllCategories();
   const own = getFieldCategories(field);
   const sort = (crops: readonly VarietyCategory[]) =>
-    [...crops].sort((a, b) => (a.localizedName ?? '').localeCompare(b.localizedName ?? ''));
+    [...crops].sort((a, b) => compareNames(a.localizedName, b.localizedName));
   return [...sort(own), ...sort(data.filter(({ id }) => !own.some((crop) => crop.id === id)))];
 }
 

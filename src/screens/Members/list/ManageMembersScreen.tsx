@@ -6,7 +6,7 @@ import type { AccountRoleEnum } from '@/core/schema/enums';
 import { useLocationMembers } from '@/farm/members/data';
 import { listPeople } from '@/farm/members/logic';
 import { roleTexts } from '@/farm/members/roles';
-import { useIntl } from '@/i18n';
+import { compareNames, useIntl } from '@/i18n';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { usePull } from '@/ui/feedback/usePull';
@@ -56,7 +56,7 @@ export function ManageMembersScreen({ navigation }: ScreenProps<'ManageMembers'>
                 <ChoiceFilter
                   placeholder="profile.farmDetails.manageMembers.filter.rolePicker.placeholder"
                   all="profile.farmDetails.manageMembers.filter.rolePicker.allRoles"
-                  options={roles.sort((a, b) => a.value.localeCompare(b.value))}
+                  options={roles.sort((a, b) => compareNames(a.value, b.value))}
                   value={role}
                   onChange={(id) => setRole(id as typeof role)}
                 />

@@ -1,6 +1,8 @@
+import { compareNames } from '@/i18n';
+
 /** The names that a note can be labelled with, each once: also those that the list has lost meanwhile */
 export const getOfferedNames = (...lists: (readonly string[] | null | undefined)[]): string[] =>
-  [...new Set(lists.flatMap((list) => list ?? []))].sort((a, b) => a.localeCompare(b));
+  [...new Set(lists.flatMap((list) => list ?? []))].sort(compareNames);
 
 export const toggleName = (chosen: readonly string[], name: string): string[] =>
   chosen.includes(name) ? chosen.filter((one) => one !== name) : [...chosen, name];

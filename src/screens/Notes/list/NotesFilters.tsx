@@ -3,7 +3,7 @@ import { useFieldsData } from '@/farm/fields/data';
 import { useMemberOptions } from '@/farm/members/useMemberOptions';
 import type { NotesFilterValues } from '@/farm/notes/data';
 import { useLabels } from '@/farm/notes/labels/data';
-import { useIntl } from '@/i18n';
+import { compareNames, useIntl } from '@/i18n';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
@@ -20,7 +20,7 @@ export function NotesFilters({ values, onChange }: NotesFiltersProps) {
   const { fields } = useFieldsData();
   const { labels = [] } = useLabels();
   const causes = useCauses();
-  const byName = [...fields].sort((a, b) => a.name.localeCompare(b.name));
+  const byName = [...fields].sort((a, b) => compareNames(a.name, b.name));
   return (
     <FilterBar>
       <ChoiceFilter

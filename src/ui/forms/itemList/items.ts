@@ -1,3 +1,5 @@
+import { compareNames } from '@/i18n';
+
 /** An entry of a searchable list of texts. */
 export type AutocompletableItem = {
   key: string;
@@ -12,7 +14,7 @@ export const makeSearchableList = <Item extends { key: string; value: string }>(
   items.map((item) => ({ ...item, searchableValue: item.value.toLocaleLowerCase() }));
 
 export const sortByValue = (items: readonly AutocompletableItem[]): AutocompletableItem[] =>
-  [...items].sort((a, b) => a.value.localeCompare(b.value));
+  [...items].sort((a, b) => compareNames(a.value, b.value));
 
 /** The typed text as an entry of its own, unless the list has it already. */
 export function makeFreeEntry(items: readonly AutocompletableItem[], query: string): AutocompletableItem | null {
