@@ -21,7 +21,6 @@ type CausePickerProps = PassedOn & {
   /** With `onMultipleChange`, several can be chosen. */
   multipleValue?: readonly Cause[] | null;
   onMultipleChange?: (causes: Cause[]) => void;
-  hideAddButton?: boolean;
 };
 
 /** Farms of the Spanish registry choose from the official causes, all others from their own. */
@@ -42,7 +41,6 @@ export function CausePickerByFullItem({
   onChange,
   multipleValue,
   onMultipleChange,
-  hideAddButton = false,
   ...rest
 }: CausePickerProps) {
   const { t } = useIntl();
@@ -81,7 +79,7 @@ export function CausePickerByFullItem({
       header={
         <>
           <OptionsHeader title={t('causes.title')}>
-            {canCreateCause && !hideAddButton && <AddButton onPress={addCause}>{t('causes.addNewCause')}</AddButton>}
+            {canCreateCause && <AddButton onPress={addCause}>{t('causes.addNewCause')}</AddButton>}
           </OptionsHeader>
           <OptionsSearchRow
             value={searchValue}

@@ -193,7 +193,6 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
       <CausePickerByFullItem
         optionsVisible={causes.visible}
         hideOptions={causes.close}
-        hideAddButton
         value={draft.causes[0]}
         onChange={(cause) => change({ causes: [cause] })}
       />

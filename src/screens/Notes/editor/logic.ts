@@ -3,7 +3,7 @@ import type { Cause } from '@/farm/causes/data';
 import type { FieldNote } from '@/farm/notes/data';
 import { isMonitoringNote, NOTES_MONITORING_CATEGORIES } from '@/farm/notes/logic';
 import { makePointInput, type Point } from '@/lib/geometry';
-import { inputToNumber } from '@/lib/numbers';
+import { inputToNumber, isAmountText } from '@/lib/numbers';
 import { isComplete } from '@/ui/forms/record/form';
 import type { CreateNoteParams } from '../params';
 
@@ -52,7 +52,7 @@ export const findMissing = ({ text, aiComment, point, causes, amount }: NoteDraf
   text: !isMonitoring && !text.trim() && !aiComment,
   point: isMonitoring && !point,
   causes: isMonitoring && causes.length === 0,
-  amount: isMonitoring && !(inputToNumber(amount) >= 0),
+  amount: isMonitoring && !(amount.trim() && isAmountText(amount)), // none counted is a finding: a spraying may hang on it
 });
 
 /**
