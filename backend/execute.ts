@@ -15,7 +15,8 @@ class Failure extends Error {
 export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
   const { store } = args.contextValue as Context;
   if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') {
-    const extensions = { lastWrite: store.lastWrite() }; // a change that is made from this answer names it
+    // A change that is made from this answer names the write. Clocks of phones are wrong: the answer tells the time, too.
+    const extensions = { lastWrite: store.lastWrite(), now: Date.now() };
     return { ...(await run(args)), extensions };
   }
   const variableValues = await readUploads(args.variableValues);

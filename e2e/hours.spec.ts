@@ -87,14 +87,14 @@ test('a night shift is two days of work, each without its own lunch', async ({ p
   ]);
 });
 
-test('people who began at different times are clocked out with one form, and the sums follow', async ({
+test('people who began at different times and forgot to clock out for days get their end with one form, and the sums follow', async ({
   page,
   signIn,
   server,
 }) => {
   const { memberIds, clockIn } = clearHours(server);
-  for (const id of memberIds) clockIn(at(1, '07:00'), id);
-  clockIn(at(1, '10:00'));
+  for (const id of memberIds) clockIn(at(3, '07:00'), id);
+  clockIn(at(3, '10:00'));
   await signIn('farmer@tillora.example');
   await openEntry(page, /Clock out/);
   await pick(page, 'End time', /^16:30, 9h 30m/);
@@ -139,4 +139,22 @@ test('hours after midnight whose answer was lost are taken back when the end is 
   await expect(row(page, '5h 0m')).toHaveCount(1);
   await expect(row(page, '')).toHaveCount(1);
   expect(getHours()).toEqual([[at(2, '18:00'), at(2, '23:00')]]);
+});
+
+test('a phone whose clock is hours ahead makes no wrong hours, and its owner is told', async ({
+  page,
+  signIn,
+  server,
+}) => {
+  const { getHours } = clearHours(server);
+  const now = () => new Date().toISOString().slice(0, 15); // to ten minutes
+  await page.clock.install({ time: Date.now() + 3 * 3_600_000 });
+  await signIn('farmer@tillora.example');
+  await openEntry(page, 'Clock in');
+  await expect(page.getByText("This device's clock is wrong", { exact: false })).toBeVisible();
+  await pick(page, 'Who are you clocking in', 'Ingrid Solberg');
+  await page.getByRole('button', { name: 'Close', exact: true }).click();
+  await submit(page);
+  await expect.poll(() => getHours().length).toBe(1);
+  expect(getHours()[0]![0]!.slice(0, 15)).toBe(now());
 });

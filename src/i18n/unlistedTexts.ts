@@ -56,4 +56,7 @@ export const unlistedTexts = {
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',
   'sales.saleSummary.noData': 'No data',
   'reports.sentMessage': 'The report is on its way by email.',
+  'timesheets.overlap.title': 'Hours for this time already exist',
+  'timesheets.overlap.leaveOut': 'Leave out',
+  'timesheets.wrongClock': "This device's clock is wrong. Hours go by the right time: it is {{time}}.",
 };

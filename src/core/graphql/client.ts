@@ -6,6 +6,7 @@ import { LocalState } from '@apollo/client/local-state';
 import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import { API_URL } from '@/platform/settings';
 import { cache } from './cache';
+import { compareClocks } from './clock';
 import { sendReadings } from './readings';
 import { sendRecordKeys } from './recordKeys';
 import { noteRefusals } from './refusals';
@@ -34,6 +35,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     limitWaiting,
     sendRecordKeys,
     sendReadings,
+    compareClocks,
     new UploadHttpLink({
       uri: API_URL,
       fetch: tokenRefreshingFetch(tokens),

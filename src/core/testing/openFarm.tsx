@@ -10,6 +10,7 @@ import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { LocationProvider, useLocationsContext } from '../currentFarm';
 import { cache } from '../graphql/cache';
+import { compareClocks } from '../graphql/clock';
 import { sendReadings } from '../graphql/readings';
 import { sendRecordKeys } from '../graphql/recordKeys';
 import { noteRefusals } from '../graphql/refusals';
@@ -60,7 +61,15 @@ export function openFarm(person?: string) {
     const question = { schema, document: query, variableValues: variables, operationName, contextValue };
     return operationType === 'subscription' ? listen(question) : from(execute(question));
   });
-  const link = ApolloLink.from([noteRefusals, readFilesLink, sendRecordKeys, sendReadings, wire, backend]);
+  const link = ApolloLink.from([
+    noteRefusals,
+    readFilesLink,
+    sendRecordKeys,
+    sendReadings,
+    compareClocks,
+    wire,
+    backend,
+  ]);
   const client = new ApolloClient({ cache, link, localState: new LocalState() });
   const Providers = ({ children }: PropsWithChildren) => (
     <ApolloProvider client={client}>

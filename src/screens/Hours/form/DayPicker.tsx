@@ -1,5 +1,7 @@
 import { type Timesheet, useTimesheetsHistory } from '@/farm/timesheets/data';
+import { useWorkTime } from '@/farm/timesheets/now';
 import { useIntl } from '@/i18n';
+import { toDayKey } from '@/lib/dates';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { ActionButton } from '@/ui/headers/buttons';
 
@@ -21,7 +23,7 @@ export function DayPicker({ day, edited, ...rest }: DayPickerProps) {
       label={label}
       pickerTitle={label}
       value={day}
-      calendarProps={useTimesheetsHistory(edited)}
+      calendarProps={{ ...useTimesheetsHistory(edited), disabledFrom: toDayKey(useWorkTime().now) }}
       renderHeaderRight={(submit) => <ActionButton onPress={submit}>{t('labels.save')}</ActionButton>}
     />
   );

@@ -2,13 +2,14 @@ import type { ComponentProps, ReactNode } from 'react';
 import { FieldsPicker } from '@/farm/fieldPicker/FieldsPicker';
 import { useFieldsData } from '@/farm/fields/data';
 import type { Timesheet } from '@/farm/timesheets/data';
+import { getWorkTime } from '@/farm/timesheets/now';
 import { toggleWorkLog, type WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { type Form, textField } from '@/ui/forms/record/form';
+import { ClockNotice } from '../ClockNotice';
 import { DayPicker } from './DayPicker';
 import type { WorkDraft } from './inputs';
 import { moveTimes } from './times';
@@ -49,12 +50,13 @@ export function TimesheetForm({
   const unnamed = fieldIds.filter((id) => !fieldMap[id]); // deleted ones are charged all the same
   const moveTo = (picked: string) => {
     if (picked === day) return;
-    change(moveTimes(values, picked, getNow()));
+    change(moveTimes(values, picked, getWorkTime()));
     setWorkLogs(undefined); // other jobs were done that day
     setDay?.(toDayKey(picked));
   };
   return (
     <FormScreen {...frame}>
+      <ClockNotice />
       <DayPicker day={day} onChange={moveTo} disabled={!setDay} edited={edited} />
       <WorkDuration day={day} times={values} onChange={change} allowNextDay={!edited} invalid={isEndTooEarly} />
       {people}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { getMinutes, getWorkedMinutes } from '@/farm/timesheets/days';
 import { useDurationFormatter } from '@/farm/timesheets/durations';
+import { useWorkTime } from '@/farm/timesheets/now';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { useIntl } from '@/i18n';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -25,7 +25,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
   const { t } = useIntl();
   const formatDuration = useDurationFormatter();
   const withoutLunch = useSubtractLunch();
-  const now = useCurrentDate();
+  const { now } = useWorkTime();
   const { startTime, endTime } = times;
   const span = startTime && endTime ? { startTime, endTime } : undefined;
   const elapsed = span ? getMinutes(span) : 0;

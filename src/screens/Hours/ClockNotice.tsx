@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { useWorkTime } from '@/farm/timesheets/now';
+import { useIntl } from '@/i18n';
+import { isSameDay } from '@/lib/dates';
+import { useCurrentDate } from '@/lib/useCurrentDate';
+import { AppText } from '@/ui/AppText';
+import { getTimeFormat } from '@/ui/people/comments';
+import { COLOR_YELLOW_WARNING_17 } from '@/ui/theme';
+
+/** Tells somebody whose device shows another time than the one that his hours go by. */
+export function ClockNotice() {
+  const { t, format } = useIntl();
+  const { now, isClockWrong } = useWorkTime();
+  const day = isSameDay(now, useCurrentDate()) ? '' : ' (cccc, d MMMM)';
+  if (!isClockWrong) return null;
+  return (
+    <AppText accessibilityRole="alert" style={styles.notice}>
+      {t('timesheets.wrongClock', { time: format(now, getTimeFormat() + day) })}
+    </AppText>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { marginBottom: 24, padding: 12, borderRadius: 8, backgroundColor: COLOR_YELLOW_WARNING_17 },
+});
