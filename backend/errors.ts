@@ -16,8 +16,9 @@ type RefusalStatus =
   | 'HARVEST_COULD_NOT_BE_DELETED'
   | 'INVALID_MILESTONE_ACTUAL_DATE';
 
-export const refusal = (status: RefusalStatus, message: string) =>
-  new GraphQLError(message, { extensions: { status } });
+/** `details` are what the app tells of it, such as who is meant. */
+export const refusal = (status: RefusalStatus, message: string, details?: object) =>
+  new GraphQLError(message, { extensions: { ...details, status } });
 
 export const forbidden = (message: string, status?: RefusalStatus) =>
   new GraphQLError(message, { extensions: { code: 'FORBIDDEN', ...(status && { status }) } });

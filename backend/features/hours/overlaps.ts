@@ -2,7 +2,8 @@ import { addDays, dayAt, startOfDay } from '../../days';
 import { refusal } from '../../errors';
 import { all, any, has, isAtLeast, isAtMost, isNot, isOneOf, type Condition } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
-import { TIMESHEETS, type TimesheetRecord } from './records';
+import { findWorker } from '../people/accounts';
+import { TEAM_MEMBERS, TIMESHEETS, type TimesheetRecord } from './records';
 
 /** The app writes a row for each day: a wrong year would make thousands, and refuse all hours in between. */
 export const MOST_DAYS = 31;
@@ -22,13 +23,21 @@ const isHoursOf = ({ teamLeadId, teamMemberId }: Worker): Condition =>
 const endOf = ({ startTime, endTime }: TimesheetRecord, timeZone: string | null | undefined): string =>
   endTime ?? `${startOfDay(timeZone, addDays(dayAt(timeZone, startTime), 2))}Z`;
 
+/** Whom a refusal means: among thirty people the foreman would never find him. */
+function describe(store: Store, { teamLeadId, teamMemberId }: Worker) {
+  if (teamMemberId)
+    return { __typename: 'TeamMember', id: teamMemberId, name: store.get(TEAM_MEMBERS, teamMemberId)?.fullName };
+  const { firstName, lastName, email } = findWorker(store, teamLeadId) ?? {};
+  return { __typename: 'Account', id: teamLeadId, name: [firstName, lastName].filter(Boolean).join(' ') || email };
+}
+
 /** Nobody works twice at the same time. One piece of work may begin when another ends. */
 export function refuseOverlaps(
   store: Store,
   timeZone: string | null | undefined,
   timesheets: Stored<TimesheetRecord>[],
 ): void {
-  for (const timesheet of timesheets) {
+  const refused = timesheets.filter((timesheet) => {
     const { id, farmId, startTime } = timesheet;
     const end = endOf(timesheet, timeZone);
     const isNear = all([
@@ -39,7 +48,10 @@ export function refuseOverlaps(
       any([isNot(has('endTime')), isAtLeast('endTime', startTime)]),
     ]);
     const others = store.search(TIMESHEETS, isNear).map((otherId) => store.get(TIMESHEETS, otherId)!);
-    if (others.some((other) => other.id !== id && other.startTime < end && endOf(other, timeZone) > startTime))
-      throw refusal('USER_CANNOT_BE_CLOCKED_IN_TWICE', 'Somebody would work twice at the same time');
-  }
+    return others.some((other) => other.id !== id && other.startTime < end && endOf(other, timeZone) > startTime);
+  });
+  if (refused.length > 0)
+    throw refusal('USER_CANNOT_BE_CLOCKED_IN_TWICE', 'Somebody would work twice at the same time', {
+      people: refused.map((timesheet) => describe(store, timesheet)),
+    });
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MEMBERS } from '../../access';
 import { addDays, dayAt } from '../../days';
 import { NOTIFICATIONS } from '../../notices';
 import { openBackend } from '../../testing/openBackend';
@@ -53,7 +54,11 @@ test.each([
   for (const whose of [own, memberOf(apples)]) await enter(first, whose); // the hours of a lead are not those of his crew
   const sending = enter(second, memberOf(apples));
   if (fits) await sending;
-  else await expect(sending).rejects.toMatchObject({ extensions: { status: 'USER_CANNOT_BE_CLOCKED_IN_TWICE' } });
+  else {
+    const people = [{ id: memberOf(apples).teamMemberId, name: expect.stringContaining('Marta') }];
+    const extensions = { status: 'USER_CANNOT_BE_CLOCKED_IN_TWICE', people };
+    await expect(sending).rejects.toMatchObject({ extensions });
+  }
 });
 
 test('a clock-in that somebody else has closed keeps its end, and the others get theirs', async () => {
@@ -124,6 +129,18 @@ test('what follows after midnight is of the same team, though the member has cha
   const [{ id }] = await send(SUBMIT, [{ ...marta, ...work('02 22:00', '03 01:00') }]);
   expect(store.get(TIMESHEETS, id)).toMatchObject(marta);
   await expect(send(SUBMIT, [{ ...marta, ...work('03 06:00', '03 07:00') }])).rejects.toThrow('own teams');
+});
+
+test('who was taken from the farm while he was at work gets all his hours, also those after midnight', async () => {
+  const crew = openHours('crew');
+  const [{ id }] = await crew.send(CLOCK_IN, [{ ...crew.own, ...work('02 18:00') }]);
+  for (const member of crew.store.find(MEMBERS, { accountId: crew.context.callerId }))
+    crew.store.remove(MEMBERS, member.id);
+  const night = [
+    { ...crew.own, ...work('02 18:00', '02 22:00'), id },
+    { ...crew.own, ...work('02 22:00', '02 23:30') },
+  ];
+  expect(await openHours('farmer', crew.store).send(CLOCK_OUT, night)).toHaveLength(2);
 });
 
 test('a field that was deleted keeps its hours when the timesheet is corrected', async () => {

@@ -48,12 +48,13 @@ export function visibleTimesheets(context: Context, farmId: string): Condition {
 type Filter = Omit<TimesheetsFilterInput, 'timeFrom' | 'timeTo'>;
 
 function matching(context: Context, farmId: string, filter: Filter = {}): Condition {
-  const { teamLeadId, teamMemberId, withoutMembers, fieldIds, workTypes } = filter;
+  const { teamLeadId, teamMemberId, withoutMembers, isOpen, fieldIds, workTypes } = filter;
   return all([
     visibleTimesheets(context, farmId),
     ...(teamLeadId ? [isOneOf('teamLeadId', [teamLeadId])] : []),
     ...(teamMemberId ? [isOneOf('teamMemberId', [teamMemberId])] : []),
     ...(withoutMembers ? [isNot(has('teamMemberId'))] : []),
+    ...(isOpen ? [isNot(has('endTime'))] : []),
     ...(fieldIds?.length ? [hasOneOf('fieldIds', fieldIds)] : []),
     ...(workTypes?.length ? [hasOneOf('workLogs', workTypes, 'workType')] : []),
   ]);
@@ -117,12 +118,15 @@ const isSamePerson = (a: Whose, b: Whose): boolean =>
 
 /**
  * Whose hours they are. Those of a crew member belong to the lead whom his team has now; only what follows an earlier
- * timesheet of the same team without a gap, as after midnight, stays where that is.
+ * timesheet of the same team without a gap, as after midnight, stays where that is. So does what somebody has worked after
+ * midnight who was taken from the farm meanwhile.
  */
 function readWorker(context: Context, farmId: string, input: TimesheetInput): Whose {
   const { store } = context;
   const { teamLeadId, teamMemberId, teamId, startTime } = input;
   if (!teamMemberId) {
+    if (store.first(TIMESHEETS, { farmId, teamLeadId, teamMemberId: null, endTime: toSecond(startTime) }))
+      return { teamLeadId, teamMemberId: null, teamId: null };
     const roles = store.find(MEMBERS, { farmId, accountId: teamLeadId }).map(({ role }) => role);
     if (!roles.some((role) => role !== 'ADVISOR')) throw badInput('Only those who work on the farm have hours there');
     return { teamLeadId, teamMemberId: null, teamId: null };

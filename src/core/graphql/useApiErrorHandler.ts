@@ -30,6 +30,13 @@ export class OvertakenError extends Error {
   }
 }
 
+/** A failure to which its screen has an answer of its own, in place of the usual alert */
+export class AnsweredError extends Error {
+  constructor(readonly tell: () => void) {
+    super();
+  }
+}
+
 /** What to tell the user: the title, and the reason where it has a text, else the caller's message. */
 export function extractErrorTranslation(error: unknown, messageKey: TextKey): { title: TextKey; message: TextKey } {
   if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey };
@@ -45,6 +52,7 @@ export function useApiErrorHandler() {
   return (error: unknown, messageKey: TextKey): void => {
     // The screen that asked was left before the answer came: nobody waits for it.
     if ((error as { name?: unknown } | null | undefined)?.name === 'AbortError') return;
+    if (error instanceof AnsweredError) return error.tell();
     const { title, message } = extractErrorTranslation(error, messageKey);
     showAlert(error ? t(title) : '', t(message));
   };

@@ -34,6 +34,7 @@ export function TeamPicker({
   const { t } = useIntl();
   const { isManager } = useUserData();
   const { id: ownId } = useProfile();
+  const hasOthers = useTeamsData().teams.some(({ teamLead }) => teamLead.id !== ownId);
   const { teams } = useTeamsData(onlyOwnTeams);
   const employees = useTimesheetEmployees(onlyOwnTeams, showAllEmployees);
   const byName = [...teams].sort((a, b) => compareNames(a.name, b.name));
@@ -79,7 +80,7 @@ export function TeamPicker({
       value={chosenIds.join()}
       multipleValue={chosenIds}
       onMultipleChange={choose}
-      modalCheckBoxHandler={isManager ? showOthers : undefined}
+      modalCheckBoxHandler={isManager && hasOthers ? showOthers : undefined}
       modalCheckBoxValue={onlyOwnTeams}
     />
   );

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { COLOR_BLACK_12 } from '@/ui/theme';
-import { isTicked, makeWorkerCards, toggleWorker, type WorkerChoice } from './choice';
+import { chooseOnly, findUnlisted, isTicked, makeWorkerCards, toggleWorker, type WorkerChoice } from './choice';
 import { useTeamsData, useTimesheetEmployees } from './data';
 import type { Worker, WorkerRef } from './people';
 import { SelectableWorker } from './SelectableWorker';
@@ -15,7 +16,8 @@ type WorkerListProps = {
   onChange: (choice: WorkerChoice) => void;
   teamPickerLabel: string;
   pickerTitle: string;
-  teamPickerDisabled?: boolean;
+  /** All who can take part, where no others can be chosen. Some have left their team since, or the farm. */
+  people?: readonly Worker[];
   /** Who can't take part now. He is ticked again as soon as he can. */
   shouldIgnoreWorker?: (worker: WorkerRef) => boolean;
   /** Why not */
@@ -34,7 +36,7 @@ export function WorkerList({
   onChange,
   teamPickerLabel,
   pickerTitle,
-  teamPickerDisabled = false,
+  people,
   shouldIgnoreWorker = () => false,
   ignoreText,
   onlyOwnTeams: startsWithOwn = true,
@@ -42,7 +44,9 @@ export function WorkerList({
   isMissing = false,
 }: WorkerListProps) {
   const [onlyOwnTeams, setOnlyOwnTeams] = useState(startsWithOwn);
-  const cards = makeWorkerCards(choice, useTeamsData().teams, useTimesheetEmployees(false, showAllEmployees));
+  const shown = people ? chooseOnly(people) : choice; // whoever is unticked stays in sight
+  const cards = makeWorkerCards(shown, useTeamsData().teams, useTimesheetEmployees(false, showAllEmployees));
+  const unlisted = findUnlisted(people ?? emptyArr, cards);
 
   const renderWorker = (worker: Worker) => {
     const isIgnored = shouldIgnoreWorker(worker);
@@ -62,7 +66,7 @@ export function WorkerList({
       <TeamPicker
         label={teamPickerLabel}
         title={pickerTitle}
-        disabled={teamPickerDisabled}
+        disabled={!!people}
         containerStyle={null}
         {...{ choice, onChange, onlyOwnTeams, setOnlyOwnTeams, showAllEmployees }}
       />
@@ -79,6 +83,7 @@ export function WorkerList({
           ))}
         </View>
       ))}
+      {unlisted.length > 0 && <View style={styles.card}>{unlisted.map(renderWorker)}</View>}
     </MarkedArea>
   );
 }

@@ -81,6 +81,19 @@ export function getChosenWorkers(
   ];
 }
 
+export const isSameWorker = (a: WorkerRef, b: WorkerRef): boolean => a.__typename === b.__typename && a.id === b.id;
+
+/** Those of them who are in none of the cards: they have left their team, or the farm. */
+export const findUnlisted = <Person extends WorkerRef>(people: readonly Person[], cards: readonly WorkerCard[]) =>
+  people.filter(
+    (person) =>
+      !cards.some(
+        ({ lead, teams }) =>
+          (lead && isSameWorker(lead, person)) ||
+          teams.some(({ teamMembers }) => teamMembers.some((member) => isSameWorker(member, person))),
+      ),
+  );
+
 /** Those who are shown together: a lead, where he was chosen himself, and chosen teams of his */
 type WorkerCard = { leadId: string; lead?: Employee; teams: Team[] };
 

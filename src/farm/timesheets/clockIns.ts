@@ -6,18 +6,17 @@ import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useProfile } from '@/core/profile';
 import { SortDirectionEnum } from '@/core/schema/enums';
-import { getNow } from '@/lib/farmCalendar';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { emptyArr } from '@/lib/values';
 import { GET_CLOCK_INS } from './clockInDocuments';
+import { getWorkTime, useWorkTime } from './now';
 
 /** Somebody's work as it is entered: without an end he is still at it. */
 export type ClockIn = Api.ClockInFragment;
 
 export const isOpenClockIn = ({ endTime }: Pick<ClockIn, 'endTime'>): boolean => !endTime;
 
-/** Gives the variables that ask for all clock-ins from the start of one day to the end of another, oldest first. */
-export function useClockInsVariables() {
+/** Gives the variables that ask for all timesheets from the start of one day to the end of another, oldest first. */
+export function useTimesVariables() {
   const locationId = useLocation().id;
   const { isManager } = useUserData();
   const { id: ownId } = useProfile();
@@ -33,29 +32,31 @@ export function useClockInsVariables() {
   });
 }
 
-type DayOptions = { skip?: boolean; includeDayBefore?: boolean };
+/** Whoever has forgotten it on Friday is clocked out on Monday. What is older is corrected in the list of hours. */
+const DAYS_TO_CLOCK_OUT = 30;
 
-export function useClockInsForDate(date: Date, { skip, includeDayBefore }: DayOptions = {}): readonly ClockIn[] {
-  const getVariables = useClockInsVariables();
+function useOpenVariables() {
+  const getVariables = useTimesVariables();
+  return (today: Date) => getVariables(addDays(today, -DAYS_TO_CLOCK_OUT), today, { isOpen: true });
+}
+
+/** Those who are clocked in, the earliest first */
+export function useOpenClockIns(skip?: boolean): readonly ClockIn[] {
+  const getVariables = useOpenVariables();
   const { data } = useQuery(GET_CLOCK_INS, {
-    variables: getVariables(includeDayBefore ? addDays(date, -1) : date, date),
+    variables: getVariables(useWorkTime().now),
     fetchPolicy: 'cache-and-network',
     skip,
   });
   return data?.getTimesheets.timesheets ?? emptyArr;
 }
 
-/** With those of yesterday: some people work at night. */
-export const useClockInsForToday = (skip?: boolean): readonly ClockIn[] =>
-  useClockInsForDate(useCurrentDate(), { skip, includeDayBefore: true });
-
-/** Reads today's clock-ins before anybody looks at them: the create menu offers to clock out as soon as it opens. */
-export function useReadClockInsForToday() {
+/** Reads them before anybody looks at them: the create menu offers to clock out as soon as it opens. */
+export function useReadOpenClockIns() {
   const client = useApolloClient();
-  const getVariables = useClockInsVariables();
+  const getVariables = useOpenVariables();
   return async (): Promise<void> => {
-    const today = getNow();
-    const variables = getVariables(addDays(today, -1), today);
+    const variables = getVariables(getWorkTime());
     await client.query({ query: GET_CLOCK_INS, variables, fetchPolicy: 'network-only' });
   };
 }

@@ -17,8 +17,7 @@ import { MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
 import { onFarm } from '@/lib/farmCalendar';
 import { emptyArr, noop } from '@/lib/values';
 import { getRunningPeriods } from '../jobs/track';
-import { GET_CLOCK_INS } from './clockInDocuments';
-import { useClockInsVariables, useReadClockInsForToday } from './clockIns';
+import { useReadOpenClockIns, useTimesVariables } from './clockIns';
 import {
   CLOCK_IN_TIMESHEETS,
   CLOCK_OUT_TIMESHEETS,
@@ -28,6 +27,7 @@ import {
   GET_TIMESHEET_STATS,
   GET_TIMESHEETS,
   GET_WORK_LOG_JOBS,
+  GET_WORKED_DAYS,
   SUBMIT_TIMESHEETS,
 } from './documents';
 import type { WorkLogJob } from './workLogs';
@@ -105,7 +105,7 @@ const whoseHours = ({ teamLead, teamMember }: Timesheet): Api.TimesheetsFilterIn
 /** Marks the days of a calendar that have hours already, of the same person where a timesheet is being edited. */
 export function useTimesheetsHistory(edited?: Timesheet) {
   const client = useApolloClient();
-  const getVariables = useClockInsVariables();
+  const getVariables = useTimesVariables();
   const [markedDates, setMarkedDates] = useState<string[]>(emptyArr);
   const readMonth = async (month: Date): Promise<string[]> => {
     const variables = getVariables(
@@ -113,7 +113,7 @@ export function useTimesheetsHistory(edited?: Timesheet) {
       endOfMonth(onFarm(month)),
       edited && whoseHours(edited),
     );
-    const { data } = await client.query({ query: GET_CLOCK_INS, variables });
+    const { data } = await client.query({ query: GET_WORKED_DAYS, variables });
     return data!.getTimesheets.timesheets.map(({ startTime }) => toDayKey(startTime));
   };
   const onMonthsRendered = (months: Date[]) => {
@@ -169,7 +169,7 @@ const changeHours = <Data extends object, Variables extends { locationId: string
   const useWrite = change(mutation, 'hours', 'teams', 'economics');
   return function useChangeHours() {
     const write = useWrite();
-    const readClockIns = useReadClockInsForToday();
+    const readClockIns = useReadOpenClockIns();
     return async (variables: Omit<Variables, 'locationId'>, key?: RecordKey) => {
       const written = await write(variables, key);
       void readClockIns().catch(noop); // the next look at them reads them, too

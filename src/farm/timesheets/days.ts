@@ -2,7 +2,7 @@ import { addDays } from 'date-fns/addDays';
 import { differenceInHours } from 'date-fns/differenceInHours';
 import { startOfDay } from 'date-fns/startOfDay';
 import type * as Api from '@/core/graphql/api';
-import { dateFromApiFormat, differenceInMinutesOnly, resetToMinutes } from '@/lib/dates';
+import { dateFromApiFormat, differenceInMinutesOnly, isSameDay, resetToMinutes } from '@/lib/dates';
 
 /** Takes the lunch break off a day's work: minutes in, minutes out. */
 export type LunchRule = (minutes: number) => number;
@@ -28,10 +28,13 @@ const HOURS_OF_NOBODY = 16;
 export const isForgotten = (startTime: string, now: Date): boolean =>
   differenceInHours(now, dateFromApiFormat(startTime)) >= HOURS_OF_NOBODY;
 
-/** Those at work. Whoever has forgotten it yesterday comes after them: their end is not his. */
-export function getFirstToClockOut<ClockIn extends { startTime: string }>(clockIns: ClockIn[], now: Date): ClockIn[] {
+/** Those at work. After them those who have forgotten it, day by day: the end of the others is not theirs. */
+export function getFirstToClockOut<ClockIn extends { startTime: string }>(
+  clockIns: readonly ClockIn[],
+  now: Date,
+): ClockIn[] {
   const atWork = clockIns.filter(({ startTime }) => !isForgotten(startTime, now));
-  return atWork.length > 0 ? atWork : clockIns;
+  return atWork.length > 0 ? atWork : clockIns.filter(({ startTime }) => isSameDay(startTime, clockIns[0]!.startTime));
 }
 
 type Span = { startTime: string; endTime: string };

@@ -14,6 +14,18 @@ export const GET_TIMESHEETS: TypedDocumentNode<Api.GetTimesheetsQuery, Api.GetTi
   ${TimesheetFragment}
 `;
 
+/** For the marks of a calendar */
+export const GET_WORKED_DAYS: TypedDocumentNode<Api.GetWorkedDaysQuery, Api.GetWorkedDaysQueryVariables> = gql`
+  query GetWorkedDays($locationId: ID!, $pageInput: PageInput!, $filterBy: TimesheetsFilterInput) {
+    getTimesheets(locationId: $locationId, pageInput: $pageInput, filterBy: $filterBy) {
+      timesheets {
+        id
+        startTime
+      }
+    }
+  }
+`;
+
 export const GET_TIMESHEET: TypedDocumentNode<Api.GetTimesheetQuery, Api.GetTimesheetQueryVariables> = gql`
   query GetTimesheet($locationId: ID!, $id: ID!) {
     getTimesheet(locationId: $locationId, timesheetId: $id) {

@@ -1,28 +1,8 @@
 import { gql } from '@apollo/client';
 
-/** A timesheet that is still running */
+/** Whose work it is, and from when: enough while it is still running */
 export const ClockInFragment = gql`
   fragment ClockInFragment on Timesheet {
-    id
-    startTime
-    endTime
-    team {
-      id
-      name
-    }
-    teamLead {
-      id
-    }
-    teamMember {
-      id
-    }
-    comment
-  }
-`;
-
-/** Notifications ask for the fields under another name: jobs have some, too. */
-export const TimesheetDetailsFragment = gql`
-  fragment TimesheetDetailsFragment on Timesheet {
     id
     startTime
     endTime
@@ -44,14 +24,22 @@ export const TimesheetDetailsFragment = gql`
       customId
       fullName
     }
+    comment
+  }
+`;
+
+/** Notifications ask for the fields under another name: jobs have some, too. */
+export const TimesheetDetailsFragment = gql`
+  fragment TimesheetDetailsFragment on Timesheet {
+    ...ClockInFragment
     workLogs {
       id
       workType
       duration
       jobId
     }
-    comment
   }
+  ${ClockInFragment}
 `;
 
 export const TimesheetFragment = gql`

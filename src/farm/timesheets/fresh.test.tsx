@@ -6,7 +6,7 @@ import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { useMoveMember, useReorderCrew } from '../teams/changes';
 import { useCreateTeam, useDeleteTeam, useTeams } from '../teams/data';
-import { useClockInsForToday } from './clockIns';
+import { useOpenClockIns } from './clockIns';
 import {
   useClockInTimesheets,
   useClockOutTimesheets,
@@ -23,7 +23,7 @@ async function openHours() {
   const farm = await openHook(() => ({
     list: useTimesheetsPaginated({}),
     figures: useTimesheetStats({}).stats,
-    clockIns: useClockInsForToday(),
+    clockIns: useOpenClockIns(),
     teams: useTeams().data,
     settings: useTimesheetSettings().data,
     clockIn: useClockInTimesheets(),

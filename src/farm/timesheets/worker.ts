@@ -1,10 +1,12 @@
+import { addDays } from 'date-fns/addDays';
 import { TYPENAME_ACCOUNT, TYPENAME_TEAM_MEMBER } from '@/core/schema/typenames';
+import { isSameDay } from '@/lib/dates';
+import { isSameWorker } from '../teams/choice';
 import type { Worker, WorkerRef } from '../teams/people';
-import { type ClockIn, isOpenClockIn } from './clockIns';
-import type { Timesheet } from './data';
+import type { ClockIn } from './clockIns';
 
 /** Whose hours they are: on those of a crew member, the lead is only his team's. */
-export const getWorker = ({ teamLead, teamMember }: Pick<Timesheet, 'teamLead' | 'teamMember'>): Worker =>
+export const getWorker = ({ teamLead, teamMember }: ClockIn): Worker =>
   teamMember
     ? { ...teamMember, __typename: TYPENAME_TEAM_MEMBER }
     : { id: '', ...teamLead, __typename: TYPENAME_ACCOUNT };
@@ -14,7 +16,13 @@ export const getWorkerRef = ({ teamLead, teamMember }: ClockIn): WorkerRef =>
     ? { __typename: TYPENAME_TEAM_MEMBER, id: teamMember.id }
     : { __typename: TYPENAME_ACCOUNT, id: teamLead?.id ?? '' };
 
-export const isSameWorker = (a: WorkerRef, b: WorkerRef): boolean => a.__typename === b.__typename && a.id === b.id;
-
-export const isClockedIn = (clockIns: readonly ClockIn[], worker: WorkerRef): boolean =>
-  clockIns.some((clockIn) => isOpenClockIn(clockIn) && isSameWorker(getWorkerRef(clockIn), worker));
+/**
+ * Whether somebody is still at the work that he began on this day, or the evening before it where it is today. Who has
+ * forgotten to clock out on Friday can begin on Monday.
+ */
+export function isClockedIn(openClockIns: readonly ClockIn[], worker: WorkerRef, day: Date, now: Date): boolean {
+  const days = isSameDay(day, now) ? [day, addDays(day, -1)] : [day];
+  return openClockIns.some(
+    (clockIn) => isSameWorker(getWorkerRef(clockIn), worker) && days.some((one) => isSameDay(one, clockIn.startTime)),
+  );
+}

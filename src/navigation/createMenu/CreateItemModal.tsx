@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
-import { isOpenClockIn, useClockInsForToday } from '@/farm/timesheets/clockIns';
+import { useOpenClockIns } from '@/farm/timesheets/clockIns';
 import { getFirstToClockOut } from '@/farm/timesheets/days';
+import { useWorkTime } from '@/farm/timesheets/now';
 import { useIntl } from '@/i18n';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { FAB_PRIMARY_BUTTON_SIZE } from '@/ui/controls/floatingButtons';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
 import { CloseIcon } from '@/ui/icons';
@@ -34,11 +34,8 @@ function Menu({ onClose }: { onClose: () => void }) {
   const navigation = useAppNavigation();
   const permissions = useLocationPermissions();
   const { isSIEXLocation } = useLocationTypeCheck();
-  const now = useCurrentDate();
-  const openClockIns = getFirstToClockOut(
-    useClockInsForToday(!permissions.canViewTimesheet).filter(isOpenClockIn),
-    now,
-  );
+  const { now } = useWorkTime();
+  const openClockIns = getFirstToClockOut(useOpenClockIns(!permissions.canViewTimesheet), now);
   const { entries, timesheetEntries } = getCreateEntries(permissions, openClockIns.length > 0);
 
   const renderEntry = ({ title, Icon, iconProps, open }: Entry) => (

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { addHours } from 'date-fns/addHours';
 import { expect, test } from 'vitest';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
 import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
 import { openFarm } from '@/core/testing/openFarm';
@@ -12,7 +13,7 @@ import { EditTimesheetScreen } from './form/EditTimesheetScreen';
 import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
 import { TimeSettingsScreen } from './settings/TimeSettingsScreen';
 
-test('whom a colleague has just clocked in turns grey, and holds up nobody else', async () => {
+test('whom a colleague has just clocked in is named and turns grey, and holds up nobody else', async () => {
   const { store, line } = openScreen(ClockInScreen, undefined, { person: 'crew' });
   const [apples] = store.find(TEAMS);
   const [marta] = apples.memberIds;
@@ -31,7 +32,8 @@ test('whom a colleague has just clocked in turns grey, and holds up nobody else'
     store.add(TIMESHEETS, { farmId, teamLeadId, teamId, teamMemberId: marta, startTime, endTime: null, workLogs: [] });
   };
   await press('Submit');
-  await press('OK'); // "Time overlaps with existing timesheets."
+  expect((await screen.findByRole('alertdialog')).textContent).toContain('Marta');
+  await press('Leave out');
   await screen.findByText(/already clocked in/);
   expect([isTicked(/Marta/), isTicked(/Linh/), isTicked(/Tomasz/)]).toEqual(['false', 'false', 'true']);
   await press('Submit');
@@ -54,6 +56,48 @@ test('a crew whose clock-in was answered by nobody is clocked in by the next pre
   await waitFor(() => expect(isGrey(screen.getByText('Submit'))).toBe(false));
   expect(screen.queryByRole('alertdialog')).toBeNull();
   expect(store.find(TIMESHEETS).filter(({ endTime }) => !endTime)).toHaveLength(store.find(TEAMS)[0].memberIds.length);
+});
+
+test('who has left his team or the farm while he was at work is clocked out with the others', async () => {
+  const { store: demo } = openFarm();
+  const [{ farmId, memberIds, teamLeadId: leadId, id: teamId }] = demo.find(TEAMS);
+  const startTime = `${addHours(new Date(), -3).toISOString().slice(0, 17)}00Z`;
+  const open = { startTime, endTime: null, comment: null };
+  const person = (id: string, firstName: string) => ({
+    id,
+    email: null,
+    firstName,
+    lastName: null,
+    profileImage: null,
+  });
+  const team = { id: teamId, name: 'Apple pickers' };
+  const lead = person(leadId, 'Piotr');
+  const clockIns = [
+    { ...open, id: '7001', team, teamLead: lead, teamMember: { id: memberIds[0]!, customId: null, fullName: 'Marta' } },
+    {
+      ...open,
+      id: '7002',
+      team,
+      teamLead: lead,
+      teamMember: { id: memberIds[1]!, customId: null, fullName: 'Tomasz' },
+    },
+    { ...open, id: '7003', team: null, teamLead: person('7000', 'Emil'), teamMember: null },
+  ];
+  const { store, went } = openScreen(SubmitTimesheetScreen, { clockIns });
+  store.change(TEAMS, teamId, { memberIds: memberIds.slice(1) });
+  for (const { id, teamLead, teamMember } of clockIns) {
+    const whose = { teamLeadId: teamLead.id, teamMemberId: teamMember?.id ?? null, teamId: teamMember && teamId };
+    store.add(TIMESHEETS, { farmId, ...whose, startTime, endTime: null, workLogs: [] }, id);
+  }
+  const isTicked = (name: RegExp) => screen.getByRole('checkbox', { name }).getAttribute('aria-checked');
+  await waitFor(() => expect([/Marta/, /Tomasz/, /Emil/].map(isTicked)).toEqual(['true', 'true', 'true']));
+  fireEvent.click(await screen.findByText('Fields'));
+  const [, { actionButton }] = went.pop() as [string, { actionButton: { onPress: (chosen: object[]) => void } }];
+  act(() => actionButton.onPress([{ id: demo.find(FIELDS, { farmId })[0].id }]));
+  await press('Submit');
+  await waitFor(() =>
+    expect(clockIns.map(({ id }) => !!store.get(TIMESHEETS, id)!.endTime)).toEqual([true, true, true]),
+  );
 });
 
 test('whom a colleague has clocked out meanwhile keeps that end, and whoever entered another one is told', async () => {

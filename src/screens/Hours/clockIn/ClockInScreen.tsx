@@ -7,13 +7,13 @@ import { getChosenWorkers, NOBODY } from '@/farm/teams/choice';
 import { useTeamsData } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
-import { useClockInsForToday, useReadClockInsForToday } from '@/farm/timesheets/clockIns';
+import { useOpenClockIns, useReadOpenClockIns } from '@/farm/timesheets/clockIns';
 import { useClockInTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
+import { getWorkTime } from '@/farm/timesheets/now';
 import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
 import { FormScreen } from '@/ui/FormScreen';
@@ -22,23 +22,27 @@ import type { ScreenProps } from '@/ui/navigation';
 import { getTimeFormat } from '@/ui/people/comments';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 import { useFormGuard } from '@/ui/useLeaveGuard';
+import { ClockNotice } from '../ClockNotice';
+import { useNamedOverlaps } from '../overlaps';
 
 /** Starts the clock for the user, his colleagues and the crews. */
 export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const { t, format } = useIntl();
   const { isManager } = useUserData();
-  const [startTime] = useState(() => toMinute(getNow())); // the minute that is shown is the one that counts
+  const [startTime] = useState(() => toMinute(getWorkTime())); // the minute that is shown is the one that counts
   const [comment, setComment] = useState('');
   const [choice, setChoice] = useState(NOBODY);
   useFormGuard({ choice, comment });
 
-  const clockIns = useClockInsForToday();
-  const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker);
+  const today = dateFromApiFormat(startTime);
+  const clockIns = useOpenClockIns();
+  const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker, today, today);
   const people = getChosenWorkers(choice, useTeamsData().teams, isIgnored);
 
   const { save } = useSave();
   const clockIn = useClockInTimesheets();
-  const readClockIns = useReadClockInsForToday();
+  const readClockIns = useReadOpenClockIns();
+  const nameOverlaps = useNamedOverlaps(setChoice);
   const submit = () =>
     save(
       async (key) => {
@@ -46,7 +50,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
         // Others who are chosen after a failure are clocked in beside these, not in their place.
         const crew = people.map(({ teamLeadId, teamMemberId = teamLeadId }) => teamMemberId).join();
         try {
-          await clockIn({ input }, keyOfPart(key, crew));
+          await nameOverlaps(input.length, () => clockIn({ input }, keyOfPart(key, crew)));
         } catch (error) {
           await readClockIns().catch(noop); // whoever is clocked in by now turns grey, and holds up nobody
           throw error;
@@ -64,6 +68,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
     >
       <FarmNotice />
       <View style={styles.form}>
+        <ClockNotice />
         <AppText style={styles.time}>{format(dateFromApiFormat(startTime), getTimeFormat())}</AppText>
         <AppText style={styles.day}>{format(dateFromApiFormat(startTime), 'cccc, d MMMM')}</AppText>
         <WorkerList

@@ -3,19 +3,17 @@ import { useUserData } from '@/core/currentFarm';
 import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
-import { TYPENAME_ACCOUNT } from '@/core/schema/typenames';
-import { chooseOnly, isAlone, isTicked } from '@/farm/teams/choice';
-import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
-import type { WorkerRef } from '@/farm/teams/people';
+import { chooseOnly, isAlone, isSameWorker, isTicked } from '@/farm/teams/choice';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
 import { type Timesheet, useClockOutTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
+import { getWorkTime } from '@/farm/timesheets/now';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
-import { getWorkerRef, isSameWorker } from '@/farm/timesheets/worker';
+import { getWorker, getWorkerRef } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
-import { getNow } from '@/lib/farmCalendar';
 import { useAppNavigation } from '@/ui/navigation';
+import { useNamedOverlaps } from '../overlaps';
 import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
 import { proposeEnd } from './times';
 import { OnlyWorker } from './OnlyWorker';
@@ -25,7 +23,7 @@ import { useWorkForm } from './useWorkForm';
 /** Whoever clocks out ends now. */
 const getFirstDraft = ({ startTime, comment }: ClockIn): WorkDraft => ({
   startTime: toMinute(startTime),
-  endTime: proposeEnd(startTime, getNow()),
+  endTime: proposeEnd(startTime, getWorkTime()),
   comment: comment ?? '',
   fieldIds: [],
 });
@@ -49,24 +47,17 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const { setDay: _, ...work } = useWorkForm(first, isAlone(choice, jobsOf), jobsOf);
   const { values } = work.form;
 
-  const { memberMap } = useTeamsData();
-  const employees = useTimesheetEmployees(false, isManager);
-  /** Nobody is clocked out unseen: some have left their team since. */
-  const isListed = ({ __typename, id }: WorkerRef) =>
-    __typename === TYPENAME_ACCOUNT ? employees.some((employee) => employee.id === id) : memberMap.has(id);
-  const chosen = clockIns.filter((clockIn) => {
-    const worker = getWorkerRef(clockIn);
-    return timesheet || (isTicked(choice, worker) && isListed(worker));
-  });
+  const chosen = clockIns.filter((clockIn) => timesheet || isTicked(choice, getWorkerRef(clockIn)));
   const people = makeClosings(chosen, values, first);
   const inputs = makeTimesheetInputs(people, values, work.work.divide, useSubtractLunch());
 
   const clockOut = useClockOutTimesheets();
+  const nameOverlaps = useNamedOverlaps(setChoice);
   const handleError = useApiErrorHandler();
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       async (key) => {
-        const written = await clockOut({ input }, key);
+        const written = await nameOverlaps(people.length, () => clockOut({ input }, key));
         const others = written.filter(({ closedById }) => closedById !== userId);
         // His end holds, and what was entered here is not lost unseen.
         if (others.length === written.length) throw new OvertakenError();
@@ -93,7 +84,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
             onChange={setChoice}
             teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
             pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
-            teamPickerDisabled
+            people={clockIns.map(getWorker)}
             isMissing={people.length === 0}
             shouldIgnoreWorker={(worker) => !clockIns.some((clockIn) => isSameWorker(getWorkerRef(clockIn), worker))}
             ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedIn')}

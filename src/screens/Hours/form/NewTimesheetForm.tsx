@@ -5,14 +5,15 @@ import { getChosenWorkers, isAlone, NOBODY } from '@/farm/teams/choice';
 import { useTeamsData } from '@/farm/teams/data';
 import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
-import { useClockInsForDate } from '@/farm/timesheets/clockIns';
+import { useOpenClockIns } from '@/farm/timesheets/clockIns';
 import { useSubmitTimesheets } from '@/farm/timesheets/data';
+import { useWorkTime } from '@/farm/timesheets/now';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
-import { dayFromApiFormat, isSameDay } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { dayFromApiFormat } from '@/lib/dates';
 import { useAppNavigation } from '@/ui/navigation';
+import { useNamedOverlaps } from '../overlaps';
 import { makeTimesheetInputs } from './inputs';
 import { TimesheetForm } from './TimesheetForm';
 import { useWorkForm } from './useWorkForm';
@@ -25,17 +26,17 @@ export function NewTimesheetForm() {
   const { id: userId } = useProfile();
   const { values: choice, setValues: setChoice, save } = useNewRecord(NOBODY);
   const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] }, isAlone(choice, userId));
-  const clockIns = useClockInsForDate(dayFromApiFormat(work.day), {
-    includeDayBefore: isSameDay(work.day, useCurrentDate()),
-  });
-  const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker);
+  const clockIns = useOpenClockIns();
+  const { now } = useWorkTime();
+  const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker, dayFromApiFormat(work.day), now);
   const people = getChosenWorkers(choice, useTeamsData().teams, isIgnored);
   const inputs = makeTimesheetInputs(people, work.form.values, work.work.divide, useSubtractLunch());
 
   const submit = useSubmitTimesheets();
+  const nameOverlaps = useNamedOverlaps(setChoice);
   const send = (input: NonNullable<typeof inputs>) =>
     save(
-      (key) => submit({ input }, key),
+      (key) => nameOverlaps(people.length, () => submit({ input }, key)),
       'errors.submitTimesheet.message',
       () => navigation.popToTop(),
     );

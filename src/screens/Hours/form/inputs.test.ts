@@ -24,8 +24,8 @@ const clockIn = (id: string, start: string, comment = ''): ClockIn => ({
   endTime: null,
   comment,
   team: { id: 'team', name: 'Pickers' },
-  teamLead: { id: 'lead' },
-  teamMember: { id: `member ${id}` },
+  teamLead: { id: 'lead', email: null, firstName: 'Ida', lastName: null, profileImage: null },
+  teamMember: { id: `member ${id}`, customId: null, fullName: `Member ${id}` },
 });
 const crew = [clockIn('1', '02 07:00', 'Gate is broken'), clockIn('2', '02 10:00'), clockIn('3', '03 06:00')];
 const first = { startTime: at('02 07:00'), comment: 'Gate is broken' };
