@@ -110,21 +110,30 @@ test('what would keep everybody waiting is refused at once: endless queries, and
   const { url, ask } = await start();
   const { accessToken } = await signIn(url, 'farmer@tillora.example');
   const nest = (times: number) => `${'{ jobs '.repeat(times)}id${'}'.repeat(times)}`;
+  const refuses = async (queries: string[], message: unknown) => {
+    for (const query of queries)
+      expect(await (await ask(accessToken, query)).json()).toMatchObject({ errors: [{ message }] });
+  };
   const spread = Array.from({ length: 30 }, (_, at) => `fragment f${at} on Job { fields { ...f${at + 1} } }`).join(' ');
-  for (const query of [nest(30), nest(100_000), `{ jobs { ...f0 } } ${spread} fragment f30 on Job { id }`]) {
-    const { errors } = await (await ask(accessToken, query)).json();
-    expect(errors).toMatchObject([{ message: 'No query goes deeper than 20 fields' }]);
-  }
-  const wide = Array.from({ length: 1000 }, (_, at) => `f${at}: profile { id }`).join(' ');
+  const endless = [nest(30), `{ jobs { ...f0 } } ${spread} fragment f30 on Job { id }`];
+  await refuses(endless, 'No query goes deeper than 20 fields');
+  const long = [nest(100_000), `{ profile { ${'id '.repeat(100_000)} } }`];
+  await refuses(long, expect.stringContaining('more that 3000 tokens'));
+
+  const rename = (count: number, field: string) =>
+    Array.from({ length: count }, (_, at) => `f${at}: ${field}`).join(' ');
+  const wide = rename(100, 'profile { id }');
   const [some, more] = ['a', 'b'].map((name) => {
-    const fields = Array.from({ length: 15 }, (_, at) => `${name}${at}: profile { id }`);
+    const fields = Array.from({ length: 20 }, (_, at) => `${name}${at}: profile { id }`);
     return `fragment ${name} on Query { ${fields.join(' ')} }`;
   });
   const spreadWide = `{ ...a ...b } ${some} ${more}`;
-  for (const query of [`{ ${wide} }`, `{ ... { ${wide} } }`, `{ ...f } fragment f on Query { ${wide} }`, spreadWide]) {
-    const { errors } = await (await ask(accessToken, query)).json();
-    expect(errors).toMatchObject([{ message: 'No request asks more than 20 questions' }]);
-  }
+  const [jobs, names] = [`{ getJobs { content { ${rename(100, 'jobConsumption { name }')} } } }`, rename(6, 'id')];
+  const renamed = `{ getJobs { ${rename(6, 'content { ...names }')} } } fragment names on Job { ${names} }`;
+  await refuses(
+    [`{ ${wide} }`, `{ ... { ${wide} } }`, `{ ...f } fragment f on Query { ${wide} }`, spreadWide, jobs, renamed],
+    'No request asks more than 30 questions',
+  );
 
   const send = (body: BodyInit, type: string) =>
     fetch(`${url}/graphql`, {

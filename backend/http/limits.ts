@@ -1,5 +1,5 @@
 import { IncomingMessage } from 'node:http';
-import { GraphQLError, Kind, parse, type DocumentNode, type SelectionNode } from 'graphql';
+import { GraphQLError, Kind, parse, type DefinitionNode, type DocumentNode, type SelectionNode } from 'graphql';
 import type { Plugin } from 'graphql-yoga';
 
 const MEGABYTE = 2 ** 20;
@@ -27,60 +27,61 @@ export class LimitedRequest extends IncomingMessage {
   }
 }
 
+/** Words and signs of a query. The app's longest has 640, and checking takes the square of their number. */
+const LONGEST = 3000;
+
 /** Fields within fields: the app goes down to half of it. */
 const DEEPEST = 20;
 
-/** Questions in one request: the app asks a few, and everybody else waits until all are answered. */
-const MOST_QUESTIONS = 20;
+/** The app asks up to 14 in one request, and everybody else waits until all are answered. */
+const MOST_QUESTIONS = 30;
 
-const countFields = (selections: readonly SelectionNode[]): number =>
-  selections.reduce(
-    (sum, one) => sum + (one.kind === Kind.INLINE_FRAGMENT ? countFields(one.selectionSet.selections) : 1),
-    0,
-  );
-
-/** Those of an operation, or of a fragment that could hide some */
-function countQuestions(one: DocumentNode['definitions'][number]): number {
-  const isOnTop =
-    one.kind === Kind.OPERATION_DEFINITION ||
-    (one.kind === Kind.FRAGMENT_DEFINITION && ['Query', 'Mutation'].includes(one.typeCondition.name.value));
-  return isOnTop ? countFields(one.selectionSet.selections) : 0;
+interface Size {
+  depth: number;
+  questions: number;
 }
 
-/** How many fields lie within each other, those of fragments included */
-function getDepth({ definitions }: DocumentNode): number {
+/**
+ * How many fields lie within each other, and how many questions they ask: fields with arguments, and those with another
+ * name, for only these can be asked of one record again and again. What a fragment holds counts wherever it is used.
+ */
+function measure({ definitions }: DocumentNode): Size {
   const fragments = new Map(
     definitions.flatMap((one) => (one.kind === Kind.FRAGMENT_DEFINITION ? [[one.name.value, one]] : [])),
   );
-  const known = new Map<string, number>();
-  const measure = (node: SelectionNode | (typeof definitions)[number] | undefined): number => {
-    if (node?.kind === Kind.FRAGMENT_SPREAD) {
+  const known = new Map<string, Size>();
+  const measureAll = (nodes: readonly (SelectionNode | DefinitionNode)[] = []): Size => {
+    const sizes = nodes.map(measureOne);
+    return {
+      depth: Math.max(0, ...sizes.map(({ depth }) => depth)),
+      questions: sizes.reduce((sum, { questions }) => sum + questions, 0),
+    };
+  };
+  const measureOne = (node: SelectionNode | DefinitionNode): Size => {
+    if (node.kind === Kind.FRAGMENT_SPREAD) {
       const name = node.name.value;
       if (!known.has(name)) {
-        known.set(name, 0); // one that holds itself is refused later
-        known.set(name, measure(fragments.get(name)));
+        known.set(name, { depth: 0, questions: 0 }); // one that holds itself is refused later
+        known.set(name, measureAll(fragments.get(name)?.selectionSet.selections));
       }
       return known.get(name)!;
     }
-    const selections = node && 'selectionSet' in node ? (node.selectionSet?.selections ?? []) : [];
-    return selections.reduce((most, one) => Math.max(most, measure(one)), 0) + (node?.kind === Kind.FIELD ? 1 : 0);
+    const { depth, questions } = measureAll('selectionSet' in node ? node.selectionSet?.selections : []);
+    if (node.kind !== Kind.FIELD) return { depth, questions };
+    return { depth: depth + 1, questions: questions + (node.alias || node.arguments?.length ? 1 : 0) };
   };
-  return definitions.reduce((most, one) => Math.max(most, measure(one)), 0);
+  return measureAll(definitions.filter(({ kind }) => kind === Kind.OPERATION_DEFINITION));
 }
 
 const refuse = (message: string) => new GraphQLError(message, { extensions: { code: 'BAD_USER_INPUT' } });
 
-const parseSmall: typeof parse = (source, options) => {
-  try {
-    const document = parse(source, options);
-    if (document.definitions.reduce((sum, one) => sum + countQuestions(one), 0) > MOST_QUESTIONS)
-      throw refuse(`No request asks more than ${MOST_QUESTIONS} questions`);
-    if (getDepth(document) <= DEEPEST) return document;
-  } catch (error) {
-    if (!(error instanceof RangeError)) throw error; // that one was too deep even to be read
-  }
-  throw refuse(`No query goes deeper than ${DEEPEST} fields`);
+/** Reads a query, unless it would keep everybody waiting: farm, fields, their jobs, their fields, their jobs, without an end. */
+export const parseSmall: typeof parse = (source, options) => {
+  const document = parse(source, { ...options, maxTokens: LONGEST });
+  const { depth, questions } = measure(document);
+  if (depth > DEEPEST) throw refuse(`No query goes deeper than ${DEEPEST} fields`);
+  if (questions > MOST_QUESTIONS) throw refuse(`No request asks more than ${MOST_QUESTIONS} questions`);
+  return document;
 };
 
-/** Farm, fields, their jobs, their fields, their jobs: without an end to it, one query would keep everybody waiting. */
 export const limitQueries: Plugin = { onParse: ({ setParseFn }) => setParseFn(parseSmall) };
