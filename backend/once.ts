@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
 import { followCorrection, refuseLateCorrection } from './corrections';
@@ -13,6 +14,9 @@ type Resolver = GraphQLFieldResolver<unknown, Context>;
  * under the same key.
  */
 const SAME_RECORD: Record<string, string> = { saveDraft: 'createJob' };
+
+/** Keys that open weather stations are kept with the farm's access alone: they are gone with it. */
+const leaveSecretsOut = (member: string, value: unknown) => (member === 'secret' ? undefined : value);
 
 /** The answer of a run, with its records as they are now. */
 function readAnswer(store: Store, { answer, writes }: RunRecord): unknown {
@@ -44,7 +48,8 @@ export const once =
     const maker = SAME_RECORD[fieldName] ?? fieldName;
     const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey, args.jobId]);
     const { reaToken: _secret, ...asked } = args; // a login that was renewed in between asks for the same
-    const input = JSON.stringify([fieldName, asked]);
+    const request = JSON.stringify([fieldName, asked]);
+    const input = createHash('sha256').update(request).digest('hex');
 
     const held = store.first(RUNS, { name });
     if (held && recordTry < held.recordTry) return readAnswer(store, held); // a later try has overtaken it
@@ -54,20 +59,21 @@ export const once =
     const checked = refuseOvertaken(context);
     if (earlier) refuseLateCorrection(context, earlier.writes);
     const found = earlier && takeBack(store, earlier.writes);
-    const journal = keepJournal(checked, earlier);
+    const journal = keepJournal(checked, earlier, request);
     const answer = resolve(source, args, { ...context, store: journal.store }, info) ?? null;
     const run: RunRecord = {
       name,
       recordKey,
       recordTry,
       input,
-      answer: JSON.stringify(answer),
+      answer: JSON.stringify(answer, leaveSecretsOut),
       ...journal.getJournal(),
     };
-    if (held) store.change(RUNS, held.id, run);
+    const remembered: RunRecord = JSON.parse(JSON.stringify(run, leaveSecretsOut));
+    if (held) store.change(RUNS, held.id, remembered);
     else {
       forgetOldRuns(store);
-      store.add(RUNS, run);
+      store.add(RUNS, remembered);
     }
     if (!earlier || !found) return answer;
     keepChanges(store, earlier.writes, found, run.writes);

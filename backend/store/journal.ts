@@ -30,24 +30,33 @@ const getChanges = (from: Data, to: Data): Data =>
 const pick = (data: Data, isWanted: (member: string) => boolean): Data =>
   Object.fromEntries(Object.entries(data).filter(([member]) => isWanted(member)));
 
+/** The field, the person or whatever else an earlier record belongs to, where the new one belongs to others. */
+const getFormerOwners = ({ after }: Write, data: Data): unknown[] =>
+  Object.entries(after ?? {}).flatMap(([member, id]) => (/Id$/.test(member) && id && id !== data[member] ? [id] : []));
+
 /**
  * A store that takes down what is written through it. What an earlier run has added, `known`, is given out again: the
- * first note of this run gets the id of the first note of that one.
+ * first note of this run gets the id of the first note of that one. Where they belong to fields or people, each gets that
+ * of its own, in whatever order `request` names them now; one that is new to it, that of one that is named no more.
  */
-export function keepJournal(store: Store, known: Journal = { writes: [], partIds: [] }) {
+export function keepJournal(store: Store, known: Journal = { writes: [], partIds: [] }, request = '') {
   const writes = new Map<string, Write>();
   const [partIds, knownParts] = [[] as string[], [...known.partIds]];
   const knownRecords = known.writes.filter(({ before }) => !before);
-  const takeKnown = ({ name }: Kind<any>) => {
-    const index = knownRecords.findIndex(({ kind }) => kind.name === name);
-    return index === -1 ? undefined : knownRecords.splice(index, 1)[0];
+  const takeKnown = ({ name }: Kind<any>, data: Data) => {
+    const alike = knownRecords.filter(({ kind }) => kind.name === name);
+    const found =
+      alike.find((write) => !getFormerOwners(write, data).length) ??
+      alike.find((write) => !getFormerOwners(write, data).some((id) => request.includes(JSON.stringify(id))));
+    if (found) knownRecords.splice(knownRecords.indexOf(found), 1);
+    return found;
   };
   const note = (kind: Kind<any>, id: string, before: Held | null, after: Held | null) =>
     writes.set(id, { kind: { name: kind.name }, id, before: writes.has(id) ? writes.get(id)!.before : before, after });
 
   const noted: Pick<Store, 'add' | 'change' | 'replace' | 'remove' | 'newId'> = {
     add(kind, data, id) {
-      const earlier = id ? undefined : takeKnown(kind);
+      const earlier = id ? undefined : takeKnown(kind, data as Data);
       const createdAt = earlier?.after?.createdAt;
       const added = store.add(kind, createdAt ? { createdAt, ...data } : data, id ?? earlier?.id);
       note(kind, added.id, null, added);

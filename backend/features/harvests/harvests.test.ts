@@ -111,6 +111,20 @@ test('what a sale has taken from is neither corrected nor deleted, until the sal
   await ask(DELETE, { farm, id });
 });
 
+test('sent again with its fields in another order, or another field, a harvest leaves each its own loss', async () => {
+  const { farm, store, batches, create, large, small } = openPears();
+  const { id: _, ...land } = store.get(FIELDS, small.id)!;
+  const other = store.add(FIELDS, land);
+  await create({}, { recordKey: 'a', recordTry: 1 });
+  const waste = { farmId: farm, reason: 'WASTE', volume: 20, pieces: 0, date: '2026-09-04' } as const;
+  const { batchId } = store.add(BATCH_WITHDRAWALS, { ...waste, batchId: batches()[1].id });
+  const fieldOfLoss = () => store.get(HARVEST_BATCHES, batchId)!.fieldId;
+  await create({ fieldIds: [small.id, large.id] }, { recordKey: 'a', recordTry: 2 });
+  expect(fieldOfLoss()).toBe(small.id);
+  await create({ fieldIds: [other.id, large.id] }, { recordKey: 'a', recordTry: 3 }); // it was never that field
+  expect(fieldOfLoss()).toBe(other.id);
+});
+
 test('a deleted field stays on its harvests with the name that it had at last', async () => {
   const { ask, farm, store, create, large } = openPears();
   const id = await create();

@@ -206,3 +206,19 @@ test('hours after midnight are written with the clock-out or not at all, and go 
   await send(CLOCK_OUT, night); // somebody else was slower
   expect(getHours()).toHaveLength(1);
 });
+
+test('hours of a team that are sent again with somebody more leave each what the office has corrected for him', async () => {
+  const { send, memberOf, apples, store } = openHours();
+  const submit = (members: number[], recordTry: number) =>
+    send(
+      SUBMIT,
+      members.map((index) => ({ ...memberOf(apples, index), ...work('02 06:00', '02 14:00') })),
+      { recordKey: 'a', recordTry },
+    );
+  const [{ id }] = await submit([1, 2], 1);
+  store.change(TIMESHEETS, id, { endTime: at('02 12:00') });
+  const rows = await submit([0, 1, 2], 2);
+  expect(rows.map(({ endTime }: { endTime: string }) => endTime)).toEqual(
+    ['14', '12', '14'].map((hour) => expect.stringContaining(`T${hour}:`)),
+  );
+});

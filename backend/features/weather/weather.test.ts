@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { RUNS } from '../../runs';
 import { openBackend } from '../../testing/openBackend';
 import { openJobs } from '../../testing/openJobs';
 import { FARMS } from '../farms';
@@ -22,7 +23,8 @@ const REMOVE =
 function openFarm(person?: string) {
   const backend = openBackend(person);
   const [{ id: locationId }, vineyard] = backend.store.find(FARMS);
-  const ask = (source: string, variables?: object) => backend.ask(source, { locationId, ...variables });
+  const ask = (source: string, variables?: object, extensions?: Record<string, unknown>) =>
+    backend.ask(source, { locationId, ...variables }, extensions);
   const stations = async () => (await ask(STATIONS)).listWeatherStations;
   return { ...backend, ask, stations, vineyard };
 }
@@ -43,6 +45,19 @@ test('the farm has the stations of the accounts that it has access to, no others
   expect(await stations()).toHaveLength(before.length);
   await ask(ADD, { key: 'key' });
   expect(await stations()).toContainEqual(expect.objectContaining({ id: added.id })); // the same station as before
+});
+
+test('the keys of an account are gone with its access, and a corrected one counts', async () => {
+  const { store, ask } = openFarm();
+  const add = async (privateKey: string, recordTry: number) => {
+    const source = ADD.replace('"secret"', JSON.stringify(privateKey));
+    return (await ask(source, { key: 'key' }, { recordKey: 'a', recordTry })).addMetosCredentials;
+  };
+  const { id } = await add('first-key', 1);
+  expect(await add('second-key', 2)).toMatchObject({ id, privateKey: 'second-key' });
+  expect(await add('second-key', 3)).toMatchObject({ id, privateKey: 'second-key' });
+  await ask(REMOVE, { id }, { recordKey: 'b', recordTry: 1 });
+  expect(JSON.stringify(store.find(RUNS))).not.toMatch(/first-key|second-key/);
 });
 
 test('a station tells the same weather as the record of work beside it, and a broken sensor stays at zero', async () => {
