@@ -10,8 +10,8 @@ export interface FileRecord {
   key: string;
   filename: string;
   mimetype: string;
-  /** Who uploaded it before there was a record to name it, and on which farm. */
-  upload?: { farmId: string; accountId: string };
+  /** Who uploaded it before there was a record to name it, on which farm, and for what. */
+  upload?: { farmId: string; accountId: string; for: 'harvest' | 'sale' | 'customer' };
 }
 
 export const FILES = kind<FileRecord>('file');
@@ -28,15 +28,23 @@ export function saveUpload(
   return file;
 }
 
-/** Ids can be guessed: a record names no photos but those that were uploaded for one on its farm, or that it has already. */
+/** Whether it waits for a record of this kind on this farm */
+export const isUploadedFor = (
+  { upload }: Pick<FileRecord, 'upload'>,
+  farmId: string,
+  subject: NonNullable<FileRecord['upload']>['for'],
+): boolean => upload?.farmId === farmId && upload.for === subject;
+
+/** Ids can be guessed: a record names no photos but those that were uploaded for its like on its farm, or that it has already. */
 export function checkPhotos(
   store: Store,
   farmId: string,
+  subject: 'harvest' | 'sale',
   ids: string[] | null | undefined,
   held?: string[] | null,
 ): void {
-  const isOfFarm = (id: string) => store.get(FILES, id)?.upload?.farmId === farmId;
-  if (ids?.some((id) => !held?.includes(id) && !isOfFarm(id))) throw notFound('photo');
+  const isNew = (id: string) => isUploadedFor(store.get(FILES, id) ?? {}, farmId, subject);
+  if (ids?.some((id) => !held?.includes(id) && !isNew(id))) throw notFound('photo');
 }
 
 export const files: Resolvers = {

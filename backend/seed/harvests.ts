@@ -89,7 +89,7 @@ export function addHarvests(store: Store, farmId: string, { manager }: People): 
           ...readAmount(store, farmId, amount),
           ...(team && { teamIds: [team.id], teamMemberIds: team.memberIds, teamLeadIds: [team.teamLeadId] }),
           ...(variety === 'Discovery' && {
-            imageIds: [addPicture(store, 'apples.jpg', { farmId, accountId: manager })],
+            imageIds: [addPicture(store, 'apples.jpg', { farmId, accountId: manager, for: 'harvest' })],
           }),
         },
         `${date}T14:40:00`,

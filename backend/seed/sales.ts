@@ -69,7 +69,9 @@ export function addSales(store: Store, farmId: string, { manager }: People): voi
     const { id } = store.add(CUSTOMERS, {
       ...customer,
       verified: mark === 'verified',
-      ...(mark === 'pictured' && { imageId: addPicture(store, 'apples.jpg', { farmId, accountId: manager }) }),
+      ...(mark === 'pictured' && {
+        imageId: addPicture(store, 'apples.jpg', { farmId, accountId: manager, for: 'customer' }),
+      }),
     });
     customerIds.set(name, id);
   }

@@ -50,7 +50,7 @@ function readHarvest<Input extends HarvestUpdateInput>(
   if (!Number.isInteger(quality) || quality < 0 || quality > BEST_QUALITY)
     throw badInput(`The quality of a harvest is 1 to ${BEST_QUALITY}, or 0 for none`);
   if (pointInput) readPoint(pointInput);
-  checkPhotos(context.store, farmId, imageIds, held?.imageIds);
+  checkPhotos(context.store, farmId, 'harvest', imageIds, held?.imageIds);
   checkPeople(context, farmId, input, held);
   return { ...input, ...readAmount(input), variety, categoryId: categoryOf(categoryId).id };
 }
@@ -120,7 +120,7 @@ export const harvestChanges: Resolvers = {
     },
 
     uploadHarvestImage: (_, { locationId, file }, { store, callerId }) =>
-      saveUpload(store, file, { farmId: locationId, accountId: callerId }),
+      saveUpload(store, file, { farmId: locationId, accountId: callerId, for: 'harvest' }),
 
     deleteHarvestImage(_, { locationId, harvestId, fileId: idOrKey }, context) {
       const { id, imageIds } = ownHarvest(context, locationId, harvestId);
@@ -137,6 +137,7 @@ export const harvestChanges: Resolvers = {
       const file = store.get(FILES, fileId);
       if (!file) return true;
       if (file.upload?.accountId !== callerId) throw forbidden('Somebody else has added this photo');
+      if (file.upload.for !== 'harvest') throw badInput('This is no photo of a harvest');
       if (store.search(HARVESTS, hasOneOf('imageIds', [fileId])).length) throw badInput('A harvest has this photo');
       store.remove(FILES, fileId);
       return true;

@@ -213,15 +213,16 @@ test('photos of others are neither shown nor deleted by who guesses their ids', 
   const { ask, store, farm, create, context } = openPears();
   const deleteById = (fileId: string) =>
     ask('mutation ($id: ID!) { deleteHarvestImageById(fileId: $id) }', { id: fileId });
-  const add = (accountId: string, farmId = farm) =>
-    store.add(FILES, { key: 'k', filename: 'a.jpg', mimetype: 'image/jpeg', upload: { farmId, accountId } }).id;
-  const [own, second, other, elsewhere] = [
-    add(context.callerId),
-    add(context.callerId),
-    add('another'),
-    add(context.callerId, store.find(FARMS)[1].id),
-  ];
-  await expect(create({ imageIds: [elsewhere] })).rejects.toThrow('photo');
+  const add = (change: object = {}) => {
+    const upload = { farmId: farm, accountId: context.callerId, for: 'harvest' as const, ...change };
+    return store.add(FILES, { key: 'k', filename: 'a.jpg', mimetype: 'image/jpeg', upload }).id;
+  };
+  const [own, second, other] = [add(), add(), add({ accountId: 'another' })];
+  const [elsewhere, ofSale] = [add({ farmId: store.find(FARMS)[1].id }), add({ for: 'sale' })];
+  for (const photo of [elsewhere, ofSale]) await expect(create({ imageIds: [photo] })).rejects.toThrow('photo');
+  await expect(deleteById(ofSale)).rejects.toThrow('no photo of a harvest');
+  await ask('mutation ($farm: ID!, $id: ID!) { deleteSaleImage(locationId: $farm, fileId: $id) }', { farm, id: own });
+  expect(store.get(FILES, own)).toBeTruthy();
   const id = await create({ imageIds: [own] });
   await expect(deleteById(other)).rejects.toThrow('Somebody else');
   await expect(deleteById(own)).rejects.toThrow('A harvest has this photo');

@@ -4,14 +4,14 @@ import { badInput, notFound } from '../../errors';
 import type { CustomerInput, Resolvers } from '../../schema/types';
 import { one } from '../../store/references';
 import type { Store } from '../../store/store';
-import { FILES, saveUpload } from '../files';
+import { FILES, isUploadedFor, saveUpload } from '../files';
 import { CUSTOMERS, SALES, type CustomerRecord } from './records';
 
 /** The app names a picture by its file's name, of which each upload has one of its own. */
 function findPicture(store: Store, farmId: string, filename: string, held?: CustomerRecord): string {
   const own = store.get(FILES, held?.imageId);
   if (own?.filename === filename) return own.id;
-  const picture = store.find(FILES, { filename }).find(({ upload }) => upload?.farmId === farmId);
+  const picture = store.find(FILES, { filename }).find((file) => isUploadedFor(file, farmId, 'customer'));
   if (!picture) throw notFound('picture');
   return picture.id;
 }
@@ -53,7 +53,11 @@ export const customers: Resolvers = {
       return customer;
     },
     uploadCustomerImage: (_, { locationId, file: { name, bytes } }, { store, callerId }) =>
-      saveUpload(store, { name: `${randomUUID()} ${name}`, bytes }, { farmId: locationId, accountId: callerId }),
+      saveUpload(
+        store,
+        { name: `${randomUUID()} ${name}`, bytes },
+        { farmId: locationId, accountId: callerId, for: 'customer' },
+      ),
   },
   Customer: {
     hasSales: ({ id: customerId }, _, { store }) => store.first(SALES, { customerId }) !== undefined,

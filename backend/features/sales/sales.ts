@@ -20,7 +20,7 @@ import type { Store, Stored } from '../../store/store';
 import { KILOGRAMS } from '../../units';
 import { FARMS } from '../farms';
 import { findAnyField } from '../fields/fields';
-import { checkPhotos, FILES, saveUpload } from '../files';
+import { checkPhotos, FILES, isUploadedFor, saveUpload } from '../files';
 import { BATCH_WITHDRAWALS, checkCount, kilogramsOf } from '../harvests/records';
 import { storageOf } from '../stock/batches';
 import { round } from '../stock/units';
@@ -126,7 +126,7 @@ type Terms = Pick<SaleInput, 'customerId' | 'estimatedPrice' | 'quality' | 'curr
 
 function checkTerms(context: Context, farmId: string, input: Terms, held?: SaleRecord): void {
   recordOf(context, CUSTOMERS, farmId, input.customerId);
-  checkPhotos(context.store, farmId, input.imageIds, held?.imageIds);
+  checkPhotos(context.store, farmId, 'sale', input.imageIds, held?.imageIds);
   checkAmount(input.estimatedPrice);
   checkAmount(input.quality, 5);
   checkCurrency(input.currency);
@@ -222,14 +222,14 @@ export const sales: Resolvers = {
     returnSale: (_, { locationId, saleId }, context) => endSale(context, locationId, saleId, 'RETURNED'),
 
     uploadSaleImage: (_, { locationId, file }, { store, callerId }) =>
-      saveUpload(store, file, { farmId: locationId, accountId: callerId }),
+      saveUpload(store, file, { farmId: locationId, accountId: callerId, for: 'sale' }),
 
     deleteSaleImage(_, { locationId, fileId: idOrKey }, context) {
       const { store } = context;
       const fileId = toId(context, FILES, idOrKey);
       const isNamed = ({ imageIds }: SaleRecord) => imageIds?.includes(fileId);
       const sale = store.find(SALES, { farmId: locationId }).find(isNamed);
-      if (!sale && store.get(FILES, fileId)?.upload?.farmId !== locationId) return true; // it is gone already
+      if (!sale && !isUploadedFor(store.get(FILES, fileId) ?? {}, locationId, 'sale')) return true; // it is gone already
       if (sale) store.change(SALES, sale.id, { imageIds: sale.imageIds!.filter((id) => id !== fileId) });
       store.remove(FILES, fileId);
       return true;
