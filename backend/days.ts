@@ -1,3 +1,5 @@
+import { getSeasonStart, getSeasonYear } from '../src/lib/seasons';
+
 /** Null: that of this machine, where the only people are who use a local backend. */
 type TimeZone = string | null | undefined;
 
@@ -40,17 +42,11 @@ export const addDays = (day: string, days: number): string =>
 /** The Monday of a day's week. */
 export const mondayOf = (day: string): string => addDays(day, -((new Date(day).getUTCDay() + 6) % 7));
 
-/**
- * The first day of the season that holds a day, and that of the next season. `cutOff` is the month and day on which
- * seasons start, such as "07-01"; "02-29" is the 28th where there is no 29th.
- */
-export function seasonOf(day: string, cutOff: string | null | undefined): [first: string, next: string] {
-  const startIn = (year: number) => {
-    const start = `${year}-${cutOff || '01-01'}`;
-    return addDays(start, 0) === start ? start : `${year}-02-28`;
-  };
-  const year = Number(day.slice(0, 4));
-  return day < startIn(year) ? [startIn(year - 1), startIn(year)] : [startIn(year), startIn(year + 1)];
+/** The first day of the season that holds a day, and that of the next season */
+export function seasonOf(day: string, farmsCutOff: string | null | undefined): [first: string, next: string] {
+  const cutOff = farmsCutOff || '01-01';
+  const year = getSeasonYear(day, cutOff);
+  return [getSeasonStart(year, cutOff), getSeasonStart(year + 1, cutOff)];
 }
 
 /** A moment as it is stored: UTC, without the closing "Z", as in production. Such texts sort as the moments do. */

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { AREA_UNITS } from '../../src/lib/units';
 import type { EquipmentInput, JobTypeEnum, ProductUnitEnum } from '../schema/types';
 import { computeConsumption, type Mix } from './tankMix';
 
 const HECTARE = 10_000;
-const ACRE = 4046.8564224;
+const ACRE = AREA_UNITS.ACRES;
 
 const sprayer = (rate: string, tank: string): EquipmentInput => ({
   rate: { value: rate, unit: 'LITER_PER_HECTARE' },

@@ -1,3 +1,4 @@
+import { AREA_UNITS, GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../../src/lib/units';
 import { MOST } from '../limits';
 import type {
   ConsumptionUnit,
@@ -7,7 +8,6 @@ import type {
   JobTypeEnum,
   ProductUnitEnum,
 } from '../schema/types';
-import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../units';
 import { leafWallAreaOf } from './fields/fields';
 import type { FieldOfJob } from './jobs/fields';
 
@@ -29,8 +29,7 @@ const CUBIC_METER: Amount = ['CUBIC_METER', 1];
 const PIECE: Amount = ['PIECES', 1];
 
 /** Square metres. */
-const HECTARE = 10_000;
-const ACRE = 4046.8564224;
+const { HECTARE, ACRES: ACRE } = AREA_UNITS;
 
 /** What a rate is measured by, and how much of that gets the amount. */
 const perArea = (amount: Amount, area: number) => ({ amount, by: 'area', per: area }) as const;

@@ -32,7 +32,9 @@ const pick = (data: Data, isWanted: (member: string) => boolean): Data =>
 
 /** The field, the person or whatever else an earlier record belongs to, where the new one belongs to others. */
 const getFormerOwners = ({ after }: Write, data: Data): unknown[] =>
-  Object.entries(after ?? {}).flatMap(([member, id]) => (/Id$/.test(member) && id && id !== data[member] ? [id] : []));
+  Object.entries(after ?? {}).flatMap(([member, id]) =>
+    member.endsWith('Id') && id && id !== data[member] ? [id] : [],
+  );
 
 /**
  * A store that takes down what is written through it. What an earlier run has added, `known`, is given out again: the

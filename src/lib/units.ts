@@ -45,8 +45,12 @@ export const TON_IN_KILOGRAMS = 1000;
 export const KILOGRAM_IN_TONS = 0.001;
 /** Grams in one kilogram */
 export const KILOGRAM_IN_GRAMS = 1000;
-/** Square metres in one acre */
+/** Half a gram in kilograms: what lies in storage and is less is what computers leave over. Nobody weighs more exactly. */
+export const HALF_A_GRAM = 0.0005;
+/** Square metres in one acre, by which rates are converted. Fields and what they get in all are measured by `AREA_UNITS`. */
 export const ACRE_IN_SQUARE_METERS = 4046.86;
+/** Square metres in one of each unit in which farms measure their fields */
+export const AREA_UNITS = { SQUARE_METERS: 1, HECTARE: 10_000, DECARE: 1000, ACRES: 4046.856 };
 /** Square metres in one hectare */
 export const HECTARE_IN_SQUARE_METERS = 10000;
 /** Metres in one inch */

@@ -1,5 +1,5 @@
+import { POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 import type { Store, Stored } from '../../store/store';
-import { POUND_IN_KILOGRAMS } from '../../units';
 import { areaOn, findAnyField } from '../fields/fields';
 import {
   BATCH_WITHDRAWALS,

@@ -1,8 +1,8 @@
+import { POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 import { badInput } from '../../errors';
 import { checkAmount, MOST } from '../../limits';
 import type { HarvestInput } from '../../schema/types';
 import { kind } from '../../store/store';
-import { KILOGRAMS } from '../../units';
 
 export interface HarvestRecord extends HarvestInput {
   farmId: string;
@@ -46,6 +46,9 @@ export interface BatchWithdrawalRecord {
 }
 
 export const BATCH_WITHDRAWALS = kind<BatchWithdrawalRecord>('batchWithdrawal');
+
+/** Kilograms in one of each unit that a harvest is weighed in */
+export const KILOGRAMS = { KILOGRAM: 1, POUND: POUND_IN_KILOGRAMS };
 
 type Amounts = Pick<HarvestRecord, 'boxData' | 'pieceData' | 'weightData'>;
 

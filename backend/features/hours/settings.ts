@@ -1,3 +1,4 @@
+import { makeLunchRule, type LunchRule } from '../../../src/lib/lunch';
 import type { Context } from '../../context';
 import { badInput } from '../../errors';
 import { checkCurrency } from '../../limits';
@@ -28,11 +29,7 @@ export function labourPriceOf(store: Store, farmId: string): Pick<TimesheetSetti
 }
 
 /** Gives what counts of a day's work: a long one is without its lunch break. */
-export function lunchRuleOf(store: Store, farmId: string): (minutes: number) => number {
-  const { subtractLunchTime, minDurationForSubtractingLunch, lunchTimeDuration } = settingsOf(store, farmId) ?? {};
-  if (!subtractLunchTime || !minDurationForSubtractingLunch || !lunchTimeDuration) return (minutes) => minutes;
-  return (minutes) => (minutes < minDurationForSubtractingLunch ? minutes : Math.max(0, minutes - lunchTimeDuration));
-}
+export const lunchRuleOf = (store: Store, farmId: string): LunchRule => makeLunchRule(settingsOf(store, farmId));
 
 export const timeSettings: Resolvers = {
   Query: {

@@ -1,5 +1,5 @@
 import type { FlowRateUnitEnum } from '../../schema/types';
-import { GALLON_IN_LITERS } from '../../units';
+import { GALLON_IN_LITERS } from '../../../src/lib/units';
 import type { ValveRecord } from './records';
 
 /** Litres in one of each. */

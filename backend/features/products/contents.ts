@@ -1,5 +1,5 @@
 import type { ConsumptionUnit } from '../../schema/types';
-import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../../units';
+import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 import { WEIGHTS } from '../tankMix';
 import type { IngredientRecord } from './records';
 

@@ -1,5 +1,6 @@
 import readSheet from 'read-excel-file/node';
 import { expect, test } from 'vitest';
+import { AREA_UNITS } from '../../../src/lib/units';
 import { dayAt } from '../../days';
 import { MAILS } from '../../outbox';
 import type { ProductUnitEnum } from '../../schema/types';
@@ -184,7 +185,7 @@ test.each([
   const { compose, createJob, finishJob, editCompletedDate, store, farm, field } = openReports('manager');
   store.change(FARMS, farm, { areaUnit });
   const fieldId = field('Eplehagen øst');
-  store.change(FIELDS, fieldId, { areaSize: areaUnit === 'ACRES' ? 2 * 4046.8564224 : 20_000 });
+  store.change(FIELDS, fieldId, { areaSize: areaUnit === 'ACRES' ? 2 * AREA_UNITS.ACRES : 20_000 });
   const nitrogen = { id: store.newId(), name: 'N', amount: 400, unit: 'g/Kg', fertilizerElement: 'NITROGEN' as const };
   const { id: productId } = store.add(PRODUCTS, {
     farmId: farm,

@@ -1,5 +1,5 @@
+import { AREA_UNITS, POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 import type { AreaUnitEnum, ConsumptionUnit, ProductUnitEnum, StockUnit } from '../../schema/types';
-import { POUND_IN_KILOGRAMS } from '../../units';
 import { convert } from '../stock/units';
 import type { Cell } from './table';
 import type { Texts } from './texts';
@@ -63,17 +63,11 @@ export function totalIn(
   return amountIn(convert(amount, unit, wanted), wanted);
 }
 
-/** Square metres in one of each */
-const AREAS: Record<AreaUnitEnum, [size: number, symbol: string]> = {
-  HECTARE: [10_000, 'ha'],
-  ACRES: [4046.8564224, 'ac'],
-  DECARE: [1000, 'daa'],
-  SQUARE_METERS: [1, 'm²'],
-};
+const AREA_SYMBOLS: Record<AreaUnitEnum, string> = { HECTARE: 'ha', ACRES: 'ac', DECARE: 'daa', SQUARE_METERS: 'm²' };
 
 export function areaIn(squareMeters: number, areaUnit: AreaUnitEnum | null | undefined): Cell {
-  const [size, unit] = AREAS[areaUnit ?? 'HECTARE'];
-  return { amount: squareMeters / size, unit };
+  const unit = areaUnit ?? 'HECTARE';
+  return { amount: squareMeters / AREA_UNITS[unit], unit: AREA_SYMBOLS[unit] };
 }
 
 interface Scale {
@@ -97,14 +91,14 @@ export const SCALES = {
     temperature: { unit: '°C', convert: (kelvin) => kelvin - 273.15, decimals: 1 },
     wind: { unit: 'm/s', convert: (speed) => speed, decimals: 1 },
     rain: { unit: 'mm', convert: (depth) => depth, decimals: 1 },
-    nutrients: { unit: 'kg/ha', kilograms: 1, squareMeters: AREAS.HECTARE[0] },
+    nutrients: { unit: 'kg/ha', kilograms: 1, squareMeters: AREA_UNITS.HECTARE },
     water: 'LITER',
   },
   imperial: {
     temperature: { unit: '°F', convert: (kelvin) => (kelvin * 9) / 5 - 459.67, decimals: 0 },
     wind: { unit: 'mph', convert: (speed) => speed / 0.44704, decimals: 1 },
     rain: { unit: 'in', convert: (depth) => depth / 25.4, decimals: 2 },
-    nutrients: { unit: 'lb/ac', kilograms: POUND_IN_KILOGRAMS, squareMeters: AREAS.ACRES[0] },
+    nutrients: { unit: 'lb/ac', kilograms: POUND_IN_KILOGRAMS, squareMeters: AREA_UNITS.ACRES },
     water: 'GALLON',
   },
 } satisfies Record<string, Record<'temperature' | 'wind' | 'rain', Scale> & { nutrients: AreaScale; water: string }>;

@@ -1,5 +1,5 @@
+import { HALF_A_GRAM } from '../../../src/lib/units';
 import type { BatchAllocationEnum } from '../../schema/types';
-import { HALF_A_GRAM } from '../stock/batches';
 import { round } from '../stock/units';
 
 /** A batch and what is left of it: kilograms, or pieces */

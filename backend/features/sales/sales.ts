@@ -17,11 +17,10 @@ import {
   type LongList,
 } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
-import { KILOGRAMS } from '../../units';
 import { FARMS } from '../farms';
 import { findAnyField } from '../fields/fields';
 import { checkPhotos, FILES, isUploadedFor, saveUpload } from '../files';
-import { BATCH_WITHDRAWALS, checkCount, kilogramsOf } from '../harvests/records';
+import { BATCH_WITHDRAWALS, checkCount, KILOGRAMS, kilogramsOf } from '../harvests/records';
 import { storageOf } from '../stock/batches';
 import { round } from '../stock/units';
 import { draw, inTurn } from './allocation';

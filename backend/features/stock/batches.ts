@@ -1,3 +1,4 @@
+import { HALF_A_GRAM } from '../../../src/lib/units';
 import type { Store, Stored } from '../../store/store';
 import {
   BATCH_WITHDRAWALS,
@@ -8,9 +9,6 @@ import {
 import { round } from './units';
 
 export type HarvestBatch = Stored<HarvestBatchRecord>;
-
-/** Kilograms. Less than this is what computers leave over, not what lies in a crate. */
-export const HALF_A_GRAM = 0.0005;
 
 /** What has become of a batch: weights in kilograms, and pieces. */
 export function amountsOf({ totalVolume, totalPieces }: HarvestBatchRecord, withdrawals: BatchWithdrawalRecord[]) {

@@ -1,3 +1,4 @@
+import { HALF_A_GRAM } from '../../../src/lib/units';
 import { recordOf } from '../../access';
 import type { Context } from '../../context';
 import { badInput, refusal } from '../../errors';
@@ -8,7 +9,7 @@ import { namesIn } from '../../tables';
 import { categoryOf } from '../fields/categories';
 import { findAnyField } from '../fields/fields';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../harvests/records';
-import { amountsNow, HALF_A_GRAM, storageOf, type HarvestBatch } from './batches';
+import { amountsNow, storageOf, type HarvestBatch } from './batches';
 import { round } from './units';
 import { callerOf } from '../people/accounts';
 

@@ -1,5 +1,5 @@
 import type { StockUnit } from '../../schema/types';
-import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../../units';
+import { GALLON_IN_LITERS, POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 
 /** Kilograms or litres in one of each. Where a product is bought by the one and used by the other, they weigh the same. */
 const SIZES: Record<Exclude<StockUnit, 'PIECES'>, number> = {

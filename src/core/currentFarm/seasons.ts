@@ -1,7 +1,7 @@
-import { isValid } from 'date-fns/isValid';
 import { subDays } from 'date-fns/subDays';
 import { dayFromApiFormat, dayToApiFormat, toDayKey } from '@/lib/dates';
 import { padNumber } from '@/lib/numbers';
+import { getSeasonStart, getSeasonYear } from '@/lib/seasons';
 
 /** A farm without a day of its own on which its season starts: the seasons are the calendar years. */
 export const DEFAULT_SEASON_CUT_OFF_DATE = '01-01';
@@ -11,22 +11,12 @@ export type SeasonBoundaries = { dateFrom: string; dateTo: string };
 
 const getYear = (day: string) => Number(day.slice(0, 4));
 
-/** The first day of the season that starts in a year: 28 February where there is no 29th. */
-function getFirstDay(year: number, cutOff: string): string {
-  const day = `${year}-${cutOff}`;
-  return isValid(dayFromApiFormat(day)) ? day : `${year}-02-28`;
-}
-
 /** The year in which the season of a date starts. A moment counts as its local day. */
-function getStartYear(date: string, cutOff: string): number {
-  const day = toDayKey(date);
-  const year = getYear(day);
-  return day < getFirstDay(year, cutOff) ? year - 1 : year;
-}
+const getStartYear = (date: string, cutOff: string): number => getSeasonYear(toDayKey(date), cutOff);
 
 const getSeasonOfYear = (startYear: number, cutOff: string): SeasonBoundaries => ({
-  dateFrom: getFirstDay(startYear, cutOff),
-  dateTo: dayToApiFormat(subDays(dayFromApiFormat(getFirstDay(startYear + 1, cutOff)), 1)),
+  dateFrom: getSeasonStart(startYear, cutOff),
+  dateTo: dayToApiFormat(subDays(dayFromApiFormat(getSeasonStart(startYear + 1, cutOff)), 1)),
 });
 
 /** The season that holds a day or a moment */

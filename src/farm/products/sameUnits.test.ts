@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
-import { POUND_IN_KILOGRAMS } from '@/lib/units';
 import { computeConsumption } from '../../../backend/features/tankMix';
-import * as server from '../../../backend/units';
 import { ALL_PRODUCT_UNITS, getProductUnitNormalizer, isCanopyBasedUnit } from './units';
 
 /** One of everything that a rate can go by. */
@@ -13,8 +11,4 @@ test.each(ALL_PRODUCT_UNITS)('the app and the tank mix of the server measure %s 
   const mix = { jobType: 'SPRAYING' as const, treatments, fields: [FIELD], machine: ONE_LITER };
   const perHectare = isCanopyBasedUnit(unit) ? 10_000 : 1;
   expect((computeConsumption(mix).products[0].amount! * perHectare) / getProductUnitNormalizer(unit)).toBeCloseTo(1, 4);
-});
-
-test('a pound is the same to the gram of a whole harvest', () => {
-  expect(server.POUND_IN_KILOGRAMS).toBe(POUND_IN_KILOGRAMS);
 });

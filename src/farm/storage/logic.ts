@@ -1,5 +1,5 @@
 import { inputToNumber, roundTo } from '@/lib/numbers';
-import { kilogramsToPounds, poundsToKilograms } from '@/lib/units';
+import { HALF_A_GRAM, kilogramsToPounds, poundsToKilograms } from '@/lib/units';
 import type { HarvestBatch, StorageTotals } from './data';
 
 /** What has become of a batch, or of several together */
@@ -14,18 +14,16 @@ export const isCounted = ({ totalVolume, totalPieces }: Amounts): boolean => !to
 /** Decimals of weights, in kilograms and in pounds */
 export const MAX_VOLUME_PRECISION = 3;
 
-/** Half a gram in kilograms: less is nothing, and nobody weighs more exactly. */
-const TOLERANCE = 0.0005;
 /** What sums of decimals are off by */
 const NOISE = 1e-9;
 
 /** Whether kilograms are more than there is. Nobody weighs half a gram. */
-export const isMoreThan = (kilograms: number, left: number): boolean => kilograms > left + TOLERANCE + NOISE;
+export const isMoreThan = (kilograms: number, left: number): boolean => kilograms > left + HALF_A_GRAM + NOISE;
 
 /** Kilograms in storage */
 export function getBatchAvailableVolume({ totalVolume, soldVolume, wasteVolume }: Amounts): number {
   const left = roundTo(totalVolume - soldVolume - wasteVolume, 6);
-  return left < TOLERANCE ? 0 : left;
+  return left < HALF_A_GRAM ? 0 : left;
 }
 
 export const getBatchAvailablePieces = ({ totalPieces, soldPieces, wastePieces }: Amounts): number =>
@@ -51,5 +49,5 @@ export function readWaste(typed: string, batch: Amounts, isImperialUnitSystem: b
   const left = getBatchAvailableVolume(batch);
   if (!(kilograms > 0) || isMoreThan(kilograms, left)) return null;
   // Whoever writes off all but half a gram writes off all.
-  return kilograms > left - TOLERANCE - NOISE ? left : kilograms;
+  return kilograms > left - HALF_A_GRAM - NOISE ? left : kilograms;
 }

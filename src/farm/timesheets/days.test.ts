@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { setFarmCalendar } from '@/lib/farmCalendar';
-import { getWorkedMinutes, makeLunchRule, splitAtMidnight, splitTimesheetsByDays } from './days';
+import { makeLunchRule } from '@/lib/lunch';
+import { getWorkedMinutes, splitAtMidnight, splitTimesheetsByDays } from './days';
 
 vi.stubEnv('TZ', 'Europe/Oslo');
 

@@ -3,21 +3,7 @@ import { differenceInHours } from 'date-fns/differenceInHours';
 import { startOfDay } from 'date-fns/startOfDay';
 import type * as Api from '@/core/graphql/api';
 import { dateFromApiFormat, differenceInMinutesOnly, isSameDay, resetToMinutes } from '@/lib/dates';
-
-/** Takes the lunch break off a day's work: minutes in, minutes out. */
-export type LunchRule = (minutes: number) => number;
-
-type LunchSettings = Pick<
-  Api.TimesheetSettingsFragment,
-  'subtractLunchTime' | 'minDurationForSubtractingLunch' | 'lunchTimeDuration'
->;
-
-/** The farm's rule for long days. Without one, all minutes count. */
-export function makeLunchRule(settings: LunchSettings | null | undefined): LunchRule {
-  const { subtractLunchTime, minDurationForSubtractingLunch, lunchTimeDuration } = settings ?? {};
-  if (!subtractLunchTime || !minDurationForSubtractingLunch || !lunchTimeDuration) return (minutes) => minutes;
-  return (minutes) => (minutes < minDurationForSubtractingLunch ? minutes : Math.max(0, minutes - lunchTimeDuration));
-}
+import type { LunchRule } from '@/lib/lunch';
 
 /** A moment as hours are entered: to the minute */
 export const toMinute = (time: string | Date): string => resetToMinutes(new Date(time)).toISOString();

@@ -2,7 +2,7 @@ import { useApolloClient, useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
-import { type LunchRule, makeLunchRule } from './days';
+import { type LunchRule, makeLunchRule } from '@/lib/lunch';
 import { CREATE_TIMESHEET_SETTINGS, EDIT_TIMESHEET_SETTINGS, GET_TIMESHEET_SETTINGS } from './documents';
 
 /** What an hour costs, and how long lunch is; null as long as the farm has saved nothing */

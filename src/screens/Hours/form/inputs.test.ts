@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
-import { makeLunchRule } from '@/farm/timesheets/days';
+import { makeLunchRule } from '@/lib/lunch';
 import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
 
 vi.stubEnv('TZ', 'Europe/Oslo');

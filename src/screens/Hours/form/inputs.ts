@@ -1,6 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
-import { getMinutes, getWorkedMinutes, type LunchRule, splitTimesheetsByDays, toMinute } from '@/farm/timesheets/days';
+import type { LunchRule } from '@/lib/lunch';
+import { getMinutes, getWorkedMinutes, splitTimesheetsByDays, toMinute } from '@/farm/timesheets/days';
 import { makeWorkLogInput } from '@/farm/timesheets/workLogs';
 import { isSameDay } from '@/lib/dates';
 import type { Times } from './times';
