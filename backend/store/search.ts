@@ -1,17 +1,10 @@
 import { badInput } from '../errors';
 import type { PageInput } from '../schema/types';
-import type { Kind, Store, Stored } from './store';
+import type { Condition, Kind, Store, Stored } from './store';
 
-type Value = string | number;
+export type { Condition };
 
-/**
- * What the store looks for in a long list, as SQLite reads it. Values stand apart from the text, so that nothing a
- * caller sends becomes part of a query.
- */
-export interface Condition {
-  text: string;
-  values: Value[];
-}
+type Value = Condition['values'][number];
 
 /** A member of a record, or of a part of it: "review.status". */
 export const member = (path: string, record = 'data') => `${record} ->> '${path.includes('.') ? '$.' : ''}${path}'`;
@@ -22,7 +15,10 @@ export const isRecord = (id: string): Condition => ({ text: 'id = ?', values: [i
 
 export const has = (path: string): Condition => ({ text: `${member(path)} IS NOT NULL`, values: [] });
 
-export const isOneOf = (path: string, values: Value[]): Condition => ({ text: isAmong(member(path), values), values });
+export const isOneOf = (path: string, values: Value[]): Condition => ({
+  text: isAmong(member(path), values),
+  values,
+});
 
 /** For a list, of which one entry is enough. Of entries that are records, `path` names what is compared. */
 export function hasOneOf(list: string, values: Value[], path?: string): Condition {

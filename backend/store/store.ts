@@ -1,5 +1,4 @@
 import Database from 'better-sqlite3';
-import type { Condition } from './search';
 
 /** What a kind of record holds, beside the `id` and `createdAt` that the store gives it. */
 export interface Kind<Data> {
@@ -12,6 +11,15 @@ export type Stored<Data> = Data & { id: string; createdAt: string };
 
 /** `const FIELDS = kind<FieldRecord>('field')` is all it takes to store something new. */
 export const kind = <Data extends object>(name: string): Kind<Data> => ({ name });
+
+/**
+ * What the store looks for in a long list, as SQLite reads it. Values stand apart from the text, so that nothing a
+ * caller sends becomes part of a query.
+ */
+export interface Condition {
+  text: string;
+  values: (string | number)[];
+}
 
 type Value = string | number | boolean | null;
 type Match<Data> = { [Member in keyof Data]?: Value };

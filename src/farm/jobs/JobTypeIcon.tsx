@@ -13,9 +13,9 @@ import {
 } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
-import { CREATE_BUTTON_TYPE, JOB_TYPES } from './jobTypes';
+import { CREATE_BUTTON_TYPE, JOB_TYPES, type JobIconName } from './jobTypes';
 
-const ICONS = {
+const ICONS: Record<JobIconName, typeof EditIcon> = {
   EditIcon,
   FertigateIcon,
   FertilizeIcon,
@@ -25,7 +25,6 @@ const ICONS = {
   SpadeIcon,
   SprayIcon,
 };
-export type JobIconName = keyof typeof ICONS;
 
 const createLook = { icon: 'EditIcon', color: COLOR_MAIN, tint: undefined } as const;
 

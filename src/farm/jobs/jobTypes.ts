@@ -1,10 +1,19 @@
 import { EquipmentTypeEnum, JobTypeEnum } from '@/core/schema/enums';
 import type { RouteName } from '@/ui/navigation';
 import { COLOR_BLUE_12, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme/colors';
-import type { JobIconName } from './JobTypeIcon';
+
+/** By name: rules read the table, too, and draw nothing. */
+export type JobIconName =
+  | 'EditIcon'
+  | 'FertigateIcon'
+  | 'FertilizeIcon'
+  | 'HarvestJobIcon'
+  | 'RecordLocationIcon'
+  | 'SowPlantIcon'
+  | 'SpadeIcon'
+  | 'SprayIcon';
 
 type JobTypeTraits = {
-  /** By name: rules read this table, too, and draw nothing. */
   icon: JobIconName;
   color: string;
   /** Fills the circle around the icon. */

@@ -2,7 +2,7 @@ import { type ApolloCache, gql, type TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { TYPENAME_FIELD_NOTE } from '@/core/schema/typenames';
 import { compressPhoto } from '@/platform/photos/compressPhoto';
-import type { StoredImage } from '@/ui/photos/photoList';
+import type { StoredImage } from '@/ui/photos/attachment';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { useDeleteFieldNoteImage, useUploadFieldNoteImage } from './changes';
 

@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import type { Place } from '.';
+import type { Place } from './types';
 import { toPlace } from './toPlace';
 
 export async function getLastKnown(): Promise<Place | null> {

@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import type { Place } from '.';
+import type { Place } from './types';
 import { toPlace } from './toPlace';
 
 /** Browsers keep the last position to themselves: asked for any, however old, they answer with it. */

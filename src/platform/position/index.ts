@@ -4,27 +4,11 @@ import { getLastKnown } from './getLastKnown';
 import { toPhoneTime } from './phoneTime';
 import { replayTrack, type Track } from './replay';
 import { toPlace } from './toPlace';
+import type { Place, PositionSource, WatchOptions } from './types';
 import { watchDevice } from './watchDevice';
 
 export { toPhoneTime, toPlace };
-
-/** Where the device is; speed in metres per second, heading in degrees, time in milliseconds since 1970. */
-export type Place = {
-  latitude: number;
-  longitude: number;
-  altitude: number | null;
-  accuracy: number | null;
-  heading: number | null;
-  speed: number | null;
-  timestamp: number;
-};
-export type WatchOptions = { intervalMs: number; distanceM: number };
-type Stop = () => void;
-
-export type PositionSource = {
-  getCurrent: () => Promise<Place>;
-  watch: (receive: (place: Place) => void, options: WatchOptions) => Promise<Stop>;
-};
+export type { Place, WatchOptions };
 
 const deviceSource: PositionSource = {
   getCurrent: async () => toPlace(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Highest })),

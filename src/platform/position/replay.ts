@@ -1,5 +1,5 @@
 import { calculateDistance, type Coords } from '@/lib/geometry';
-import type { Place, PositionSource } from '.';
+import type { Place, PositionSource } from './types';
 
 export type Track = (Coords & { timestamp: number })[];
 

@@ -1,4 +1,4 @@
 import type { LocationObject } from 'expo-location';
-import type { Place } from '.';
+import type { Place } from './types';
 
 export const toPlace = ({ coords, timestamp }: LocationObject): Place => ({ ...coords, timestamp });

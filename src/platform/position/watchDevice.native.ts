@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import type { PositionSource } from '.';
+import type { PositionSource } from './types';
 import { toPlace } from './toPlace';
 
 export const watchDevice: PositionSource['watch'] = async (receive, { intervalMs, distanceM }) => {

@@ -1,4 +1,4 @@
-import type { Place, PositionSource } from '.';
+import type { Place, PositionSource } from './types';
 import { onPermissionChange } from '../permissions/onPermissionChange';
 
 const receivers = new Set<(place: Place) => void>();

@@ -10,7 +10,7 @@ import { Spinner } from '../feedback/Spinner';
 import { useMarkedInput } from '../forms/inputs/markedInputs';
 import { COLOR_BLACK_60, COLOR_WHITE } from '../theme';
 import { AttachmentContainer, type AttachmentContainerProps } from './AttachmentContainer';
-import type { ImageAttachment } from './photoList';
+import type { ImageAttachment } from './attachment';
 
 type LocationImageProps = Omit<AttachmentContainerProps, 'children' | 'processing' | 'onRemove'> & {
   image: ImageAttachment;

@@ -6,7 +6,7 @@ import { AppText } from '../AppText';
 import { CenterView } from '../layout';
 import { Spinner } from '../feedback/Spinner';
 import { COLOR_BLACK_60 } from '../theme';
-import type { StoredImage } from './photoList';
+import type { StoredImage } from './attachment';
 
 type LocationImagePreviewProps = ComponentProps<typeof View> & {
   image: StoredImage;

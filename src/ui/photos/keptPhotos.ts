@@ -2,7 +2,7 @@ import { makeQueue } from '@/lib/queue';
 import { noop } from '@/lib/values';
 import { keptFiles } from '@/platform/files';
 import { storage } from '@/platform/storage';
-import type { ImageAttachment } from './photoList';
+import type { ImageAttachment } from './attachment';
 
 const STORAGE_KEY = 'unsentPhotos';
 type KeptPhoto = { record: string; image: ImageAttachment };

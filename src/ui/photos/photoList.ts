@@ -1,25 +1,8 @@
 import { nanoid } from 'nanoid/non-secure';
 import { createStore, type StoreApi } from 'zustand';
 import { makeQueue } from '@/lib/queue';
-import type { PickedPhoto } from '@/platform/photos';
+import type { ImageAttachment, StoredImage } from './attachment';
 import { forgetAllPhotos, forgetPhoto, keepPhoto } from './keptPhotos';
-
-/** A photo as the server keeps it. */
-export type StoredImage = { id: string; path: string };
-
-/** One photo of a list that is being edited. It has no remote image until it is on the server. */
-export type ImageAttachment = {
-  /** Also the key under which it is sent: the server knows it by that, too. */
-  localId: string;
-  localImage?: PickedPhoto;
-  remoteImage?: StoredImage;
-  /** It could not be sent, and waits until somebody tries again. */
-  hasFailed?: boolean;
-  /** It has left the device: the server may have it, although no answer came. */
-  wasSent?: boolean;
-  /** It was removed before anybody knew whether it has arrived. */
-  isUnwanted?: boolean;
-};
 
 type PhotoList = {
   images: ImageAttachment[];

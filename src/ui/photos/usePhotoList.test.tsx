@@ -1,7 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showAlert } from '@/platform/alert';
-import { forgetUnsentPhotos, type StoredImage } from './photoList';
+import type { StoredImage } from './attachment';
+import { forgetUnsentPhotos } from './photoList';
 import { usePhotoList } from './usePhotoList';
 
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }));

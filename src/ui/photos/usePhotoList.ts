@@ -6,7 +6,8 @@ import { showAlert } from '@/platform/alert';
 import { type PickedPhoto, pickPhotos } from '@/platform/photos';
 import { useFound, useKept } from '../forms/keptForms';
 import { readKeptPhotos } from './keptPhotos';
-import { isOneOf, openPhotoList, takeStored, type ImageAttachment, type StoredImage } from './photoList';
+import type { ImageAttachment, StoredImage } from './attachment';
+import { isOneOf, openPhotoList, takeStored } from './photoList';
 
 type ServerCalls = {
   /** Gives the stored photo, or nothing when it could not be stored. The key names this photo in each try. */

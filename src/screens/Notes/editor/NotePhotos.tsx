@@ -1,6 +1,6 @@
 import type { useNotePhotos } from '@/farm/notes/photos';
 import { LocationImage } from '@/ui/photos/LocationImage';
-import type { ImageAttachment } from '@/ui/photos/photoList';
+import type { ImageAttachment } from '@/ui/photos/attachment';
 import { PhotoPager } from '@/ui/photos/PhotoPager';
 
 export type Photos = ReturnType<typeof useNotePhotos>;

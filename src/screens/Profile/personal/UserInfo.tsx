@@ -1,14 +1,11 @@
-import type * as Api from '@/core/graphql/api';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile, useUpdateProfile } from '@/core/profile';
 import { useIntl } from '@/i18n';
 import { EmailItem } from './EmailItem';
+import type { SubmitChange } from './logic';
 import { UserInfoItem } from './UserInfoItem';
 import { UserLocaleItem } from './UserLocaleItem';
 import { UserPlantProtectionCertificateItem } from './UserPlantProtectionCertificateItem';
-
-/** Stores one change of the profile, and then closes its row. */
-export type SubmitChange = (changes: Api.AccountInput, close?: () => void) => void;
 
 /** A row for each thing that is known of the user. While one of them is being saved, the others wait. */
 export function UserInfo() {

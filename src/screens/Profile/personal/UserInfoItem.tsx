@@ -5,7 +5,7 @@ import { AppText } from '@/ui/AppText';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { TextField } from '@/ui/forms/fields/TextField';
-import type { SubmitChange } from './UserInfo';
+import type { SubmitChange } from './logic';
 
 type UserInfoItemProps = {
   label: string;

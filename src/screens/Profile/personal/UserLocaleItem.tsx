@@ -5,8 +5,7 @@ import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsModal } from '@/ui/forms/options/OptionsModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { listLocales } from './logic';
-import type { SubmitChange } from './UserInfo';
+import { listLocales, type SubmitChange } from './logic';
 
 type UserLocaleItemProps = { value: string | null; disabled: boolean; onSubmit: SubmitChange };
 

@@ -12,8 +12,7 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { DayField } from '@/ui/forms/record/DayField';
 import { COLOR_MAIN } from '@/ui/theme';
-import { isExpired } from './logic';
-import type { SubmitChange } from './UserInfo';
+import { isExpired, type SubmitChange } from './logic';
 
 type CertificateProps = {
   plantProtectionCertificate: Profile['plantProtectionCertificate'];

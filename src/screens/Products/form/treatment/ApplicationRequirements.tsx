@@ -11,7 +11,7 @@ import { COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { findMissing } from './logic';
-import type { TreatmentSectionProps } from './TreatmentForm';
+import type { TreatmentSectionProps } from './section';
 
 /** How often, and how much at most */
 export function ApplicationRequirements({ form, isOfficial }: TreatmentSectionProps) {

@@ -5,7 +5,7 @@ import { AddButton } from '@/ui/controls/buttons';
 import { CloseableChip } from '@/ui/controls/chips';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import type { TreatmentSectionProps } from './TreatmentForm';
+import type { TreatmentSectionProps } from './section';
 
 /** What the treatment is used against */
 export function CauseSection({ form: { values, change } }: Pick<TreatmentSectionProps, 'form'>) {

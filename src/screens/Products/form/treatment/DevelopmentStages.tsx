@@ -7,7 +7,7 @@ import { AppPicker } from '@/ui/forms/pickers/AppPicker';
 import { FormSection } from '@/ui/forms/record/FormSection';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { StageBar } from './StageBar';
-import type { TreatmentSectionProps } from './TreatmentForm';
+import type { TreatmentSectionProps } from './section';
 
 /** Between which stages of the plant the product may be used */
 export function DevelopmentStages({ form }: Pick<TreatmentSectionProps, 'form'>) {

@@ -3,7 +3,7 @@ import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { DayField } from '@/ui/forms/record/DayField';
 import { choiceField, textField } from '@/ui/forms/record/form';
 import { FormSection } from '@/ui/forms/record/FormSection';
-import type { TreatmentSectionProps } from './TreatmentForm';
+import type { TreatmentSectionProps } from './section';
 
 /** How the use is registered, and what the register remarks */
 export function TreatmentDetails({ form, isOfficial }: TreatmentSectionProps) {

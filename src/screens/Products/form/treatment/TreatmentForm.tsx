@@ -9,12 +9,6 @@ import { TreatmentDetails } from './TreatmentDetails';
 import { TreatmentRequirements } from './TreatmentRequirements';
 import { WaterMixRate } from './WaterMixRate';
 
-export type TreatmentSectionProps = {
-  form: Form<TreatmentFormValues>;
-  /** Its label comes from the official catalogue: the crop and what the register says of it stay as they are. */
-  isOfficial: boolean;
-};
-
 /** One use of a product: on which crop, at which rate, and what to mind */
 export function TreatmentForm({ form }: { form: Form<TreatmentFormValues> }) {
   const section = { form, isOfficial: !!form.values.governmentTreatmentId };

@@ -13,7 +13,7 @@ import { NumberField } from '@/ui/forms/record/NumberField';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { findMissing, getCropOptions } from './logic';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
-import type { TreatmentSectionProps } from './TreatmentForm';
+import type { TreatmentSectionProps } from './section';
 
 /** The crop, the rate and the waiting time */
 export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProps) {

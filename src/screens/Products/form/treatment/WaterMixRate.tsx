@@ -5,7 +5,7 @@ import { choiceField, textField } from '@/ui/forms/record/form';
 import { FormSection } from '@/ui/forms/record/FormSection';
 import { NumberField } from '@/ui/forms/record/NumberField';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
-import type { TreatmentSectionProps } from './TreatmentForm';
+import type { TreatmentSectionProps } from './section';
 
 /** How much water the product is mixed with */
 export function WaterMixRate({ form }: Pick<TreatmentSectionProps, 'form'>) {
