@@ -6,6 +6,7 @@ import {
   readNumber,
   separateNumber,
   showDecimalMark,
+  writeMoney,
 } from './numbers';
 
 test.each([
@@ -73,6 +74,15 @@ test.each([
   [0.0004, undefined, '0'],
 ])('groups %d', (value, precision, text) => {
   expect(separateNumber(value, precision)).toBe(text);
+});
+
+test.each([
+  [6342.5, undefined, '6 342.50'],
+  [6342, undefined, '6 342'],
+  [0.125, 6, '0.125'],
+  [1e6 + 0.004, undefined, '1 000 000'],
+])('%d of money has two decimals or none', (value, precision, text) => {
+  expect(writeMoney(value, precision)).toBe(text);
 });
 
 test.each([

@@ -64,5 +64,11 @@ export function groupDigits(number: string): string {
 /** With as many decimals as the number has, up to so many */
 export const separateNumber = (value: number, precision = 3): string => groupDigits(String(roundTo(value, precision)));
 
+/** "6 342.50" and "6 342": money has two decimals or none. A price may have more, as "0.125" for a piece. */
+export function writeMoney(value: number, precision = 2): string {
+  const text = String(roundTo(value, precision));
+  return groupDigits(/\.\d$/.test(text) ? `${text}0` : text);
+}
+
 /** "07" for 7: whole numbers from 0 to 99. */
 export const padNumber = (value: number): string => String(value).padStart(2, '0');

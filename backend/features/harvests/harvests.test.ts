@@ -6,6 +6,7 @@ import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
 import { FILES } from '../files';
 import { JOBS } from '../jobs/records';
+import { storageOf } from '../stock/batches';
 import { shareOut } from './batches';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES, HARVESTS } from './records';
 
@@ -84,7 +85,13 @@ test('a harvest is one batch a field, also the second one of a day; a correction
     { id: first.id, totalVolume: 40, variety: 'Ingrid' },
     { totalVolume: 20 },
   ]);
-  expect(store.find(BATCH_WITHDRAWALS, { batchId: first.id })).toHaveLength(1);
+  // No more was thrown away than there was: what is left of the others can still be sold.
+  expect(storageOf(store, farm).find(({ batch }) => batch.id === first.id)!.amounts).toMatchObject({
+    wasteVolume: 40,
+    left: { volume: 0 },
+    isEmpty: true,
+  });
+  expect(store.find(BATCH_WITHDRAWALS, { batchId: first.id })).toMatchObject([{ volume: 50 }]);
   await ask(DELETE, { farm, id });
   expect([
     store.find(HARVEST_BATCHES, { harvestId: id }),

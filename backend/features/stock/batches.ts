@@ -10,12 +10,16 @@ import { round } from './units';
 
 export type HarvestBatch = Stored<HarvestBatchRecord>;
 
-/** What has become of a batch: weights in kilograms, and pieces. */
+/**
+ * What has become of a batch: weights in kilograms, and pieces. No more was thrown away than there was: a harvest may have
+ * been corrected since.
+ */
 export function amountsOf({ totalVolume, totalPieces }: HarvestBatchRecord, withdrawals: BatchWithdrawalRecord[]) {
   const sum = (wanted: BatchWithdrawalRecord['reason'], member: 'volume' | 'pieces') =>
     round(withdrawals.reduce((total, one) => (one.reason === wanted ? total + one[member] : total), 0));
-  const [soldVolume, wasteVolume] = [sum('SALE', 'volume'), sum('WASTE', 'volume')];
-  const [soldPieces, wastePieces] = [sum('SALE', 'pieces'), sum('WASTE', 'pieces')];
+  const [soldVolume, soldPieces] = [sum('SALE', 'volume'), sum('SALE', 'pieces')];
+  const wasteVolume = Math.min(sum('WASTE', 'volume'), round(totalVolume - soldVolume));
+  const wastePieces = Math.min(sum('WASTE', 'pieces'), totalPieces - soldPieces);
   const volume = round(totalVolume - soldVolume - wasteVolume);
   const pieces = totalPieces - soldPieces - wastePieces;
   const isEmpty = volume < HALF_A_GRAM && pieces <= 0;

@@ -1,9 +1,12 @@
 import type * as Api from '@/core/graphql/api';
 import { compareNames, type Translate } from '@/i18n';
 
-/** Those whom one can sell to, by name. Sales go on naming archived ones. */
-export const getListedCustomers = (customers: readonly Api.CustomerFragment[]): Api.CustomerFragment[] =>
-  customers.filter(({ archived }) => !archived).sort((a, b) => compareNames(a.name, b.name));
+/** Those whom one can sell to, by name, and archived ones that are still named by what is on screen */
+export const getListedCustomers = (
+  customers: readonly Api.CustomerFragment[],
+  named: readonly (string | undefined)[] = [],
+): Api.CustomerFragment[] =>
+  customers.filter(({ id, archived }) => !archived || named.includes(id)).sort((a, b) => compareNames(a.name, b.name));
 
 /** "Norway, Hamar" */
 export const writePlace = ({ country, city }: Pick<Api.CustomerFragment, 'country' | 'city'>, t: Translate): string =>

@@ -128,7 +128,7 @@ test('a corrected price that could not be stored stands there for the next try',
   const again = await edit();
   expect(again.value).toBe('77,5');
   act(() => again.onDone(again.value));
-  await screen.findByText(/^77.5 /);
+  await screen.findByText(/^77.50 /);
   expect(store.get(STOCK_MOVEMENTS, movementId)!.packages).toMatchObject({ price: 77.5 });
 });
 

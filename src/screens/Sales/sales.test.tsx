@@ -215,6 +215,19 @@ test('a farm that counts in another money than its country sells for its own, ho
   await screen.findByText('EUR');
 });
 
+test('sales of a variety that grows nowhere any more, and to an archived customer, can still be found', async () => {
+  const { store } = openScreen(SalesScreen as never);
+  const sale = store.find(SALES, { farmId: farm.id }).sort((a, b) => b.date.localeCompare(a.date))[0];
+  store.change(SALES, sale.id, { variety: 'Akerø' });
+  store.change(CUSTOMERS, sale.customerId, { name: 'Abel', archived: true });
+  await screen.findAllByText('→ Abel', { exact: false });
+  await press('Variety');
+  await press('Akerø');
+  await press('Customer');
+  await press('Abel');
+  await waitFor(() => expect(screen.getAllByTestId('saleItem')).toHaveLength(1));
+});
+
 test('the pounds that were sold are one number', async () => {
   const { store } = openScreen(SalesScreen as never);
   store.change(FARMS, farm.id, { areaUnit: 'ACRES' });

@@ -10,6 +10,8 @@ import { RatingField } from '@/farm/harvests/RatingField';
 import { useTeamsData, useTimesheetEmployees } from '@/farm/teams/data';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import { type TextKey, useIntl } from '@/i18n';
+import { toDayKey } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { AppText } from '@/ui/AppText';
@@ -25,6 +27,7 @@ import { useModalControls } from '@/ui/overlays/useModalControls';
 import { LocationImage } from '@/ui/photos/LocationImage';
 import { COLOR_MAIN } from '@/ui/theme';
 import { Amount } from './Amount';
+import { ClosedNotice } from './ClosedNotice';
 import { findMissing, getCommonVarieties, type HarvestDraft, keepUnseen } from './draft';
 
 type HarvestFormProps = Pick<ComponentProps<typeof FormScreen>, 'title' | 'modal'> & {
@@ -76,6 +79,7 @@ export function HarvestForm({
         commonCategoryAndVarietiesOnly
         disabled={!isNew}
       />
+      {!isEditing && values.date === toDayKey(getNow()) && <ClosedNotice fields={values.fields} />}
       <Varieties form={form} disabled={isEditing} />
 
       {isNew && (

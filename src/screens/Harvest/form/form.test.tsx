@@ -3,6 +3,8 @@ import { expect, test, vi } from 'vitest';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
+import { isGrey } from '@/lib/testing/press';
+import { addDays, dayAt } from '../../../../backend/days';
 import { FARMS } from '../../../../backend/features/farms';
 import { FIELDS } from '../../../../backend/features/fields/fields';
 import { BOXES } from '../../../../backend/features/harvests/boxes';
@@ -44,6 +46,20 @@ test('a harvest that is saved twice on a slow line is one harvest, in storage on
     { variety: 'Discovery', quality: 4, boxData: { count: 7.5, name: 'Crate', size: 12, unit: 'KILOGRAM' } },
   ]);
   expect(store.find(HARVEST_BATCHES)).toHaveLength(stored + 2);
+});
+
+test('who picks today where it was sprayed lately reads from when on he may, and is not stopped', async () => {
+  const fieldsPreselected = getOrchards();
+  const { store } = openScreen(RegisterHarvestScreen, { fieldsPreselected });
+  const [near, far] = [3, 9].map((days) => addDays(dayAt(undefined), days));
+  for (const [index, { id }] of fieldsPreselected.entries())
+    store.change(FIELDS, id, { harvestAllowedDate: index ? near : far });
+  await screen.findByText('Earliest harvest is', { exact: false });
+  screen.getByText(far.split('-').reverse().join('/'));
+  expect(isGrey(screen.getByText('Save'))).toBe(true); // nothing was counted yet
+  type('Amount', '7');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  expect(isGrey(screen.getByText('Save'))).toBe(false);
 });
 
 test('barley can still be written down once wheat is sown', async () => {

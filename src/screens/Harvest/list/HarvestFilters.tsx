@@ -1,5 +1,7 @@
 import { formatCategoryName, sortFieldsByName } from '@/farm/fields/crops';
-import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories, useUniqueFieldVarieties } from '@/farm/fields/data';
+import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories } from '@/farm/fields/data';
+import { useVarietyOptions } from '@/farm/fields/VarietyFilter';
+import type { Harvest } from '@/farm/harvests/data';
 import { RATINGS } from '@/farm/harvests/RatingField';
 import { useTeams } from '@/farm/teams/data';
 import { compareNames } from '@/i18n';
@@ -17,13 +19,15 @@ type HarvestFiltersProps = {
   firstDay: string | undefined;
   values: HarvestFilterValues;
   onChange: (change: HarvestFilterValues) => void;
+  /** What the list shows */
+  rows: readonly Harvest[];
 };
 
 const toOption = (name: string) => ({ id: name, value: name });
 const toNamedOption = ({ id, name }: { id: string; name: string }) => ({ id, value: name });
 
 /** The chips that narrow down the list of harvests */
-export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange }: HarvestFiltersProps) {
+export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange, rows }: HarvestFiltersProps) {
   const teams = [...(useTeams().data ?? [])].sort((a, b) => compareNames(a.name, b.name));
   const choices: (FilterChoice & { name: keyof HarvestFilterValues })[] = [
     {
@@ -39,7 +43,7 @@ export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange 
       name: 'fieldVariety',
       placeholder: 'filters.variety.placeholder',
       all: 'filters.variety.allVarieties',
-      options: useUniqueFieldVarieties(values.fieldCategory).map(toOption),
+      options: useVarietyOptions({ rows, value: values.fieldVariety }, values.fieldCategory),
     },
     {
       name: 'field',

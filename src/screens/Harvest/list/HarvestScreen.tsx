@@ -64,6 +64,7 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
           firstDay={firstHarvest?.date}
           values={filterValues}
           onChange={change}
+          rows={list.rows}
         />
       }
       intro={isFirstDue && <FirstHarvest />}

@@ -56,7 +56,7 @@ function HarvestSummary({ listed }: { listed: Harvest }) {
   const shown = harvest ?? listed;
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader headerRight={harvest && <HarvestMenu harvest={harvest} />} />
+      <AppHeader title={t('harvest.tabName')} headerRight={harvest && <HarvestMenu harvest={harvest} />} />
       {isGone ? (
         <NoData style={styles.gone}>{t('labels.noData')}</NoData>
       ) : (

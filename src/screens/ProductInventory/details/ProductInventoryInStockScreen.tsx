@@ -3,6 +3,7 @@ import { type StockRecord, useStockProductInventoryByProductId } from '@/farm/st
 import { toRoundedText } from '@/farm/stock/movementTexts';
 import { SHORT_TRANSLATES } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
+import { writeMoney } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -43,7 +44,7 @@ function SummaryOverview({ productWeight, productCost, productUnit, currency }: 
       <Card
         Icon={ListWithDotsIcon}
         name={t('productInventory.value')}
-        figure={`${toRoundedText(productCost)} ${currency ?? t('labels.notApplicable')}`}
+        figure={`${writeMoney(productCost ?? 0)} ${currency ?? t('labels.notApplicable')}`}
       />
     </>
   );

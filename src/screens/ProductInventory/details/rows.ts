@@ -3,6 +3,7 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { formatMovementDate, toEnteredText, toRoundedText } from '@/farm/stock/movementTexts';
 import { stockUnitShortTranslates } from '@/farm/stock/units';
 import type { TextKey, Translate } from '@/i18n';
+import { writeMoney } from '@/lib/numbers';
 
 export type DetailRow = { id: string; title: string; value: string };
 
@@ -25,7 +26,7 @@ export function getPurchaseRows(t: Translate, purchase: Api.ProductInventoryPurc
       t,
       'packagePrice',
       'inventoryMovement.inputs.packagePrice.label',
-      `${toEnteredText(packagePrice)} ${currency}`,
+      `${writeMoney(packagePrice ?? 0, 6)} ${currency}`,
     ),
     makeRow(t, 'numberOfUnits', 'inventoryMovement.inputs.numberOfUnits.label', toEnteredText(packagesNumber)),
     makeRow(t, 'comment', 'labels.comment', comment || NOTHING),
@@ -54,7 +55,7 @@ export function getChangeRows(t: Translate, change: Change): DetailRow[] {
       t,
       'valueChange',
       'productInventory.details.valueChange',
-      `${toRoundedText(productCostChange)} ${currency ?? ''}`,
+      `${writeMoney(productCostChange ?? 0)} ${currency ?? ''}`,
     ),
     ...(hasJobType ? [makeRow(t, 'jobType', 'jobs.jobType', t(`productInventory.renderJobType.${jobType}`))] : []),
     makeRow(t, 'comment', 'labels.comment', comment || NOTHING),

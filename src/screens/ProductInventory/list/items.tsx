@@ -5,6 +5,7 @@ import { formatMovementDate, toEnteredText, toRoundedText } from '@/farm/stock/m
 import { stockUnitShortTranslates } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
+import { writeMoney } from '@/lib/numbers';
 import { useDayPattern } from '@/lib/useDayPattern';
 import { AppText } from '@/ui/AppText';
 import { ListCard } from '@/ui/controls/ListCard';
@@ -19,7 +20,7 @@ export function PurchasedItem({ item, onPress }: ItemProps<StockMovement>) {
   return (
     <Row title={useMovementTitle(item)} onPress={onPress}>
       <AppText style={styles.detail}>
-        {`${toEnteredText(productWeightChange)} ${unit} · ${toEnteredText(productCostChange)} ${currency}`}
+        {`${toEnteredText(productWeightChange)} ${unit} · ${writeMoney(productCostChange ?? 0)} ${currency}`}
       </AppText>
     </Row>
   );
@@ -48,7 +49,7 @@ export function InStockItem({ item, onPress }: ItemProps<StockRecord>) {
         {`${t('productInventory.stock')}: ${toRoundedText(productWeight)} ${useUnitText(item)}`}
       </AppText>
       <AppText style={styles.detail}>
-        {`${t('productInventory.totalValue')}: ${toRoundedText(productCost)} ${currency}`}
+        {`${t('productInventory.totalValue')}: ${writeMoney(productCost ?? 0)} ${currency}`}
       </AppText>
     </Row>
   );

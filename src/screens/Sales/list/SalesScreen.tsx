@@ -37,7 +37,7 @@ export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
       figures={totals && <SalesStatsCards data={totals} />}
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={<SalesFilters season={season.filter} values={values} onChange={change} />}
+      filters={<SalesFilters season={season.filter} values={values} onChange={change} rows={list.rows} />}
       intro={
         isFirstDue && (
           <ScreenIntro

@@ -11,7 +11,7 @@ import { saleStatusTexts } from '@/farm/sales/texts';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
-import { separateNumber } from '@/lib/numbers';
+import { writeMoney } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { NoData } from '@/ui/feedback/NoData';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -33,7 +33,7 @@ export function SaleSummaryScreen({ route }: ScreenProps<'SaleSummary'>) {
   const isGone = sale === null;
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader headerRight={sale && <SaleMenu sale={sale} />} />
+      <AppHeader title={t('inventory.inventorySummary.sale')} headerRight={sale && <SaleMenu sale={sale} />} />
       {isGone ? (
         <NoData style={styles.gone}>{t('labels.noData')}</NoData>
       ) : (
@@ -134,7 +134,7 @@ function Details({ sale }: { sale: FullSale }) {
   const texts = [
     [
       `${t('sales.saleSummary.estimatedPrice')} (${t('sales.registerSale.estimatedPriceHint', { unit })})`,
-      `${estimatedPrice ? separateNumber(estimatedPrice) : (estimatedPrice ?? '')} ${currency ?? ''}`,
+      `${estimatedPrice ? writeMoney(estimatedPrice, 3) : (estimatedPrice ?? '')} ${currency ?? ''}`,
     ],
     [t('sales.saleSummary.quality'), quality],
     [t('sales.saleSummary.comment'), comment],

@@ -1,8 +1,9 @@
 import { useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import Svg, { G, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
+import Svg, { Circle, G, LinearGradient, Mask, Path, Rect, Stop } from 'react-native-svg';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { CenterView } from '@/ui/layout';
+import { COLOR_BLACK_8 } from '@/ui/theme';
 
 const CIRCULAR_PROGRESS_SIZE = 36;
 /** Three units of the drawing to a point */
@@ -47,6 +48,7 @@ function CircularBackground({ value }: { value: number }) {
         <Stop offset="0" stopColor="lightgreen" />
         <Stop offset="1" stopColor="green" />
       </LinearGradient>
+      <Circle cx={CENTER} cy={CENTER} r={RADIUS} fill="none" stroke={COLOR_BLACK_8} strokeWidth={6} />
       <Mask id={`${id}arc`} maskUnits="userSpaceOnUse" x="0" y="0" width={VIEW_SIZE} height={VIEW_SIZE}>
         <Path d={getArcPath(value)} fill="none" stroke="white" strokeWidth={6} />
       </Mask>

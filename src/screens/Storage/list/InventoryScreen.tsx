@@ -49,7 +49,7 @@ export function InventoryScreen({ navigation }: TabScreenProps<'Storage'>) {
       figures={totals && <InventoryStatsCards data={totals} />}
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={<StorageFilters season={season.filter} values={values} onChange={change} />}
+      filters={<StorageFilters season={season.filter} values={values} onChange={change} rows={list.rows} />}
       intro={
         isFirstDue && (
           <ScreenIntro

@@ -1,5 +1,6 @@
 import type { useFilterBySeason } from '@/core/currentFarm';
 import { VarietyFilter } from '@/farm/fields/VarietyFilter';
+import type { HarvestBatch } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
@@ -9,15 +10,17 @@ type StorageFiltersProps = {
   season: ReturnType<typeof useFilterBySeason>['filter'];
   values: StorageFilterValues;
   onChange: (change: Partial<StorageFilterValues>) => void;
+  /** What the list shows */
+  rows: readonly HarvestBatch[];
 };
 
 /** The chips that narrow down the batches */
-export function StorageFilters({ season, values, onChange }: StorageFiltersProps) {
+export function StorageFilters({ season, values, onChange, rows }: StorageFiltersProps) {
   const { t } = useIntl();
   return (
     <FilterBar>
       <ChoiceFilter placeholder="filters.season.placeholder" all="filters.season.all" {...season} />
-      <VarietyFilter value={values.variety} onChange={(variety) => onChange({ variety })} />
+      <VarietyFilter rows={rows} value={values.variety} onChange={(variety) => onChange({ variety })} />
       <ChoiceFilter
         placeholder="filters.inventorySold.placeholder"
         all="filters.inventorySold.all"
