@@ -26,6 +26,7 @@ export const unlistedTexts = {
   'fields.editMap.change.wasDrawnWrong': 'It was drawn wrong',
   'fields.editMap.change.hasChanged': 'It has changed',
   'harvestBatches.loadingText': 'Loading batches...',
+  'harvest.registerHarvest.saved': 'The harvest is saved.',
   'irrigation.noZones': 'The farm has no irrigation zones yet.',
   'jobs.allDone.title': 'Nothing left to do',
   'jobs.allDone.showCompleted': 'Show completed jobs',

@@ -4,6 +4,7 @@ import { getCountingMode } from '@/farm/harvests/amounts';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { type Harvest, useCreateHarvest, useHarvestPhotos } from '@/farm/harvests/data';
 import { useIntl } from '@/i18n';
+import { showToast } from '@/ui/feedback/ToastLayer';
 import type { ScreenProps } from '@/ui/navigation';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { findResown, type HarvestDraft, makeHarvestInput } from './draft';
@@ -49,6 +50,11 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
       'errors.createHarvest.message',
       leave,
     );
+  /** To whichever tab he came from: most of them show no harvest. */
+  const comeBack = () => {
+    showToast(t('harvest.registerHarvest.saved'));
+    navigation.navigate('Main');
+  };
   return (
     <HarvestForm
       title={t(attachToJob ? 'harvest.registerHarvest.addTitle' : 'harvest.registerHarvest.title')}
@@ -59,7 +65,7 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
         <SaveHarvestActions
           canSave={isReadable && !!harvestInput}
           sayWhy={sayWhy}
-          onSave={() => submit(() => (onDone ? onDone() : navigation.navigate('Main')))}
+          onSave={() => submit(onDone ?? comeBack)}
           onSaveAndPrint={() => submit((harvest) => navigation.replace('HarvestPrintQRCode', { harvest }))}
         />
       )}
