@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useLocation } from '@/core/currentFarm';
 import type { RecordKey } from '@/core/graphql/recordKeys';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { usePrePromptControls } from '@/core/prompts';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
@@ -15,7 +15,6 @@ import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { useModalOffsetCompensator } from '@/ui/forms/inputs/useModalOffsetCompensator';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { type Invitation, isMember, makeInvitation } from './logic';
 
 const TITLES = {
@@ -37,11 +36,9 @@ export function CompleteMemberInvitationScreen({
   const readMembers = useReadMembers();
   const inviteMember = useInviteMember();
   const { showPrePromptWhenFarmerInvitesMember } = usePrePromptControls();
-  const { save } = useSave();
+  const { values, change, save } = useNewRecord({ name: '', email: '' });
+  const { name, email } = values;
   const [inputs] = useState(() => new InputHelper(['name', 'email']));
-  const [name, setName] = useState('');
-  const [email, setEmail] = useState('');
-  useFormGuard({ name, email });
   const sentTo = useRef<string>(undefined);
 
   const invitation = makeInvitation(name, email);
@@ -71,7 +68,7 @@ export function CompleteMemberInvitationScreen({
           {...inputs.getInputProps('name')}
           label={t('profile.manageMembers.form.name')}
           value={name}
-          onChangeText={setName}
+          onChangeText={(text) => change({ name: text })}
           autoComplete="name"
         />
         <InputOutlined
@@ -79,7 +76,7 @@ export function CompleteMemberInvitationScreen({
           label={t('profile.manageMembers.form.email')}
           value={email}
           warning={!invitation}
-          onChangeText={setEmail}
+          onChangeText={(text) => change({ email: text })}
           keyboardType="email-address"
           autoCapitalize="none"
           autoCorrect={false}

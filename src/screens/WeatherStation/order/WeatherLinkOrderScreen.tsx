@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationQuery } from '@/core/currentFarm';
-import { useSave } from '@/core/graphql/useSave';
+import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
 import { useCreateOrderWeatherStation } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
@@ -9,7 +8,6 @@ import { AppText } from '@/ui/AppText';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
 import { FormScreen } from '@/ui/FormScreen';
 import type { ScreenProps } from '@/ui/navigation';
-import { useFormGuard } from '@/ui/useLeaveGuard';
 import { StationHeading } from '../StationPage';
 import { findMissing, makeFirstOrder, type OrderForm } from './logic';
 
@@ -18,10 +16,8 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
   const { t } = useIntl();
   const profile = useProfile();
   const farm = useLocationQuery().data?.location;
-  const [form, setForm] = useState(() => makeFirstOrder(profile, farm));
-  useFormGuard(form);
+  const { values: form, change, save } = useNewRecord(() => makeFirstOrder(profile, farm));
   const sendOrder = useCreateOrderWeatherStation();
-  const { save } = useSave();
   const submit = () =>
     void save(
       (key) => sendOrder({ ...form, ...route.params }, key),
@@ -35,7 +31,7 @@ export function WeatherLinkOrderScreen({ navigation, route }: ScreenProps<'Weath
       label={t(`weatherStation.order.placeholders.${name === 'vatNumber' ? 'VAT' : name}`)}
       value={form[name]}
       warning={missing[name]}
-      onChangeText={(text) => setForm((held) => ({ ...held, [name]: text }))}
+      onChangeText={(text) => change({ [name]: text })}
       {...more}
     />
   );
