@@ -2,7 +2,16 @@ import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { explainMissingPosition, usePrePromptControls } from '@/core/prompts';
 import { useIntl } from '@/i18n';
-import { coordsToPoint, getSurroundings, pointToCoords, type Coords, type Point } from '@/lib/geometry';
+import {
+  coordsToPoint,
+  getFieldByCoords,
+  getFieldsRegion,
+  getSurroundings,
+  pointToCoords,
+  type Coords,
+  type Point,
+  type Region,
+} from '@/lib/geometry';
 import {
   FindMeButton,
   MapPin,
@@ -23,11 +32,18 @@ import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { WindowLayer } from '@/ui/overlays/WindowLayer';
 import { useFieldsBasedOnRoleQuery } from '../fields/data';
+import type { Field } from '../fields/types';
 import { FieldMap } from './FieldMap';
 
 /** Devices without a fix report a position of zeros. */
 export const isCoordsValid = ({ altitude, heading, latitude, longitude }: UserPosition): boolean =>
   [altitude, heading, latitude, longitude].some((value) => value !== 0);
+
+/** The whole field around the place: a few steps of bare ground look the same everywhere. */
+function getStart(point: Point, fields: readonly Field[]): Region {
+  const field = getFieldByCoords(pointToCoords(point), fields);
+  return field ? getFieldsRegion([field]) : getSurroundings(point);
+}
 
 type LocationPickerProps = {
   point?: Point | null;
@@ -74,7 +90,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
         <View style={styles.map}>
           <FieldMap
             ref={map}
-            {...(point && { initialRegion: getSurroundings(point) })}
+            {...(point && { initialRegion: getStart(point, fields) })}
             fields={fields}
             showsUserLocation={canUseLocation}
             onUserLocationChange={followUser}

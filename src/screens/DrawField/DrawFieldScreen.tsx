@@ -175,7 +175,7 @@ function DrawFieldHeader({ isSaving, ...params }: CompleteParams & { isSaving: b
       isWide
       modal={Boolean(field)}
       title={title || t(field ? 'fields.editMap.title' : 'fields.register.draw.title')}
-      subtitle={subTitle ?? (field ? undefined : t('fields.register.draw.subtitle'))}
+      subtitle={subTitle ?? (field ? undefined : t('fields.register.draw.outline'))}
       headerRight={
         <ActionButton busy={isSaving} greyBecause={submit ? undefined : nextStep} onPress={submit}>
           {t(isEditingMode ? 'labels.save' : 'labels.next')}

@@ -1,16 +1,25 @@
+import { useRoute } from '@react-navigation/native';
 import { MAXIMUM_POLYGON_AREA_SQUARE_METERS, useAreaFormatter } from '@/core/currentFarm';
 import {
   DrawingStateEnum,
   getRingArea,
   PolygonTypeEnum,
+  SIG_PAC_SELECT_FIELD,
   useCircleFieldStore,
   useDrawFieldStore,
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
-import { useIntl } from '@/i18n';
+import { useIntl, type TextKey } from '@/i18n';
 import { tellMissing } from '@/ui/forms/missing';
+import type { DrawFieldParams } from './params';
 import { getCircleState, getNextStep, getOutlineFault } from './logic';
 import { useRadiusWarning } from './useRadiusText';
+
+/** Those who want an outline for something else than a field name it; by now these are irrigation zones. */
+const ZONE_TEXTS: Partial<Record<TextKey, TextKey>> = {
+  'fields.register.draw.drawingState.empty': 'irrigation.drawing.begin',
+  'fields.register.draw.drawingState.enoughPoints': 'irrigation.drawing.finish',
+};
 
 /** What is to be done next on the map, in a sentence; nothing where fields and parcels are picked, and one is. */
 export function useHint(): string | undefined {
@@ -20,10 +29,11 @@ export function useHint(): string | undefined {
   const isParcelPicked = useDrawFieldStore((map) => map.pickedParcel !== null);
   const shapeState = useShapeFieldStore((shape) => shape.drawingState);
   const circleState = useCircleFieldStore(getCircleState);
-  if (mode === PolygonTypeEnum.Fields) return undefined;
-  if (mode === PolygonTypeEnum.Shape) return t(getNextStep(mode, shapeState, zoomLevel));
-  if (mode === PolygonTypeEnum.Circle) return t(getNextStep(mode, circleState, zoomLevel));
-  return isParcelPicked ? undefined : t(getNextStep(mode, DrawingStateEnum.EMPTY, zoomLevel));
+  const isZone = Boolean((useRoute().params as DrawFieldParams | undefined)?.title);
+  if (mode === PolygonTypeEnum.Fields || (mode === SIG_PAC_SELECT_FIELD && isParcelPicked)) return undefined;
+  const states = { [PolygonTypeEnum.Shape]: shapeState, [PolygonTypeEnum.Circle]: circleState };
+  const step = getNextStep(mode, states[mode as keyof typeof states] ?? DrawingStateEnum.EMPTY, zoomLevel);
+  return t((isZone && ZONE_TEXTS[step]) || step);
 }
 
 /** What the drawing needs before it can be saved, in a sentence. It is the reason for buttons to be grey. */
