@@ -3,7 +3,7 @@ import type { Context } from '../../context';
 import { addDays, dayAt, startOfDay } from '../../days';
 import { checkPast } from '../../limits';
 import { tell } from '../../notices';
-import { all, any, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
+import { all, any, hasOneOf, isAtLeast, isAtMost, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { causesOf } from '../causes';
 import { FARMS } from '../farms';
@@ -113,7 +113,7 @@ function sow(context: Context, job: JobRecord, completedDate: string): JobSowPla
  * A sowing that is deleted was a mistake: the field is again what it was before. If it has changed since, it loses no more
  * than what came with the job and is still the same.
  */
-function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobRecord): void {
+function unsow(store: Store, { id, farmId, fieldIds, completedDate, sowPlant }: Stored<JobRecord>): void {
   const field = store.get(FIELDS, fieldIds[0]);
   if (!field || !sowPlant?.sownIds) return;
   const { varieties, sownIds, newFieldType, before } = sowPlant;
@@ -128,7 +128,7 @@ function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobR
       all([isOneOf('jobType', ['HARVEST']), isAtLeast('completedDate', nextDay)]),
     ]),
   ]);
-  if (store.search(JOBS, buildsOnIt).length) return;
+  if (store.search(JOBS, buildsOnIt).some((other) => other !== id)) return;
 
   const isSown = (held: VarietyRecord) => sownIds.includes(held.id) && varieties.some((sown) => isSame(sown, held));
   const withoutSowing = (state: FieldState): FieldState =>
@@ -137,29 +137,58 @@ function unsow(store: Store, { farmId, fieldIds, completedDate, sowPlant }: JobR
       : { fieldType: state.fieldType, varieties: state.varieties.filter((variety) => !isSown(variety)) };
 
   const now = withoutSowing(field);
-  const isFormer = ({ id }: VarietyRecord) =>
-    !sownIds.includes(id) && !now.varieties.some((variety) => variety.id === id);
+  const isFormer = (held: VarietyRecord) =>
+    !sownIds.includes(held.id) && !now.varieties.some((variety) => variety.id === held.id);
   store.change(FIELDS, field.id, { ...now, formerVarieties: field.formerVarieties?.filter(isFormer) });
 
   // The right seed may have been sown over it since. Taken back as well, that must not bring the mistake back.
   const wasSownOver = all([isOneOf('farmId', [farmId]), hasOneOf('sowPlant.before.varieties', sownIds, 'id')]);
-  for (const id of store.search(JOBS, wasSownOver)) {
-    const later = store.get(JOBS, id)!.sowPlant!;
-    store.change(JOBS, id, { sowPlant: { ...later, before: withoutSowing(later.before!) } });
+  for (const laterId of store.search(JOBS, wasSownOver)) {
+    const later = store.get(JOBS, laterId)!.sowPlant!;
+    store.change(JOBS, laterId, { sowPlant: { ...later, before: withoutSowing(later.before!) } });
   }
 }
 
-/** What was sown got its date from the job, and follows it. */
-function moveSowing(context: Context, job: Stored<JobRecord>): Stored<JobRecord> {
+/** Whether another sowing has come between the old date of this one and its new, earlier one */
+const isNowBeforeAnother = (store: Store, { id, farmId, fieldIds, completedDate }: Stored<JobRecord>, until: string) =>
+  store
+    .search(
+      JOBS,
+      all([
+        isOneOf('farmId', [farmId]),
+        isOneOf('jobType', ['SOW_PLANT']),
+        isOneOf('jobStatus', ['COMPLETED']),
+        hasOneOf('fieldIds', [fieldIds[0]]),
+        isAtLeast('completedDate', completedDate!),
+        isAtMost('completedDate', until),
+      ]),
+    )
+    .some((other) => other !== id);
+
+/**
+ * What was sown got its date from the job, and follows it. Last year's sowing, entered after this year's, becomes history:
+ * the field goes on growing what it did.
+ */
+function moveSowing(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
   const { store } = context;
   const { sowPlant, completedDate, fieldIds } = job;
   if (!sowPlant?.sownIds?.length || !completedDate) return job;
   const sowDate = sowDateOf(context, job, completedDate);
+  const isSown = ({ id }: VarietyRecord) => sowPlant.sownIds!.includes(id);
   const redate = (varieties: VarietyRecord[]) =>
-    varieties.map((variety) => (sowPlant.sownIds!.includes(variety.id) ? { ...variety, sowDate } : variety));
+    varieties.map((variety) => (isSown(variety) ? { ...variety, sowDate } : variety));
+  const varieties = redate(sowPlant.varieties);
+  if (isNowBeforeAnother(store, job, before.completedDate!)) unsow(store, before);
   const field = store.get(FIELDS, fieldIds[0]);
-  if (field) store.change(FIELDS, field.id, { varieties: redate(field.varieties) });
-  return store.change(JOBS, job.id, { sowPlant: { ...sowPlant, varieties: redate(sowPlant.varieties) } });
+  if (field) {
+    const { formerVarieties = [] } = field;
+    const isHistory = ![...field.varieties, ...formerVarieties].some(isSown);
+    store.change(FIELDS, field.id, {
+      varieties: redate(field.varieties),
+      formerVarieties: [...redate(formerVarieties), ...(isHistory ? varieties.filter(isSown) : [])],
+    });
+  }
+  return store.change(JOBS, job.id, { sowPlant: { ...sowPlant, varieties } });
 }
 
 /** A spraying of this morning that is noted in the evening had the weather of the morning. */
@@ -175,7 +204,7 @@ export function correctRecord(context: Context, job: Stored<JobRecord>, before: 
     causeNames: nameCauses(context.store, job),
     worker: workerId === before.assignedAccountId ? undefined : workerId ? copyWorker(context.store, workerId) : null,
   });
-  const corrected = isMoved ? moveSowing(context, readWeather(context, named)) : named;
+  const corrected = isMoved ? moveSowing(context, readWeather(context, named), before) : named;
   settleCompletion(context, corrected, before);
   return corrected;
 }

@@ -227,6 +227,18 @@ test('a field becomes what was sown there, on the day on which it was done', asy
   expect(field().varieties).toMatchObject([asterix.sowDate, `${day}T00:00:00Z`].map((sowDate) => ({ sowDate })));
 });
 
+test("last year's sowing, entered after this year's, becomes history", async () => {
+  const { manager, field, sow } = sowWheat();
+  const present = await sow();
+  await manager.editCompletedDate(present.id, `${addDays(today, -60)}T10:00:00`);
+  const { varieties } = field();
+  const earlier = await sow({ ...wheat, name: 'Rye' });
+  await manager.editCompletedDate(earlier.id, `${addDays(today, -400)}T10:00:00`);
+  expect(field().varieties).toEqual(varieties);
+  const rye = field().formerVarieties!.filter(({ name }) => name === 'Rye');
+  expect(rye).toMatchObject([{ sowDate: `${addDays(today, -400)}T00:00:00Z` }]);
+});
+
 test("a sowing changes only what it was planned to: what was entered since stays, and last year's seed is new again", async () => {
   const { manager, fieldId, field, edit } = sowWheat();
   const [asterix, mandel] = field().varieties;
