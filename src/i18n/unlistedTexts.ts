@@ -55,6 +55,12 @@ export const unlistedTexts = {
   'prompts.drawingGuard.message': 'It has not been saved.',
   'prompts.drawingGuard.ok': 'Discard',
   'prompts.drawingGuard.cancel': 'Continue drawing',
+  'prompts.completeJob.title': 'Complete this job?',
+  'prompts.completeJob.ofOther':
+    'It is planned for {{day}}, by {{name}}. The record will say that {{name}} has already done it.',
+  'prompts.completeJob.ok': 'Complete',
+  'prompts.completeJob.later': 'It is planned for {{day}}. The record will say that you have already done it.',
+  'prompts.completeJob.running': '{{name}} is at work on it right now. The job ends with it.',
   'sales.registerSale.otherBatches':
     "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { dayAt } from '../../../backend/days';
+import { addDays, dayAt } from '../../../backend/days';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
@@ -46,10 +46,14 @@ async function openJob(
 }
 
 const TODAY = dayAt('Europe/Oslo');
+const ownToday = () => ({
+  dueDate: TODAY,
+  assignedAccountId: findAccountByEmail(openBackend().store, 'farmer@tillora.example')!.id,
+});
 
 test('completed twice on a slow line, it is done once, and another job goes on being recorded', async () => {
   const { line, find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
-    dueDate: TODAY,
+    ...ownToday(),
     startDate: null,
   });
   useJobTrackingStore.setState({ currentJobData: { jobId: 'another', jobType: 'CUSTOM' } });
@@ -84,14 +88,49 @@ test('a run that was begun elsewhere since the page was opened tells when the wo
     history,
   });
   await click('Completed');
+  await press('Complete');
   await waitFor(() => expect(went).toHaveLength(1));
   expect(getJob()).toMatchObject({ startDate: from, completedDate: to });
 });
+
+test.each<[string, { by?: string; dueDate?: string }, boolean, RegExp]>([
+  ["tomorrow's job", { dueDate: addDays(TODAY, 1) }, false, /planned for .* you have already done it/],
+  ["a colleague's job", { by: 'crew' }, false, /by Piotr Nowak. The record will say that Piotr Nowak has/],
+  [
+    'a job that somebody drives since the page was opened',
+    { by: 'crew' },
+    true,
+    /Piotr Nowak is at work on it right now/,
+  ],
+])(
+  '%s is completed only after a question that says what will happen',
+  async (_, { by, ...change }, isRunning, text) => {
+    const { click, find, went, getJob, store, jobId, idOf } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
+      ...ownToday(),
+      ...change,
+    });
+    await find('Completed');
+    if (by) store.change(JOBS, jobId, { assignedAccountId: idOf(by) });
+    if (isRunning) {
+      const history = [{ timestamp: `${TODAY}T00:00:00`, status: 'RUNNING' as const }];
+      const run = { farmId: getJob().farmId, jobId, driverId: idOf('crew'), startDate: history[0].timestamp, history };
+      store.add(JOB_RUNS, { ...run, status: 'RUNNING' });
+    }
+    await click('Completed');
+    await screen.findByText(text);
+    await press('Cancel');
+    expect(getJob().jobStatus).toBe('NOT_STARTED');
+    await click('Completed');
+    await press('Complete');
+    await waitFor(() => expect(went).toHaveLength(1));
+    expect(getJob().jobStatus).toBe('COMPLETED');
+  },
+);
 const getYesterday = () => new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 
 test('after a lost answer it is completed with the next press', async () => {
   const { line, find, click, went, getJob, sent, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
-    dueDate: TODAY,
+    ...ownToday(),
     startDate: null,
   });
   await find('Completed');
@@ -111,7 +150,12 @@ test('after a lost answer it is completed with the next press', async () => {
 test.each(['at once', 'after a press that never arrived'])(
   'the times of somebody who was faster stay, %s',
   async (when) => {
-    const { find, click, went, getJob, store, jobId, line } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
+    const { find, click, went, getJob, store, jobId, line } = await openJob(
+      'farmer',
+      'FERTILIZER',
+      'NOT_STARTED',
+      ownToday(),
+    );
     const button = await find('Completed');
     if (when !== 'at once') {
       line.meanwhile.FinishRunWithoutRefill = () => (line.isCut = true);

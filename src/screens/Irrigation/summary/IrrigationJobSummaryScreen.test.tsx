@@ -52,9 +52,10 @@ test('what was planned for tomorrow and is ticked off now was done today, once',
   const { getStored, went, store, line } = await openJob('NOT_STARTED');
   store.change(JOBS, getStored().id, { dueDate: addDays(today, 4) });
   line.delay = 30;
-  const completed = screen.getByText('Completed');
-  fireEvent.click(completed);
-  fireEvent.click(completed);
+  await press('Completed');
+  const confirm = await screen.findByText('Complete');
+  fireEvent.click(confirm);
+  fireEvent.click(confirm);
   await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
   expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(today) });
 });

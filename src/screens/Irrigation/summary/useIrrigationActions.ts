@@ -3,6 +3,7 @@ import { getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandle
 import { keyOfPart, newRecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
+import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
 import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
 import {
   useAcceptJob,
@@ -31,6 +32,7 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
   const finishRun = useFinishJobRunWithoutRefill();
   const editCompletedDate = useEditCompletedDate();
   const { save } = useSave();
+  const ask = useAskToComplete();
 
   const accept = () =>
     save(
@@ -54,7 +56,7 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
       'errors.completeJob.message',
       () => navigation.navigate('Jobs', { filters: {} }),
     );
-  return { accept, complete, decline: useDeclineJob(job, readJob) };
+  return { accept, complete: () => ask(job, () => void complete()), decline: useDeclineJob(job, readJob) };
 }
 
 /** The steps in which the job was planned, for what is to be changed of it */

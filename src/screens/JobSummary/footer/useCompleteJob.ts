@@ -3,7 +3,8 @@ import type * as Api from '@/core/graphql/api';
 import { keyOfPart } from '@/core/graphql/recordKeys';
 import { getRefusal, OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
-import { JobStatusEnum } from '@/core/schema/enums';
+import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { JobTracks } from '@/farm/jobRun/trackingState';
@@ -35,6 +36,7 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   const createRun = useCreateJobRunWithoutRefill();
   const finishRun = useFinishJobRunWithoutRefill();
   const updateJob = useUpdateJob();
+  const ask = useAskToComplete();
   const checking = useSave();
   const completing = useSave();
   const [activeJobsCount, setActiveJobsCount] = useState(0);
@@ -65,8 +67,13 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
     activeJobsCount,
     forgetActiveJobs: () => setActiveJobsCount(0),
     completeJob: () =>
-      void checking.save(countActiveJobs, 'errors.fetchActiveJobs.message', (count) =>
-        count > 0 ? setActiveJobsCount(count) : complete(),
+      void checking.save(
+        () => Promise.all([countActiveJobs(), readJob(), readTracks()]),
+        job.jobType === JobTypeEnum.SowPlant ? 'errors.fetchActiveJobs.message' : 'errors.completeJob.message',
+        ([count, latest, { runStatusHistory }]) => {
+          if (count > 0) setActiveJobsCount(count);
+          else ask(latest ?? job, () => void complete(), runStatusHistory ?? []);
+        },
       ),
   };
 }

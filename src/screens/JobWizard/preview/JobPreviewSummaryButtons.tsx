@@ -14,7 +14,8 @@ type JobPreviewSummaryButtonsProps = PreviewFacts & {
   jobProcessing: boolean;
   scheduleForLater: () => void;
   recommendJob: () => void;
-  createAndCompleteJob: () => void;
+  registerCompleted: () => void;
+  completeJob: () => void;
   startNotSavedJob: (hasAgreedToSafety: boolean) => void;
 };
 
@@ -24,7 +25,8 @@ export function JobPreviewSummaryButtons({
   jobProcessing,
   scheduleForLater,
   recommendJob,
-  createAndCompleteJob,
+  registerCompleted,
+  completeJob,
   startNotSavedJob,
   ...facts
 }: JobPreviewSummaryButtonsProps) {
@@ -33,8 +35,8 @@ export function JobPreviewSummaryButtons({
   const isOtherJobRunning = useJobTrackingStore(({ job }) => job !== null);
   const [pressed, setPressed] = useState<ButtonName>();
   const actions: Record<ButtonName, () => void> = {
-    registerCompleted: createAndCompleteJob,
-    completeJob: createAndCompleteJob,
+    registerCompleted,
+    completeJob,
     sendToFarmer: recommendJob,
     saveJob: scheduleForLater,
     planJob: scheduleForLater,

@@ -4,6 +4,7 @@ import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
 import { useTrackRecorder } from '@/core/tracking';
+import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
 import { useAgreeWithJobSafetyChecklist } from '@/farm/jobBlocks/safetyChecklist/data';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { getActiveJobsFilter, useCountActiveJobs } from '@/farm/jobRun/activeJobs';
@@ -96,6 +97,7 @@ export function useFinalActions() {
   const { id: userId } = useProfile();
   const { save } = useSave();
   const finish = useEmptiedDraft();
+  const ask = useAskToComplete();
   /** Found on the field that is to be sown */
   const [activeJobsCount, setActiveJobsCount] = useState(0);
 
@@ -127,7 +129,8 @@ export function useFinalActions() {
   return {
     scheduleForLater: run(scheduleForLater),
     recommendJob: run(recommendJob),
-    createAndCompleteJob: run(createAndCompleteJob),
+    registerCompleted: run(createAndCompleteJob),
+    completeJob: () => ask(useJobStore.getState(), run(createAndCompleteJob)),
     startNotSavedJob: (hasAgreedToSafety: boolean) => run((plan) => startNotSavedJob(plan, hasAgreedToSafety))(),
     planAndShowActiveJobs: run(planAndShowActiveJobs),
     activeJobsCount,
