@@ -167,6 +167,8 @@ export interface JobRunRecord {
   startKey?: string | null;
   /** In time order. */
   history: { timestamp: string; status: RunStatus }[];
+  /** Somebody else completed the job without knowing of this work: it was done without a signal. */
+  isLate?: true;
 }
 
 export const JOB_RUNS = kind<JobRunRecord>('jobRun');

@@ -68,6 +68,30 @@ test('what was pressed in a dead spot counts from the press on, and in its order
   expect(store.get(JOB_RUNS, run)!.history.map(({ timestamp }) => ago(timestamp))).toEqual([30, 10, 10]);
 });
 
+test('work without a signal joins the record of a job that the office has completed without knowing of it', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  await manager.finishJob(id);
+  const ago = (moment: string) => Math.round((Date.now() - Date.parse(`${moment}Z`)) / 60_000);
+  store.change(JOBS, id, {
+    startDate: toMoment(Date.now() - 40 * 60_000),
+    completedDate: toMoment(Date.now() - 40 * 60_000),
+  });
+  const send = async (source: string, variables: object, minutesAgo: number) =>
+    (await crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: minutesAgo * 60_000 })).run;
+  const { id: run } = await send(CREATE, { id, driver: crew.me }, 60);
+  expect(await send(CHANGE, { run, status: 'RUNNING' }, 60)).toMatchObject({ status: 'COMPLETED' });
+  await send(CHANGE, { run, status: 'PAUSED' }, 30);
+  const { jobStatus, startDate, completedDate } = store.get(JOBS, id)!;
+  expect([jobStatus, ago(startDate!), ago(completedDate!)]).toEqual(['COMPLETED', 60, 30]);
+  const history = store.get(JOB_RUNS, run)!.history.map(({ status, timestamp }) => [status, ago(timestamp)]);
+  expect(history).toEqual([
+    ['RUNNING', 60],
+    ['PAUSED', 30],
+    ['COMPLETED', 30],
+  ]);
+});
+
 test('a run is started, paused, resumed and finished, each once, however often it is asked for', async () => {
   const { crew, plan } = planSpraying();
   const { id } = await plan({ startDate: '2026-01-01T06:00:00Z' });
@@ -97,7 +121,7 @@ test('a run is started, paused, resumed and finished, each once, however often i
     'COMPLETED',
   ]);
   expect(weather.temp).toBeGreaterThan(230);
-  await expect(crew.start(id)).rejects.toThrow('not open');
+  await expect(crew.start(id)).rejects.toThrow('faster');
 
   const correctTo = async (day: string) => {
     await crew.editCompletedDate(id, `${day}T12:00:00`);

@@ -8,12 +8,16 @@ import { isManagedBy, isOpen, jobOf } from './access';
 import { completeJob } from './completion';
 import { checkMember } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
+import { followLateWork } from './tracks';
 
 const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 
 /** When the caller pressed. A press that waited for a signal counts from then. */
 const pressedAt = ({ agoMs = 0 }: Context): string => toMoment(Date.now() - Math.min(agoMs, LONGEST_WAIT_MS));
 const LONGEST_WAIT_MS = 7 * 86_400_000;
+
+/** Whoever hears within a minute that the job is done has not worked on it yet. */
+const isLate = ({ agoMs = 0 }: Context): boolean => agoMs > 60_000;
 
 /** What comes late never begins before what the run did last. */
 function enter(
@@ -28,6 +32,26 @@ function enter(
   const last = run.history.at(-1)?.timestamp ?? '';
   const timestamp = moment < last ? last : moment;
   return store.change(JOB_RUNS, run.id, { status, startKey, history: [...run.history, { timestamp, status }] });
+}
+
+/**
+ * Somebody else has completed the job while its driver was at work without a signal. What the driver pressed takes its place
+ * before the end of his run, and his last pause tells when the work was over.
+ */
+function enterLate(context: Context, runId: string, status: RunStatus): Stored<JobRunRecord> {
+  const { store } = context;
+  const moment = pressedAt(context);
+  if (status === 'PAUSED') followLateWork(context, store.get(JOB_RUNS, runId)!, moment);
+  const run = store.get(JOB_RUNS, runId)!;
+  const end = run.history.at(-1)!;
+  const before = run.history.slice(0, -1);
+  const last = before.at(-1);
+  if (last?.status === status) return run;
+  const timestamp = [moment, last?.timestamp ?? ''].sort()[1];
+  const { id, startDate } = store.get(JOBS, run.jobId)!;
+  if (startDate && startDate > timestamp) store.change(JOBS, id, { startDate: timestamp });
+  const history = [...before, { timestamp, status }, { ...end, timestamp: [timestamp, end.timestamp].sort()[1] }];
+  return store.change(JOB_RUNS, runId, { isLate: true, history });
 }
 
 export function endRuns(store: Store, jobId: string, end: string): void {
@@ -57,21 +81,25 @@ export const jobRuns: Resolvers = {
     createRunWithoutRefill(_, { locationId, jobId, driverId }, context) {
       const { store, callerId } = context;
       const job = jobToRun(context, locationId, jobId);
-      requireOpen(job);
+      const isOver = job.jobStatus === 'COMPLETED';
+      if (isOver && !isLate(context)) throw refusal('JOB_IS_COMPLETED', 'Somebody else was faster');
+      if (!isOver) requireOpen(job);
       const doer = job.assignedAccountId ?? callerId;
       const { role } = requireRole(context, locationId);
       if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer) throw forbidden('Somebody else does this job');
       checkMember(store, locationId, driverId);
       const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
-      const run = {
-        farmId: locationId,
-        jobId,
-        driverId,
-        startDate: pressedAt(context),
-        status: 'NEW' as const,
-        history: [],
-      };
-      return going ?? store.add(JOB_RUNS, run);
+      if (going) return going;
+      const startDate = pressedAt(context);
+      const run = { farmId: locationId, jobId, driverId, startDate };
+      return isOver
+        ? store.add(JOB_RUNS, {
+            ...run,
+            status: 'COMPLETED',
+            history: [{ timestamp: startDate, status: 'COMPLETED' }],
+            isLate: true,
+          })
+        : store.add(JOB_RUNS, { ...run, status: 'NEW', history: [] });
     },
 
     updateRun(_, { locationId, runId, runStatus }, context) {
@@ -81,7 +109,9 @@ export const jobRuns: Resolvers = {
       if (run.driverId !== callerId && !isManagedBy(context, locationId)) throw forbidden('This is not your run');
       if (runStatus !== 'RUNNING' && runStatus !== 'PAUSED') throw badInput('A run is started or paused here');
       const job = store.get(JOBS, run.jobId);
-      // A pause that comes late, after the job was finished, changes nothing.
+      const isOvertaken = job?.jobStatus === 'COMPLETED' && job.completedById !== run.driverId;
+      if (isOvertaken && run.history.length > 0 && isLate(context)) return enterLate(context, runId, runStatus);
+      // Sent before its driver has finished the job, and come after it: nothing changes.
       if (!isGoing(run) || !job || !isOpen(job)) return run;
       if (runStatus === 'RUNNING' && job.jobStatus !== 'IN_PROGRESS')
         store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS', startDate: pressedAt(context) });

@@ -58,6 +58,8 @@ export const tracksOf = (store: Store, runId: string): JobTrackPoint[] =>
     logDate: new Date(at + lateMs).toISOString(),
   }));
 
+const getLastTime = (points: TrackPoint[]): number => Math.max(0, ...points.map(({ logDate }) => logDate));
+
 /**
  * Stores what a driver's phone has recorded, before and after the end of the run. Answers the HTTP status: anything else
  * than 204 leaves the points on the phone, but for 410: their run was deleted. `phoneTime` is what the phone's clock
@@ -81,24 +83,26 @@ export function receiveTrack(
     addPoints(store, runId, points, lateMs);
     // Whoever was taken off the farm still hands in his way, but moves no end of its jobs.
     if (membershipsOf(context).some((membership) => membership.farmId === farmId))
-      followLateWork(context, run, Math.max(0, ...points.map(({ logDate }) => logDate)) + (lateMs ?? 0));
+      followLateWork(context, run, toMoment(Math.min(Date.now(), getLastTime(points) + (lateMs ?? 0))));
   });
   return 204;
 }
 
 /**
- * Somebody else may finish a job whose driver has no signal, and is still at work. It ended with his last point: days on
- * which the field stays closed are counted from there. An end that was corrected by hand stays.
+ * Somebody else may finish a job whose driver has no signal, and is still at work. It ended with his last point or pause:
+ * days on which the field stays closed are counted from there. An end that was corrected by hand stays, unless whoever did
+ * it could not know of the run.
  */
-function followLateWork(context: Context, run: Stored<JobRunRecord>, lastPoint: number): void {
+export function followLateWork(context: Context, run: Stored<JobRunRecord>, lastWork: string): void {
   const { store } = context;
   const job = store.get(JOBS, run.jobId);
   const end = run.history.at(-1);
-  const isEnd = job?.jobStatus === 'COMPLETED' && end?.status === 'COMPLETED' && end.timestamp === job.completedDate;
-  const completedDate = toMoment(Math.min(Date.now(), lastPoint));
-  if (!isEnd || completedDate <= end.timestamp) return;
-  store.change(JOB_RUNS, run.id, { history: run.history.with(-1, { ...end, timestamp: completedDate }) });
-  correctRecord(context, store.change(JOBS, job.id, { completedDate }), job);
+  if (job?.jobStatus !== 'COMPLETED' || end?.status !== 'COMPLETED') return;
+  const isEndOfJob = run.isLate || end.timestamp === job.completedDate;
+  if (lastWork > end.timestamp)
+    store.change(JOB_RUNS, run.id, { history: run.history.with(-1, { ...end, timestamp: lastWork }) });
+  if (isEndOfJob && lastWork > job.completedDate!)
+    correctRecord(context, store.change(JOBS, job.id, { completedDate: lastWork }), job);
 }
 
 export const tracks: Resolvers = {

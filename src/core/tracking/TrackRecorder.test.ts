@@ -97,7 +97,7 @@ test('points of a start without a signal wait for their run; those of a deleted 
   expect(count('coords')).toBe(0);
   await bind(recorder, '');
   await recorder.storeLocation([place(3)]);
-  await recorder.dropUnknownRun();
+  await recorder.dropUnknownRun('job');
   expect([await recorder.flushCoords(), count('coords')]).toEqual([true, 0]);
 });
 

@@ -18,8 +18,13 @@ export const TRACK_INTERVAL = 2000;
 /** A weak signal gets this many through in one go: some 50 kB. */
 const PORTION = 500;
 const LONGEST_UPLOAD_MS = 60_000;
+/** Until the signal is back */
+const TRY_AGAIN_MS = 10_000;
 /** HTTP's "Gone": nobody will ever want these points. */
 const RUN_IS_DELETED = 410;
+/** Sent again they would fare no better: they wait for the next start of the app, and perhaps for a newer one. */
+const LASTING = [400, 403, 404];
+class LastingError extends Error {}
 
 const isSame = (a: JobData, b: JobData) => a.locationId === b.locationId && a.jobId === b.jobId && a.runId === b.runId;
 
@@ -34,6 +39,7 @@ export class TrackRecorder {
   /** How many have got through since the app has started: a weak signal takes its time, and none takes for ever. */
   sentPortions = 0;
   private lastSyncAt: number | null = null;
+  private nextTry: ReturnType<typeof setTimeout> | undefined;
   private ignoreCoordsBefore: number | null = null;
   private unreadLocations: Place[] = [];
   private request: typeof fetch;
@@ -155,9 +161,9 @@ export class TrackRecorder {
   }
 
   /** For a start that the server has refused: what was recorded since belongs nowhere. */
-  async dropUnknownRun(): Promise<void> {
-    await this.inTurn(() => this.use((database) => database.removeUnknown())).catch(noop);
-    if (this.jobData?.runId === '') this.jobData = null;
+  async dropUnknownRun(jobId: string): Promise<void> {
+    await this.inTurn(() => this.use((database) => database.removeUnknown(jobId))).catch(noop);
+    if (this.jobData?.jobId === jobId && this.jobData.runId === '') this.jobData = null;
   }
 
   /** Removes everything, unsent points included. */
@@ -201,11 +207,24 @@ export class TrackRecorder {
       try {
         await this.send(run, points);
       } catch (error) {
-        return this.report(error, 'syncCoords');
+        if (!this.nextTry) this.report(error, 'syncCoords'); // hours in a dead spot are one failure
+        if (!(error instanceof LastingError)) this.tryAgain();
+        return false;
       }
+      this.stopTrying();
       await database.markSent(run, last);
       this.sentPortions += 1;
     }
+  }
+
+  private tryAgain(): void {
+    clearTimeout(this.nextTry);
+    this.nextTry = setTimeout(() => void this.syncCoords(), TRY_AGAIN_MS);
+  }
+
+  private stopTrying(): void {
+    clearTimeout(this.nextTry);
+    this.nextTry = undefined;
   }
 
   private async send({ locationId, runId }: JobData, points: StoredPoint[]): Promise<void> {
@@ -228,7 +247,9 @@ export class TrackRecorder {
     // A Wi-Fi with a page of its own, or a server that doesn't know the address, answers every request like that.
     const isPage = response.headers.get('content-type')?.startsWith('text/html');
     if (response.status === RUN_IS_DELETED) return;
-    if (!response.ok || isPage) throw new Error(`Sync failed with status ${response.statusText}`);
+    if (response.ok && !isPage) return;
+    const message = `Sync failed with status ${response.statusText}`;
+    throw !isPage && LASTING.includes(response.status) ? new LastingError(message) : new Error(message);
   }
 
   private report(error: unknown, step: string): false {

@@ -55,10 +55,11 @@ export async function openTrackDatabase(name = DATABASE_NAME) {
     name: ({ jobId, runId }: JobData) =>
       database.run("UPDATE jobData SET runId = ? WHERE jobId = ? AND runId = ''", runId, jobId),
 
-    removeUnknown: () =>
+    removeUnknown: (jobId: string) =>
       database.transaction(async ({ run }) => {
-        await run("DELETE FROM coords WHERE run IN (SELECT rowid FROM jobData WHERE runId = '')");
-        await run("DELETE FROM jobData WHERE runId = ''");
+        const unknown = "jobId = ? AND runId = ''";
+        await run(`DELETE FROM coords WHERE run IN (SELECT rowid FROM jobData WHERE ${unknown})`, jobId);
+        await run(`DELETE FROM jobData WHERE ${unknown}`, jobId);
       }),
 
     findLast: async () => (await database.all<{ last: number }>('SELECT max(rowid) AS last FROM coords'))[0].last,

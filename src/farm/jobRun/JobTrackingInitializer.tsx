@@ -6,13 +6,13 @@ import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
 import { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
-import { noop, wait } from '@/lib/values';
+import { noop } from '@/lib/values';
 import { useAppState } from '@/platform/appState';
 import { isAssignedTo } from '../jobs/assignee';
 import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
 import { JOB_TYPES } from '../jobs/jobTypes';
+import { useRunPresses } from '../jobs/presses';
 import { FarmOfJob } from './FarmOfJob';
-import { useRunPresses } from './presses';
 import { restoreRun } from './restoreRun';
 import { SendPresses } from './SendPresses';
 import { useJobTrackingStore } from './store';
@@ -22,7 +22,8 @@ import { useJobRunControls } from './useJobRunControls';
 import type { Capabilities } from './useTrackingPermissions';
 
 const TICK_MS = 1000;
-const LONGEST_SYNC_MS = 5000;
+/** Whoever looks at a run that another device records hears of a pause in time. */
+const LOOK_ON_MS = 5000;
 
 /** Whether positions are recorded on this job. The farm decides it for its own kinds of work. */
 const isTrackedByGps = (job: Pick<Job, 'jobType' | 'customJobType'> | null): boolean =>
@@ -70,19 +71,21 @@ function useJobTrackingLifecycle(): void {
   const farmId = useLocationsContext()?.userLocation?.id;
   const { jobId, jobType } = useJobTrackingStore(({ currentJobData }) => currentJobData);
   const isIrrigationJob = JOB_TYPES[jobType].hasZones;
-  const loading = useJobBasedOnRole(jobId, { fetchPolicy: 'network-only', isIrrigationJob });
+  const loading = useJobBasedOnRole(jobId, { isIrrigationJob });
   const { job, refetch: refetchJob } = loading;
   const { trackRaw, runStatusHistory, refetch: refetchTracks } = useOptimizedJobTrack(jobId);
   const shouldTrackLocation = isTrackedByGps(job);
-  const controls = useJobRunControls(job?.id, shouldTrackLocation);
-  const { run, runProcessing, capabilities } = controls;
+  const controls = useJobRunControls(job, shouldTrackLocation);
+  const { run, capabilities } = controls;
   const error = job ? controls.error : loading.error;
 
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
-  const processing = !job || isRunUnknown || runProcessing;
+  const processing = !job || isRunUnknown;
+  const isRecordedHere = useRunPresses(({ startKey }) => !run?.startKey || run.startKey === startKey);
   useEffect(() => {
-    useJobTrackingStore.setState({ job, run, shouldTrackLocation, processing, error, ...capabilities });
-  }, [job, run, shouldTrackLocation, processing, error, capabilities]);
+    const state = { job, run, shouldTrackLocation, isRecordedHere, processing, error };
+    useJobTrackingStore.setState({ ...state, ...capabilities });
+  }, [job, run, shouldTrackLocation, isRecordedHere, processing, error, capabilities]);
 
   useEffect(() => {
     const jobTracks = trackRaw || runStatusHistory ? { trackRaw, runStatusHistory } : null;
@@ -91,12 +94,10 @@ function useJobTrackingLifecycle(): void {
   }, [trackRaw, runStatusHistory]);
 
   useEffect(() => {
-    /** Hours of points on a weak signal go up later. */
-    const sync = () => Promise.race([recorder.syncCoords(), wait(LONGEST_SYNC_MS)]);
     useJobTrackingStore.setState({
       startJobRun: controls.startJobRun,
       stopJobRun: controls.stopJobRun,
-      finishJobRun: (onDone) => sync().then(() => controls.finishJobRun(onDone)),
+      finishJobRun: controls.finishJobRun,
       refetchJob,
       refetchJobTracks: async () => (await refetchTracks()).data?.job ?? null,
       readAgain: () => Promise.all(job ? [controls.readRun()] : [refetchJob(), refetchTracks()]),
@@ -104,17 +105,17 @@ function useJobTrackingLifecycle(): void {
   });
 
   // Somebody may change the dose meanwhile, give the job to another one, or finish it.
-  const isHere = useRunPresses(({ startKey }) => !run?.startKey || run.startKey === startKey);
-  const readJob = async () => run && Promise.all([refetchJob(), controls.readRun(), !isHere && refetchTracks()]);
+  const readJob = async () =>
+    run && Promise.all([refetchJob(), controls.readRun(), !isRecordedHere && refetchTracks()]);
   useKeepFresh(readJob);
   const readQuietly = useEffectEvent(() => void readJob().catch(noop));
   const isRunning = run?.status === JobRunStatusEnum.Running;
   const runId = run?.id;
   const source = getSource(shouldTrackLocation, capabilities);
   useEffect(() => {
-    const isWanted = isRunning && isHere && source && runId !== undefined && farmId;
+    const isWanted = isRunning && isRecordedHere && source && runId !== undefined && farmId;
     void getTracker(recorder)(isWanted ? { source, locationId: farmId, jobId, runId } : null);
-  }, [isRunning, isHere, source, farmId, jobId, runId, recorder]);
+  }, [isRunning, isRecordedHere, source, farmId, jobId, runId, recorder]);
   useEffect(() => () => void getTracker(recorder)(null), [recorder]);
 
   const isInFront = useAppState() === 'active';
@@ -123,8 +124,8 @@ function useJobTrackingLifecycle(): void {
     showNewPoints(recorder); // all that came while the app was behind
     const timers = [
       setInterval(() => showNewPoints(recorder), TICK_MS),
-      setInterval(() => readQuietly(), TIMERS_MAX_TIMEOUT),
+      setInterval(() => readQuietly(), isRecordedHere ? TIMERS_MAX_TIMEOUT : LOOK_ON_MS),
     ];
     return () => timers.forEach(clearInterval);
-  }, [isRunning, isInFront, recorder]);
+  }, [isRunning, isInFront, isRecordedHere, recorder]);
 }

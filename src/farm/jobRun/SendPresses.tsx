@@ -2,19 +2,36 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
+import { keyOfPart } from '@/core/graphql/recordKeys';
+import { getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
+import { type TextKey, useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
-import { useCreateJobRunWithoutRefill, useUpdateJobRun } from '../jobs/changes';
+import { showAlert } from '@/platform/alert';
+import { AGREE_SAFETY_INPUT } from '../jobBlocks/safetyChecklist/checklist';
+import {
+  useCreateJobRunWithoutRefill,
+  useFinishJobRunWithoutRefill,
+  useUpdateJobRun,
+  useUpdateJobSafetyChecklistMutation,
+} from '../jobs/changes';
+import { useAddJobNote } from '../jobs/comments/data';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
+import { AGREED, forgetPress, forgetPressesOn, isWaiting, type Press, useRunPresses } from '../jobs/presses';
 import { WithFarm } from './FarmOfJob';
-import { forgetPress, forgetPressesOn, type Press, useRunPresses } from './presses';
 import { useJobTrackingStore } from './store';
 
 const TRY_AGAIN_MS = 5000;
+
+const REFUSED: Record<Press['status'], TextKey> = {
+  [AGREED]: 'errors.updateJobSafetyChecklist.message',
+  [JobRunStatusEnum.Running]: 'errors.createRun.message',
+  [JobRunStatusEnum.Paused]: 'errors.updateRun.message',
+  [JobRunStatusEnum.Completed]: 'errors.completeJob.message',
+};
 
 /** Sends what was pressed, one after the other, each until it gets through. It draws nothing. */
 export function SendPresses() {
@@ -31,34 +48,71 @@ export function SendPresses() {
   ) : null;
 }
 
-function Sender({ press }: { press: Press }) {
+/** Gives the function that tells the server of a press. It answers whether somebody else has completed the job before. */
+function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press) {
   const client = useApolloClient();
   const recorder = useTrackRecorder();
   const driverId = useProfile().id;
+  const agree = useUpdateJobSafetyChecklistMutation();
   const createRun = useCreateJobRunWithoutRefill();
   const updateRun = useUpdateJobRun();
+  const addNote = useAddJobNote();
+  const finishRun = useFinishJobRunWithoutRefill();
   const handleError = useApiErrorHandler();
-  const [tries, setTries] = useState(0);
-  const { key, farmId: locationId, jobId, status, at } = press;
   const current = { query: GET_CURRENT_JOB_RUN, variables: { locationId, jobId } };
 
-  const send = useEffectEvent(async () => {
+  const finish = async (): Promise<boolean> => {
+    if (comment)
+      await addNote({ jobId, input: { note: comment } }, keyOfPart(key, 'comment')).catch((error: unknown) => {
+        if (!CombinedGraphQLErrors.is(error)) throw error;
+        handleError(error, 'errors.addJobNote.message'); // the job ends all the same
+      });
+    const done = await finishRun({ jobId }, key, at).catch((error: unknown) => {
+      if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
+    });
+    client.writeQuery({ ...current, data: { runIncompleteForDriver: null } });
+    return !done;
+  };
+  const changeRun = async (runStatus: typeof JobRunStatusEnum.Running | typeof JobRunStatusEnum.Paused) => {
     let run = client.readQuery(current)?.runIncompleteForDriver;
     if (!run) {
-      run = await createRun({ jobId, driverId }, undefined, at);
-      await recorder.nameRun({ locationId, jobId, runId: run!.id }).catch(noop); // without a database there is no track
+      run = (await createRun({ jobId, driverId }, undefined, at))!;
+      await recorder.nameRun({ locationId, jobId, runId: run.id }).catch(noop); // without a database there is no track
       client.writeQuery({ ...current, data: { runIncompleteForDriver: run } });
     }
-    await updateRun({ runId: run!.id, runStatus: status }, key, at);
+    return (await updateRun({ runId: run.id, runStatus }, key, at))?.status === JobRunStatusEnum.Completed;
+  };
+  return async (): Promise<boolean> => {
+    if (status === JobRunStatusEnum.Completed) return finish();
+    if (status !== AGREED) return changeRun(status);
+    await agree({ jobId, input: AGREE_SAFETY_INPUT });
+    return false;
+  };
+}
+
+function Sender({ press }: { press: Press }) {
+  const { t } = useIntl();
+  const client = useApolloClient();
+  const recorder = useTrackRecorder();
+  const handleError = useApiErrorHandler();
+  const [tries, setTries] = useState(0);
+  const { farmId: locationId, jobId, status, jobName } = press;
+  const sendPress = useSend(press);
+
+  const send = useEffectEvent(async () => {
+    const isOvertaken = await sendPress();
     forgetPress(press);
-    void recorder.syncCoords(); // the way that was driven without a signal, or nobody sends it until the next job
+    void recorder.flushCoords(); // the way that was driven without a signal
+    if (isOvertaken && !isWaiting(jobId))
+      showAlert(jobName ?? t('jobs.jobRunning.title'), t('jobs.jobRunning.status.completedByOther'));
   });
   const giveUp = useEffectEvent(async (error: unknown) => {
     forgetPressesOn(jobId);
-    handleError(error, status === JobRunStatusEnum.Running ? 'errors.createRun.message' : 'errors.updateRun.message');
+    handleError(error, REFUSED[status]);
+    const current = { query: GET_CURRENT_JOB_RUN, variables: { locationId, jobId } };
     await client.query({ ...current, fetchPolicy: 'network-only' }).catch(noop);
     await useJobTrackingStore.getState().refetchJob().catch(noop);
-    await recorder.dropUnknownRun();
+    await recorder.dropUnknownRun(jobId);
   });
 
   useKeepFresh(async () => setTries((count) => count + 1)); // the phone comes out of the pocket

@@ -4,9 +4,10 @@ import { useLocationsContext, type LocationContextValue } from '@/core/currentFa
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { MEMBERS } from '../../../backend/access';
-import { JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
+import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
+import { openBackend } from '../../../backend/testing/openBackend';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
-import { useRunPresses } from './presses';
+import { useRunPresses } from '../jobs/presses';
 import { useJobTrackingStore } from './store';
 
 const { recorder, updates } = vi.hoisted(() => ({
@@ -57,12 +58,12 @@ function openApp() {
         <JobTrackingInitializer />
       </Providers>,
     );
-  const openJob = async () => {
+  const openJob = async ({ id: jobId, jobType } = job) => {
     await waitFor(() => expect(farms?.userLocations).toBeDefined());
     const own = farms!.userLocations!.find(({ id }) => id === job.farmId)!;
     await act(() => farms!.setCurrentLocationId(own.id));
-    act(() => getRunning().setCurrentJobData({ jobId: job.id, jobType: 'SPRAYING' }, own));
-    await waitFor(() => expect(getRunning().processing).toBe(false));
+    act(() => getRunning().setCurrentJobData({ jobId, jobType }, own));
+    await waitFor(() => expect(getRunning()).toMatchObject({ processing: false, job: { id: jobId } }));
   };
   const lookAtOtherFarm = () => {
     const other = farms!.userLocations!.find(({ id }) => id !== job.farmId)!;
@@ -96,7 +97,8 @@ test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
   await untilKnown();
   expect(getRun()!.status).toBe('PAUSED');
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
-  await act(() => getRunning().finishJobRun(getRunning().clearCurrentJobData));
+  await act(() => getRunning().finishJobRun({}, getRunning().clearCurrentJobData));
+  await untilKnown();
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
   await waitFor(() => expect(getRunning()).toMatchObject({ job: null, run: undefined }));
 });
@@ -151,10 +153,10 @@ test('what is pressed in a dead spot holds at once, and reaches the server later
 
   line.isCut = false;
   vi.setSystemTime(pressedAt + 3_600_000);
-  recorder.syncCoords.mockClear();
+  recorder.flushCoords.mockClear();
   act(readAgainInFront);
   await untilKnown();
-  expect(recorder.syncCoords).toHaveBeenCalled(); // now his way can go up
+  expect(recorder.flushCoords).toHaveBeenCalled(); // now his way can go up
   const { history, status } = getRun()!;
   expect([status, history.map((entry) => entry.status)]).toEqual(['PAUSED', ['RUNNING', 'PAUSED']]);
   const times = history.map(({ timestamp }) => Date.parse(`${timestamp}Z`) - pressedAt);
@@ -164,22 +166,62 @@ test('what is pressed in a dead spot holds at once, and reaches the server later
   vi.useRealTimers();
 });
 
-test('a run ends once its points are on the server', async () => {
-  const { sent, start, openJob } = openApp();
+test('a job that ends in a dead spot ends once, with its comment and its moment; the next one begins meanwhile', async () => {
+  const { line, store, job, context, getRun, start, openJob } = openApp();
+  const next = store.find(JOBS, { jobType: 'FERTILIZER', jobStatus: 'NOT_STARTED' })[0];
+  store.change(JOBS, next.id, { assignedAccountId: context.callerId });
+  start();
+  await openJob(next);
+  await openJob();
+  line.isCut = true;
+  const startedAt = Date.now();
+  await act(() => getRunning().startJobRun());
+  vi.setSystemTime(startedAt + 600_000);
+  await act(() => getRunning().stopJobRun());
+  const finish = () => getRunning().finishJobRun({ comment: 'Headland left out' }, getRunning().clearCurrentJobData);
+  await act(() => Promise.all([finish(), finish()]));
+  await openJob(next);
+  await act(() => getRunning().startJobRun());
+  expect([getRunning().run?.status, getRun()]).toEqual(['RUNNING', undefined]);
+
+  line.isCut = false;
+  vi.setSystemTime(startedAt + 7_200_000);
+  act(readAgainInFront);
+  await untilKnown();
+  const { jobStatus, completedDate } = store.get(JOBS, job.id)!;
+  expect(jobStatus).toBe('COMPLETED');
+  expect(Math.round((Date.parse(`${completedDate}Z`) - startedAt) / 60_000)).toBe(10);
+  expect(store.find(JOB_COMMENTS, { jobId: job.id }).map(({ note }) => note)).toEqual(['Headland left out']);
+  expect(store.get(JOBS, next.id)!.jobStatus).toBe('IN_PROGRESS');
+  vi.useRealTimers();
+});
+
+test('what was driven in a dead spot joins the record of a job that the office has completed meanwhile', async () => {
+  const { line, store, job, getRun, start, openJob } = openApp();
   start();
   await openJob();
+  line.isCut = true;
+  const startedAt = Date.now();
   await act(() => getRunning().startJobRun());
+  vi.setSystemTime(startedAt + 600_000);
+  await act(() => getRunning().stopJobRun());
+  await act(() => getRunning().finishJobRun({ comment: 'Windy', jobName: 'Spraying, Eplehagen' }));
+  await openBackend('manager', store).ask(FINISH, { farm: job.farmId, id: job.id });
+  const record = store.get(JOBS, job.id)!;
+
+  line.isCut = false;
+  vi.setSystemTime(startedAt + 7_200_000);
+  act(readAgainInFront);
   await untilKnown();
-  sent.length = 0;
-  let arrive: ((isSent: boolean) => void) | undefined;
-  recorder.syncCoords.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
-  const finishing = act(() => getRunning().finishJobRun());
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(sent).not.toContain('FinishRunWithoutRefill');
-  arrive?.(true);
-  await finishing;
-  expect(sent).toContain('FinishRunWithoutRefill');
+  await waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain('Somebody else has completed'));
+  expect(document.querySelector('dialog')?.textContent).toContain('Spraying, Eplehagen');
+  expect(store.get(JOBS, job.id)).toMatchObject({ completionId: record.completionId, jobStatus: 'COMPLETED' });
+  expect(store.find(JOB_COMMENTS, { jobId: job.id }).map(({ note }) => note)).toEqual(['Windy']);
+  expect(getRun()!.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'COMPLETED']);
+  expect(recorder.dropUnknownRun).not.toHaveBeenCalled();
+  vi.useRealTimers();
 });
+const FINISH = 'mutation ($farm: ID!, $id: ID!) { finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
 
 test('a start that the server refuses is taken back, and the driver hears it', async () => {
   const { store, job, start, openJob } = openApp();
@@ -188,7 +230,7 @@ test('a start that the server refuses is taken back, and the driver hears it', a
   store.change(JOBS, job.id, { jobStatus: 'COMPLETED' });
   await act(() => getRunning().startJobRun());
   await waitFor(() =>
-    expect(document.querySelector('dialog')?.textContent).toContain('Unable to initialize the job run.'),
+    expect(document.querySelector('dialog')?.textContent).toContain('This job was completed meanwhile.'),
   );
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
   expect(getRunning().run).toBeNull();

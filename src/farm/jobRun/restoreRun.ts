@@ -3,6 +3,7 @@ import type { UserLocation } from '@/core/currentFarm';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import type { TrackRecorder } from '@/core/tracking';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
+import { waitUntilKnown } from '../jobs/presses';
 import { INITIAL_JOB_DATA, useJobTrackingStore } from './store';
 
 /**
@@ -10,6 +11,7 @@ import { INITIAL_JOB_DATA, useJobTrackingStore } from './store';
  * server. Without an answer all stays on the device, for the next start.
  */
 export async function restoreRun(recorder: TrackRecorder, client: ApolloClient, farms: readonly UserLocation[]) {
+  await waitUntilKnown(); // a run that was started without a signal gets its name by that
   const left = await recorder.getJobData();
   const farm = farms.find(({ id }) => id === left?.locationId);
   if (left && farm) {

@@ -26,6 +26,8 @@ type State = {
   stats: TrackingStats;
   /** Whether positions are recorded on this job */
   shouldTrackLocation: boolean;
+  /** This device records the run; another one may have taken it over. */
+  isRecordedHere: boolean;
   canTrackInForeground: boolean;
   canTrackInBackground: boolean;
   /** A request is on its way, or something is missing that the controls need. */
@@ -34,12 +36,15 @@ type State = {
   error: unknown;
 };
 
+/** What goes with the end of a job: the driver's comment, and its name, for what he may hear of it later */
+export type FinishedJob = { comment?: string; jobName?: string };
+
 /** `onDone` follows a success. A failure is told by the action itself. */
 type RunAction = (onDone?: () => void) => Promise<void>;
 type Actions = {
   startJobRun: RunAction;
   stopJobRun: RunAction;
-  finishJobRun: RunAction;
+  finishJobRun: (said: FinishedJob, onDone?: () => void) => Promise<void>;
   refetchJob: () => Promise<Job | null>;
   /** `stats` follow the answer; a failure leaves them as they are. */
   refetchJobTracks: () => Promise<JobTracks | null>;
@@ -68,6 +73,7 @@ const initialState: State & Actions = {
   run: undefined,
   stats: NO_STATS,
   shouldTrackLocation: false,
+  isRecordedHere: true,
   canTrackInForeground: false,
   canTrackInBackground: false,
   processing: true,

@@ -1,71 +1,37 @@
-import { useApolloClient } from '@apollo/client/react';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useSave } from '@/core/graphql/useSave';
-import { JobRunStatusEnum } from '@/core/schema/enums';
-import { noop } from '@/lib/values';
-import { useFinishJobRunWithoutRefill } from '../jobs/changes';
-import { useCurrentJobRun } from '../jobs/data';
-import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
-import { press, useRunPresses, waitUntilKnown } from './presses';
-import { type JobRun, useJobTrackingStore } from './store';
+import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
+import { type Job, useCurrentJobRun } from '../jobs/data';
+import { AGREED, press, useRunPresses } from '../jobs/presses';
+import type { FinishedJob, JobRun } from './store';
 import { useTrackingPermissions } from './useTrackingPermissions';
-
-const READ_AGAIN_MS = 5000;
 
 /** The run as its driver has left it: what he has pressed counts, whether the server knows of it or not. */
 function usePressedRun(jobId: string | undefined, held: JobRun | null | undefined): JobRun | null | undefined {
-  const status = useRunPresses(({ waiting }) => waiting.filter((one) => one.jobId === jobId).at(-1)?.status);
-  return status ? { id: '', startDate: null, ...held, status, startKey: null } : held;
+  const status = useRunPresses(
+    ({ waiting }) => waiting.filter((one) => one.jobId === jobId && one.status !== AGREED).at(-1)?.status,
+  );
+  return status && status !== AGREED ? { id: '', startDate: null, ...held, status, startKey: null } : held;
 }
 
-/** Starts, pauses and finishes the user's own run of a job. */
-export function useJobRunControls(jobId: string | undefined, shouldTrackLocation: boolean) {
-  const client = useApolloClient();
+/** Starts, pauses and finishes the user's own run of a job. All of it holds at the press, and reaches the server later. */
+export function useJobRunControls(job: Job | null, shouldTrackLocation: boolean) {
+  const jobId = job?.id;
   const farmId = useLocation().id;
   // Nobody is asked for his position without a job.
   const { isTrackingPossible, capabilities } = useTrackingPermissions(shouldTrackLocation && jobId !== undefined);
   const { data, error, refetch } = useCurrentJobRun(jobId ?? '', { skip: !jobId });
-  const run = usePressedRun(jobId, jobId ? data?.runIncompleteForDriver : undefined);
+  // Without a signal nobody hears whether there is a run, but a job that has not begun has none.
+  const isUnheard = error && !CombinedGraphQLErrors.is(error) && job?.jobStatus === JobStatusEnum.NotStarted;
+  const known = data ? data.runIncompleteForDriver : isUnheard ? null : undefined;
+  const run = usePressedRun(jobId, jobId ? known : undefined);
   useKeepFresh(async () => jobId && refetch());
-  const finishRun = useFinishJobRunWithoutRefill();
-  const { save, saving: runProcessing } = useSave();
-
-  /** The end was not told, and nobody knows yet whether the server has it. */
-  const [isInDoubt, setInDoubt] = useState(false);
-  const readRun = useEffectEvent(refetch);
-  useEffect(() => {
-    if (!isInDoubt || runProcessing || !jobId) return undefined;
-    let isOvertaken = false;
-    const settle = () => isOvertaken || setInDoubt(false);
-    const timer = setInterval(() => void readRun().then(settle, noop), READ_AGAIN_MS);
-    return () => {
-      isOvertaken = true; // by the next try: what is on its way may be old
-      clearInterval(timer);
-    };
-  }, [isInDoubt, runProcessing, jobId]);
-
-  /** When it fails, perhaps only the answer was lost: then there is no run any more, and the driver hears nothing of it. */
-  async function finish(doneAt: number) {
-    try {
-      await waitUntilKnown(jobId!);
-      await finishRun({ jobId: jobId! }, undefined, doneAt);
-      const variables = { locationId: farmId, jobId: jobId! };
-      client.writeQuery({ query: GET_CURRENT_JOB_RUN, variables, data: { runIncompleteForDriver: null } });
-    } catch (error) {
-      const read = await refetch().catch(noop);
-      setInDoubt(!read);
-      if (!run || !read || read.data?.runIncompleteForDriver) throw error;
-      void useJobTrackingStore.getState().refetchJob().catch(noop);
-    }
-  }
 
   return {
     run,
     error,
     readRun: refetch,
-    runProcessing,
     capabilities,
 
     async startJobRun(onDone?: () => void) {
@@ -81,9 +47,10 @@ export function useJobRunControls(jobId: string | undefined, shouldTrackLocation
       onDone?.();
     },
 
-    async finishJobRun(onDone?: () => void) {
-      const doneAt = Date.now();
-      if (jobId) await save(() => finish(doneAt), 'errors.completeJob.message', onDone);
+    async finishJobRun(said: FinishedJob, onDone?: () => void) {
+      if (!jobId) return;
+      press({ farmId, jobId, status: JobRunStatusEnum.Completed, ...said });
+      onDone?.();
     },
   };
 }

@@ -16,6 +16,7 @@ import { getCardLines } from './cardLines';
 import { useConsumptionValueFormatter } from './consumption';
 import { JOB_TYPES } from './jobTypes';
 import { JobTypeIcon } from './JobTypeIcon';
+import { useAsLeft } from './presses';
 import { ReviewStatusPick } from './ReviewStatusPick';
 import { getJobDueDate, getRenderedJobStatus, jobStatusTranslates, RenderJobStatusEnum } from './status';
 
@@ -40,7 +41,7 @@ type JobItemProps = Omit<ListCardProps, 'onPress'> & {
 };
 
 /** One job in a list: when, what, with what, and how it stands */
-export function JobItem({ job, onSelect, skipFields, style, ...rest }: JobItemProps) {
+export function JobItem({ job: held, onSelect, skipFields, style, ...rest }: JobItemProps) {
   const { t, format } = useIntl();
   const { id: userId } = useProfile();
   const { relation } = useLocation();
@@ -48,6 +49,7 @@ export function JobItem({ job, onSelect, skipFields, style, ...rest }: JobItemPr
   const isCramped = useIsCramped();
   const { formatValue } = useConsumptionValueFormatter();
 
+  const job = useAsLeft(held);
   const day = getJobDueDate(job);
   const pattern = useDayPattern(day, 'EEEE, LLL d');
   const status = getRenderedJobStatus(job, userId, relation, now);

@@ -6,11 +6,13 @@ import type * as Api from '@/core/graphql/api';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useProfile } from '@/core/profile';
+import { JobStatusEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { emptyArr } from '@/lib/values';
+import { emptyArr, noop } from '@/lib/values';
+import { quietMoment } from '@/platform/quietMoment';
 import { useLocationMembers } from '../members/data';
 import type { LocationMember } from '../members/logic';
-import { getJobDriverInfo, type WithDriver } from './assignee';
+import { getJobDriverInfo, isAssignedTo, type WithDriver } from './assignee';
 import {
   COMPUTE_JOB_CONSUMPTION,
   GET_ADVISOR_IRRIGATION_JOB,
@@ -21,6 +23,7 @@ import {
   GET_JOB_TRACKS,
   GET_JUSTIFICATIONS,
 } from './graphql/documents';
+import type { ListedJob } from './lists';
 import { getAvailableJobStatuses } from './status';
 
 /** The zones come with irrigation jobs only. */
@@ -84,6 +87,38 @@ export function useReadJob() {
     return data?.job ?? null;
   };
 }
+
+/** The most that are read ahead: more than anybody does before he has a signal again */
+const NEXT_JOBS = 10;
+
+/** Whoever opens his next job in a dead spot finds it: his own that are due first are read ahead, one after the other. */
+export function useReadAhead(listed: readonly ListedJob[]): void {
+  const client = useApolloClient();
+  const userId = useProfile().id;
+  const { isAdvisor } = useUserData();
+  const { currentLocale: locale } = useIntl();
+  const locationId = useLocation().id;
+  const ids = listed
+    .filter((job) => isAssignedTo(job, userId) && OPEN.includes(job.jobStatus))
+    .slice(-NEXT_JOBS) // lists end with them
+    .map(({ id }) => id)
+    .join();
+  useEffect(() => {
+    let isLeft = false;
+    const read = async () => {
+      for (const jobId of ids.split(',').filter(Boolean)) {
+        await quietMoment();
+        if (isLeft) return;
+        await client.query({ query: getDocument(isAdvisor, false), variables: { locationId, jobId, locale } });
+      }
+    };
+    read().catch(noop);
+    return () => {
+      isLeft = true;
+    };
+  }, [client, ids, isAdvisor, locationId, locale]);
+}
+const OPEN: JobStatusEnum[] = [JobStatusEnum.NotStarted, JobStatusEnum.Paused, JobStatusEnum.InProgress];
 
 export const useIrrigationJobBasedOnRole = (
   jobId: string | null | undefined,

@@ -1,17 +1,30 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
-import { atSignOut } from '@/core/auth/atSignOut';
+import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
-import { JobRunStatusEnum } from '@/core/schema/enums';
+import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
+import { dateToApiFormat } from '@/lib/dates';
 import { wait } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
+import { askToConfirm } from '@/ui/askToConfirm';
 
-/** "Start", "Pause" or "Resume". It holds from the press on, and waits here until the server knows of it. */
-export type Press = {
-  key: RecordKey;
+/** "I wear what protects me, and have read the labels" */
+export const AGREED = 'AGREED';
+
+type Pressed = {
   farmId: string;
   jobId: string;
-  status: typeof JobRunStatusEnum.Running | typeof JobRunStatusEnum.Paused;
+  /** What the run is from then on */
+  status: Exclude<JobRunStatusEnum, typeof JobRunStatusEnum.New> | typeof AGREED;
+  /** What the driver says at the end */
+  comment?: string;
+  /** For what has to be told of the end when he is at something else already */
+  jobName?: string;
+};
+
+/** What a driver presses holds from the press on, and waits here until the server knows of it. */
+export type Press = Pressed & {
+  key: RecordKey;
   /** By the clock of this device */
   at: number;
 };
@@ -32,10 +45,13 @@ atSignOut(() => {
   return useRunPresses.persist.clearStorage();
 });
 
-export function press({ farmId, jobId, status }: Pick<Press, 'farmId' | 'jobId' | 'status'>): void {
+/** A job ends once, however often its end is pressed. */
+export function press(pressed: Pressed): void {
+  const { jobId, status } = pressed;
+  if (hasEnded(useRunPresses.getState(), jobId)) return;
   const key = newRecordKey();
   useRunPresses.setState(({ waiting, startKey }) => ({
-    waiting: [...waiting, { key, farmId, jobId, status, at: Date.now() }],
+    waiting: [...waiting, { ...pressed, key, at: Date.now() }],
     startKey: status === JobRunStatusEnum.Running ? key : startKey,
   }));
 }
@@ -47,10 +63,38 @@ export const forgetPress = ({ key }: Press) => forget((one) => one.key === key);
 /** What follows a press that was refused can't hold either. */
 export const forgetPressesOn = (jobId: string) => forget((one) => one.jobId === jobId);
 
-const isWaiting = (jobId: string) => useRunPresses.getState().waiting.some((one) => one.jobId === jobId);
+export const isWaiting = (jobId?: string): boolean =>
+  useRunPresses.getState().waiting.some((one) => !jobId || one.jobId === jobId);
 
-/** Fails when the server can't be reached for as long as anybody waits for an answer. */
-export async function waitUntilKnown(jobId: string): Promise<void> {
-  for (const end = Date.now() + 30_000; isWaiting(jobId); await wait(100))
-    if (Date.now() > end) throw new Error('The server does not know yet how this job goes');
+const findEnd = ({ waiting }: Presses, jobId: string) =>
+  waiting.find((one) => one.jobId === jobId && one.status === JobRunStatusEnum.Completed);
+const hasEnded = (presses: Presses, jobId: string): boolean => findEnd(presses, jobId) !== undefined;
+
+/** Gives a job as its driver has left it: one that he has finished without a signal is done. */
+export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; completedDate: string | null }>(
+  job: Job,
+): Job {
+  const endedAt = useRunPresses((presses) => findEnd(presses, job.id)?.at);
+  if (endedAt === undefined || job.jobStatus === JobStatusEnum.Completed) return job;
+  return { ...job, jobStatus: JobStatusEnum.Completed, completedDate: dateToApiFormat(new Date(endedAt)) };
 }
+
+const LONGEST_WAIT_MS = 5000;
+
+/** Resolves once the server knows of all that was pressed, on one job or on all; false when that takes too long. */
+export async function waitUntilKnown(jobId?: string): Promise<boolean> {
+  for (const end = Date.now() + LONGEST_WAIT_MS; isWaiting(jobId) && Date.now() < end;) await wait(100);
+  return !isWaiting(jobId);
+}
+
+beforeSignOut(
+  async () =>
+    (await waitUntilKnown()) ||
+    new Promise((resolve) =>
+      askToConfirm(
+        'formGuard',
+        () => resolve(true),
+        () => resolve(false),
+      ),
+    ),
+);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { JobRunStatusEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { Job } from '@/farm/jobs/data';
 import { canShowJobConsumptionTable } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
@@ -23,11 +24,18 @@ export function JobRunningHeader({ job, isAssignee }: JobRunningHeaderProps) {
       {t('jobs.jobRunning.controls.log')}
     </ActionButton>
   );
+  const isGoingOn = job.jobStatus === JobStatusEnum.InProgress || job.jobStatus === JobStatusEnum.Paused;
+  const isPressed = useJobTrackingStore(({ run }) => !!run && run.status !== JobRunStatusEnum.New);
   const mix = canShowJobConsumptionTable(job.jobType) && <TankMixButton job={job} isAssignee={isAssignee} />;
   return (
     <AppHeader
       isWide
-      title={t('jobs.jobRunning.title')}
+      // "In progress" would tell a driver who has not pressed "Start" yet that he is recorded.
+      title={
+        isGoingOn || isPressed
+          ? t('jobs.jobRunning.title')
+          : (job.customJobType?.name ?? t(`jobs.types.${job.jobType}`))
+      }
       headerRight={job.jobType === JobTypeEnum.Harvest ? log : mix}
       safeAreaHorizontal
     />

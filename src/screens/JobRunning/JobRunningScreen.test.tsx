@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState, type PropsWithChildren } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
@@ -6,11 +6,13 @@ import { JOB_COMMENTS, JOB_RUNS, JOBS, type JobRecord } from '../../../backend/f
 import { addPoints } from '../../../backend/features/jobs/tracks';
 import type { JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { TrackRecorderProvider } from '@/core/tracking';
 import { JobTrackingInitializer } from '@/farm/jobRun/JobTrackingInitializer';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useJobBasedOnRole } from '@/farm/jobs/data';
+import { isWaiting } from '@/farm/jobs/presses';
 import { press } from '@/lib/testing/press';
 import type { ScreenProps } from '@/ui/navigation';
 import { JobRunningScreen } from './JobRunningScreen';
@@ -59,45 +61,23 @@ function openRun(person: string, jobType: JobTypeEnum, change: Partial<JobRecord
   return { ...farm, job, getComments, getStatus: () => store.get(JOBS, jobId)!.jobStatus };
 }
 
-const finish = async () => {
-  await press('Finish');
-  const comment = await screen.findByRole<HTMLTextAreaElement>('textbox');
-  return {
-    comment,
-    write: (value: string) => fireEvent.change(comment, { target: { value } }),
-    confirm: async () => {
-      const button = screen.getAllByRole<HTMLButtonElement>('button', { name: 'Finish' }).at(-1)!;
-      await waitFor(() => expect(button.disabled).toBe(false)); // busy until the last try has ended
-      fireEvent.click(button);
-    },
-  };
-};
-
-test('a comment is stored once, however often it takes to finish the job', async () => {
-  const { store, job, line, went, getComments, getStatus } = openRun('crew', 'SPRAYING');
+test('a job ends at the press, and once with its comment, though the answer is lost', async () => {
+  const { job, line, went, getComments, getStatus } = openRun('crew', 'SPRAYING');
   const known = getComments();
-  const first = await finish();
-  first.write('  Windy ');
-  store.change(JOBS, job.id, { jobStatus: 'CANCELED' }); // the server takes the comment and refuses the rest
-  await first.confirm();
-  await press('OK');
-  expect(getComments()).toEqual([...known, 'Windy']);
-
-  store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS' });
-  const second = await finish();
-  expect(second.comment.value).toBe('');
-  second.write('Headland left out');
+  await press('Finish');
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: '  Windy ' } });
   line.losesAnswers = true;
-  await second.confirm();
-  await screen.findByText('Unable to add a comment to the job.');
-  await press('OK');
-  line.losesAnswers = false;
-  expect([getStatus(), second.comment.value]).toEqual(['IN_PROGRESS', 'Headland left out']);
-  await second.confirm();
-  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
-  expect(getStatus()).toBe('COMPLETED');
-  expect(getComments()).toEqual([...known, 'Windy', 'Headland left out']);
+  const button = screen.getAllByRole('button', { name: 'Finish' }).at(-1)!;
+  fireEvent.click(button);
+  fireEvent.click(button);
+  expect(went).toEqual([['Jobs', { filters: {} }]]);
   expect(useJobTrackingStore.getState().currentJobData.jobId).toBe('');
+  await waitFor(() => expect(getComments()).toEqual([...known, 'Windy']));
+  line.losesAnswers = false;
+  act(readAgainInFront);
+  await waitFor(() => expect(isWaiting(job.id)).toBe(false));
+  expect([getStatus(), getComments()]).toEqual(['COMPLETED', [...known, 'Windy']]);
+  expect(document.querySelector('dialog')).toBeNull();
 });
 
 test('whoever looks on keeps what he saw while it can not be read again', async () => {

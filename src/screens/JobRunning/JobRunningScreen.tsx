@@ -79,6 +79,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
           {job.jobType === JobTypeEnum.Harvest && isAssignee && <AddHarvestButton job={job} />}
         </View>
         <View style={[isBeside && styles.panel, isBeside && isTablet && styles.widePanel]}>
+          {isAssignee && isRunning && <RecordingHint />}
           <RunFigures job={job} isAssignee={isAssignee} />
           {isAssignee && <MissingRun />}
           <RunControls job={job} isAssignee={isAssignee} isReading={isReading} update={update} />
@@ -97,21 +98,30 @@ function KeepAwake() {
 function StatusBanner({ job, isAssignee }: { job: Job; isAssignee: boolean }) {
   const { t } = useIntl();
   const run = useJobTrackingStore((state) => state.run);
-  const canTrackInBackground = useJobTrackingStore((state) => state.canTrackInBackground);
-  const isTracked = useJobTrackingStore((state) => state.shouldTrackLocation);
-  const endsBehind = isTracked && backgroundPosition.endsBehind;
-  const status = getRunStatus(job, { isAssignee, run, canTrackInBackground, endsBehind });
+  const canTrackInBackground = useJobTrackingStore((state) => state.canTrackInBackground || !state.isRecordedHere);
+  const status = getRunStatus(job, { isAssignee, run, canTrackInBackground });
   const { firstName, lastName, email } = job.assignedAccount ?? {};
   return (
     status && (
       <OverlayBlock style={styles.banner}>
         <AppText weight="bold" style={styles.bannerText}>
-          {isAssignee && status === 'crew.completed' // by somebody else, while he is still at work
-            ? t('errors.jobIsCompleted.message')
-            : t(`jobs.jobRunning.status.${status}`, { name: formatUserName(firstName, lastName, email) })}
+          {t(`jobs.jobRunning.status.${status}`, { name: formatUserName(firstName, lastName, email) })}
         </AppText>
       </OverlayBlock>
     )
+  );
+}
+
+/** Who records the way, where the driver could lose it or wonder */
+function RecordingHint() {
+  const { t } = useIntl();
+  const isTracked = useJobTrackingStore((state) => state.shouldTrackLocation);
+  const isRecordedHere = useJobTrackingStore((state) => state.isRecordedHere);
+  if (!isTracked || (isRecordedHere && !backgroundPosition.endsBehind)) return null;
+  return (
+    <AppText accessibilityLiveRegion="polite" style={styles.hint}>
+      {t(`jobs.jobRunning.status.${isRecordedHere ? 'runningInBrowser' : 'recordedElsewhere'}`)}
+    </AppText>
   );
 }
 
@@ -139,5 +149,6 @@ const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
   banner: { position: 'relative', pointerEvents: 'none', backgroundColor: COLOR_BLACK_75 },
   bannerText: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: COLOR_WHITE },
+  hint: { paddingTop: 8, paddingHorizontal: 16, fontSize: 14, lineHeight: 20, textAlign: 'center' },
   loader: { paddingVertical: 8 },
 });

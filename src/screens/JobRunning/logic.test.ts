@@ -66,14 +66,9 @@ test.each([
   [makeJob({ jobStatus: 'PAUSED' }), '', false, false, 'crew.notStarted'],
   [makeJob(), 'PAUSED', false, false, 'crew.active'],
   [makeJob({ jobStatus: 'COMPLETED' }), '', false, false, 'crew.completed'],
+  [makeJob({ jobStatus: 'COMPLETED' }), 'RUNNING', true, true, 'completedByOther'],
   [makeJob({ assignedAccount: null }), '', false, false, undefined],
 ])('over the map of %j, run %s, assignee %s, background %s: %s', (job, status, isAssignee, background, text) => {
   const run = status ? makeRun(status) : null;
-  expect(getRunStatus(job, { isAssignee, run, canTrackInBackground: background, endsBehind: false })).toBe(text);
-});
-
-test('whoever runs a job in a browser is told to keep it in front', () => {
-  const situation = { isAssignee: true, canTrackInBackground: true, endsBehind: true };
-  expect(getRunStatus(makeJob(), { ...situation, run: makeRun('RUNNING') })).toBe('runningInBrowser');
-  expect(getRunStatus(makeJob(), { ...situation, run: makeRun('PAUSED') })).toBe('paused');
+  expect(getRunStatus(job, { isAssignee, run, canTrackInBackground: background })).toBe(text);
 });

@@ -63,8 +63,6 @@ type Situation = {
   isAssignee: boolean;
   run: JobRun | null | undefined;
   canTrackInBackground: boolean;
-  /** A page gets no positions while something else is in front. */
-  endsBehind: boolean;
 };
 
 const CREW_STATUS: Partial<Record<JobStatusEnum, 'active' | 'completed'>> = {
@@ -75,13 +73,12 @@ const CREW_STATUS: Partial<Record<JobStatusEnum, 'active' | 'completed'>> = {
 /** As the dictionary has them under "jobs.jobRunning.status."; the crew's texts name the assignee. */
 export function getRunStatus(
   { jobStatus, jobType, assignedAccount }: Job,
-  { isAssignee, run, canTrackInBackground, endsBehind }: Situation,
+  { isAssignee, run, canTrackInBackground }: Situation,
 ) {
   if (!assignedAccount) return undefined;
-  const isOver = jobStatus === JobStatusEnum.Completed; // a driver may learn it from here, while he is still at work
-  if (!isAssignee || isOver) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
+  if (!isAssignee) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
+  if (jobStatus === JobStatusEnum.Completed) return 'completedByOther'; // he is still at work, and learns it from here
   if (run?.status === JobRunStatusEnum.Paused) return 'paused';
   if (run?.status !== JobRunStatusEnum.Running || jobType === JobTypeEnum.Harvest) return undefined;
-  if (endsBehind) return 'runningInBrowser';
   return canTrackInBackground ? undefined : 'runningForeground';
 }

@@ -5,6 +5,7 @@ import { OpenTankMixButton } from '@/farm/jobBlocks/OpenTankMixButton';
 import { JobMenu } from '@/farm/jobBlocks/JobMenu';
 import { type Job, useJobBasedOnRole } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { useAsLeft } from '@/farm/jobs/presses';
 import { useIntl } from '@/i18n';
 import { useMarkJobAsSeen } from '@/notifications/useMarkJobAsSeen';
 import { NoData } from '@/ui/feedback/NoData';
@@ -49,8 +50,9 @@ function JobSummary({ jobId }: { jobId: string }) {
 
 type LoadedJobProps = { job: Job; readJob: () => Promise<Job | null> };
 
-function LoadedJob({ job, readJob }: LoadedJobProps) {
+function LoadedJob({ job: held, readJob }: LoadedJobProps) {
   const { t } = useIntl();
+  const job = useAsLeft(held);
   const { page, ...actions } = usePage(job, readJob);
   const { rights, editors, processing } = page;
   const { id, productsImages, jobConsumption, customJobType, jobType } = job;

@@ -3,6 +3,7 @@ import { useDeferredValue, useEffect } from 'react';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
+import { useReadAhead } from '@/farm/jobs/data';
 import { getDefaultJobsFilterValues, isFilterValuesEqual } from '@/farm/jobs/filters';
 import { JobItem } from '@/farm/jobs/JobItem';
 import { useFilterJobsBy, useIsJobExist, useJobsList } from '@/farm/jobs/lists';
@@ -47,6 +48,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
+  useReadAhead(list.rows);
   // Chips that were there stay while an empty list is read again: they know what was picked.
   const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));
   const { statsCards, loading: areFiguresToCome, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);

@@ -4,15 +4,20 @@ import { JobStatusEnum } from '@/core/schema/enums';
 import { useUpdateJobSafetyChecklistMutation } from '../../jobs/changes';
 import { useJobDriver } from '../../jobs/data';
 import { JOB_TYPES } from '../../jobs/jobTypes';
+import { AGREED, useRunPresses } from '../../jobs/presses';
 import { AGREE_SAFETY_INPUT, getIsAllSafetyCheckListChecked } from './checklist';
 
 /** Whoever does the job is asked once, before he first starts it. */
 export function useShouldUserAgreeWithJobSafetyChecklist(job: Api.JobFragment): boolean {
   const { isCurrentUserAssigned } = useJobDriver(job);
+  const hasAgreed = useRunPresses(({ waiting }) =>
+    waiting.some(({ jobId, status }) => jobId === job.id && status === AGREED),
+  );
   return (
     JOB_TYPES[job.jobType].hasSafetyChecklist &&
     isCurrentUserAssigned &&
     job.jobStatus !== JobStatusEnum.Draft &&
+    !hasAgreed &&
     !getIsAllSafetyCheckListChecked(job.safetyChecklist)
   );
 }

@@ -12,8 +12,6 @@ type ConfirmFinishJobModalProps = {
   /** It stays with the screen: what was typed is there again when the dialog opens another time. */
   comment: string;
   onChangeComment: (comment: string) => void;
-  /** The comment is on its way. */
-  busy: boolean;
   onRequestClose: () => void;
   onRequestConfirm: () => void;
 };
@@ -23,7 +21,6 @@ export function ConfirmFinishJobModal({
   visible,
   comment,
   onChangeComment,
-  busy,
   onRequestClose,
   onRequestConfirm,
 }: ConfirmFinishJobModalProps) {
@@ -38,10 +35,10 @@ export function ConfirmFinishJobModal({
         <>
           <Divider />
           <View style={styles.buttons}>
-            <ModalButton disabled={busy} onPress={onRequestClose} style={styles.button}>
+            <ModalButton onPress={onRequestClose} style={styles.button}>
               {t('labels.cancel')}
             </ModalButton>
-            <ModalButton busy={busy} onPress={onRequestConfirm} style={styles.button}>
+            <ModalButton onPress={onRequestConfirm} style={styles.button}>
               {t('jobs.jobRunning.controls.finish')}
             </ModalButton>
           </View>
@@ -56,7 +53,6 @@ export function ConfirmFinishJobModal({
           multiline
           placeholder={t('jobs.jobRunning.reportPlaceholder')}
           accessibilityLabel={t('jobs.comment')}
-          disabled={busy}
           value={comment}
           onChangeText={onChangeComment}
         />

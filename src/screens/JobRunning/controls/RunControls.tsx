@@ -24,7 +24,7 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
   const isProcessing = useJobTrackingStore(({ processing }) => processing);
   const finishing = useFinishRun(job);
   const [pressed, setPressed] = useState<RunButtonName>();
-  const isBusy = isReading || isProcessing || finishing.isFinishing;
+  const isBusy = isReading || isProcessing || finishing.isChecking;
   const [field] = job.fields ?? [];
 
   const start = () => void useJobTrackingStore.getState().startJobRun();
@@ -55,9 +55,8 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
       ))}
       <ConfirmFinishJobModal
         visible={finishing.dialog.visible}
-        comment={finishing.comment.text}
-        onChangeComment={finishing.comment.change}
-        busy={finishing.isFinishing}
+        comment={finishing.comment}
+        onChangeComment={finishing.setComment}
         onRequestClose={finishing.dialog.close}
         onRequestConfirm={finishing.finish}
       />

@@ -29,7 +29,6 @@ function prepare(failing: string[] = [], answers: Partial<Calls> = {}) {
     ...Object.fromEntries([...names, 'finishJob', 'editCompletedDate'].map((name) => [name, answer(name, job)])),
     countActiveJobs: answer('countActiveJobs', 0),
     agreeToSafetyChecklist: answer('agreeToSafetyChecklist', true),
-    flushCoords: answer('flushCoords', true),
     report: vi.fn(),
     ...answers,
   } as unknown as Calls;
@@ -72,12 +71,8 @@ test('without a job on the server nothing follows, and the wizard stays', async 
 });
 
 test('a job that is there, but can not be started, is opened', async () => {
-  const summary = { to: 'summary', job };
   const refused = prepare([], { agreeToSafetyChecklist: async () => false });
-  expect(await startNotSavedJob(refused.plan(), true)).toEqual(summary);
-  const offline = prepare([], { flushCoords: async () => false });
-  expect(await startNotSavedJob(offline.plan(), false)).toEqual(summary);
-  expect(offline.calls.report).toHaveBeenCalledWith(null, 'errors.logRun.message');
+  expect(await startNotSavedJob(refused.plan(), true)).toEqual({ to: 'summary', job });
 });
 
 test('what could not be sent after the job is told, and stays to be sent by the next press', async () => {

@@ -29,8 +29,6 @@ export type Calls = {
   countActiveJobs: () => Promise<number>;
   /** Says by itself when it has failed. */
   agreeToSafetyChecklist: (jobId: string) => Promise<boolean>;
-  /** Sends what earlier runs have left on the device; false when it could not. */
-  flushCoords: () => Promise<boolean>;
   /** Tells the user what did not work while the rest went on. */
   report: (error: unknown, message: TextKey) => void;
 };
@@ -129,10 +127,8 @@ export async function startNotSavedJob(plan: Plan, hasAgreedToSafety: boolean): 
   const { calls } = plan;
   const job = await saveOpenJob(plan, dayToApiFormat(getNow()));
   if (isOutcome(job)) return job;
-  if (hasAgreedToSafety && !(await calls.agreeToSafetyChecklist(job.id))) return { to: 'summary', job };
-  if (await calls.flushCoords()) return { to: 'running', job };
-  calls.report(null, 'errors.logRun.message');
-  return { to: 'summary', job };
+  const isReady = !hasAgreedToSafety || (await calls.agreeToSafetyChecklist(job.id));
+  return { to: isReady ? 'running' : 'summary', job };
 }
 
 /** When the work ended, as far as the day tells. A sowing of today gets its moment from the server. */

@@ -3,7 +3,6 @@ import { useUserData } from '@/core/currentFarm';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
-import { useTrackRecorder } from '@/core/tracking';
 import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
 import { useAgreeWithJobSafetyChecklist } from '@/farm/jobBlocks/safetyChecklist/data';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -20,8 +19,6 @@ import {
 } from '@/farm/jobs/changes';
 import { useAddJobNote } from '@/farm/jobs/comments/data';
 import { forgetUnsavedPoints } from '@/farm/jobs/points/unsaved';
-import { useIntl } from '@/i18n';
-import { showAlert } from '@/platform/alert';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
 import {
   type Calls,
@@ -35,8 +32,6 @@ import {
 
 /** The server's side of the final actions */
 function useCalls(): Calls {
-  const { t } = useIntl();
-  const recorder = useTrackRecorder();
   const handleError = useApiErrorHandler();
   const jobType = useJobStore((draft) => draft.jobType);
   const fields = useJobStore((draft) => draft.fields);
@@ -68,9 +63,7 @@ function useCalls(): Calls {
       return count;
     },
     agreeToSafetyChecklist: useAgreeWithJobSafetyChecklist(),
-    flushCoords: () => recorder.flushCoords(),
-    report: (error, message) =>
-      error ? handleError(error, message) : showAlert(t('errors.generic.title'), t(message)),
+    report: handleError,
   };
 }
 
