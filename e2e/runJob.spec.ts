@@ -41,7 +41,7 @@ test('a job is driven, paused and finished, and its track is on the server once'
   await page.getByRole('textbox').last().fill('The headland is left out');
   await button('Finish').click();
   await expect(page.getByText('Done this season').last()).toBeVisible();
-  expect(store.get(JOBS, jobId)!.jobStatus).toBe('COMPLETED');
+  await expect.poll(() => store.get(JOBS, jobId)!.jobStatus).toBe('COMPLETED');
   expect(store.find(JOB_RUNS, { jobId })).toMatchObject([{ driverId: driver.id, status: 'COMPLETED' }]);
   expect(store.find(JOB_COMMENTS, { jobId }).map(({ note }) => note)).toContain('The headland is left out');
   const moments = getTrack().map(({ logDate }) => logDate);
@@ -49,7 +49,7 @@ test('a job is driven, paused and finished, and its track is on the server once'
   expect(new Set(moments).size).toBe(moments.length);
 });
 
-test('what is started in a dead spot is recorded from the press on, also on a page opened anew', async ({
+test('what is started and finished in a dead spot is recorded from press to press, also on a page opened anew', async ({
   page,
   context,
   signIn,
@@ -78,18 +78,20 @@ test('what is started in a dead spot is recorded from the press on, also on a pa
   await expect(button('Pause')).toBeVisible({ timeout: 2000 });
   await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 30_000 }); // some hundred metres
   await button('Pause').click();
-  await expect(button('Resume')).toBeVisible({ timeout: 2000 });
+  await button('Finish').click();
+  await page.getByRole('textbox').last().fill('The headland is left out');
+  await button('Finish').click();
+  await expect(page.getByTestId('jobItem').filter({ hasText: 'Spray sulfur 80' }).first()).toContainText('Completed');
   expect(store.first(JOB_RUNS, { jobId })).toBeUndefined();
 
   await context.setOffline(false);
-  const readRun = () => store.first(JOB_RUNS, { jobId });
-  await expect.poll(() => readRun()?.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED']);
-  const [start, pause] = readRun()!.history.map(({ timestamp }) => Date.parse(`${timestamp}Z`));
+  await expect.poll(() => store.get(JOBS, jobId)!.jobStatus, { timeout: 20_000 }).toBe('COMPLETED');
+  const run = store.first(JOB_RUNS, { jobId })!;
+  expect(run.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'COMPLETED']);
+  const [start, pause] = run.history.map(({ timestamp }) => Date.parse(`${timestamp}Z`));
   expect(pause - start).toBeGreaterThan(1000);
-  await button('Finish').click();
-  await expect(page.getByRole('textbox').last()).toBeVisible();
-  const track = tracksOf(store, readRun()!.id);
-  expect(track.length).toBeGreaterThan(2);
+  expect(store.find(JOB_COMMENTS, { jobId }).map(({ note }) => note)).toContain('The headland is left out');
+  await expect.poll(() => tracksOf(store, run.id).length, { timeout: 20_000 }).toBeGreaterThan(2);
 });
 
 test('whoever allows his position only after a refusal has a track all the same', async ({

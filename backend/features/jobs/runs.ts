@@ -49,7 +49,7 @@ function enterLate(context: Context, runId: string, status: RunStatus): Stored<J
   if (last?.status === status) return run;
   const timestamp = [moment, last?.timestamp ?? ''].sort()[1];
   const { id, startDate } = store.get(JOBS, run.jobId)!;
-  if (startDate && startDate > timestamp) store.change(JOBS, id, { startDate: timestamp });
+  if (!startDate || startDate > timestamp) store.change(JOBS, id, { startDate: timestamp });
   const history = [...before, { timestamp, status }, { ...end, timestamp: [timestamp, end.timestamp].sort()[1] }];
   return store.change(JOB_RUNS, runId, { isLate: true, history });
 }
