@@ -21,7 +21,8 @@ test('a job is completed by hand, and its record corrected when somebody knows b
 
   await signIn('farmer@tillora.example');
   await openJob(page, 'NPK 21-4-10 (2.99 t)');
-  await button('Completed').dblclick();
+  await button('Completed').click();
+  await button('Complete').dblclick(); // it is the manager's
   await page.getByText('Done this season').click();
   expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED' });
   expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);

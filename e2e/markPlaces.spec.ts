@@ -141,6 +141,7 @@ test('a fence is mended and photographed, and a colleague sees how', async ({
   expect(store.get(JOB_POINTS, id)).toMatchObject({ completed: true, comment: 'Two new posts', images: [{}] }); // one photo
   await button('Back').click();
   await button('Completed').click();
+  await button('Complete').click(); // it is the manager's
   await expect(text('Done this week')).toBeVisible();
 
   const colleague = await (await browser.newContext({ baseURL })).newPage();
