@@ -54,6 +54,8 @@ test('moments that nobody means, long texts and machines beyond measure are refu
   await expect(createJob({ ...job, equipment })).rejects.toThrow('more than anything measures');
   const multiLocationJobType = { name: 'x'.repeat(100_000), jobPoints: [] };
   await expect(createJob({ jobType: 'MULTI_LOCATION', multiLocationJobType })).rejects.toThrow('too long');
+  const name = { name: 'x'.repeat(256), jobPoints: [] };
+  await expect(createJob({ jobType: 'MULTI_LOCATION', multiLocationJobType: name })).rejects.toThrow('too long');
   const treatments = Array.from({ length: 10_000 }, () => job.treatments[0]);
   await expect(createJob({ ...job, treatments })).rejects.toThrow('too many');
 });

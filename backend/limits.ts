@@ -1,4 +1,5 @@
 import { defaultFieldResolver, type GraphQLFieldResolver } from 'graphql';
+import { LONGEST_LINE } from '../src/lib/text';
 import { readMoment } from './days';
 import { badInput } from './errors';
 import { UploadedFile } from './uploads';
@@ -9,15 +10,19 @@ export const MOST = 1e12;
 /** Characters. No form is for texts as long as this, and every list would carry them. */
 const LONGEST = 10_000;
 
+/** What people write in sentences, and what machines name. All other texts are a line. */
+const LONG_TEXT = /comment|description|note|response|regulations|areaOfApplication|token|link|url|imageName/i;
+
 /** Days: no label closes a field for longer, and from some number on there is no such day. */
 export const TEN_YEARS = 3650;
 
 /** One absurd value would break every answer that reckons with it, for everybody on the farm. */
-export function refuseAbsurdInput(input: unknown): void {
-  if (typeof input === 'string' && input.length > LONGEST) throw badInput('This text is too long');
+export function refuseAbsurdInput(input: unknown, name = ''): void {
+  if (typeof input === 'string' && input.length > (LONG_TEXT.test(name) ? LONGEST : LONGEST_LINE))
+    throw badInput('This text is too long');
   if (typeof input === 'number' && Math.abs(input) > MOST) throw badInput(`${input} is more than anything measures`);
   if (typeof input !== 'object' || input === null || input instanceof UploadedFile) return;
-  for (const member of Object.values(input)) refuseAbsurdInput(member);
+  for (const [member, value] of Object.entries(input)) refuseAbsurdInput(value, Array.isArray(input) ? name : member);
 }
 
 /** An amount may be left out, and is never below 0. */

@@ -93,7 +93,7 @@ export const endOfDayHelper = (value: Date | string | null | undefined) => toDay
 /** Sorts newest first. */
 export const compareDates = (a: Date, b: Date): number => Math.sign(b.getTime() - a.getTime());
 
-/** Steps between the months of two dates, days ignored; never negative. */
+/** Offered to charts by month: steps between the months of two dates, days ignored; never negative. */
 export const getMonthsBetween = (a: Date, b: Date): number =>
   Math.abs((a.getFullYear() - b.getFullYear()) * 12 + a.getMonth() - b.getMonth());
 
@@ -112,6 +112,7 @@ export function resetToMinutes(date: Date): Date {
 export const differenceInMinutesOnly = (a: Date, b: Date): number =>
   Math.max(0, Math.round((resetToMinutes(a).getTime() - resetToMinutes(b).getTime()) / 60_000));
 
+/** Offered to sums of hours. */
 export const msToHours = (ms: number): number => ms / 1000 / 60 / 60;
 
 /** "05.03.24 - 02:07 PM", in every language. */

@@ -33,11 +33,13 @@ const REGION_MIN_DELTA = 0.001;
 // ---------------------------------------------------------------- one form into another
 
 export const pointToPosition = (point: Point): Position => [point.x, point.y];
+/** Offered under this name, too. */
 export const pointToCords = pointToPosition;
 export const positionToPoints = ([x, y]: readonly number[]): Point => ({ x, y });
 export const coordsToPosition = (coords: Coords): Position => [coords.longitude, coords.latitude];
 export const pointToCoords = (point: Point): Coords => ({ longitude: point.x, latitude: point.y });
 export const coordsToPoint = (coords: Coords): Point => ({ x: coords.longitude, y: coords.latitude });
+/** Offered to layers of the map. */
 export const pointToGeoJSON = (point: Point) => turfPoint(pointToPosition(point));
 /** Only what the server takes: a point read from it also carries its type name. */
 export const makePointInput = ({ x, y }: Point): Point => ({ x, y });
@@ -118,6 +120,7 @@ export function getFieldCenterByPoint(points: readonly Point[]): Coords {
   return { latitude: minY + height / 2, longitude: minX + width / 2 };
 }
 
+/** Offered to maps of several fields: where they have their middle. */
 export const getFieldCenterByGeometries = (geometries: readonly WithGeometry[]): Coords =>
   getFieldCenterByPoint(geometries.flatMap(getOuterRing));
 

@@ -1,3 +1,6 @@
+/** Characters of a name, a number on a label or whatever else is written in one line. More would fill a whole list. */
+export const LONGEST_LINE = 255;
+
 export const firstLetterToUpperCase = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** "ana maria lopez" becomes "AM": shown in place of a company's logo. */

@@ -1,3 +1,5 @@
+// Offered as a whole: each conversion has its way back.
+
 /** Names of units: the short label of each stands in the dictionary under "units." and this text. */
 export const UNIT_TONS = 'tons';
 export const UNIT_KILOGRAMS = 'kg';

@@ -14,9 +14,9 @@ export function useCurrentDate(interval = TIMERS_MAX_TIMEOUT): Date {
   return date;
 }
 
-export type DateObservable = { subscribe: (receiver: (now: number) => void) => () => void };
+type DateObservable = { subscribe: (receiver: (now: number) => void) => () => void };
 
-/** Tells its one receiver the time at once and then every second while `active`, without redrawing the screen. */
+/** Offered to clocks: tells its one receiver the time at once and then every second while `active`, without redrawing the screen. */
 export function useCurrentDateObservable(active = true): DateObservable {
   const receiver = useRef<((now: number) => void) | null>(null);
   const [observable] = useState<DateObservable>(() => ({

@@ -102,7 +102,7 @@ export const FindMeButton = memo(({ style, iconColor = COLOR_WHITE_70, iconSize 
   </Touchable>
 ));
 
-/** The same button for map controls inside containers that follow gestures: there the place belongs to a view of its own. */
+/** Offered to map controls inside containers that follow gestures: there the button's place belongs to a view of its own. */
 export const GestureFindMeButton = memo(
   ({
     containerStyle,

@@ -57,6 +57,7 @@ export const useNotificationControls = () => use(NotificationControlsContext);
 /** Nothing while the farm never had news. */
 export const useUnseenItems = (farmId = ''): UnseenItems | undefined => useNotifications()[farmId];
 
+// Offered to every list that marks what is new, whether or not it does so today
 export const useUnseenJobs = (farmId?: string) => useUnseenItems(farmId)?.jobIds ?? emptyArr;
 export const useUnseenJobNotes = (farmId?: string) => useUnseenItems(farmId)?.jobNoteIds ?? emptyArr;
 export const useUnseenFieldNotes = (farmId?: string) => useUnseenItems(farmId)?.fieldNoteIds ?? emptyArr;

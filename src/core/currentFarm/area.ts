@@ -15,7 +15,7 @@ export const toAreaUnit = table((unit) => (squareMeters) => {
   return unit === AreaUnitEnum.SquareMeters ? area : roundTo(area, 2);
 });
 
-/** From the farm's unit into square metres. */
+/** Offered to inputs of an area: from the farm's unit into square metres. */
 export const toSquareMeters = table((unit) => (value) => value * AREA_UNITS[unit]);
 
 /**

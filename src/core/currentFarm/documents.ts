@@ -24,7 +24,7 @@ export const GET_LOCATIONS: TypedDocumentNode<Api.GetLocationsQuery, Api.GetLoca
   }
 `;
 
-/** The root field of `GET_LOCATION`, for those who have to evict it. */
+/** Offered to those who have to evict `GET_LOCATION` from the cache: its root field. */
 export const GET_LOCATION_QUERY_NAME = 'location';
 export const GET_LOCATION: TypedDocumentNode<Api.LocationQuery, Api.LocationQueryVariables> = gql`
   query location($id: ID!) {

@@ -12,6 +12,7 @@ export const JOBS_RESTRICTION_TO_SHOW_RATING_MODAL = 10;
 export const HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL = 5;
 
 export const RATING_MODAL_STORAGE_KEY = 'rating_modal_state';
+/** Offered to whoever reads what is kept there: its days are written so. */
 export const RATING_MODAL_DATE_FORMAT = ISO_DATE_FORMAT;
 export const DATE_RANGE_RESTRICTION_IN_DAYS_TO_SHOW_RATING_MODAL = 365;
 

@@ -1,3 +1,5 @@
+// Offered as a whole: whoever builds a record on the device names its type by these.
+
 /** Names of the server's object types, for records that the device builds and for identities in the cache. */
 export const TYPENAME_MUTATIONS = 'TilloraMutations';
 export const TYPENAME_FIELD = 'Field';

@@ -18,7 +18,7 @@ const CATEGORIES = {
   LIQUID: STOCK_LIQUID_UNITS,
   SOLID: STOCK_SOLID_UNITS,
 };
-export type StockUnitCategory = keyof typeof CATEGORIES;
+type StockUnitCategory = keyof typeof CATEGORIES;
 
 export function getStockUnitCategory(unit: StockUnit): StockUnitCategory {
   for (const [category, units] of Object.entries(CATEGORIES))
@@ -26,7 +26,7 @@ export function getStockUnitCategory(unit: StockUnit): StockUnitCategory {
   throw new Error(`Unknown stock unit category for ${unit}`);
 }
 
-/** Cubic metres and litres are not compatible: each is a category of its own. */
+/** Offered to pickers of a stock's unit. Cubic metres and litres are not compatible: each is a category of its own. */
 export const areStockUnitsCompatible = (a: StockUnit, b: StockUnit): boolean =>
   getStockUnitCategory(a) === getStockUnitCategory(b);
 
@@ -65,6 +65,7 @@ const STOCK_UNITS: Record<ProductUnitEnum, [stock: StockUnit, base: StockUnit]> 
   [ProductUnitEnum.LiterPerTenThousandMeterLWA]: [StockUnit.Liter, StockUnit.Liter],
 };
 
+/** Offered to forms that open a stock of a product: in what its rate is measured. */
 export const productUnitToStockUnit = (unit: ProductUnitEnum | null | undefined): StockUnit | undefined =>
   STOCK_UNITS[unit!]?.[0];
 

@@ -96,7 +96,7 @@ export function useCategoriesMapById() {
   return { categoriesMap, loading };
 }
 
-/** In the order of the ids; those that the catalogue lacks leave a gap. */
+/** Offered to lists of crops, in the order of the ids; those that the catalogue lacks leave a gap. */
 export function useGetCategoriesById(ids: readonly string[]): (VarietyCategory | undefined)[] {
   const { categoriesMap } = useCategoriesMapById();
   return ids.map((id) => categoriesMap[id]);
@@ -173,6 +173,7 @@ export const useEditField = () => {
     },
   });
 };
+/** Offered to forms that change what grows there and nothing else of the field. */
 export const useUpdateFieldVarieties = () =>
   useMutation(UPDATE_FIELD_VARIETIES, {
     update(cache, { data }, { variables }) {

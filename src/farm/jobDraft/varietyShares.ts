@@ -34,6 +34,7 @@ const isSame = (a: DraftVariety, b: DraftVariety) =>
 const findVarietyIndex = (varieties: Varieties, variety: DraftVariety): number =>
   varieties.findIndex((other) => isSame(other, variety));
 
+/** Offered to pickers that tick what is chosen. */
 export const isVarietyActive = (variety: DraftVariety, active: Varieties): boolean =>
   findVarietyIndex(active, variety) !== -1;
 
@@ -119,7 +120,7 @@ export function getActiveVarietiesByFieldType(
   };
 }
 
-/** Changes exactly when other varieties are in the list; shares and order don't matter. */
+/** Offered to lists as their key: changes exactly when other varieties are in it; shares and order don't matter. */
 export const createActiveVarietiesKey = (varieties: Varieties): string =>
   varieties
     .map(({ categoryId, name, isNew }) => `${categoryId}-${name}-${isNew}`)

@@ -167,4 +167,5 @@ export function useJobAuthor(job: { author?: { id: string } | null } | null | un
 export const useJobDriver = <Job extends WithDriver>(job: Job | null | undefined) =>
   getJobDriverInfo(job, useProfile().id);
 
+/** Offered to filters: the states of the jobs that one sees. */
 export const useAvailableJobStatuses = () => getAvailableJobStatuses(useUserData().isAdvisor);

@@ -35,6 +35,7 @@ export type JobsFilterValues = {
   review?: JobReviewStatusEnum;
 };
 
+/** Offered to lists of jobs that begin without a filter. */
 export const getEmptyJobsFilterValues = (): JobsFilterValues => ({ jobStatuses: [] });
 
 /** What is to be done, with the given values in its place */

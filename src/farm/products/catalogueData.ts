@@ -125,7 +125,7 @@ export function useCopyLibraryTreatments() {
   return (libraryId: string) => copy({ libraryId });
 }
 
-/** Takes all libraries of a partner over. */
+/** Offered for a button that takes all libraries of a partner over. */
 export function useCopyAllLibraryTreatments() {
   const copy = useProductChange(getCopyCompany);
   return (companyId: string) => copy({ companyId });

@@ -146,6 +146,7 @@ export const GET_LIBRARY_TREATMENTS_FOR_ACCOUNT: TypedDocumentNode<
   ${CatalogueTreatmentFragment}
 `;
 
+/** Offered to pages of one official use, such as from a link */
 export const GET_GOVERNMENT_PRODUCT_TREATMENT_BY_ID: TypedDocumentNode<
   Api.GetGovernmentProductTreatmentQuery,
   Api.GetGovernmentProductTreatmentQueryVariables
@@ -158,6 +159,7 @@ export const GET_GOVERNMENT_PRODUCT_TREATMENT_BY_ID: TypedDocumentNode<
   ${TreatmentProductFragment}
 `;
 
+/** Offered to lists of partners: those of a farm */
 export const GET_ENTERPRISE_COMPANIES_FOR_LOCATION: TypedDocumentNode<
   Api.GetEnterpriseCompaniesForLocationQuery,
   Api.GetEnterpriseCompaniesForLocationQueryVariables
@@ -170,6 +172,7 @@ export const GET_ENTERPRISE_COMPANIES_FOR_LOCATION: TypedDocumentNode<
   ${EnterpriseCompanyFragment}
 `;
 
+/** Offered to lists of partners: those of an advisor */
 export const GET_ENTERPRISE_COMPANIES_FOR_ACCOUNT: TypedDocumentNode<
   Api.GetEnterpriseCompaniesForAccountQuery,
   Api.GetEnterpriseCompaniesForAccountQueryVariables

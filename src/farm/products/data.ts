@@ -73,7 +73,7 @@ export const useProducts = (options: ProductListOptions = {}) =>
     'errors.getProductsMore.message',
   );
 
-/** Every treatment by its id, to look up what the label says. Empty until the products are there. */
+/** Offered to look up what a label says: every treatment by its id. Empty until the products are there. */
 export function useTreatmentMap(): ReadonlyMap<string, Treatment> {
   const { data } = useProductQuery({ limit: 0 });
   const treatments = data?.products.content.flatMap((product) => product.treatments ?? []) ?? [];

@@ -17,6 +17,7 @@ export const PRODUCT_TYPE_OPTIONS = [...SPRAY_PRODUCT_TYPES, ...FERTILIZER_PRODU
 
 type MaybeType = Type | null | undefined;
 
+/** Offered beside the lists above, for a single product. */
 export const isSprayType = (type: MaybeType): boolean => !!type && SPRAY_PRODUCT_TYPES.includes(type);
 export const isFertilizerType = (type: MaybeType): boolean => type === Type.Fertilizer;
 export const isAdjuvantType = (type: MaybeType): boolean => type === Type.Adjuvant;

@@ -113,6 +113,7 @@ export const isWaterBasedUnit = isAmong(WATER_BASED_UNITS);
 export const isCanopyBasedUnit = isAmong(CANOPY_HEIGHT_BASED_UNITS);
 export const isPlantBasedUnit = isAmong(PLANT_BASED_UNITS);
 export const isLeafWallAreaBaseUnit = isAmong(LWA_BASED_UNITS);
+/** Offered beside the others: what is spread dry */
 export const isSolidUnit = isAmong(SOLID_UNITS);
 export const isWeightUnit = isAmong(WEIGHT_UNITS);
 export const isLiquidUnit = isAmong(LIQUID_UNITS);

@@ -84,7 +84,9 @@ const WITH_STORAGE = ['sales', 'customers', 'storage'] as const;
 export const useCreateSale = change(CREATE_SALE, ...WITH_STORAGE);
 export const useEditSale = change(EDIT_SALE, 'sales', 'customers');
 export const useDeleteSale = change(DELETE_SALE, ...WITH_STORAGE);
+/** Offered for goods that are spoilt: they become waste. */
 export const useCancelSale = change(CANCEL_SALE, ...WITH_STORAGE);
+/** Offered for goods that came back: they are in storage again. */
 export const useReturnSale = change(RETURN_SALE, ...WITH_STORAGE);
 
 const useUploadSaleImage = change(UPLOAD_SALE_IMAGE);

@@ -15,6 +15,7 @@ export function getChartExtremes(points: readonly Point[]): Extremes | undefined
   return { xMin: first.x, xMax: points[points.length - 1].x, yMin: Math.min(...values), yMax: Math.max(...values) };
 }
 
+/** Offered to charts of several series. */
 export function mergeExtremes(...records: (Extremes | undefined)[]): Extremes | undefined {
   const held = records.filter((record) => record !== undefined);
   if (held.length === 0) return undefined;

@@ -21,6 +21,7 @@ const FOOTER_BUTTON_GAP = 16;
 const FOOTER_BUTTON_GAP_NARROW = 8;
 const FOOTER_BUTTON_STACKED_GAP = 70;
 const FOOTER_ACTION_BUTTON_HEIGHT = 44;
+/** Offered to screens that align something with the footer's button. */
 export const FOOTER_ACTION_BUTTON_PADDING = 24;
 
 const PADDING = 16;

@@ -1,3 +1,5 @@
+// Offered as a whole: whoever draws a new screen finds its icon here.
+
 import { COLOR_BLACK, COLOR_MAIN } from '../theme';
 import { fixedInk, icon, ink } from './icon';
 import { box, circle, LIVE_AREA } from './shapes';

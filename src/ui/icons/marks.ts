@@ -1,3 +1,5 @@
+// Offered as a whole: whoever draws a new screen finds its icon here.
+
 import { COLOR_BLACK, COLOR_BLACK_60, COLOR_ERROR, COLOR_MAIN, COLOR_NEUTRAL_70 } from '../theme';
 import { currentInk, fixedInk, icon, ink } from './icon';
 import { box, circle } from './shapes';

@@ -1,3 +1,5 @@
+// Offered as a whole: whoever draws a new screen finds its icon here.
+
 import { COLOR_BLACK_38, COLOR_MAIN } from '../theme';
 import { icon, ink } from './icon';
 import { box, circle } from './shapes';

@@ -1,3 +1,5 @@
+// Offered as a whole: whoever draws a new screen finds its icon here.
+
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE } from '../theme';
 import { fixedInk, icon, ink } from './icon';
 import { POINT_SELECTOR_ICON_SIZE } from './pointSelectorSize';

@@ -1,3 +1,5 @@
+// Offered as a whole: a new colour of a screen is one of these.
+
 // Base, text and line colours
 /** The accent: filled buttons, ticked and active controls, the active tab, accent text and icons. */
 export const COLOR_MAIN = 'rgba(202, 80, 40, 1)';

@@ -12,7 +12,7 @@ import type { Extremes, Point } from '../scales';
 import { Axis, type AxisSettings } from './Axis';
 import { Tooltip } from './Tooltip';
 
-/** Colours for series that have none of their own. */
+/** Offered to series that have no colour of their own. */
 export const CHART_COLORS = [
   '#7cb5ec',
   '#434348',

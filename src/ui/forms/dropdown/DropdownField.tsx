@@ -14,7 +14,7 @@ type DropdownFieldProps = Omit<TouchableProps, 'style' | 'ref'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A select box whose menu lists the other choices. */
+/** Offered to forms: a select box whose menu lists the other choices. */
 export function DropdownField({ value, data, onChange, style, ...rest }: DropdownFieldProps) {
   const field = useRef<View>(null);
   const { isOpen, open, moveTo, close } = useOwnMenu();

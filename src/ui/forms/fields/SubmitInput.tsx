@@ -1,6 +1,7 @@
 import { type ComponentProps, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 import { useIntl } from '@/i18n';
+import { LONGEST_LINE } from '@/lib/text';
 import { AppText } from '../../AppText';
 import { AddIcon } from '../../icons';
 import { COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
@@ -70,6 +71,7 @@ export function SubmitInput({
           returnKeyType="done"
           placeholder={placeholder}
           placeholderTextColor={COLOR_BLACK_60}
+          maxLength={LONGEST_LINE}
           style={[plainInput, styles.input]}
         />
         {error && (

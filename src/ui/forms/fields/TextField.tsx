@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, type Ref, use, useImperativeHandle, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, TextInput, View, type ViewStyle } from 'react-native';
+import { LONGEST_LINE } from '@/lib/text';
 import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { focusOnPress } from '../focusOnPress';
@@ -46,6 +47,7 @@ export function TextField({
         accessibilityLabel={label}
         placeholderTextColor={COLOR_BLACK_60}
         hitSlop={hitSlop(12)}
+        maxLength={rest.multiline ? undefined : LONGEST_LINE}
         {...rest}
         ref={input}
         onFocus={(event) => {

@@ -8,7 +8,7 @@ type TouchableFieldProps = Omit<TouchableProps, 'style' | 'children'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Looks like a text box and is one button: its value is chosen elsewhere. */
+/** Offered to forms: a text box that is one button, for a value that is chosen elsewhere. */
 export const TouchableField = ({ value, style, ...rest }: TouchableFieldProps) => (
   <Touchable activeOpacity={0.8} {...rest} style={[styles.box, style]}>
     <AppText style={styles.value}>{value}</AppText>

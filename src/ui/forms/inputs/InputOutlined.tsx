@@ -10,6 +10,7 @@ import {
 } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
 import { isAmountText } from '@/lib/numbers';
+import { LONGEST_LINE } from '@/lib/text';
 import { COLOR_BLACK_60, COLOR_NEUTRAL_20 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { focusOnPress } from '../focusOnPress';
@@ -93,6 +94,7 @@ export function InputOutlined({
         hitSlop={hitSlop(24)}
         placeholderTextColor={COLOR_BLACK_60}
         keyboardType={number && KEYBOARDS[number]}
+        maxLength={rest.multiline ? undefined : LONGEST_LINE}
         {...rest}
         {...((invalid || isNoNumber) && { 'aria-invalid': true })}
         ref={input}

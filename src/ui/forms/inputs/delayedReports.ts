@@ -1,7 +1,7 @@
 const waiting = new Set<() => void>();
 
 /**
- * Hands over everything that was typed and has not been reported yet. A button that saves what a store holds calls this
+ * Offered beside inputs that report with a delay: hands over everything that was typed and not reported yet. A button that saves what a store holds calls this
  * first, and then reads the store.
  */
 export const deliverPendingReports = (): void => [...waiting].forEach((deliver) => deliver());

@@ -1,5 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
+import { LONGEST_LINE } from '@/lib/text';
 import { COLOR_BLACK_87, FONT_MAIN_BOLD } from '../../theme';
 import { growingInput, plainInput } from '../plainInput';
 
@@ -7,7 +8,7 @@ export const largeText = { fontFamily: FONT_MAIN_BOLD, fontSize: 24 };
 
 /** The one value of a screen: as wide as its text, so that its unit stands right after it. */
 export const LargeInput = ({ style, ...rest }: ComponentProps<typeof TextInput> & { ref?: Ref<TextInput> }) => (
-  <TextInput autoFocus {...rest} style={[plainInput, styles.input, style]} />
+  <TextInput autoFocus maxLength={LONGEST_LINE} {...rest} style={[plainInput, styles.input, style]} />
 );
 
 const styles = StyleSheet.create({

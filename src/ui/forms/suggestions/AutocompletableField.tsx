@@ -15,7 +15,7 @@ type AutocompletableFieldProps = TextFieldProps & {
   data: readonly AutocompletableItem[];
 };
 
-/** A text field that offers what others have typed before. */
+/** Offered to forms: a text field that proposes what others have typed before. */
 export function AutocompletableField({
   id,
   value,

@@ -24,7 +24,7 @@ type AutocompletableOptionsProps = {
   renderFooter?: () => ReactNode;
 };
 
-/** The choices of a field with suggestions, under that field and over the rest of its form. */
+/** Offered to fields with suggestions: their choices, under that field and over the rest of its form. */
 export function AutocompletableOptions({ id, ...rest }: AutocompletableOptionsProps) {
   const entry = use(AutocompletableFieldStateContext)?.[id];
   if (!entry?.visible || (entry.data.length === 0 && !rest.renderFooter)) return null;

@@ -17,7 +17,7 @@ type MultiSelectFieldProps = Omit<TextFieldProps, 'value'> & {
   alwaysShowOptions?: boolean;
 };
 
-/** Several values, picked from a list under the field or typed. */
+/** Offered to forms: several values, picked from a list under the field or typed. */
 export function MultiSelectField({
   id,
   values,
