@@ -6,7 +6,9 @@ const EXPORT = /^export (?:async )?(?:const|function|class|type|interface) (\w+)
 
 test('what nothing uses says to whom it is offered, or is not there', () => {
   const names = readdirSync('src', { recursive: true, encoding: 'utf8' });
-  const files = names.filter((name) => /\.tsx?$/.test(name) && !/\.(test|gallery)\.|testing|TestRoom|api\.ts$/.test(name));
+  const files = names.filter(
+    (name) => /\.tsx?$/.test(name) && !/\.(test|gallery)\.|testing|TestRoom|api\.ts$/.test(name),
+  );
   const texts = files.map((name) => readFileSync(join('src', name), 'utf8'));
   const uses = new Map<string, number>();
   for (const text of texts) for (const [word] of text.matchAll(/\w+/g)) uses.set(word, (uses.get(word) ?? 0) + 1);
