@@ -71,4 +71,8 @@ export const unlistedTexts = {
   'timesheets.overlap.title': 'Hours for this time already exist',
   'timesheets.overlap.leaveOut': 'Leave out',
   'timesheets.wrongClock': "This device's clock is wrong. Hours go by the right time: it is {{time}}.",
+  'timesheets.done.clockedIn': 'Clocked in at {{time}}',
+  'timesheets.done.clockedOut': 'Clocked out at {{time}}',
+  'timesheets.done.submitted': 'Timesheet submitted',
+  'timesheets.clockedOutBefore': 'Already clocked out by somebody else:',
 };

@@ -23,7 +23,8 @@ import { getTimeFormat } from '@/ui/people/comments';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { ClockNotice } from '../ClockNotice';
-import { useNamedOverlaps } from '../overlaps';
+import { useNamedOverlaps } from '../useNamedOverlaps';
+import { useTellDone } from '../useTellDone';
 
 /** Starts the clock for the user, his colleagues and the crews. */
 export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
@@ -42,6 +43,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const { save } = useSave();
   const clockIn = useClockInTimesheets();
   const readClockIns = useReadOpenClockIns();
+  const tellDone = useTellDone();
   const nameOverlaps = useNamedOverlaps(setChoice);
   const submit = () =>
     save(
@@ -57,7 +59,10 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
         }
       },
       'errors.clockInTimesheet.message',
-      () => navigation.popToTop(),
+      () => {
+        tellDone('clockedIn', people.length, startTime);
+        navigation.popToTop();
+      },
     );
 
   return (

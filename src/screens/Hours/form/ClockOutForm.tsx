@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
-import { OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
 import { chooseOnly, isAlone, isSameWorker, isTicked } from '@/farm/teams/choice';
+import { getWorkerName } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import type { ClockIn } from '@/farm/timesheets/clockIns';
 import { type Timesheet, useClockOutTimesheets } from '@/farm/timesheets/data';
@@ -12,8 +13,10 @@ import { getWorkTime } from '@/farm/timesheets/now';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorker, getWorkerRef } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
+import { showAlert } from '@/platform/alert';
 import { useAppNavigation } from '@/ui/navigation';
-import { useNamedOverlaps } from '../overlaps';
+import { useNamedOverlaps } from '../useNamedOverlaps';
+import { useTellDone } from '../useTellDone';
 import { makeClosings, makeTimesheetInputs, type WorkDraft } from './inputs';
 import { proposeEnd } from './times';
 import { OnlyWorker } from './OnlyWorker';
@@ -52,8 +55,8 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const inputs = makeTimesheetInputs(people, values, work.work.divide, useSubtractLunch());
 
   const clockOut = useClockOutTimesheets();
+  const tellDone = useTellDone();
   const nameOverlaps = useNamedOverlaps(setChoice);
-  const handleError = useApiErrorHandler();
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       async (key) => {
@@ -61,12 +64,13 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
         const others = written.filter(({ closedById }) => closedById !== userId);
         // His end holds, and what was entered here is not lost unseen.
         if (others.length === written.length) throw new OvertakenError();
-        return others.length > 0;
+        return others.map((other) => getWorkerName(getWorker(other))).join(', ');
       },
       'errors.clockOutTimesheet.message',
-      (isOvertaken) => {
+      (closedBefore) => {
         navigation.popToTop(); // all others are clocked out: another press would only fail again
-        if (isOvertaken) handleError(new OvertakenError(), 'errors.clockOutTimesheet.message');
+        if (closedBefore) showAlert(t('timesheets.clockedOutBefore'), closedBefore);
+        else tellDone('clockedOut', people.length, values.endTime!);
       },
     );
   return (

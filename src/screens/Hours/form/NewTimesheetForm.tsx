@@ -13,7 +13,8 @@ import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
 import { useAppNavigation } from '@/ui/navigation';
-import { useNamedOverlaps } from '../overlaps';
+import { useNamedOverlaps } from '../useNamedOverlaps';
+import { useTellDone } from '../useTellDone';
 import { makeTimesheetInputs } from './inputs';
 import { TimesheetForm } from './TimesheetForm';
 import { useWorkForm } from './useWorkForm';
@@ -33,12 +34,16 @@ export function NewTimesheetForm() {
   const inputs = makeTimesheetInputs(people, work.form.values, work.work.divide, useSubtractLunch());
 
   const submit = useSubmitTimesheets();
+  const tellDone = useTellDone();
   const nameOverlaps = useNamedOverlaps(setChoice);
   const send = (input: NonNullable<typeof inputs>) =>
     save(
       (key) => nameOverlaps(people.length, () => submit({ input }, key)),
       'errors.submitTimesheet.message',
-      () => navigation.popToTop(),
+      () => {
+        tellDone('submitted', people.length, input[0]!.startTime);
+        navigation.popToTop();
+      },
     );
   return (
     <TimesheetForm

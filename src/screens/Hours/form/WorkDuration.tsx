@@ -40,7 +40,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           value={startTime}
           warning={!startTime}
           onChange={(time) => onChange({ startTime: time, endTime })}
-          containerStyle={styles.cell}
+          containerStyle={styles.time}
         />
         <TimePicker
           isEnd
@@ -51,15 +51,15 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           value={endTime}
           warning={!endTime}
           onChange={(time) => onChange({ startTime, endTime: time })}
-          containerStyle={styles.cell}
+          containerStyle={styles.time}
         />
         <InputOutlined
           editable={false}
           label={t(`${textKey}.duration`)}
-          value={formatDuration(worked)}
+          value={formatDuration(worked) || '–'}
           invalid={invalid || (span !== undefined && elapsed === 0)}
           allowFontScaling={false}
-          containerStyle={styles.cell}
+          containerStyle={styles.duration}
         />
       </View>
       {worked > 0 && elapsed > worked && (
@@ -74,6 +74,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
 const styles = StyleSheet.create({
   block: { marginBottom: 24 },
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8, rowGap: 16 },
-  cell: { flexGrow: 1, flexBasis: 96 },
+  time: { flexGrow: 1, flexBasis: 112 }, // its label stands clear of the arrows
+  duration: { flexGrow: 1, flexBasis: 86 },
   lunch: { marginTop: 8, fontSize: 12, color: COLOR_BLACK_60 },
 });
