@@ -8,7 +8,7 @@ import { PRODUCTS } from '../products/records';
 import { tableOfInventory } from './inventory';
 import type { AskedReport, ReportRequestRecord } from './records';
 import type { Report, Table } from './table';
-import { textsIn, type Texts } from './texts';
+import { textsIn, type Texts, unitNamesIn } from './texts';
 import { tableOfWork } from './work';
 import { tablesOfYield } from './yield';
 
@@ -26,6 +26,7 @@ export function composeReport(store: Store, { farmId, accountId, report }: Repor
     page: texts('page'),
     isMonthFirst: farm.areaUnit === 'ACRES',
     decimalMark: texts('decimalMark'),
+    unitNames: unitNamesIn(locale),
   };
 }
 

@@ -123,6 +123,7 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
     ['Eplehagen vest', 'Oil', '1.8 ha', '2.7 l'],
     ['Eplehagen vest', 'Salt', '1.8 ha', '0.72 kg'],
   ]);
+  expect(lines.map(({ Water }) => Water)).toEqual(['1 600 l', '', '900 l', '']); // who adds it up counts each tank once
   expect(lines[0]).toMatchObject({
     "Field's register number": 'NO-32000',
     "Product's register number": 'R-Oil',
@@ -133,6 +134,9 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
     'Days until harvest': '21',
     Certificate: 'PP-1',
   });
+  store.change(ACCOUNTS, me, { locale: 'bg' });
+  expect(compose('Spray', ON_THE_DAY)[0][1]).toMatchObject({ Доза: '0,4 кг/ха', 'Общо количество': '1,28 кг' });
+  store.change(ACCOUNTS, me, { locale: 'en' });
   const ofOne = compose('Spray', { ...ON_THE_DAY, fields: [field('Eplehagen vest')] });
   expect(ofOne).toEqual([lines.slice(2)]);
   const used = compose('ProductInventory', ON_THE_DAY)[0].filter(({ Product }) => ['Oil', 'Salt'].includes(Product));

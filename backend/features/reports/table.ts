@@ -27,6 +27,8 @@ export interface Report {
   isMonthFirst: boolean;
   /** To most of Europe "4.729 kg" are more than four tons. */
   decimalMark: string;
+  /** What the reader calls units, by what everybody else does */
+  unitNames: Record<string, string>;
 }
 
 export const tableOf = <Line>(lines: Line[], columns: Column<Line>[]): Table => ({

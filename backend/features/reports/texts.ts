@@ -73,6 +73,16 @@ const TABLE = `
 
 const TEXTS = new Map(readTable(TABLE).map(([key, texts]) => [key, texts.split(' / ')]));
 
+const CYRILLIC = { kg: 'кг', g: 'г', t: 'т', l: 'л', ml: 'мл', m: 'м', mm: 'мм', s: 'с' };
+
+const UNIT_NAMES: Record<string, Record<string, string>> = {
+  ru: { ...CYRILLIC, ha: 'га', daa: 'дка' },
+  bg: { ...CYRILLIC, ha: 'ха', daa: 'дка' },
+};
+
+/** Russians and Bulgarians write units in their own letters. */
+export const unitNamesIn = (locale: string | null | undefined) => UNIT_NAMES[locale ?? ''] ?? {};
+
 export type Texts = (key: string) => string;
 
 /** The words of a report in somebody's language, else in English */

@@ -18,8 +18,9 @@ import { findWorker } from '../people/accounts';
 import { weighIngredient } from '../products/contents';
 import type { Consumption } from '../tankMix';
 import { tableOf, type Cell, type Column, type Table } from './table';
-import type { Texts } from './texts';
+import { type Texts, unitNamesIn } from './texts';
 import { type AreaScale, areaIn, measure, SCALES, symbolOfRate, totalIn } from './units';
+import { writeUnit } from './write';
 
 /** What a field, or an irrigation zone, got of a product in a job; without a product where the job has none */
 interface Line {
@@ -27,7 +28,8 @@ interface Line {
   place: string;
   /** What lies there, with the size that was treated */
   fields: FieldOfJob[];
-  water: Consumption<unknown>['water'];
+  /** Of the whole tank, told once: with its first product */
+  water?: Consumption<unknown>['water'];
   use?: JobTreatmentRecord;
   got?: Consumption<unknown>['products'][number];
 }
@@ -77,7 +79,7 @@ function linesOf(store: Store, job: Stored<JobRecord>, fieldIds: string[]): Line
         const land = getLand?.(use) ?? fields;
         return getLand && !land.length ? [] : { ...place, fields: land, use, got: products[index] };
       });
-      return lines.length ? lines : [place];
+      return lines.length ? lines.map((line, index) => (index ? { ...line, water: undefined } : line)) : [place];
     });
 }
 
@@ -179,7 +181,7 @@ export function tableOfWork(
   const nutrients: Column<Line> = {
     width: 9,
     parts: elements.map((element) => [
-      `${SYMBOLS[element]} (${perArea.unit})`,
+      `${SYMBOLS[element]} (${writeUnit(perArea.unit, unitNamesIn(locale))})`,
       (line) => nutrientOf(element, line, perArea),
     ]),
   };

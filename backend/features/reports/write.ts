@@ -17,11 +17,17 @@ function writeNumber(value: number, decimalMark: string): string {
   return decimals ? `${grouped}${decimalMark}${decimals}` : grouped;
 }
 
-type Style = Pick<Report, 'isMonthFirst' | 'decimalMark'>;
+type Style = Pick<Report, 'isMonthFirst' | 'decimalMark' | 'unitNames'>;
 
-export function writeCell(cell: Cell, { isMonthFirst, decimalMark }: Style): string {
+/** "kg/ha" in the letters of the reader */
+export const writeUnit = (unit: string, names: Report['unitNames']): string =>
+  unit.replace(/[a-z]+/g, (symbol) => names[symbol] ?? symbol);
+
+export function writeCell(cell: Cell, { isMonthFirst, decimalMark, unitNames }: Style): string {
   if (!cell) return '';
   if (typeof cell === 'string') return cell;
   if ('at' in cell) return writeTime(cell.at, isMonthFirst);
-  return [cell.label, writeNumber(cell.amount, decimalMark), cell.unit].filter(Boolean).join('\u00a0');
+  return [cell.label, writeNumber(cell.amount, decimalMark), writeUnit(cell.unit ?? '', unitNames)]
+    .filter(Boolean)
+    .join('\u00a0');
 }

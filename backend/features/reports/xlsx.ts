@@ -1,16 +1,17 @@
 import writeExcelFile, { type Cell as SheetCell } from 'write-excel-file/node';
 import type { Cell, Report, Table } from './table';
-import { roundAmount } from './write';
+import { roundAmount, writeUnit } from './write';
 
 /** Wide enough for most of what stands in them, in characters */
 const WIDTH = 18;
 
 /** Numbers stay numbers, with their unit as the format: they can be added up. */
-function toSheet(cell: Cell, isMonthFirst: boolean): SheetCell {
+function toSheet(cell: Cell, { isMonthFirst, unitNames }: Report): SheetCell {
   if (!cell) return null;
   if (typeof cell === 'string') return { value: cell, type: String };
   if ('amount' in cell) {
-    const format = cell.unit ? `General" ${cell.unit.replaceAll('"', '')}"` : undefined;
+    const unit = writeUnit(cell.unit ?? '', unitNames).replaceAll('"', '');
+    const format = unit ? `General" ${unit}"` : undefined;
     return { value: roundAmount(cell.amount), type: Number, format };
   }
   const [day, time] = cell.at.split(' ');
@@ -18,9 +19,10 @@ function toSheet(cell: Cell, isMonthFirst: boolean): SheetCell {
   return { value: new Date(`${day}T${time ?? '00:00'}Z`), type: Date, format }; // a sheet knows no time zones
 }
 
-export async function writeXlsx({ title, head, tables, nothing, isMonthFirst }: Report): Promise<Uint8Array> {
+export async function writeXlsx(report: Report): Promise<Uint8Array> {
+  const { title, head, tables, nothing } = report;
   const bold = (value: string): SheetCell => ({ value, type: String, fontWeight: 'bold', wrap: true });
-  const write = (cell: Cell) => toSheet(cell, isMonthFirst);
+  const write = (cell: Cell) => toSheet(cell, report);
   const writeTable = ({ columns, rows }: Table): SheetCell[][] => [
     [],
     columns.flatMap(({ titles }) => titles.map(bold)),
