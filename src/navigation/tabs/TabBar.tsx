@@ -148,9 +148,15 @@ function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...
       style={[styles.place, isBeside && styles.beside, isDimmed && styles.dimmed]}
     >
       <Icon color={ink} />
-      <View style={isBeside && styles.labelBeside}>
+      <View style={isBeside ? styles.labelBeside : styles.labelBelow}>
         {hasRoom && (
-          <AppText weight="bold" {...BAR_TEXT} numberOfLines={1} style={[styles.label, { color: ink }]}>
+          <AppText
+            weight="bold"
+            {...BAR_TEXT}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={[styles.label, { color: ink }]}
+          >
             {label}
           </AppText>
         )}
@@ -170,6 +176,7 @@ const styles = StyleSheet.create({
   },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   beside: { flexDirection: 'row', gap: 8 },
+  labelBelow: { maxWidth: '96%' }, // long names are smaller than their neighbours, and don't touch them
   labelBeside: { marginTop: 8 }, // as much as the dot takes below
   dimmed: { opacity: 0.36 },
   label: { fontSize: 13, lineHeight: 14, textAlign: 'center' },

@@ -18,7 +18,7 @@ export const DashboardItem = ({ title, Icon, value, onPress, fullWidth }: Dashbo
   <Touchable onPress={onPress} style={[styles.tile, fullWidth && styles.fullWidth]}>
     <View style={styles.head}>
       <Icon />
-      <AppText weight="bold" numberOfLines={1} style={styles.title}>
+      <AppText weight="bold" numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
         {title}
       </AppText>
       <ArrowRight color={COLOR_BLACK_60} />
