@@ -43,7 +43,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   useTabsAhead(navigation, [...bar, ...menu], hasFields);
   const height = useTabBarHeight();
   const { width: windowWidth } = useWindowDimensions();
-  const hasRoom = useHasRoom();
+  const isNarrow = windowWidth < 360;
   const { setDropdownItems, setDropdownAnchor, showDropdown, hideDropdown } = useDropdownControls();
   const openName = state.routes[state.index].name as TabName;
   const isMarked = ({ marks }: Tab) => marks !== undefined && !!unseen?.[marks].length;
@@ -116,7 +116,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
       ]}
     >
       {places.slice(0, 2)}
-      <View style={{ width: hasRoom ? FAB_TAB_WIDTH : FAB_PRIMARY_BUTTON_SIZE }} />
+      <View style={{ width: isNarrow ? FAB_PRIMARY_BUTTON_SIZE : FAB_TAB_WIDTH }} />
       {places.slice(2)}
       {places.length < 4 && <View style={styles.place} />}
     </View>

@@ -5,7 +5,7 @@ import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsModal } from '@/ui/forms/options/OptionsModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { listLocales, type SubmitChange } from './logic';
+import { listLocales, nameLocale, type SubmitChange } from './logic';
 
 type UserLocaleItemProps = { value: string | null; disabled: boolean; onSubmit: SubmitChange };
 
@@ -24,7 +24,7 @@ export function UserLocaleItem({ value, disabled, onSubmit }: UserLocaleItemProp
         header={<OptionsHeader title={label} />}
         data={listLocales(device.getLanguages()).map((id) => ({
           id,
-          value: t(`profile.personalInformation.locales.${id}`),
+          value: nameLocale(id, t(`profile.personalInformation.locales.${id}`)),
         }))}
         onChange={(locale) => {
           close();

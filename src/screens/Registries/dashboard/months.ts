@@ -13,7 +13,7 @@ export function useGetMonthsNamesUntilPresent() {
   const thisMonth = startOfMonth(useCurrentDate());
   return Array.from({ length: SHOWN_MONTHS }, (_, index) => {
     const month = subMonths(thisMonth, SHOWN_MONTHS - 1 - index);
-    return { month, name: index === SHOWN_MONTHS - 1 ? t('labels.thisMonth') : format(month, 'MMMM') };
+    return { month, name: index === SHOWN_MONTHS - 1 ? t('labels.thisMonth') : format(month, 'LLLL') };
   });
 }
 

@@ -52,7 +52,7 @@ export function DateRangePicker({ onSave, hint, seasons, farmCreatedAt, onClose,
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader
         modal
-        title="Date range"
+        title={t('notes.modals.dateRange')}
         backHandler={onClose}
         headerRight={
           <ActionButton
