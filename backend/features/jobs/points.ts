@@ -10,13 +10,19 @@ import { isDraft, isOpen, jobOf, requireRight } from './access';
 import { copyFieldsOf } from './fields';
 import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './records';
 
-/** A field that the caller can't see is none: a job there would keep the farm from changing it. */
-function readPoint(context: Context, farmId: string, input: MultiLocationJobPointInput) {
+/**
+ * A field that the caller can't see is none: a job there would keep the farm from changing it. Where somebody else has put
+ * the point there, it stays, for the caller can't name it. `held` are the job's points before.
+ */
+function readPoint(context: Context, farmId: string, input: MultiLocationJobPointInput, held: JobPointRecord[] = []) {
   const { point, completed, comment, fieldId } = input;
   if (!(Math.abs(point.x) <= 180 && Math.abs(point.y) <= 90)) throw badInput('There is no such place');
-  const field = context.store.get(FIELDS, fieldId);
-  const isThere = field !== undefined && canSeeField(context, farmId)(field);
-  return { point, completed, comment: comment ?? null, fieldId: isThere ? field.id : null };
+  const isSeen = canSeeField(context, farmId);
+  const named = context.store.get(FIELDS, fieldId);
+  const before = held.find(({ point: { x, y } }) => x === point.x && y === point.y);
+  const former = context.store.get(FIELDS, before?.fieldId);
+  const field = named && isSeen(named) ? named : former && !isSeen(former) ? former : null;
+  return { point, completed, comment: comment ?? null, fieldId: field?.id ?? null };
 }
 
 /** A multi-location job is on the fields that its points lie in. */
@@ -39,7 +45,8 @@ export function replacePoints(
   for (const { id } of held) store.remove(JOB_POINTS, id);
   for (const input of jobPoints) {
     const images = photos.filter(({ fileId }) => input.images?.includes(fileId));
-    store.add(JOB_POINTS, { ...readPoint(context, job.farmId, input), farmId: job.farmId, jobId: job.id, images });
+    const point = readPoint(context, job.farmId, input, held);
+    store.add(JOB_POINTS, { ...point, farmId: job.farmId, jobId: job.id, images });
   }
   return followPoints(store, store.change(JOBS, job.id, { multiLocationName: name.trim() }));
 }
@@ -78,9 +85,9 @@ export const jobPoints: Resolvers = {
 
     editJobPoint(_, { locationId, jobPointId, input }, context) {
       const { store } = context;
-      const { id, jobId } = pointOf(context, locationId, jobPointId);
-      const point = store.change(JOB_POINTS, id, readPoint(context, locationId, input));
-      followPoints(store, store.get(JOBS, jobId)!);
+      const held = pointOf(context, locationId, jobPointId);
+      const point = store.change(JOB_POINTS, held.id, readPoint(context, locationId, input, [held]));
+      followPoints(store, store.get(JOBS, held.jobId)!);
       return point;
     },
 

@@ -206,6 +206,19 @@ test('crew and advisors mark places in drafts, and tick them off until the job i
   await expect(crew.act('editPoint', { id, part, point })).rejects.toThrow('not yours');
 });
 
+test('an advisor who ticks off a place leaves it on its field, which he may not see', async () => {
+  const { manager, advisor, store } = openTeam();
+  const fieldId = manager.field('Potetlandet');
+  const place = { point: { x: 11.25, y: 60.11 }, completed: false };
+  const multiLocationJobType = { name: 'DEAD_PLANTS', jobPoints: [{ ...place, fieldId }] };
+  const { id } = await manager.saveDraft({ jobType: 'MULTI_LOCATION', multiLocationJobType });
+  await manager.acceptJob(id, { assignedAccountId: advisor.me });
+  const part = store.first(JOB_POINTS, { jobId: id })!.id;
+  await advisor.act('editPoint', { id, part, point: { ...place, completed: true, fieldId: null } });
+  expect(store.get(JOB_POINTS, part)).toMatchObject({ completed: true, fieldId });
+  expect(manager.stored(id)!.fieldIds).toEqual([fieldId]);
+});
+
 test('a photo of a batch number is deleted by who took it, or by the farm', async () => {
   const { manager, crew, spraying, store } = openTeam();
   const { id } = await manager.createJob(spraying);
