@@ -109,6 +109,7 @@ function useJobTrackingLifecycle(): void {
     run && Promise.all([refetchJob(), controls.readRun(), !isRecordedHere && refetchTracks()]);
   useKeepFresh(readJob);
   const readQuietly = useEffectEvent(() => void readJob().catch(noop));
+  const readRunQuietly = useEffectEvent(() => void controls.readRun().catch(noop));
   const isRunning = run?.status === JobRunStatusEnum.Running;
   const runId = run?.id;
   const source = getSource(shouldTrackLocation, capabilities);
@@ -124,7 +125,8 @@ function useJobTrackingLifecycle(): void {
     showNewPoints(recorder); // all that came while the app was behind
     const timers = [
       setInterval(() => showNewPoints(recorder), TICK_MS),
-      setInterval(() => readQuietly(), isRecordedHere ? TIMERS_MAX_TIMEOUT : LOOK_ON_MS),
+      setInterval(() => readQuietly(), TIMERS_MAX_TIMEOUT),
+      setInterval(() => !isRecordedHere && readRunQuietly(), LOOK_ON_MS),
     ];
     return () => timers.forEach(clearInterval);
   }, [isRunning, isInFront, isRecordedHere, recorder]);

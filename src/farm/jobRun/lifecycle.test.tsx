@@ -237,7 +237,7 @@ test('a start that the server refuses is taken back, and the driver hears it', a
   await waitFor(() => expect(recorder.dropUnknownRun).toHaveBeenCalledOnce());
 });
 
-test('a run that was resumed on another device is recorded there alone', async () => {
+test('a run that was resumed on another device is recorded there alone, and its pause is heard of here', async () => {
   const { store, getRun, start, openJob } = openApp();
   start();
   await openJob();
@@ -246,7 +246,9 @@ test('a run that was resumed on another device is recorded there alone', async (
   store.change(JOB_RUNS, getRun()!.id, { startKey: 'tablet' });
   act(readAgainInFront);
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
-  expect(getRunning().run?.status).toBe('RUNNING');
+  expect(getRunning()).toMatchObject({ run: { status: 'RUNNING' }, isRecordedHere: false });
+  store.change(JOB_RUNS, getRun()!.id, { status: 'PAUSED' });
+  await waitFor(() => expect(getRunning().run?.status).toBe('PAUSED'), { timeout: 8000 });
 });
 
 test.each([
