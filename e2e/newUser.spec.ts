@@ -199,7 +199,7 @@ test('somebody new gets from the welcome screen to the record of his first spray
   const litres = `${Math.round(hectares * 250)} l`;
   await expect(amounts('Water')).toHaveText(`Water${litres}${litres}`);
   await expect(amounts('Sulfur 80')).toHaveText(`Sulfur 80${grams}${grams}`);
-  await expect(text('Sulfur 80 / Apple · 4 kg / ha')).toBeVisible();
+  await expect(text('Sulfur 80 / Apple · 4 kg/ha')).toBeVisible();
   await expect(text('1 field · Summerred · Total area: 0.24 ha')).toBeVisible();
   const day = inOslo(job.startDate!, { day: '2-digit', month: 'long', year: 'numeric' });
   await expect(text(`${day}, ${inOslo(job.startDate!, { timeStyle: 'short' })}`)).toBeVisible();

@@ -38,7 +38,7 @@ test('a product of his own, written with decimal commas, reaches the server as t
 
   await button('Strawberry (FRAAN)').click();
   await page.getByLabel('Application rate').fill('0,125');
-  await pick(/Unit$/, 'l / ha');
+  await pick(/Unit$/, 'l/ha');
   await page.getByLabel('Withholding period').fill('3');
   await button('Show optional details').click();
   await button('Add cause').click();

@@ -141,7 +141,7 @@ function readFieldAlerts(context: Context, farmId: string, treatmentId: string, 
   };
 }
 
-/** Both numbers are in the label's unit: else 2000 ml / ha would be more than 2 l / ha. */
+/** Both numbers are in the label's unit: else 2000 ml/ha would be more than 2 l/ha. */
 function readApplicationAlert(context: Context, farmId: string, input: MaxVolumeAlertInput) {
   const { applicationRate, applicationRateUnit, fieldArea, leafWallArea, plantHeight } = input;
   const treatment = findTreatment(context, farmId, input.treatmentId)?.treatment;

@@ -26,7 +26,7 @@ test.each([
 
 test('tons are for those who asked for them, and pounds for farms that measure in acres', () => {
   expect(onFarm({}, useWeightFormatter)(12_345)).toBe('12 345 kg');
-  expect(onFarm({}, () => useWeightFormatter({ limitKg: 1000, tonsFull: true }))(1000)).toBe('1 tons');
+  expect(onFarm({}, () => useWeightFormatter({ limitKg: 1000 }))(1000)).toBe('1 t');
   expect(onFarm({ isImperialUnitSystem: true }, () => useWeightFormatter({ limitKg: 100 }))(1000)).toBe('2 204.6 lbs');
 });
 

@@ -6,19 +6,17 @@ import { useLocationsContext } from './LocationProvider';
 type WeightFormat = {
   /** Weights from here on are written in tons; without it, none are. */
   limitKg?: number;
-  /** "tons" in place of "t" */
-  tonsFull?: boolean;
 };
 
 /** Kilograms as they are weighed on the farm: the number, and its unit. */
-export function useWeightParts({ limitKg = Infinity, tonsFull = false }: WeightFormat = {}) {
+export function useWeightParts({ limitKg = Infinity }: WeightFormat = {}) {
   const { t } = useIntl();
   const isImperial = useLocationsContext()?.userLocation?.isImperialUnitSystem;
   return (kilograms: number, precision = 1): [amount: string, unit: string] => {
     if (isImperial) return [separateNumber(kilogramsToPounds(kilograms), precision), t('units.lbs')];
     if (kilograms < limitKg) return [separateNumber(kilograms, precision), t('units.kg')];
     const tons = separateNumber(kilogramsToTons(kilograms), Math.max(precision, 1));
-    return [tons, t(tonsFull ? 'units.tonsFull' : 'units.tons')];
+    return [tons, t('units.tons')];
   };
 }
 

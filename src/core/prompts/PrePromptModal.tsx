@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton } from '@/ui/controls/buttons';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { Checkbox } from '@/ui/controls/selection';
-import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { OpacityPressable } from '@/ui/touch/OpacityPressable';
 
 /** Each handler hears whether the user ticked "Don't ask again". */
@@ -34,21 +33,13 @@ export function PrePromptModal({ prompt }: { prompt: PrePrompt }) {
       visible
       title={prompt.title}
       onRequestClose={() => prompt.onClose(isFinal)}
-      bodyStyle={styles.body}
       footer={
-        <View style={styles.buttons}>
-          <AppButton
-            underlayColor={COLOR_WHITE}
-            onPress={() => prompt.onClose(isFinal)}
-            style={[styles.button, styles.cancel]}
-            textStyle={styles.cancelLabel}
-          >
+        <ModalButtons>
+          <ModalButton secondary onPress={() => prompt.onClose(isFinal)}>
             {prompt.cancelLabel}
-          </AppButton>
-          <AppButton onPress={() => prompt.onAccept(isFinal)} style={styles.button}>
-            {prompt.acceptLabel}
-          </AppButton>
-        </View>
+          </ModalButton>
+          <ModalButton onPress={() => prompt.onAccept(isFinal)}>{prompt.acceptLabel}</ModalButton>
+        </ModalButtons>
       }
     >
       <AppText style={styles.message}>{prompt.message}</AppText>
@@ -68,12 +59,7 @@ export function PrePromptModal({ prompt }: { prompt: PrePrompt }) {
 }
 
 const styles = StyleSheet.create({
-  body: { padding: 24, paddingBottom: 8 },
-  message: { fontSize: 16, lineHeight: 24 },
+  message: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
   finalRow: { minHeight: 44, flexDirection: 'row', alignItems: 'center', marginTop: 8 },
   finalLabel: { marginLeft: 12, fontSize: 14 },
-  buttons: { flexDirection: 'row', gap: 12, padding: 24, paddingTop: 16 },
-  button: { flex: 1, paddingHorizontal: 8, borderWidth: 1, borderColor: COLOR_MAIN },
-  cancel: { backgroundColor: COLOR_WHITE },
-  cancelLabel: { color: COLOR_MAIN },
 });

@@ -2,11 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { type Translate, useIntl } from '@/i18n';
 import { dateFromApiFormat, dayFromApiFormat } from '@/lib/dates';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { AppText } from '@/ui/AppText';
-import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { CardLine, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { getTimeFormat } from '@/ui/people/comments';
 import { UserPic } from '@/ui/people/UserPic';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 import { getCountingMode, getHarvestAmount } from './amounts';
 import { type Harvest, useHarvestAmount } from './data';
 
@@ -44,12 +42,8 @@ export function HarvestItem({ harvest, showTeams = false, showAvatar = true, sty
   return (
     <ListCard testID="harvestItem" {...rest} style={[styles.card, style]}>
       <View style={styles.lines}>
-        <AppText weight="bold" numberOfLines={1} style={styles.line}>
-          {[when, names.join(', ')].filter(Boolean).join(' · ')}
-        </AppText>
-        <AppText numberOfLines={2} style={[styles.line, styles.amount]}>
-          {writeHarvest(harvest, getAmount(harvest), t)}
-        </AppText>
+        <CardTitle>{[when, names.join(', ')].filter(Boolean).join(' · ')}</CardTitle>
+        <CardLine numberOfLines={2}>{writeHarvest(harvest, getAmount(harvest), t)}</CardLine>
       </View>
       {showAvatar && harvest.author && <UserPic user={harvest.author} />}
     </ListCard>
@@ -59,6 +53,4 @@ export function HarvestItem({ harvest, showTeams = false, showAvatar = true, sty
 const styles = StyleSheet.create({
   card: { alignItems: 'flex-end' },
   lines: { flex: 1, alignSelf: 'center', gap: 2 },
-  line: { fontSize: 14, lineHeight: 20 },
-  amount: { color: COLOR_BLACK_60 },
 });

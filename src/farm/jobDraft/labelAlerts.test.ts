@@ -39,8 +39,8 @@ test('what is left for the season is that of the field which may get least, and 
     accumulatedVolumeUnit: 'LITER_PER_HECTARE' as const,
   });
   expect(formatRemainingVolumeFromSeason([], t)).toBeNull();
-  expect(formatRemainingVolumeFromSeason([alert(10, 7.5), alert(4, 5)], t)).toBe('0 l / ha');
-  expect(formatRemainingVolumeFromSeason([alert(4.2, 2.1), alert(10, 7.9)], t)).toBe('2.1 l / ha'); // 2.0999999999999996
+  expect(formatRemainingVolumeFromSeason([alert(10, 7.5), alert(4, 5)], t)).toBe('0 l/ha');
+  expect(formatRemainingVolumeFromSeason([alert(4.2, 2.1), alert(10, 7.9)], t)).toBe('2.1 l/ha'); // 2.0999999999999996
 });
 
 test('a rate by the size of trees is held against the label where they are largest', () => {
@@ -76,9 +76,9 @@ test.each<[number, ProductUnitEnum, number, string | undefined]>([
 });
 
 test.each([
-  [3, 2, '3 kg / ha', '2 kg / ha'],
-  [0.1401, 0.14, '0.1401 kg / ha', '0.14 kg / ha'],
-  [2.0004, 2, '2.0004 kg / ha', '2 kg / ha'],
+  [3, 2, '3 kg/ha', '2 kg/ha'],
+  [0.1401, 0.14, '0.1401 kg/ha', '0.14 kg/ha'],
+  [2.0004, 2, '2.0004 kg/ha', '2 kg/ha'],
 ])('%d exceeds %d, and can be seen to', (applicationRate, allowedMaxVolume, rate, max) => {
   const unit = 'KILOGRAM_PER_HECTARE' as const;
   const alert = { applicationRate, allowedMaxVolume, applicationRateUnit: unit, allowedMaxVolumeUnit: unit };

@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { ModalButton } from '@/ui/controls/buttons';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type ActiveJobsConfirmationModalProps = {
@@ -35,20 +35,17 @@ export function ActiveJobsConfirmationModal({
       visible={visible}
       onRequestClose={close}
       title={t('jobs.sowPlant.activeJobsModal.title', { count })}
-      headerStyle={styles.header}
-      headerTextStyle={styles.title}
-      bodyStyle={styles.body}
       footer={
-        <View style={styles.footer}>
+        <ModalButtons>
           {onJustPlan && (
-            <ModalButton disabled={isProcessing} onPress={closeAnd(onJustPlan)}>
+            <ModalButton secondary disabled={isProcessing} onPress={closeAnd(onJustPlan)}>
               {t('jobs.sowPlant.activeJobsModal.justPlan')}
             </ModalButton>
           )}
           <ModalButton disabled={isProcessing} onPress={closeAnd(onViewActiveJobs)}>
             {t('jobs.sowPlant.activeJobsModal.viewActiveJobs')}
           </ModalButton>
-        </View>
+        </ModalButtons>
       }
     >
       <AppText style={styles.text}>{t('jobs.sowPlant.activeJobsModal.message', { fieldName, count })}</AppText>
@@ -57,9 +54,5 @@ export function ActiveJobsConfirmationModal({
 }
 
 const styles = StyleSheet.create({
-  header: { paddingTop: 20, paddingBottom: 0 },
-  title: { textAlign: 'left' },
-  body: { gap: 16, paddingTop: 16, paddingHorizontal: 24 },
-  text: { fontSize: 16, lineHeight: 22 },
-  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, padding: 16 },
+  text: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });

@@ -7,8 +7,7 @@ import { useIntl } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { AppText, BAR_TEXT } from '@/ui/AppText';
-import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60, COLOR_GREEN, COLOR_RED } from '@/ui/theme';
 import { useIsCramped } from '@/ui/windowSize';
@@ -62,19 +61,15 @@ export function JobItem({ job: held, onSelect, skipFields, style, ...rest }: Job
     >
       {job.jobType !== JobTypeEnum.Custom && <JobTypeIcon type={job.jobType} size={32} />}
       <View style={styles.lines}>
-        <AppText weight="bold" numberOfLines={2} style={styles.line}>
-          {format(day, pattern).split(' ').map(firstLetterToUpperCase).join(' ')}
-        </AppText>
+        <CardTitle>{format(day, pattern).split(' ').map(firstLetterToUpperCase).join(' ')}</CardTitle>
         {getCardLines(job, { t, formatValue, skipFields }).map((line, index) => (
-          <AppText key={index} numberOfLines={2} style={[styles.line, styles.detail]}>
+          <CardLine key={index} numberOfLines={2}>
             {line}
-          </AppText>
+          </CardLine>
         ))}
       </View>
       <View style={[styles.state, isCramped && styles.stateBelow]}>
-        <AppText weight="bold" {...BAR_TEXT} style={[styles.status, { color: STATUS_COLORS[status] }]}>
-          {t(jobStatusTranslates[status])}
-        </AppText>
+        <CardStatus color={STATUS_COLORS[status]}>{t(jobStatusTranslates[status])}</CardStatus>
         <People job={job} />
       </View>
     </ListCard>
@@ -102,9 +97,6 @@ const styles = StyleSheet.create({
   wrapping: { flexWrap: 'wrap' },
   stateBelow: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   lines: { flex: 1, gap: 2 },
-  line: { fontSize: 14, lineHeight: 20 },
-  detail: { color: COLOR_BLACK_60 },
   state: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 4 },
-  status: { fontSize: 10, lineHeight: 20, textTransform: 'uppercase' },
   people: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -2,10 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { AppText } from '@/ui/AppText';
-import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { CardLine, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 import type { FieldNote } from '../notes/data';
 import { getNoteLine } from './cardTexts';
 
@@ -23,17 +21,9 @@ export function NoteItem({ note, fieldName, style, ...rest }: NoteItemProps) {
   return (
     <ListCard testID="noteItem" {...rest} style={[styles.card, style]}>
       <View style={styles.lines}>
-        {!!note.labels?.length && (
-          <AppText numberOfLines={1} style={styles.detail}>
-            {note.labels.join(' / ')}
-          </AppText>
-        )}
-        <AppText weight="bold" numberOfLines={1} style={styles.title}>
-          {fieldName ? `${day} - ${fieldName}` : day}
-        </AppText>
-        <AppText numberOfLines={1} style={styles.detail}>
-          {getNoteLine(note, t)}
-        </AppText>
+        {!!note.labels?.length && <CardLine numberOfLines={1}>{note.labels.join(' / ')}</CardLine>}
+        <CardTitle>{fieldName ? `${day} · ${fieldName}` : day}</CardTitle>
+        <CardLine numberOfLines={1}>{getNoteLine(note, t)}</CardLine>
       </View>
       {note.author && <UserPic user={note.author} style={styles.author} />}
     </ListCard>
@@ -43,7 +33,5 @@ export function NoteItem({ note, fieldName, style, ...rest }: NoteItemProps) {
 const styles = StyleSheet.create({
   card: { alignItems: 'center' },
   lines: { flex: 1, gap: 2 },
-  title: { fontSize: 14 },
-  detail: { fontSize: 14, color: COLOR_BLACK_60 },
   author: { alignSelf: 'flex-end' },
 });

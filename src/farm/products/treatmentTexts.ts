@@ -9,9 +9,9 @@ type Rate = {
   unit?: Api.ProductUnitEnum | null;
 };
 
-/** "Apple (MABSD) - 1.5 kg / ha" */
+/** "Apple (MABSD) · 1.5 kg/ha" */
 export function formatRate({ varietyCategory, amount, unit }: Rate, t: Translate): string {
   const number = amount != null && groupDigits(String(amount));
   const rate = [number, unit && t(`apiConstants.productUnits.${unit}`)].filter(Boolean).join(' ');
-  return [varietyCategory && formatCategoryName(varietyCategory), rate].filter(Boolean).join(' - ');
+  return [varietyCategory && formatCategoryName(varietyCategory), rate].filter(Boolean).join(' · ');
 }

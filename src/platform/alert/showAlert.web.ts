@@ -1,19 +1,22 @@
 import { openLayer } from '@/lib/openLayers';
 import type { ShowAlert } from '.';
 
+// As the dialogs of the app look: `OverlayModal` with `ModalButtons`
 const STYLE = `
-dialog.alert { border: 0; border-radius: 8px; padding: 24px 20px 16px; width: min(320px, calc(100vw - 48px));
-  box-sizing: border-box; font: 16px/1.4 Lato-Regular, system-ui, sans-serif; color: #000000de;
+dialog.alert { border: 0; border-radius: 8px; padding: 0 0 24px; width: min(380px, calc(100vw - 16px));
+  box-sizing: border-box; font: 16px/1.5 Lato-Regular, system-ui, sans-serif; color: #000000de;
   box-shadow: 0 12px 40px #0004; }
 dialog.alert[open] { display: flex; flex-direction: column; max-height: 90%; }
 dialog.alert::backdrop { background: #00000061; }
-dialog.alert h2 { font: 18px/1.4 Lato-Bold, system-ui, sans-serif; margin: 0 0 8px; text-align: center; }
-dialog.alert p { margin: 0 0 16px; text-align: center; white-space: pre-line; overflow-wrap: anywhere; overflow-y: auto; }
-dialog.alert div { display: flex; flex-wrap: wrap; gap: 8px; }
-dialog.alert button { flex: 1 1 auto; min-height: 44px; padding: 0 16px; border: 0; border-radius: 4px;
-  font: 16px/1.4 Lato-Bold, system-ui, sans-serif; background: #0000000f; color: #000000de; cursor: pointer; }
+dialog.alert h2 { font: 22px/1.3 Lato-Bold, system-ui, sans-serif; margin: 0; padding: 18px 24px; text-align: center;
+  overflow-wrap: anywhere; border-bottom: 1px solid #0000001f; }
+dialog.alert p { margin: 24px 0 0; padding: 0 24px; text-align: center; white-space: pre-line; overflow-wrap: anywhere;
+  overflow-y: auto; }
+dialog.alert div { display: flex; flex-wrap: wrap; gap: 12px; padding: 24px 24px 0; }
+dialog.alert button { flex: 1 1 112px; min-height: 44px; padding: 0 8px; border: 1px solid #ca5028; border-radius: 4px;
+  font: 16px/1.4 Lato-Bold, system-ui, sans-serif; background: #fff; color: #ca5028; cursor: pointer; }
 dialog.alert button:last-child { background: #ca5028; color: #fff; }
-dialog.alert button.destructive { background: #d03827; color: #fff; }
+dialog.alert button.destructive { background: #d03827; border-color: #d03827; color: #fff; }
 dialog.alert button:active { opacity: 0.7; }`;
 
 const make = (tag: string, text: string, parent: Element) => {

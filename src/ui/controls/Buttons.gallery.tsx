@@ -7,7 +7,6 @@ import {
   DeleteButton,
   ExpandButton,
   LightButton,
-  ModalButton,
   NewRemoveButton,
   OutlinedButton,
   OutlinedPrimaryButton,
@@ -53,7 +52,6 @@ export default {
   ),
   OutlinedPrimaryButton: states(OutlinedPrimaryButton, 'Register sale'),
   NewRemoveButton: states(NewRemoveButton),
-  ModalButton: states(ModalButton, 'Delete'),
   'footer, single': () => (
     <View style={footer}>
       <FooterButtons primary={save} />

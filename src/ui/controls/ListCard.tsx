@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { COLOR_BLACK_12, COLOR_RED_6, COLOR_WHITE } from '../theme';
+import { AppText, type AppTextProps, BAR_TEXT } from '../AppText';
+import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_RED_6, COLOR_WHITE } from '../theme';
 import { TouchableComponent, type TouchableComponentProps } from '../touch/TouchableComponent';
 
 export type ListCardProps = TouchableComponentProps & {
@@ -10,6 +11,19 @@ export type ListCardProps = TouchableComponentProps & {
 /** The card of one record in a list */
 export const ListCard = ({ highlighted = false, style, ...rest }: ListCardProps) => (
   <TouchableComponent {...rest} style={[styles.card, highlighted && styles.highlighted, style]} />
+);
+
+/** The first line of a card: when and where it was, or what it is called. Its parts are joined by " · ". */
+export const CardTitle = ({ style, ...rest }: AppTextProps) => (
+  <AppText weight="bold" numberOfLines={2} {...rest} style={[styles.title, style]} />
+);
+
+/** What else there is to say about it */
+export const CardLine = ({ style, ...rest }: AppTextProps) => <AppText {...rest} style={[styles.line, style]} />;
+
+/** How the record stands, in the corner of its card */
+export const CardStatus = ({ color, ...rest }: Omit<AppTextProps, 'style'> & { color: string }) => (
+  <AppText weight="bold" {...BAR_TEXT} {...rest} style={[styles.status, { color }]} />
 );
 
 const styles = StyleSheet.create({
@@ -25,4 +39,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_WHITE,
   },
   highlighted: { backgroundColor: COLOR_RED_6 },
+  title: { fontSize: 16, lineHeight: 22 },
+  line: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
+  status: { fontSize: 12, lineHeight: 22, textTransform: 'uppercase' },
 });

@@ -84,12 +84,6 @@ const looks = {
     disabled: { opacity: 0.4 },
     hitSlop: hitSlop(2),
   },
-  modal: {
-    box: { paddingVertical: 6, paddingHorizontal: 8 },
-    label: { fontSize: 16, lineHeight: 24, color: COLOR_MAIN },
-    disabled: { opacity: 0.5 },
-    hitSlop: hitSlop(6, 0),
-  },
 } satisfies Record<string, Look>;
 
 export type ButtonProps = Omit<TouchableProps, 'children'> & {
@@ -265,9 +259,6 @@ export function NewRemoveButton(props: Omit<ButtonProps, 'children' | 'textStyle
     />
   );
 }
-
-/** A text action in the last row of a dialog. */
-export const ModalButton = (props: Omit<ButtonProps, 'textStyle'>) => <Button look={looks.modal} {...props} />;
 
 const styles = StyleSheet.create({
   label: { textAlign: 'center' },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../AppText';
-import { AppButton, ModalButton } from '../controls/buttons';
+import { AppButton } from '../controls/buttons';
+import { ModalButton, ModalButtons } from './ModalButtons';
 import { OverlayModal } from './OverlayModal';
 import { useModalControls } from './useModalControls';
 
@@ -35,15 +36,14 @@ export default {
       <OverlayModal
         visible
         title="Delete this record?"
-        headerStyle={{ borderBottomWidth: 0 }}
-        headerTextStyle={{ fontSize: 18, textAlign: 'left' }}
-        bodyStyle={{ padding: 24, paddingTop: 0 }}
+        footer={
+          <ModalButtons>
+            <ModalButton secondary>Cancel</ModalButton>
+            <ModalButton>Delete</ModalButton>
+          </ModalButtons>
+        }
       >
         <AppText style={styles.text}>The stock goes back to what it was before.</AppText>
-        <View style={styles.buttons}>
-          <ModalButton>Cancel</ModalButton>
-          <ModalButton>Delete</ModalButton>
-        </View>
       </OverlayModal>
     </>
   ),
@@ -51,5 +51,4 @@ export default {
 
 const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 24 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8, marginTop: 16 },
 });

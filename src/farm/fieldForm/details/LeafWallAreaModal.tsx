@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { LeafWallPicture } from '@/ui/brand/illustrations';
-import { ModalButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type LeafWallAreaModalProps = { visible: boolean; closeLeafWallAreaModal: () => void };
@@ -16,17 +16,17 @@ export function LeafWallAreaModal({ visible, closeLeafWallAreaModal }: LeafWallA
       onRequestClose={closeLeafWallAreaModal}
       animationType="fade"
       supportedOrientations={['portrait', 'landscape']}
+      title={t('fields.meta.leafWallAreaModal.header')}
       keyboardAware
       bodyStyle={styles.body}
       footer={
-        <ModalButton onPress={closeLeafWallAreaModal} style={styles.close}>
-          {t('labels.close')}
-        </ModalButton>
+        <ModalButtons>
+          <ModalButton secondary onPress={closeLeafWallAreaModal}>
+            {t('labels.close')}
+          </ModalButton>
+        </ModalButtons>
       }
     >
-      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-        {t('fields.meta.leafWallAreaModal.header')}
-      </AppText>
       <LeafWallPicture style={styles.picture} />
       <Divider />
       <AppText style={styles.text}>{t('fields.meta.leafWallAreaModal.description')}</AppText>
@@ -36,9 +36,7 @@ export function LeafWallAreaModal({ visible, closeLeafWallAreaModal }: LeafWallA
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, padding: 24, paddingBottom: 8 },
-  title: { fontSize: 18 },
+  body: { gap: 16, padding: 24 },
   picture: { alignSelf: 'center' },
   text: { fontSize: 14, lineHeight: 20 },
-  close: { alignSelf: 'flex-end', margin: 16 },
 });

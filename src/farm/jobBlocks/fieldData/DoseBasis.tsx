@@ -37,7 +37,7 @@ function AmountPerPlant({ amount, unit, fields }: DoseBasisProps) {
           precision: getMeaningfulPrecision(perPlant.amount),
           strip_insignificant_zeros: true,
         }),
-        unit: t(`apiConstants.productUnits.${perPlant.unit}`).replace(' / ', '/'),
+        unit: t(`apiConstants.productUnits.${perPlant.unit}`),
       })}
     </AppText>
   );

@@ -13,11 +13,10 @@ import { isLeafWallAreaBaseUnit } from '@/farm/products/units';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
-import { ModalButton } from '@/ui/controls/buttons';
-import { FormFooter } from '@/ui/forms/fields/FormFooter';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { Divider } from '@/ui/layout';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readMeasures, type TypedMeasures } from './fieldMeasures';
 import { getMissingDataTexts } from './missingDataTexts';
@@ -101,14 +100,14 @@ function MeasuresForm({ fields, unit, onRequestClose, onSaved }: FormProps) {
               </View>
             ))}
           </ScrollView>
-          <FormFooter style={styles.footer}>
-            <ModalButton onPress={onRequestClose} disabled={saving}>
+          <ModalButtons>
+            <ModalButton secondary onPress={onRequestClose} disabled={saving}>
               {t('labels.close')}
             </ModalButton>
             <ModalButton onPress={submit} greyBecause={missing} busy={saving}>
               {t('labels.save')}
             </ModalButton>
-          </FormFooter>
+          </ModalButtons>
         </>
       )}
     </MarkedForm>
@@ -150,9 +149,8 @@ function MeasureInput({ measure, fieldName, hasLabel, ...input }: MeasureInputPr
 }
 
 const styles = StyleSheet.create({
-  list: { padding: 16 },
+  list: { padding: 24 },
   field: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 16 },
   name: { flex: 2, minWidth: 0 },
   inputs: { flex: 3, gap: 16 },
-  footer: { justifyContent: 'flex-end', gap: 8 },
 });

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { SafetyChecklistItemTypeEnum } from '@/core/schema/enums';
 import { type TextKey, useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { ModalButton } from '@/ui/controls/buttons';
 import { Checkbox } from '@/ui/controls/selection';
 import { tellMissing } from '@/ui/forms/missing';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useIsCramped, useIsLow } from '@/ui/windowSize';
@@ -62,20 +62,21 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
       visible={visible}
       onRequestClose={cancel}
       title={t('jobs.jobSummary.safetyChecklist.title')}
-      headerStyle={styles.header}
-      headerTextStyle={styles.title}
+      headerStyle={isLow ? styles.lowHeader : undefined}
       bodyStyle={[styles.body, isLow && styles.lowBody]}
       dialogMaxWidth={isLow ? 560 : undefined}
       footer={
-        <View style={styles.footer}>
-          <ModalButton onPress={cancel}>{t('labels.close')}</ModalButton>
+        <ModalButtons>
+          <ModalButton secondary onPress={cancel}>
+            {t('labels.close')}
+          </ModalButton>
           <ModalButton
             onPress={start}
             greyBecause={tellMissing(checkboxes.map(({ checked, text }) => !checked && text))}
           >
             {t('jobs.jobSummary.buttons.startJob')}
           </ModalButton>
-        </View>
+        </ModalButtons>
       }
     >
       <View style={[styles.intro, isLow && styles.lowIntro]}>
@@ -120,10 +121,9 @@ const BaseChecklistItem = ({ checked = false, disabled, style, children, ...rest
 );
 
 const styles = StyleSheet.create({
-  header: { paddingTop: 20, paddingBottom: 0 },
-  title: { textAlign: 'left' },
-  body: { gap: 16, paddingTop: 16, paddingHorizontal: 24 },
-  lowBody: { gap: 4, paddingTop: 8 },
+  lowHeader: { paddingVertical: 8 },
+  body: { gap: 16, padding: 24 },
+  lowBody: { gap: 4, paddingVertical: 8 },
   intro: { gap: 16 },
   lowIntro: { flexDirection: 'row', alignItems: 'center' },
   beside: { flex: 1 },
@@ -132,5 +132,4 @@ const styles = StyleSheet.create({
   item: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingVertical: 4 },
   itemText: { flex: 1 },
   disabled: { opacity: 0.75 },
-  footer: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, padding: 16 },
 });

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { AppButton, OutlinedPrimaryButton } from '@/ui/controls/buttons';
+import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { TextField } from '@/ui/forms/fields/TextField';
 import { tellMissing } from '@/ui/forms/missing';
-import { CloseButton } from '@/ui/headers/buttons';
 import { Divider } from '@/ui/layout';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { MultiLocationJobTypeEnum } from '../../jobs/multiLocation';
@@ -31,16 +31,27 @@ export function SelectMultiLocationTypeModal({
     setName('');
     onRequestConfirm(name);
   };
-  const title = t('jobs.configureMultiLocation.selectTypeModal.newTitle');
   return (
-    // Only its cross closes it: a press beside it would lose what was typed.
-    <OverlayModal visible={visible} keyboardAware dialogMaxWidth={300} bodyStyle={styles.body}>
-      <View style={styles.header}>
-        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-          {title}
-        </AppText>
-        <CloseButton onPress={onRequestClose} />
-      </View>
+    // Only its buttons close it: a press beside it would lose what was typed.
+    <OverlayModal
+      visible={visible}
+      title={t('jobs.configureMultiLocation.selectTypeModal.newTitle')}
+      keyboardAware
+      bodyStyle={styles.body}
+      footer={
+        <ModalButtons>
+          <ModalButton secondary onPress={onRequestClose}>
+            {t('labels.close')}
+          </ModalButton>
+          <ModalButton
+            greyBecause={tellMissing([!canConfirm && t('jobs.configureMultiLocation.selectTypeModal.enterType')])}
+            onPress={confirm}
+          >
+            {t('labels.confirm')}
+          </ModalButton>
+        </ModalButtons>
+      }
+    >
       {Object.values(MultiLocationJobTypeEnum).map((type) => (
         <OutlinedPrimaryButton key={type} onPress={() => onRequestConfirm(type)} style={styles.type}>
           {t(`jobs.configureMultiLocation.selectTypeModal.${type}`)}
@@ -59,20 +70,12 @@ export function SelectMultiLocationTypeModal({
         returnKeyType="go"
         onSubmitEditing={confirm}
       />
-      <AppButton
-        greyBecause={tellMissing([!canConfirm && t('jobs.configureMultiLocation.selectTypeModal.enterType')])}
-        onPress={confirm}
-      >
-        {t('labels.confirm')}
-      </AppButton>
     </OverlayModal>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 16, paddingTop: 8, paddingHorizontal: 24, paddingBottom: 24 },
-  header: { flexDirection: 'row', alignItems: 'center', marginRight: -16 },
-  title: { flex: 1, fontSize: 18 },
+  body: { gap: 16, padding: 24 },
   type: { minHeight: 44 },
   or: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1 },

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { getRadiusToShow, useCircleFieldStore } from '@/farm/fieldDrawing';
 import { useIntl } from '@/i18n';
 import { inputToNumber, roundTo } from '@/lib/numbers';
 import { feetToMeters } from '@/lib/units';
-import { AppText } from '@/ui/AppText';
-import { ModalButton } from '@/ui/controls/buttons';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useRadiusUnit } from '../useRadiusText';
 
@@ -16,10 +15,17 @@ type RadiusModalProps = { visible: boolean; close: () => void };
 
 /** Types a radius in place of measuring it on the map. */
 export function RadiusModal({ visible, close }: RadiusModalProps) {
+  const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const radius = useCircleFieldStore((circle) => getRadiusToShow(circle.radius, isImperialUnitSystem));
   return (
-    <OverlayModal visible={visible} onRequestClose={close} keyboardAware bodyStyle={styles.body}>
+    <OverlayModal
+      visible={visible}
+      onRequestClose={close}
+      keyboardAware
+      title={t('fields.register.draw.setRadius')}
+      bodyStyle={null}
+    >
       <RadiusForm key={radius} shownRadius={String(radius)} close={close} />
     </OverlayModal>
   );
@@ -51,9 +57,6 @@ function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => 
     <MarkedForm>
       {(missing) => (
         <>
-          <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-            {t('fields.register.draw.setRadius')}
-          </AppText>
           <InputOutlined
             autoFocus
             selectTextOnFocus
@@ -63,13 +66,16 @@ function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => 
             warning={!canSave}
             onChangeText={setText}
             onSubmitEditing={() => canSave && save()}
+            containerStyle={styles.input}
           />
-          <View style={styles.buttons}>
-            <ModalButton onPress={close}>{t('labels.cancel')}</ModalButton>
+          <ModalButtons>
+            <ModalButton secondary onPress={close}>
+              {t('labels.cancel')}
+            </ModalButton>
             <ModalButton greyBecause={missing} onPress={save}>
               {t('labels.save')}
             </ModalButton>
-          </View>
+          </ModalButtons>
         </>
       )}
     </MarkedForm>
@@ -77,7 +83,5 @@ function RadiusForm({ shownRadius, close }: { shownRadius: string; close: () => 
 }
 
 const styles = StyleSheet.create({
-  body: { padding: 24, paddingBottom: 12 },
-  title: { marginBottom: 20, fontSize: 18 },
-  buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 8 },
+  input: { margin: 24 },
 });

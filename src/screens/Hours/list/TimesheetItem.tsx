@@ -9,10 +9,8 @@ import { useWorkTypeNameGetter } from '@/farm/timesheets/workTypes';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { AppText } from '@/ui/AppText';
-import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { CardLine, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type TimesheetItemProps = ListCardProps & { timesheet: Timesheet };
 
@@ -31,17 +29,13 @@ export function TimesheetItem({ timesheet, style, ...rest }: TimesheetItemProps)
   return (
     <ListCard testID="timesheetItem" {...rest} style={[styles.card, style]}>
       <View style={styles.lines}>
-        <AppText weight="bold" numberOfLines={2} style={styles.line}>
-          {work ? `${day} - ${work}` : day}
-        </AppText>
-        <AppText style={styles.line}>
+        <CardTitle>{work ? `${day} · ${work}` : day}</CardTitle>
+        <CardLine>
           {endTime
             ? formatDuration(withoutLunch(getMinutes({ startTime, endTime })), true)
             : t('timesheets.timesheetSummary.notClockedOut')}
-        </AppText>
-        <AppText numberOfLines={1} style={[styles.line, styles.name]}>
-          {getWorkerName(worker)}
-        </AppText>
+        </CardLine>
+        <CardLine numberOfLines={1}>{getWorkerName(worker)}</CardLine>
       </View>
       <UserPic user={toPerson(worker)} />
     </ListCard>
@@ -51,6 +45,4 @@ export function TimesheetItem({ timesheet, style, ...rest }: TimesheetItemProps)
 const styles = StyleSheet.create({
   card: { alignItems: 'flex-end' },
   lines: { flex: 1, gap: 2 },
-  line: { fontSize: 14, lineHeight: 20 },
-  name: { color: COLOR_BLACK_60 },
 });

@@ -5,9 +5,8 @@ import { chartConfig, DeltaChart, getDeltaTConfig } from '@/farm/weather/sprayin
 import type { WeatherStation } from '@/farm/weather/stations';
 import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
 import { useIntl } from '@/i18n';
-import { AppText } from '@/ui/AppText';
-import { ModalButton } from '@/ui/controls/buttons';
 import { Divider } from '@/ui/layout';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useDeviceWidth } from '@/ui/useDeviceWidth';
 
@@ -28,17 +27,17 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
     <OverlayModal
       {...rest}
       onRequestClose={onRequestClose}
+      title={t('jobs.jobsRunning.deltaT.title')}
       dialogMaxWidth={344}
       bodyStyle={styles.body}
       footer={
-        <ModalButton onPress={onRequestClose} style={styles.close}>
-          {t('labels.close')}
-        </ModalButton>
+        <ModalButtons>
+          <ModalButton secondary onPress={onRequestClose}>
+            {t('labels.close')}
+          </ModalButton>
+        </ModalButtons>
       }
     >
-      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-        {t('jobs.jobsRunning.deltaT.title')}
-      </AppText>
       <WeatherStationSummary weatherStation={weatherStation} />
       <Divider />
       <View>
@@ -55,6 +54,4 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
 
 const styles = StyleSheet.create({
   body: { gap: 12, padding: PADDING },
-  title: { fontSize: 18 },
-  close: { alignSelf: 'flex-end', margin: 12 },
 });

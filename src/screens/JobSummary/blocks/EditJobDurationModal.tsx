@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
-import { ModalButton } from '@/ui/controls/buttons';
-import { FormFooter } from '@/ui/forms/fields/FormFooter';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
-import { ActionButton } from '@/ui/headers/buttons';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readDuration, splitDuration } from '../times';
 
@@ -60,12 +58,14 @@ function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: Fo
               />
             ))}
           </View>
-          <FormFooter style={styles.footer}>
-            <ModalButton onPress={closeJobDurationModal}>{t('labels.close')}</ModalButton>
-            <ActionButton greyBecause={missing} onPress={submit}>
+          <ModalButtons>
+            <ModalButton secondary onPress={closeJobDurationModal}>
+              {t('labels.close')}
+            </ModalButton>
+            <ModalButton greyBecause={missing} onPress={submit}>
               {t('labels.submit')}
-            </ActionButton>
-          </FormFooter>
+            </ModalButton>
+          </ModalButtons>
         </>
       )}
     </MarkedForm>
@@ -75,5 +75,4 @@ function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: Fo
 const styles = StyleSheet.create({
   inputs: { flexDirection: 'row', gap: 12, padding: 24 },
   input: { flex: 1 },
-  footer: { justifyContent: 'flex-end', gap: 16 },
 });

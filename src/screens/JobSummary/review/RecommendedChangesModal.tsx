@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
 import { useRejectJobReview } from '@/farm/jobs/changes';
 import { useIntl } from '@/i18n';
-import { ModalButton } from '@/ui/controls/buttons';
-import { FormFooter } from '@/ui/forms/fields/FormFooter';
 import { TextField } from '@/ui/forms/fields/TextField';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type RecommendedChangesModalProps = { visible: boolean; jobId: string; closeRecommendedChangesModal: () => void };
@@ -29,12 +28,14 @@ export function RecommendedChangesModal({
       bodyStyle={null}
       keyboardAware
       footer={
-        <FormFooter style={styles.footer}>
-          <ModalButton onPress={close}>{t('labels.close')}</ModalButton>
+        <ModalButtons>
+          <ModalButton secondary onPress={close}>
+            {t('labels.close')}
+          </ModalButton>
           <ModalButton onPress={send} busy={saving}>
             {t('labels.send')}
           </ModalButton>
-        </FormFooter>
+        </ModalButtons>
       }
     >
       <TextField
@@ -52,7 +53,6 @@ export function RecommendedChangesModal({
 }
 
 const styles = StyleSheet.create({
-  field: { alignItems: 'flex-start', minHeight: 132, margin: 16 },
+  field: { alignItems: 'flex-start', minHeight: 132, margin: 24 },
   text: { textAlignVertical: 'top' },
-  footer: { justifyContent: 'flex-end', gap: 8 },
 });

@@ -61,7 +61,7 @@ test('the tank mix follows the rate, asks once, and shows no amounts that are no
 
 test('what the adjusted mix shows is what the job gets: the rate that was typed, fitted to the trees', async () => {
   await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
-  const [treatment] = draft().treatments; // 4 kg / ha in the library
+  const [treatment] = draft().treatments; // 4 kg/ha in the library
   const { id } = treatment.originalTreatment;
   draft().setTreatments([{ ...treatment, amount: '3500', unit: 'GRAM_PER_HECTARE' }]);
   openScreen(ConfigureEquipmentScreen);
@@ -85,7 +85,7 @@ test('what the adjusted mix shows is what the job gets: the rate that was typed,
 });
 
 test('what is in the water is held against the label once the sprayer says how much water there is', async () => {
-  await draftJob({ fields: ['Eplehagen vest'], products: ['Scab stop 70'] }); // 0.75 kg / ha
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Scab stop 70'] }); // 0.75 kg/ha
   draft().setTreatments([{ ...draft().treatments[0], amount: '200', unit: 'GRAM_PER_100_LITER' }]);
   openScreen(ConfigureEquipmentScreen);
   await press('Mist blower, orchard (1500 liters)');

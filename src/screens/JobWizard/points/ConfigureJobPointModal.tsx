@@ -1,13 +1,10 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
-import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
-import { CloseIcon } from '@/ui/icons';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { COLOR_DANGER } from '@/ui/theme';
-import { hitSlop } from '@/ui/touch/hitSlop';
-import { Touchable } from '@/ui/touch/Touchable';
 
 type ConfigureJobPointModalProps = Omit<ComponentProps<typeof OverlayModal>, 'children' | 'onRequestClose'> & {
   onRequestClose: () => void;
@@ -26,15 +23,19 @@ export function ConfigureJobPointModal({
 }: ConfigureJobPointModalProps) {
   const { t } = useIntl();
   return (
-    <OverlayModal {...rest} dialogMaxWidth={300} onRequestClose={onRequestClose} bodyStyle={styles.body}>
-      <View style={styles.header}>
-        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-          {t('jobs.configureMultiLocation.jobPointModal.title')}
-        </AppText>
-        <Touchable onPress={onRequestClose} hitSlop={hitSlop(16)} accessibilityLabel={t('labels.close')}>
-          <CloseIcon />
-        </Touchable>
-      </View>
+    <OverlayModal
+      {...rest}
+      title={t('jobs.configureMultiLocation.jobPointModal.title')}
+      onRequestClose={onRequestClose}
+      bodyStyle={styles.body}
+      footer={
+        <ModalButtons>
+          <ModalButton secondary onPress={onRequestClose}>
+            {t('labels.close')}
+          </ModalButton>
+        </ModalButtons>
+      }
+    >
       {onEdit && (
         <OutlinedPrimaryButton disabled={isDeleting} onPress={onEdit} style={styles.button}>
           {t('jobs.configureMultiLocation.jobPointModal.edit')}
@@ -55,9 +56,7 @@ export function ConfigureJobPointModal({
 }
 
 const styles = StyleSheet.create({
-  body: { gap: 12, padding: 16 },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontSize: 18 },
+  body: { gap: 12, padding: 24 },
   button: { minHeight: 44 },
   danger: { color: COLOR_DANGER },
   dangerFrame: { borderColor: COLOR_DANGER },

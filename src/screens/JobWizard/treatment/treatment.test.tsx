@@ -19,7 +19,7 @@ test('a rate above the label says so, and can be brought down to what is allowed
   draft().setCauses([scab]);
   openScreen(ConfigureTreatmentScreen);
   await type('Quantity', '4,5');
-  await screen.findByText('Application rate 4.5 kg / ha exceeds max. allowed 4 kg / ha per application.');
+  await screen.findByText('Application rate 4.5 kg/ha exceeds max. allowed 4 kg/ha per application.');
   await press('Change to compliant rate');
   await waitFor(() => expect(screen.queryByText(/exceeds max/)).toBeNull());
   await press('Next');
@@ -43,11 +43,11 @@ test('a rate that the tank mix has fitted to the trees shows as it was typed, an
 
 test('a product that was picked for two crops goes onto every field twice', async () => {
   await draftJob({ fields: ['Eplehagen vest', 'Jordbærbakken'], products: ['Spray sulfur 80'] });
-  const [forApples] = draft().treatments; // 4 kg / ha at the most
+  const [forApples] = draft().treatments; // 4 kg/ha at the most
   const originalTreatment = { ...forApples.originalTreatment, id: 'for strawberries' };
   draft().setTreatments([forApples, { ...forApples, id: 'another', originalTreatment }]);
   openScreen(ConfigureTreatmentScreen);
-  await screen.findByText('Application rate 8 kg / ha exceeds max. allowed 4 kg / ha per application.');
+  await screen.findByText('Application rate 8 kg/ha exceeds max. allowed 4 kg/ha per application.');
   expect(screen.queryByText('Change to compliant rate')).toBeNull(); // one of them has to go
 });
 
@@ -60,7 +60,7 @@ test('the alerts of a label, field by field', async () => {
     applicationRateUnit: 'GRAM_PER_HECTARE',
     onAdjustAmount,
   });
-  await screen.findByText('0.28 / 0.14 kg / ha'); // in the unit of the label
+  await screen.findByText('0.28 / 0.14 kg/ha'); // in the unit of the label
   await press('Change to compliant rate');
   expect(onAdjustAmount).toHaveBeenCalledExactlyOnceWith('140'); // in that of the row
   expect(went).toEqual(['back']);
@@ -135,8 +135,8 @@ test('a unit that the type of job does not allow keeps the step from going on', 
   openScreen(ConfigureTreatmentScreen);
   await screen.findByText('Leaf calcium has wrong unit for this job type');
   expect(canGoOn()).toBe(false);
-  await press('l / ha');
-  fireEvent.click(within(await screen.findByRole('dialog')).getByText('kg / ha'));
+  await press('l/ha');
+  fireEvent.click(within(await screen.findByRole('dialog')).getByText('kg/ha'));
   await waitFor(() => expect(canGoOn()).toBe(true));
 });
 

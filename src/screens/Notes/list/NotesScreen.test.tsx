@@ -72,6 +72,6 @@ test('a note says what was counted, of what and where', async () => {
   const { amount } = openBackend().store.first(FIELD_NOTES, { category: 'TRAPPING' })!;
   openTab('crew');
   expect((await screen.findByText(`${amount} Codling moth counted`)).parentElement!.textContent).toMatch(
-    /^\w{3} \d+( \d{4})? - Eplehagen øst/,
+    /^\w{3} \d+( \d{4})? · Eplehagen øst/,
   );
 });

@@ -7,9 +7,7 @@ import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
 import { writeMoney } from '@/lib/numbers';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { AppText } from '@/ui/AppText';
-import { ListCard } from '@/ui/controls/ListCard';
-import { COLOR_BLACK_60 } from '@/ui/theme';
+import { CardLine, CardTitle, ListCard } from '@/ui/controls/ListCard';
 
 type ItemProps<Item> = { item: Item; onPress: () => void };
 
@@ -19,9 +17,9 @@ export function PurchasedItem({ item, onPress }: ItemProps<StockMovement>) {
   const unit = useUnitText(item);
   return (
     <Row title={useMovementTitle(item)} onPress={onPress}>
-      <AppText style={styles.detail}>
+      <CardLine>
         {`${toEnteredText(productWeightChange)} ${unit} · ${writeMoney(productCostChange ?? 0)} ${currency}`}
-      </AppText>
+      </CardLine>
     </Row>
   );
 }
@@ -32,9 +30,9 @@ export function UsedItem({ item, onPress }: ItemProps<StockMovement>) {
   const unit = useUnitText(item);
   return (
     <Row title={useMovementTitle(item)} onPress={onPress}>
-      <AppText weight="bold" style={styles.detail}>
+      <CardLine>
         {`${t(`productInventory.renderMovementType.${item.type}`)}: ${toRoundedText(item.productWeightChange)} ${unit}`}
-      </AppText>
+      </CardLine>
     </Row>
   );
 }
@@ -45,12 +43,8 @@ export function InStockItem({ item, onPress }: ItemProps<StockRecord>) {
   const { product, productWeight, productCost, currency } = item;
   return (
     <Row title={product.name ?? ''} onPress={onPress}>
-      <AppText style={styles.detail}>
-        {`${t('productInventory.stock')}: ${toRoundedText(productWeight)} ${useUnitText(item)}`}
-      </AppText>
-      <AppText style={styles.detail}>
-        {`${t('productInventory.totalValue')}: ${writeMoney(productCost ?? 0)} ${currency}`}
-      </AppText>
+      <CardLine>{`${t('productInventory.stock')}: ${toRoundedText(productWeight)} ${useUnitText(item)}`}</CardLine>
+      <CardLine>{`${t('productInventory.totalValue')}: ${writeMoney(productCost ?? 0)} ${currency}`}</CardLine>
     </Row>
   );
 }
@@ -66,13 +60,11 @@ function useMovementTitle({ date, productName }: StockMovement): string {
 
 const Row = ({ title, onPress, children }: { title: string; onPress: () => void; children: ReactNode }) => (
   <ListCard testID="stockItem" onPress={onPress} style={styles.card}>
-    <AppText style={styles.title}>{title}</AppText>
+    <CardTitle>{title}</CardTitle>
     {children}
   </ListCard>
 );
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'column', justifyContent: 'center', gap: 2 },
-  title: { fontSize: 16, lineHeight: 22 },
-  detail: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

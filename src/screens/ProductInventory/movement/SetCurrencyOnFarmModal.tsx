@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useUpdateLocation } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { FooterButton } from '@/ui/controls/footerButtons';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type SetCurrencyOnFarmModalProps = {
@@ -34,26 +34,26 @@ export function SetCurrencyOnFarmModal({ visible, currency, close, onAccept }: S
       visible={visible}
       title={t('inventoryMovement.farmCurrencyModal.title')}
       onRequestClose={() => saving || close()}
+      footer={
+        <ModalButtons>
+          <ModalButton secondary disabled={saving} onPress={close}>
+            {t('labels.cancel')}
+          </ModalButton>
+          <ModalButton busy={saving} onPress={accept}>
+            {t('labels.save')}
+          </ModalButton>
+        </ModalButtons>
+      }
     >
       <AppText style={styles.text}>
         {before}
         <AppText weight="bold">{currency}</AppText>
         {after}
       </AppText>
-      <View style={styles.buttons}>
-        <FooterButton secondary disabled={saving} onPress={close} style={styles.button}>
-          {t('labels.cancel')}
-        </FooterButton>
-        <FooterButton busy={saving} onPress={accept} style={styles.button}>
-          {t('labels.save')}
-        </FooterButton>
-      </View>
     </OverlayModal>
   );
 }
 
 const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 24 },
-  button: { flex: 1, paddingHorizontal: 4 },
 });

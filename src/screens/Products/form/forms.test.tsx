@@ -97,7 +97,7 @@ test('an edited product keeps what somebody else has changed meanwhile, and take
     changeProduct({ ingredients: [{ name: 'Sulphur', amount: '800,5', unit: 'g/Kg', active: true }] });
     onDone();
   });
-  await screen.findByText('800,5 g/Kg');
+  await screen.findByText('800,5 g/kg');
 
   const theirs = { id: store.newId(), name: 'Clay', amount: 200, unit: 'g/Kg', active: false };
   const ingredients = [...store.get(PRODUCTS, product.id)!.ingredients!, theirs];

@@ -5,7 +5,7 @@ import { ProductImages } from '@/farm/products/ProductImages';
 import { formatRate } from '@/farm/products/treatmentTexts';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { EditIconNew } from '@/ui/icons';
+import { EditIcon } from '@/ui/icons';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -37,7 +37,7 @@ export function ProductShort({ product, onExpand }: ProductShortProps) {
         ))}
       </View>
       <Touchable accessibilityLabel={`${t('labels.edit')} ${product.name}`} hitSlop={hitSlop(16)} onPress={onExpand}>
-        <EditIconNew />
+        <EditIcon color={COLOR_BLACK_60} />
       </Touchable>
     </View>
   );

@@ -8,9 +8,8 @@ import { saleStatusTexts } from '@/farm/sales/texts';
 import { type Translate, useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { AppText } from '@/ui/AppText';
-import { ListCard, type ListCardProps } from '@/ui/controls/ListCard';
-import { COLOR_BLACK_60, COLOR_GREEN } from '@/ui/theme';
+import { CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { COLOR_GREEN, COLOR_RED } from '@/ui/theme';
 
 /** "120 kg (10 units)", "48 pieces", "300 kg" */
 function writeSoldAmount(
@@ -33,21 +32,16 @@ export function SaleItem({ sale, ...rest }: SaleItemProps) {
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const { status, variety, customer } = sale;
   const day = dayFromApiFormat(sale.date);
-  const isCompleted = status === SaleStatusEnum.Completed;
   return (
     <ListCard testID="saleItem" {...rest}>
       <View style={styles.texts}>
-        <AppText numberOfLines={1} style={styles.day}>
-          {format(day, useDayPattern(day, 'LLL d', 'LLL d, yyyy'))}
-        </AppText>
-        <AppText style={styles.detail}>
-          {`${writeSoldAmount(sale, formatWeight, t)} ${variety} → ${customer.name}`}
-        </AppText>
+        <CardTitle>{format(day, useDayPattern(day, 'LLL d', 'LLL d, yyyy'))}</CardTitle>
+        <CardLine>{`${writeSoldAmount(sale, formatWeight, t)} ${variety} → ${customer.name}`}</CardLine>
       </View>
       <View style={styles.end}>
-        <AppText weight="bold" style={[styles.status, isCompleted && styles.completed]}>
-          {t(saleStatusTexts[status]).toUpperCase()}
-        </AppText>
+        <CardStatus color={status === SaleStatusEnum.Completed ? COLOR_GREEN : COLOR_RED}>
+          {t(saleStatusTexts[status])}
+        </CardStatus>
         <CustomerPic customer={customer} />
       </View>
     </ListCard>
@@ -56,9 +50,5 @@ export function SaleItem({ sale, ...rest }: SaleItemProps) {
 
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
-  day: { fontSize: 16, lineHeight: 22 },
-  detail: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
   end: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 4 },
-  status: { fontSize: 10, color: '#d80002' },
-  completed: { color: COLOR_GREEN },
 });

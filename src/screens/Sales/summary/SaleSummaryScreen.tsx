@@ -91,7 +91,7 @@ function Batches({ sale: { batches, countingUnit, variety } }: { sale: FullSale 
           const amount = countInPieces ? t('countables.pieces', { count: pieceCount ?? 0 }) : formatWeight(volume ?? 0);
           return (
             <View key={batchId} style={styles.batch}>
-              <SummaryText>{[day, variety, amount].join(' - ')}</SummaryText>
+              <SummaryText>{[day, variety, amount].join(' · ')}</SummaryText>
               <AppText style={styles.field}>{field?.name}</AppText>
             </View>
           );

@@ -62,7 +62,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
     >
       <SectionTitle title="inventory.registerWaste.batch" style={styles.title} />
       <AppText style={styles.text}>
-        {[day, batch.variety, formatWeight(getBatchAvailableVolume(batch), 1)].join(' - ')}
+        {[day, batch.variety, formatWeight(getBatchAvailableVolume(batch), 1)].join(' · ')}
       </AppText>
       <AppText style={[styles.text, styles.field]}>{batch.field?.name}</AppText>
       <Divider style={styles.divider} />

@@ -13,7 +13,7 @@ import { Touchable } from '@/ui/touch/Touchable';
 
 type SeasonCardProps = {
   season: FieldSeason;
-  /** "2.4 tons", and what comes to one hectare of it */
+  /** "2.4 t", and what comes to one hectare of it */
   writeTotal: (amount: number) => string;
   writePart: (amount: number) => string;
   writePerArea: (amount: number) => string | null;

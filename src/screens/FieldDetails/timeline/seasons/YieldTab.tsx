@@ -14,7 +14,7 @@ export function YieldTab({ field }: { field: Field }) {
   const { t } = useIntl();
   const { seasons, ...query } = useFieldYields(field.id);
   const { addHarvest } = useAddToField(field);
-  const writeWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS, tonsFull: true });
+  const writeWeight = useWeightFormatter({ limitKg: TON_IN_KILOGRAMS });
   const writePerArea = useAmountPerAreaFormatter();
   return (
     <TabList

@@ -26,7 +26,7 @@ export function useAmountPerAreaFormatter(): WritePerArea {
     const [size, unit] = isImperialUnitSystem
       ? ([1 / POUND_IN_KILOGRAMS, 'lbs'] as const)
       : kilograms >= TON_IN_KILOGRAMS
-        ? ([KILOGRAM_IN_TONS, 'tonsFull'] as const)
+        ? ([KILOGRAM_IN_TONS, 'tons'] as const)
         : ([1, 'kg'] as const);
     const amount = perAreaUnit(kilograms * size, squareMeters, areaUnit);
     return amount === null ? null : write(`${toNumber(amount, { precision: 1 })} ${t(`units.${unit}`)}`);

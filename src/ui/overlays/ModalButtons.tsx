@@ -1,0 +1,16 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { ButtonProps } from '../controls/buttons';
+import { FooterButton } from '../controls/footerButtons';
+
+/** The last row of a dialog, as its `footer`: the way out stands first, and is `secondary`. */
+export const ModalButtons = ({ children }: { children: ReactNode }) => <View style={styles.row}>{children}</View>;
+
+export const ModalButton = (props: Omit<ButtonProps, 'style' | 'textStyle'> & { secondary?: boolean }) => (
+  <FooterButton {...props} style={styles.button} />
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 24, paddingBottom: 24 },
+  button: { flexGrow: 1, flexBasis: 112, minHeight: 44, paddingVertical: 0, paddingHorizontal: 8 },
+});
