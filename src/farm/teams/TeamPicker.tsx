@@ -12,7 +12,7 @@ import { type Employee, getWorkerName, type Team } from './people';
 /** Tells people from the teams that they lead, in one list of options */
 const TEAMLEAD_ID_PREFIX = 'teamlead-';
 
-type TeamPickerProps = Pick<AppPickerProps, 'label' | 'disabled' | 'containerStyle'> & {
+type TeamPickerProps = Pick<AppPickerProps, 'label' | 'disabled' | 'warning' | 'containerStyle'> & {
   title: string;
   choice: WorkerChoice;
   onChange: (choice: WorkerChoice) => void;

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 import { chooseOnly, findUnlisted, isTicked, makeWorkerCards, toggleWorker, type WorkerChoice } from './choice';
 import { useTeamsData, useTimesheetEmployees } from './data';
@@ -62,11 +61,12 @@ export function WorkerList({
     );
   };
   return (
-    <MarkedArea name={teamPickerLabel} isMissing={isMissing} style={styles.list}>
+    <View style={styles.list}>
       <TeamPicker
         label={teamPickerLabel}
         title={pickerTitle}
         disabled={!!people}
+        warning={isMissing}
         containerStyle={null}
         {...{ choice, onChange, onlyOwnTeams, setOnlyOwnTeams, showAllEmployees }}
       />
@@ -84,7 +84,7 @@ export function WorkerList({
         </View>
       ))}
       {unlisted.length > 0 && <View style={styles.card}>{unlisted.map(renderWorker)}</View>}
-    </MarkedArea>
+    </View>
   );
 }
 

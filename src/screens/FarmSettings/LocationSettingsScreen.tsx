@@ -23,7 +23,6 @@ export function LocationSettingsScreen() {
   return (
     <SafeScreenContainer top={false}>
       <AppHeader
-        boldTitle
         title={useLocation().name}
         onTitlePress={openSwitcher}
         headerRight={<FarmsButton onPress={openSwitcher} />}

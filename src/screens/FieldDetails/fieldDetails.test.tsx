@@ -48,7 +48,7 @@ test.each([
     Compliance: /^Sulfur$|^Data appears/, // in January
     Jobs: /Mowing between rows|Scab stop|Moth virus/, // what was done last, by season
     Harvest: /Summerred/,
-    Yield: /tons\/daa/,
+    Yield: /\d t\/daa/,
     Profit: /Revenue|No data to display/,
     Hours: /\d+ hours/,
     Cost: /Total cost for field/,

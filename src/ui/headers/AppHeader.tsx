@@ -15,7 +15,6 @@ type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
   subtitle?: string | null;
   /** Of a screen that slides in over another one: a cross in place of the arrow. */
   modal?: boolean;
-  boldTitle?: boolean;
   onTitlePress?: () => void;
   /** What the cross of a modal screen does in place of going back. The arrow always goes back. */
   backHandler?: () => void;
@@ -25,6 +24,7 @@ type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
   isWide?: boolean;
 };
 
+const TITLE_SIZE = 18;
 const TITLE_HIT_SLOP = hitSlop(12);
 
 /** The texts of an action button itself; whatever wraps one has a width of its own. */
@@ -38,7 +38,6 @@ export function AppHeader({
   title = '',
   subtitle,
   modal = false,
-  boldTitle = false,
   onTitlePress,
   headerLeft,
   headerRight,
@@ -54,7 +53,7 @@ export function AppHeader({
   const width = isWide ? windowWidth : columnWidth;
   const sideWidth = getSideWidth(getActionText(headerRight), sideSize, width);
   const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
-  const fontSize = getTitleSize(title, modal ? 14 : subtitle ? 16 : 18, room);
+  const fontSize = getTitleSize(title, TITLE_SIZE, room);
   return (
     <BaseHeader
       headerLeft={headerLeft ?? (modal ? <CloseButton onPress={backHandler} /> : <BackButton />)}
@@ -74,7 +73,7 @@ export function AppHeader({
       >
         {onTitlePress && <HitArea slop={TITLE_HIT_SLOP} />}
         <AppText
-          weight={modal || boldTitle ? 'bold' : 'regular'}
+          weight="bold"
           {...BAR_TEXT}
           numberOfLines={2}
           adjustsFontSizeToFit

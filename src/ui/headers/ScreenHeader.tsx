@@ -16,5 +16,5 @@ export const ModalTitle = ({ style, ...rest }: AppTextProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', height: SCREEN_HEADER_HEIGHT, backgroundColor: COLOR_WHITE },
-  title: { fontSize: 14, textAlign: 'center' },
+  title: { fontSize: 18, textAlign: 'center' },
 });

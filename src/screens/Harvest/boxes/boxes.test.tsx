@@ -45,7 +45,7 @@ test('a box keeps crop and unit when it is renamed, and goes without being put r
   const [crate] = store.find(BOXES, { name: 'Crate' });
   store.change(BOXES, crate.id, { categoryId: 'global-apple', unit: 'lbs' });
   fireEvent.click(await screen.findByLabelText('Edit Crate'));
-  await screen.findByText('pounds / unit');
+  await screen.findByText('pounds/unit');
   fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Apple crate' } });
   fireEvent.click(screen.getByText('Save'));
   await screen.findByLabelText('Edit Apple crate');

@@ -30,6 +30,7 @@ export function TimePicker({ day, value, startTime, isEnd, spanDays, label, ...r
   return (
     <AppPicker
       compact
+      placeholder="--:--"
       {...rest}
       label={label}
       header={<OptionsHeader title={label ?? ''} />}
