@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
-import { AuthProvider } from '@/core/auth';
+import { AuthProvider, onSignedIn } from '@/core/auth';
 import { GraphqlProvider } from '@/core/graphql/GraphqlProvider';
 import { TrackRecorderProvider } from '@/core/tracking';
 import { IntlProvider } from '@/i18n';
@@ -29,6 +29,7 @@ export function App({ isHeadless = false }: { isHeadless?: boolean }) {
 
 function VisibleApp() {
   const canDrawTexts = useAppFonts();
+  useEffect(() => onSignedIn(askAhead), []);
   return (
     // Hidden, not absent, while the fonts load: the sign-in and the first answers don't wait for them.
     <GestureRoot style={[styles.app, !canDrawTexts && styles.hidden]}>
@@ -36,7 +37,7 @@ function VisibleApp() {
         <IntlProvider>
           <GraphqlProvider>
             <TrackRecorderProvider>
-              <AuthProvider prepare={askAhead}>
+              <AuthProvider>
                 <AppLoader />
               </AuthProvider>
             </TrackRecorderProvider>

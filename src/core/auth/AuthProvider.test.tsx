@@ -21,17 +21,16 @@ function openApp(accountId: string) {
   let settle: (answer: { status: number } | Promise<never>) => void;
   vi.stubGlobal('fetch', () => new Promise((resolve) => (settle = resolve)));
   signIn('first');
-  const prepare = vi.fn();
   const app = render(
     <SafeAreaProvider initialMetrics={METRICS}>
       <ApolloProvider client={new ApolloClient({ cache, link: ApolloLink.empty() })}>
-        <AuthProvider prepare={prepare}>An open form</AuthProvider>
+        <AuthProvider>An open form</AuthProvider>
       </ApolloProvider>
     </SafeAreaProvider>,
   );
   const answer = (status: number) =>
     act(async () => settle(status ? { status } : Promise.reject(new TypeError('Failed to fetch'))));
-  return { ...app, prepare, answer, getForm: () => app.queryByText('An open form') };
+  return { ...app, answer, getForm: () => app.queryByText('An open form') };
 }
 
 beforeEach(() => useSession.setState({ isReady: false, authData: null }));
@@ -48,13 +47,12 @@ test('the user check hides the app at first, and never again', async () => {
   expect(getForm()).toBe(form);
 });
 
-test('a token renewed before the first answer keeps nobody waiting, and nothing is asked ahead twice', async () => {
-  const { answer, prepare, queryByText } = openApp('');
+test('a token renewed before the first answer keeps nobody waiting', async () => {
+  const { answer, queryByText } = openApp('');
   const answerFirst = answer;
   act(() => signIn('renewed'));
   await answerFirst(404);
   expect(queryByText(/ola@farm.example/)).not.toBeNull();
-  expect(prepare).toHaveBeenCalledOnce();
 });
 
 test('a check that hangs lets the user in, and still counts when it answers', async () => {

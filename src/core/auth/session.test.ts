@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { atSignOut } from './atSignOut';
 import { forgetUser } from './leftovers';
-import { getAccessToken, renewAccessToken, restoreSession, signIn, signOut, useSession } from './session';
+import { getAccessToken, onSignedIn, renewAccessToken, restoreSession, signIn, signOut, useSession } from './session';
 import { AUTH_DATA_STORAGE_KEY } from './tokenStorage';
 
 const { provider, secrets, plain, showAlert } = vi.hoisted(() => {
@@ -116,6 +116,17 @@ test('all who need a new token at once share one renewal', async () => {
   await restoreSession();
   await Promise.all([renewAccessToken(), renewAccessToken()]);
   expect(provider.renewToken).toHaveBeenCalledOnce();
+});
+
+test('a sign-in is told once, to listeners from before and after it, and no renewal is one', async () => {
+  keep(secrets, NOW + 1);
+  const [early, late] = [vi.fn(), vi.fn()];
+  const stop = [onSignedIn(early)];
+  await restoreSession();
+  stop.push(onSignedIn(late));
+  await renewAccessToken();
+  stop.forEach((end) => end());
+  expect([early, late].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
 test.each(['at the provider', 'on its way to the storage'])(

@@ -24,6 +24,16 @@ export const useSession = create<Session>(() => ({ isReady: false, authData: nul
 /** The token at this moment: requests read it when they are sent. */
 export const getAccessToken = (): string | null => useSession.getState().authData?.accessToken ?? null;
 
+const isSignedIn = ({ isReady, authData }: Session) => isReady && authData !== null;
+
+/** Calls once a sign-in, also for that of an earlier run, and before any screen has heard of it. */
+export function onSignedIn(listener: () => void): () => void {
+  if (isSignedIn(useSession.getState())) listener();
+  return useSession.subscribe((now, before) => {
+    if (isSignedIn(now) && !isSignedIn(before)) listener();
+  });
+}
+
 /** Tells one sign-in from the next: a renewal keeps the refresh token. */
 export const getSession = (): string | null => useSession.getState().authData?.refreshToken ?? null;
 
@@ -72,7 +82,7 @@ export function renewAccessToken(): Promise<void> {
 /** Takes up the sign-in of an earlier run. */
 export async function restoreSession(): Promise<void> {
   const stored = await getAuthDataFromStorage();
-  if (stored) await keep({ ...stored, expiresAt: stored.expiresAt / 1000 });
+  if (stored) void keep({ ...stored, expiresAt: stored.expiresAt / 1000 }); // an earlier version kept it elsewhere
   if (stored && stored.expiresAt < Date.now()) await Promise.race([renewAccessToken(), wait(LONGEST_START_MS)]);
   useSession.setState({ isReady: true });
 }
