@@ -3,8 +3,8 @@ import { type Equipment, normalizeEquipment } from '@/farm/equipment/logic';
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { CheckmarkIcon } from '@/ui/icons';
-import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { Radio } from '@/ui/controls/selection';
+import { COLOR_BLACK_60 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 
 type EquipmentListItemProps = { equipment: Equipment; onHandlePress: (equipment: Equipment) => void };
@@ -30,6 +30,7 @@ export function EquipmentListItem({ equipment, onHandlePress }: EquipmentListIte
           <AppText style={styles.rate}>{`${rate} ${t(`equipmentUnitsFullName.${rateUnits}`)}`}</AppText>
         )}
       </View>
+      <Radio />
     </TouchableComponent>
   );
 }
@@ -42,13 +43,13 @@ export function NoEquipmentItem({ equipment, unsetEquipment }: NoEquipmentItemPr
   return (
     <TouchableComponent accessibilityRole="radio" aria-checked={!equipment} onPress={unsetEquipment} style={styles.row}>
       <AppText style={[styles.name, styles.texts]}>{t('profile.equipment.noEquipment')}</AppText>
-      {!equipment && <CheckmarkIcon color={COLOR_MAIN} />}
+      <Radio checked={!equipment} />
     </TouchableComponent>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingVertical: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 56, paddingVertical: 12 },
   texts: { flex: 1, gap: 4 },
   name: { fontSize: 16 },
   rate: { fontSize: 14, color: COLOR_BLACK_60 },
