@@ -1,4 +1,4 @@
-import { useCreateLocation, useFarmCreated } from '@/core/currentFarm';
+import { useCreateLocation, useFarmCreated, useLocationsContext } from '@/core/currentFarm';
 import { type RecordKey, withRecordKey } from '@/core/graphql/recordKeys';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useIntl } from '@/i18n';
@@ -13,6 +13,8 @@ import { makeNewFarm, toFarmValues } from './logic';
 export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) {
   const { t } = useIntl();
   const { values, change, save } = useNewRecord(() => toFarmValues({}));
+  const farms = useLocationsContext()?.userLocations ?? [];
+  const isTaken = farms.some(({ name }) => name.trim() === values.name.trim());
   const createLocation = useCreateLocation();
   const openNewFarm = useFarmCreated();
 
@@ -26,6 +28,7 @@ export function NewFarm({ onCreated }: Pick<CreateLocationParams, 'onCreated'>) 
       <InputOutlined
         label={t('location.createLocation.fields.farmName')}
         required
+        hint={isTaken ? t('location.createLocation.nameIsTaken') : undefined}
         {...textField({ values, change }, 'name')}
       />
       <CountryPicker warning={!values.country} value={values.country} onChange={(country) => change({ country })} />

@@ -27,6 +27,12 @@ export function SelectJobFieldScreen({
   const isSowing = jobType === JobTypeEnum.SowPlant;
   const { fieldsWithActiveSowPlantJobs, loading } = useActiveSowPlantJobs({ skip: !isSowing });
 
+  const getDisabledReason = ({ id, varieties }: Field) => {
+    if (fieldsWithActiveSowPlantJobs.has(id)) return t('jobs.sowPlant.hasActiveSowPlantJob');
+    const isHarvestNameless = jobType === JobTypeEnum.Harvest && varieties.length === 0; // it could not be saved
+    return isHarvestNameless ? t('jobs.selectField.hasNoCrop') : undefined;
+  };
+
   const submit = (selected: Field[]) => {
     useJobStore.getState().setFields(selected);
     if (actionButton?.onPress) void save(async () => actionButton.onPress!(selected), 'errors.updateJob.message');
@@ -41,9 +47,7 @@ export function SelectJobFieldScreen({
       actionAtFoot={!actionButton?.onPress}
       onSubmit={submit}
       onChange={(selected) => (picked.current = selected)}
-      getDisabledReason={({ id }) =>
-        fieldsWithActiveSowPlantJobs.has(id) ? t('jobs.sowPlant.hasActiveSowPlantJob') : undefined
-      }
+      getDisabledReason={getDisabledReason}
       isChecking={isSowing && loading}
       drawField={(onDone) =>
         navigation.navigate('DrawField', {
