@@ -9,6 +9,7 @@ import { readExtensions, type Context } from '../context';
 import { execute } from '../execute';
 import { verifyEmail } from '../features/leaving';
 import { ACCOUNTS } from '../features/people/accounts';
+import { wordsIn } from '../features/people/mailTexts';
 import { FILES } from '../features/files';
 import { harvestPage } from '../features/harvests/labelPage';
 import { receiveTrack } from '../features/jobs/tracks';
@@ -76,16 +77,17 @@ export function makeRoutes(
     /** Mail programs open links by themselves, and anybody can type an address: only whoever says that it was he has proved it. */
     'verify-email'(request, response, [key]) {
       const account = store.first(ACCOUNTS, { emailVerificationKey: key });
+      const write = wordsIn(account?.locale);
       if (account && request.method !== 'POST') {
         const { email, newEmail } = account;
-        const what = newEmail ? `${email} asks for the address ${newEmail}.` : `Somebody has signed up with ${email}.`;
+        const what = newEmail ? write('newAddress', { email, newEmail }) : write('signedUp', { email });
         const question = html`<p>${what}</p>
-          <form method="post"><button class="card">Yes, it was me</button></form>
-          <p>If not, close this page: he would get what farms have given to you.</p>`;
-        return sendPage(response, 'Was it you?', question);
+          <form method="post"><button class="card">${write('yes')}</button></form>
+          <p>${write('ifNot')}</p>`;
+        return sendPage(response, write('question'), question);
       }
       return store.atomic(() => verifyEmail(store, key))
-        ? sendPage(response, 'Thank you', html`<p>Your address is verified. Go back to the app and press "Done".</p>`)
+        ? sendPage(response, write('thanks'), html`<p>${write('isVerified')}</p>`)
         : sendPage(response, 'This link is out of date', html`<p>Ask for another mail in the app.</p>`, 404);
     },
 

@@ -12,17 +12,32 @@ const TABLE = `
   roleText   | {name} has changed it. Sign in as before. / {name} har endret den. Logg inn som før. / {name} hat sie geändert. Melde dich an wie bisher. / {name} heeft dat gedaan. Log in zoals altijd. / {name} la ha cambiado. Inicia sesión como siempre. / Modifié par {name}. Connectez-vous comme avant. / L'ha cambiato {name}. Accedi come sempre. / Zmiana: {name}. Zaloguj się jak dotąd. / A fost schimbat de {name}. Conectează-te ca până acum. / Промени я {name}. Влезте както досега. / Изменено: {name}. Входите, как и раньше. / {name} đã thay đổi. Hãy đăng nhập như trước.
   own        | You now own {farm} / Du eier nå {farm} / Du bist jetzt Inhaber: {farm} / Je bent nu eigenaar: {farm} / Ahora {farm} es tuya / Vous êtes désormais propriétaire : {farm} / Ora sei titolare: {farm} / Jesteś teraz właścicielem: {farm} / Ești acum proprietar: {farm} / Вече сте собственик: {farm} / Вы теперь владелец: {farm} / Bạn hiện là chủ của {farm}
   ownText    | The owner has deleted the account. Of all managers you have been there longest, so the farm is yours in the app now. / Eieren har slettet kontoen sin. Du har vært manager der lengst, så gården er nå din i appen. / Der Inhaber hat sein Konto gelöscht. Von allen Managern bist du am längsten dabei, daher gehört dir der Betrieb jetzt in der App. / De eigenaar heeft zijn account verwijderd. Van alle managers ben jij er het langst, dus het bedrijf staat nu in de app op jouw naam. / El propietario ha eliminado su cuenta. Eres quien lleva más tiempo como gerente, así que la explotación es ahora tuya en la aplicación. / Le propriétaire a supprimé son compte. Vous en êtes responsable depuis le plus longtemps : l'exploitation est désormais à vous dans l'application. / Il titolare ha eliminato il suo account. Sei responsabile lì da più tempo di tutti, quindi nell'app l'azienda ora è tua. / Właściciel usunął swoje konto. Spośród kierowników jesteś tam najdłużej, więc w aplikacji gospodarstwo należy teraz do ciebie. / Proprietarul și-a șters contul. Dintre șefii de fermă, tu ești acolo de cel mai mult timp, așa că în aplicație ferma este acum a ta. / Собственикът изтри профила си. От всички управители вие сте там най-дълго, затова в приложението фермата вече е ваша. / Владелец удалил свой аккаунт. Из всех управляющих вы там дольше всех, поэтому в приложении ферма теперь ваша. / Chủ trang trại đã xóa tài khoản. Trong các quản lý, bạn ở đó lâu nhất, nên trong ứng dụng trang trại nay là của bạn.
+
+  question   | Was it you? / Var det deg? / Warst du das? / Was jij dat? / ¿Has sido tú? / Est-ce bien vous ? / Sei stato tu? / Czy to ty? / Ai fost tu? / Вие ли бяхте? / Это были вы? / Có phải là bạn không?
+  newAddress | {email} asks for the address {newEmail}. / {email} ber om adressen {newEmail}. / {email} möchte die Adresse {newEmail} verwenden. / {email} vraagt om het adres {newEmail}. / {email} solicita la dirección {newEmail}. / {email} demande l'adresse {newEmail}. / {email} chiede l'indirizzo {newEmail}. / {email} prosi o adres {newEmail}. / {email} cere adresa {newEmail}. / {email} иска адреса {newEmail}. / {email} запрашивает адрес {newEmail}. / {email} yêu cầu dùng địa chỉ {newEmail}.
+  signedUp   | Somebody has signed up with {email}. / Noen har registrert seg med {email}. / Jemand hat sich mit {email} registriert. / Iemand heeft zich aangemeld met {email}. / Alguien se ha registrado con {email}. / Quelqu'un s'est inscrit avec {email}. / Qualcuno si è registrato con {email}. / Ktoś zarejestrował się z adresem {email}. / Cineva s-a înregistrat cu {email}. / Някой се регистрира с {email}. / Кто-то зарегистрировался с адресом {email}. / Có người đã đăng ký bằng {email}.
+  yes        | Yes, it was me / Ja, det var meg / Ja, das war ich / Ja, dat was ik / Sí, he sido yo / Oui, c'est moi / Sì, sono io / Tak, to ja / Da, eu am fost / Да, аз бях / Да, это я / Đúng, là tôi
+  ifNot      | If not, close this page: he would get what farms have given to you. / Hvis ikke, lukk denne siden: Vedkommende ville fått det gårder har gitt deg. / Wenn nicht, schließe diese Seite: Sonst bekäme jemand anderes, was Betriebe dir gegeben haben. / Zo niet, sluit dan deze pagina: anders krijgt iemand anders wat bedrijven aan jou hebben gegeven. / Si no, cierra esta página: otra persona recibiría lo que las explotaciones te han dado a ti. / Sinon, fermez cette page : quelqu'un d'autre recevrait ce que des exploitations vous ont confié. / Se no, chiudi questa pagina: qualcun altro riceverebbe ciò che le aziende hanno affidato a te. / Jeśli nie, zamknij tę stronę: ktoś inny dostałby to, co gospodarstwa powierzyły tobie. / Dacă nu, închide această pagină: altcineva ar primi ce ți-au încredințat fermele. / Ако не, затворете тази страница: друг би получил това, което фермите са поверили на вас. / Если нет, закройте эту страницу: иначе другой получит то, что фермы доверили вам. / Nếu không, hãy đóng trang này: nếu không người khác sẽ nhận được những gì các trang trại đã giao cho bạn.
+  thanks     | Thank you / Takk / Danke / Bedankt / Gracias / Merci / Grazie / Dziękujemy / Mulțumim / Благодарим / Спасибо / Cảm ơn bạn
+  isVerified | Your address is verified. Go back to the app. / Adressen din er bekreftet. Gå tilbake til appen. / Deine Adresse ist bestätigt. Geh zurück zur App. / Je adres is bevestigd. Ga terug naar de app. / Tu dirección está verificada. Vuelve a la aplicación. / Votre adresse est vérifiée. Revenez à l'application. / Il tuo indirizzo è verificato. Torna all'app. / Twój adres jest potwierdzony. Wróć do aplikacji. / Adresa ta este confirmată. Întoarce-te în aplicație. / Адресът ви е потвърден. Върнете се в приложението. / Ваш адрес подтверждён. Вернитесь в приложение. / Địa chỉ của bạn đã được xác minh. Hãy quay lại ứng dụng.
 `;
 
 const TEXTS = new Map(readTable(TABLE).map(([key, texts]) => [key, texts.split(' / ')]));
 
-/** A mail's subject and text in the language of who reads it, else in English */
+type Values = Record<string, string>;
+
+/** The words of mails, and of the page that one of them leads to, in the language of who reads them, else in English */
+export const wordsIn =
+  (locale: string | null | undefined) =>
+  (key: string, values: Values = {}) =>
+    inLanguage(TEXTS.get(key)!, LANGUAGES, locale).replace(/\{(\w+)\}/g, (_, name: string) => values[name]);
+
+/** A mail's subject and text */
 export function mailIn(
   locale: string | null | undefined,
   about: 'verify' | 'invite' | 'role' | 'own',
-  values: Record<string, string> = {},
+  values?: Values,
 ) {
-  const write = (key: string) =>
-    inLanguage(TEXTS.get(key)!, LANGUAGES, locale).replace(/\{(\w+)\}/g, (_, name: string) => values[name]);
-  return { subject: write(about), text: write(`${about}Text`) };
+  const write = wordsIn(locale);
+  return { subject: write(about, values), text: write(`${about}Text`, values) };
 }

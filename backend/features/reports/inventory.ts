@@ -72,7 +72,12 @@ export function tableOfInventory(
     { width: 12, parts: [[texts('atEnd'), amount(({ atEnd }) => atEnd)]] },
     {
       width: 12,
-      parts: [[texts('value'), ({ value, stock }) => ({ amount: Number(value.toFixed(2)), unit: stock.currency })]],
+      parts: [
+        [
+          texts('value'),
+          ({ value, stock }) => ({ amount: Number(value.toFixed(2)), unit: stock.currency, isMoney: true }),
+        ],
+      ],
     },
   ]);
 }

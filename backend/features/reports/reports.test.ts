@@ -141,6 +141,7 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
   expect(ofOne).toEqual([lines.slice(2)]);
   const used = compose('ProductInventory', ON_THE_DAY)[0].filter(({ Product }) => ['Oil', 'Salt'].includes(Product));
   expect(used.map(({ Used }) => Used)).toEqual(['7.5 l', '2 kg']);
+  expect(used[0].Value).toMatch(/^\d+\.\d\d NOK$/);
 
   const oil = store.first(PRODUCTS, { name: 'Oil' })!;
   store.change(PRODUCTS, oil.id, { name: 'Finest oil', productSpec: { registrationNumber: 'R-2' } });

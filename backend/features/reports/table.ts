@@ -1,5 +1,6 @@
 /** What stands in a report: a text, an amount with its unit, or the farm's day ("2024-05-06") or time ("2024-05-06 07:08"). */
-export type Cell = string | null | undefined | { amount: number; unit?: string; label?: string } | { at: string };
+export type Cell =
+  string | null | undefined | { amount: number; unit?: string; label?: string; isMoney?: boolean } | { at: string };
 
 /** What belongs together: one column in a PDF, where its parts stand below each other, and one for each part in an XLSX. */
 export interface Column<Line> {

@@ -11,8 +11,8 @@ function writeTime(at: string, isMonthFirst: boolean): string {
 export const roundAmount = (value: number): number =>
   Number(Math.abs(value) >= 0.1 ? value.toFixed(3) : value.toPrecision(3));
 
-function writeNumber(value: number, decimalMark: string): string {
-  const [whole, decimals] = String(roundAmount(value)).split('.');
+function writeNumber(value: number, decimalMark: string, isMoney = false): string {
+  const [whole, decimals] = (isMoney ? value.toFixed(2) : String(roundAmount(value))).split('.');
   const grouped = whole.replace(/\d(?=(\d{3})+$)/g, '$&\u00a0');
   return decimals ? `${grouped}${decimalMark}${decimals}` : grouped;
 }
@@ -27,7 +27,7 @@ export function writeCell(cell: Cell, { isMonthFirst, decimalMark, unitNames }: 
   if (!cell) return '';
   if (typeof cell === 'string') return cell;
   if ('at' in cell) return writeTime(cell.at, isMonthFirst);
-  return [cell.label, writeNumber(cell.amount, decimalMark), writeUnit(cell.unit ?? '', unitNames)]
+  return [cell.label, writeNumber(cell.amount, decimalMark, cell.isMoney), writeUnit(cell.unit ?? '', unitNames)]
     .filter(Boolean)
     .join('\u00a0');
 }

@@ -11,7 +11,7 @@ function toSheet(cell: Cell, { isMonthFirst, unitNames }: Report): SheetCell {
   if (typeof cell === 'string') return { value: cell, type: String };
   if ('amount' in cell) {
     const unit = writeUnit(cell.unit ?? '', unitNames).replaceAll('"', '');
-    const format = unit ? `General" ${unit}"` : undefined;
+    const format = unit ? `${cell.isMoney ? '0.00' : 'General'}" ${unit}"` : undefined;
     return { value: roundAmount(cell.amount), type: Number, format };
   }
   const [day, time] = cell.at.split(' ');
