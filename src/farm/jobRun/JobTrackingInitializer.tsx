@@ -42,7 +42,7 @@ export function JobTrackingInitializer() {
   const recorder = useTrackRecorder();
   const farms = useLocationsContext()?.userLocations;
   useEffect(() => {
-    if (farms) restoreRun(recorder, client, farms).catch(noop);
+    if (farms) restoreRun(recorder, client, farms).catch(() => void recorder.syncCoords());
   }, [farms !== undefined]);
   const farm = useJobTrackingStore((state) => state.farm);
   const isLost = farm && farms && !farms.some(({ id }) => id === farm.id);

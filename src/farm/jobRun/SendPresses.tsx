@@ -3,7 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
 import { keyOfPart } from '@/core/graphql/recordKeys';
-import { getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { extractErrorTranslation, getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
@@ -26,8 +26,7 @@ import { useJobTrackingStore } from './store';
 
 const TRY_AGAIN_MS = 5000;
 
-const REFUSED: Record<Press['status'], TextKey> = {
-  [AGREED]: 'errors.updateJobSafetyChecklist.message',
+const REFUSED: Partial<Record<Press['status'], TextKey>> = {
   [JobRunStatusEnum.Running]: 'errors.createRun.message',
   [JobRunStatusEnum.Paused]: 'errors.updateRun.message',
   [JobRunStatusEnum.Completed]: 'errors.completeJob.message',
@@ -61,12 +60,16 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
   const handleError = useApiErrorHandler();
   const current = { query: GET_CURRENT_JOB_RUN, variables: { locationId, jobId } };
 
+  /** The work counts, whatever the server says to the words that go with it. */
+  const goOn = (message: TextKey) => (error: unknown) => {
+    if (!CombinedGraphQLErrors.is(error)) throw error;
+    handleError(error, message);
+  };
   const finish = async (): Promise<boolean> => {
     if (comment)
-      await addNote({ jobId, input: { note: comment } }, keyOfPart(key, 'comment')).catch((error: unknown) => {
-        if (!CombinedGraphQLErrors.is(error)) throw error;
-        handleError(error, 'errors.addJobNote.message'); // the job ends all the same
-      });
+      await addNote({ jobId, input: { note: comment } }, keyOfPart(key, 'comment')).catch(
+        goOn('errors.addJobNote.message'),
+      );
     const done = await finishRun({ jobId }, key, at).catch((error: unknown) => {
       if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
     });
@@ -85,7 +88,7 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
   return async (): Promise<boolean> => {
     if (status === JobRunStatusEnum.Completed) return finish();
     if (status !== AGREED) return changeRun(status);
-    await agree({ jobId, input: AGREE_SAFETY_INPUT });
+    await agree({ jobId, input: AGREE_SAFETY_INPUT }).catch(goOn('errors.updateJobSafetyChecklist.message'));
     return false;
   };
 }
@@ -94,7 +97,6 @@ function Sender({ press }: { press: Press }) {
   const { t } = useIntl();
   const client = useApolloClient();
   const recorder = useTrackRecorder();
-  const handleError = useApiErrorHandler();
   const [tries, setTries] = useState(0);
   const { farmId: locationId, jobId, status, jobName } = press;
   const sendPress = useSend(press);
@@ -107,8 +109,10 @@ function Sender({ press }: { press: Press }) {
       showAlert(jobName ?? t('jobs.jobRunning.title'), t('jobs.jobRunning.status.completedByOther'));
   });
   const giveUp = useEffectEvent(async (error: unknown) => {
+    const end = useRunPresses.getState().waiting.find((one) => one.jobId === jobId && one.jobName);
     forgetPressesOn(jobId);
-    handleError(error, REFUSED[status]);
+    const { title, message } = extractErrorTranslation(error, REFUSED[status] ?? 'errors.generic.message');
+    showAlert(end?.jobName ?? t(title), t(message)); // by now he may be at another job
     const current = { query: GET_CURRENT_JOB_RUN, variables: { locationId, jobId } };
     await client.query({ ...current, fetchPolicy: 'network-only' }).catch(noop);
     await useJobTrackingStore.getState().refetchJob().catch(noop);
