@@ -64,7 +64,7 @@ export const unlistedTexts = {
     'It is planned for {{day}}, by {{name}}. The record will say that {{name}} has already done it.',
   'prompts.completeJob.ok': 'Complete',
   'prompts.completeJob.later': 'It is planned for {{day}}. The record will say that you have already done it.',
-  'prompts.completeJob.running': '{{name}} is at work on it right now. The job ends with it.',
+  'prompts.completeJob.running': '{{name}} is at work on it right now. Completing it ends that work.',
   'sales.registerSale.otherBatches':
     "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',

@@ -81,6 +81,23 @@ test('hours without a signal go up in portions, and none of them twice', async (
   expect(request).toHaveBeenCalledTimes(1 + 2 + 2);
 });
 
+test.each([
+  ['goes up by itself once there is a signal', 503, 3],
+  ['is not sent again and again where the server will never take it', 403, 1],
+])('what could not be sent %s', async (_, status, requests) => {
+  vi.useFakeTimers();
+  const recorder = openRecorder();
+  await bind(recorder);
+  answer.status = status;
+  await recorder.storeLocation([place(1)]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  answer.status = 204;
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(request).toHaveBeenCalledTimes(requests);
+  expect(crashReports.recordError).toHaveBeenCalledOnce();
+  vi.useRealTimers();
+});
+
 test('points of a start without a signal wait for their run; those of a deleted one go', async () => {
   const recorder = openRecorder();
   await bind(recorder, '');
