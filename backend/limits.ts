@@ -11,7 +11,8 @@ export const MOST = 1e12;
 const LONGEST = 10_000;
 
 /** What people write in sentences, and what machines name. All other texts are a line. */
-const LONG_TEXT = /comment|description|note|response|regulations|areaOfApplication|token|link|url|imageName/i;
+const LONG_TEXT =
+  /comment|description|note|response|regulations|areaOfApplication|cultivationType|token|link|url|imageName/i;
 
 /** Days: no label closes a field for longer, and from some number on there is no such day. */
 export const TEN_YEARS = 3650;
