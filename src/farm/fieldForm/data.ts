@@ -18,7 +18,7 @@ import type { Field } from '../fields/types';
 import { makeVarietiesInput, type VarietiesByCategory } from '../fields/editing/varieties';
 import { makeGeometryInput, type Outline } from './outline';
 
-export type FieldFormValues = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };
+type FieldFormValues = { name: string; fieldType: FieldTypeEnum; optionalDetails: OptionalDetails };
 type NewFieldValues = FieldFormValues & { varieties: VarietiesByCategory; outline: Outline };
 
 function useFarmOfForm() {

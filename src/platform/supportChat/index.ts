@@ -1,4 +1,4 @@
-export type SupportChatUser = {
+type SupportChatUser = {
   userId: string;
   email: string;
   name?: string;

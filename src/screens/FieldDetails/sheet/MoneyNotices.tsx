@@ -1,7 +1,7 @@
 import { useIntl } from '@/i18n';
 import { Notice } from '@/ui/feedback/Notice';
 
-export type LeftOut = { isMissingHourPrice: boolean; isMissingProductPrice: boolean; hasOtherCurrency?: boolean };
+type LeftOut = { isMissingHourPrice: boolean; isMissingProductPrice: boolean; hasOtherCurrency?: boolean };
 
 /** What the figures of a field leave out */
 export const getMoneyNotices = ({ isMissingHourPrice, isMissingProductPrice, hasOtherCurrency }: LeftOut) => [
