@@ -16,7 +16,7 @@ export function CustomerListItem({ customer }: { customer: Customer }) {
       <CustomerPic customer={customer} size={40} />
       <View style={styles.content}>
         <View style={styles.texts}>
-          <AppText adjustsFontSizeToFit style={styles.name}>
+          <AppText weight="bold" adjustsFontSizeToFit style={styles.name}>
             <CustomerName customer={customer} />
           </AppText>
           {!!place && (

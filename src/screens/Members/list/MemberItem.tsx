@@ -28,7 +28,7 @@ export function MemberItem({ member }: { member: FarmPerson }) {
       {!isCramped && <UserPic user={account} size={40} />}
       <View style={styles.texts}>
         {name !== '' && (
-          <AppText style={[styles.name, isCramped && styles.besideMenu]}>
+          <AppText weight="bold" style={[styles.name, isCramped && styles.besideMenu]}>
             {[name, ...marks.map((mark) => `(${mark})`)].join(' ')}
           </AppText>
         )}

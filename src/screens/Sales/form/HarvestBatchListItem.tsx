@@ -39,7 +39,9 @@ export function HarvestBatchListItem({ harvestBatch, selected, greyBecause, onTo
     >
       <Checkbox checked={selected} disabled={!!greyBecause} />
       <View style={styles.texts}>
-        <AppText style={styles.title}>{[day, variety, amounts.filter(Boolean).join(' / ')].join(' · ')}</AppText>
+        <AppText weight="bold" style={styles.title}>
+          {[day, variety, amounts.filter(Boolean).join(' / ')].join(' · ')}
+        </AppText>
         <AppText style={styles.field}>{field?.name}</AppText>
       </View>
     </Touchable>
