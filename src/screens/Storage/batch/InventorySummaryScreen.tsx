@@ -8,12 +8,12 @@ import {
 } from '@/farm/storage/logic';
 import { useIntl, type TextKey } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { LightButton } from '@/ui/controls/buttons';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { tellMissing } from '@/ui/forms/missing';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from '@/ui/headers/constants';
 import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
 import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
 import { Backdrop } from '@/ui/touch/Backdrop';
 import { useLeaveCard } from '@/ui/useLeaveCard';
@@ -73,10 +73,11 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
               </FooterButton>
             </View>
           </ScrollView>
-          <Divider />
-          <LightButton onPress={navigation.goBack} style={styles.close}>
-            {t('labels.close')}
-          </LightButton>
+          <ModalButtons>
+            <ModalButton secondary onPress={navigation.goBack}>
+              {t('labels.close')}
+            </ModalButton>
+          </ModalButtons>
         </View>
       </CenterView>
     </SafeScreenContainer>
@@ -95,5 +96,4 @@ const styles = StyleSheet.create({
   divider: { marginTop: 16 },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, paddingHorizontal: 4 },
-  close: { margin: 8 },
 });
