@@ -46,7 +46,7 @@ test('a job is completed by hand, and its record corrected when somebody knows b
   await mendLine(page);
   await button('OK').click();
   await button('Save').click();
-  await expect(page.getByText(/350\.5\skg \/ ha/)).toBeVisible();
+  await expect(page.getByText(/350\.5\skg\/ha/)).toBeVisible();
   expect(getJob().treatments).toMatchObject([{ amount: 350.5, unit: 'KILOGRAM_PER_HECTARE' }]);
 });
 
