@@ -39,6 +39,12 @@ const BARE_PAGE = `<!doctype html><style>body { margin: 0 } #map { position: abs
     attributionControl: false, style: { version: 8, sources: {}, layers: [ground] },
   });
   map.on('idle', () => (container.dataset.bounds = performance.now()));
+  const tellDrawn = () => {
+    if (!map.getSource('data') || !map.isSourceLoaded('data')) return;
+    map.off('render', tellDrawn);
+    container.dataset.drawn = '';
+  };
+  map.on('render', tellDrawn);
   map.once('style.load', () => {
     pictures.forEach(({ tiles, ...picture }, index) => {
       const source = { type: 'raster', tileSize: 256, tiles: [server + tiles], ...picture };
@@ -65,13 +71,15 @@ export async function serveBareMap({ features, top = 0, ...rest }: BareMap) {
   return { url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`, close: () => server.close() };
 }
 
-/** Notes when the map was last at rest. */
+/** Notes when the map was last at rest, and when the last map had its shapes drawn. */
 export const watchMap = (page: Page) =>
   page.addInitScript(`
   window.benchRest = 0;
   new MutationObserver((changes) => {
-    if (changes.some(({ target }) => target.dataset?.bounds)) window.benchRest = performance.now();
-  }).observe(document, { subtree: true, childList: true, attributes: true, attributeFilter: ['data-bounds'] });`);
+    const now = performance.now();
+    if (changes.some(({ target }) => target.dataset?.bounds)) window.benchRest = now;
+    if (changes.some(({ attributeName }) => attributeName === 'data-drawn')) window.benchDrawn = now;
+  }).observe(document, { subtree: true, childList: true, attributeFilter: ['data-bounds', 'data-drawn'] });`);
 
 /** Until the map has been at rest for a second */
 async function untilStill(page: Page): Promise<void> {
@@ -92,7 +100,7 @@ export const timeUntilDrawn = (page: Page): Promise<number> =>
     return window.benchRest - answers.findLast(({ decodedBodySize }) => decodedBodySize === size).responseEnd;
   })()`);
 
-/** Milliseconds from the press that opens a map until all of it is drawn */
+/** Milliseconds from the press that opens a map until its shapes are drawn. It may go on to somewhere else by then. */
 export async function timeFromPress(page: Page, press: () => Promise<void>): Promise<number> {
   await page.evaluate(`addEventListener('click', () => {
     window.benchPress = performance.now();
@@ -100,7 +108,7 @@ export async function timeFromPress(page: Page, press: () => Promise<void>): Pro
   }, { capture: true, once: true })`);
   await press();
   await untilStill(page);
-  return page.evaluate('window.benchRest - window.benchPress');
+  return page.evaluate('window.benchDrawn - window.benchPress');
 }
 
 /** Milliseconds a frame while a finger moves the map and the wheel zooms it */

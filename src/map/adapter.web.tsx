@@ -186,7 +186,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     map.on('drag', () => latest.current.onPanDrag?.());
     map.on('move', () => latest.current.onRegionChange?.(getRegion(map)));
     map.on('moveend', () => latest.current.onRegionChangeComplete?.(getRegion(map)));
-    // Tells the journeys that all is drawn, and where things are.
+    // Tells the journeys that the shapes are drawn for the first time, then that all is, and where things are.
     const { dataset } = map.getContainer();
     map.on('movestart', () => delete dataset.bounds);
     map.on('idle', () => {
@@ -196,6 +196,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       const shapes = Object.entries(map.getStyle().sources).filter(([, { type }]) => type === 'geojson');
       if (shapes.length === 0 || !shapes.every(([id]) => map.isSourceLoaded(id))) return;
       map.off('render', tellDrawn);
+      dataset.drawn = '';
       latest.current.onDrawn?.();
     };
     map.on('error', (event) => {
