@@ -6,6 +6,7 @@ import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOV
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
 import type { Picture } from './pictures';
+import { findNewLooks } from './shapeData';
 import { LINE_TOLERANCE, makeMapStyle, PICTURE_LOOK, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPadding, MapPressEvent, MarkerProps } from './types';
 import { type MapLibrary, useMapLibrary } from './webLibrary';
@@ -284,8 +285,11 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
 
   useEffect(() => {
     if (shown.current === data) return;
+    const update = findNewLooks(shown.current, data);
     shown.current = data;
-    void webMap.map.getSource<maplibregl.GeoJSONSource>(id)?.setData(data);
+    const source = webMap.map.getSource<maplibregl.GeoJSONSource>(id);
+    // A press colours one field of hundreds: the others stay as they are drawn.
+    void (update ? source?.updateData({ update }) : source?.setData(data));
   }, [webMap, id, data]);
 
   useEffect(() => {

@@ -3,7 +3,7 @@ import { getTopFeatureId, isTappable } from './camera';
 import { makeGrid } from './ground';
 import { makeLabelData } from './labelData';
 import { makeMarkerOrder } from './markerOrder';
-import { makeCircleData, makeLineData, makePolygonData, makeShapesData } from './shapeData';
+import { findNewLooks, makeCircleData, makeLineData, makePolygonData, makeShapesData } from './shapeData';
 
 const corner = (latitude: number, longitude: number) => ({ latitude, longitude });
 const triangle = [corner(0, 0), corner(0, 1), corner(1, 0)];
@@ -40,6 +40,19 @@ test('of shapes under a finger the last drawn is meant, unless it lets presses t
   const { features } = makeShapesData(shapes, true);
   expect(getTopFeatureId(features.toReversed().filter(isTappable))).toBe('second');
   expect(features[0].properties).toHaveProperty('fillColor'); // also a bare outline can be pressed inside
+});
+
+test('a press sends only what it has coloured, and all shapes once others have come or moved', () => {
+  const [hill, meadow, moved] = [0, 2, 4].map((x) => [[0, 1, 2].map((y) => ({ x: x + (y % 2), y }))]);
+  const draw = (...shapes: { id: string; rings: typeof hill; fillColor?: string }[]) => makeShapesData(shapes, true);
+  const before = draw({ id: '1', rings: hill! }, { id: '2', rings: meadow! });
+  const find = (...shapes: Parameters<typeof draw>) => findNewLooks(before, draw(...shapes))?.map(({ id }) => id);
+  expect(find({ id: '1', rings: hill! }, { id: '2', rings: meadow!, fillColor: 'red' })).toEqual(['2']);
+  expect(find({ id: '1', rings: hill! }, { id: '2', rings: moved! })).toBeUndefined();
+  expect(find({ id: '1', rings: hill! })).toBeUndefined();
+  expect(find({ id: '2', rings: hill! }, { id: '1', rings: meadow! })).toBeUndefined();
+  const line = makeLineData([corner(0, 0), corner(0, 1)], {});
+  expect(findNewLooks(line, { ...line })).toBeUndefined();
 });
 
 test.each([

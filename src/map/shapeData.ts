@@ -90,14 +90,46 @@ export function makeCircleData(center: Coords, radius: number, look: ShapeLook):
   return makeCollection([makeFeature(geometry, look)]);
 }
 
+const geometries = new WeakMap<Rings, Geometry>();
+/** The same for the same rings, so that one look tells that an outline has not changed */
+function getGeometry(rings: Rings): Geometry {
+  const held = geometries.get(rings);
+  if (held) return held;
+  const made: Geometry = { type: 'Polygon', coordinates: rings.map((ring) => closeRing(ring.map(pointToPosition))) };
+  geometries.set(rings, made);
+  return made;
+}
+
 export function makeShapesData(shapes: readonly Shape[], isPressable: boolean): FeatureCollection {
   const features = shapes.map(({ id, rings, tappable = true, ...look }, order): Feature => {
-    const coordinates = rings.map((ring) => closeRing(ring.map(pointToPosition)));
-    const { geometry, properties } = makeFeature(
-      { type: 'Polygon', coordinates },
-      { ...look, fillColor: look.fillColor ?? (isPressable ? TOUCHABLE_FILL : undefined) },
-    );
-    return { type: 'Feature', geometry, properties: { ...properties, id, order, tappable } };
+    const { geometry, properties } = makeFeature(getGeometry(rings), {
+      ...look,
+      fillColor: look.fillColor ?? (isPressable ? TOUCHABLE_FILL : undefined),
+    });
+    return { type: 'Feature', id, geometry, properties: { ...properties, id, order, tappable } };
   });
   return makeCollection(features);
+}
+
+const isSameLook = (a: Feature, b: Feature) =>
+  [...Object.keys(a.properties!), ...Object.keys(b.properties!)].every(
+    (key) => a.properties![key] === b.properties![key],
+  );
+
+/**
+ * What makes shapes that were drawn before look as they do now. Nothing when others have come, gone or moved, or when they
+ * have no names of their own: then all of them are drawn anew.
+ */
+export function findNewLooks(before: FeatureCollection, { features }: FeatureCollection) {
+  const isSame = ({ id, geometry }: Feature, index: number) =>
+    id !== undefined && id === before.features[index]!.id && geometry === before.features[index]!.geometry;
+  if (features.length !== before.features.length || !features.every(isSame)) return undefined;
+  if (new Set(features.map(({ id }) => id)).size < features.length) return undefined;
+  return features.flatMap((feature, index) => {
+    const last = before.features[index]!;
+    if (isSameLook(feature, last)) return [];
+    const addOrUpdateProperties = Object.entries(feature.properties!).map(([key, value]) => ({ key, value }));
+    // Not `removeAllProperties`: the map's worker would remove the new ones, too.
+    return { id: feature.id!, removeProperties: Object.keys(last.properties!), addOrUpdateProperties };
+  });
 }
