@@ -24,7 +24,7 @@ test('an address without "@" is asked for before anything is sent, and two press
   send();
   send();
   await waitFor(() => expect(went).toEqual([['Reports']]));
-  within(screen.getByRole('alert')).getByText('The report is on its way by email.');
+  within(await screen.findByRole('alert')).getByText('The report is on its way by email.');
   expect(store.find(REPORT_REQUESTS)).toMatchObject([{ email: 'office@farm.example', format: 'PDF' }]);
 });
 

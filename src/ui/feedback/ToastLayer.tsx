@@ -1,12 +1,9 @@
-import { useEffect, useRef } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AccessibilityInfo } from 'react-native';
 import { create } from 'zustand';
-import { Toast, type ToastHandle } from './Toast';
+import { lazyPiece } from '../lazyPiece';
 
-/** Footers, the tab bar and its round button end below it. */
-const ROOM_FOR_BUTTONS = 96;
-const SHOWN_MS = 4000;
+/** What it moves with is large, and no first screen has anything to say. */
+const PassingToast = lazyPiece(async () => (await import('./PassingToast')).PassingToast);
 
 const useLatest = create(() => ({ text: '', count: 0 }));
 
@@ -22,18 +19,5 @@ export function showToast(text: string): void {
 /** Stands once, over all screens. */
 export function ToastLayer() {
   const { text, count } = useLatest();
-  const toast = useRef<ToastHandle>(null);
-  const { bottom } = useSafeAreaInsets();
-  useEffect(() => {
-    if (count) toast.current?.show();
-  }, [count]);
-  return (
-    <View style={[styles.layer, { bottom: bottom + ROOM_FOR_BUTTONS }]}>
-      <Toast key={count} ref={toast} hideDelay={SHOWN_MS}>
-        {text}
-      </Toast>
-    </View>
-  );
+  return count > 0 && <PassingToast key={count} text={text} />;
 }
-
-const styles = StyleSheet.create({ layer: { position: 'absolute', right: 0, left: 0, pointerEvents: 'none' } });
