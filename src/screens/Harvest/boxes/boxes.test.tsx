@@ -42,26 +42,21 @@ test('a box whose answer was lost is in the list once, although the list was rea
 
 test('a box keeps crop and unit when it is renamed, and goes without being put right first', async () => {
   const { store } = openScreen(BoxSettingsScreen);
-  const [crate] = store.find(BOXES, { name: 'Crate' });
-  store.change(BOXES, crate.id, { categoryId: 'global-apple', unit: 'lbs' });
-  fireEvent.click(await screen.findByLabelText('Edit Crate'));
-  await screen.findByText('pounds/unit');
-  fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Apple crate' } });
+  const [tray] = store.find(BOXES, { name: 'Export tray' });
+  const held = store.change(BOXES, tray.id, { categoryId: 'global-apple' });
+  fireEvent.click(await screen.findByLabelText('Edit Export tray'));
+  await screen.findByText(/^pounds/);
+  fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Apple tray' } });
   fireEvent.click(screen.getByText('Save'));
-  await screen.findByLabelText('Edit Apple crate');
-  expect(store.get(BOXES, crate.id)).toEqual({
-    ...crate,
-    name: 'Apple crate',
-    categoryId: 'global-apple',
-    unit: 'lbs',
-  });
+  await screen.findByLabelText('Edit Apple tray');
+  expect(store.get(BOXES, tray.id)).toEqual({ ...held, name: 'Apple tray' });
 
-  fireEvent.click(screen.getByLabelText('Edit Apple crate'));
+  fireEvent.click(screen.getByLabelText('Edit Apple tray'));
   fireEvent.change(screen.getByLabelText('Box size'), { target: { value: '' } });
   fireEvent.click(screen.getByText('Delete'));
   fireEvent.click(within(await screen.findByRole('alertdialog')).getByText('Delete'));
-  await waitFor(() => expect(store.get(BOXES, crate.id)).toBeUndefined());
-  await waitFor(() => expect(screen.queryByText('Apple crate')).toBeNull());
+  await waitFor(() => expect(store.get(BOXES, tray.id)).toBeUndefined());
+  await waitFor(() => expect(screen.queryByText('Apple tray')).toBeNull());
 });
 
 test('without a signal no farm is taken for one without boxes: a press reads them again', async () => {
