@@ -4,6 +4,7 @@ import { makeIntl } from './intl';
 import { loadRecord } from './records';
 import { en } from './records/en';
 import type { TextTree } from './records/record';
+import type { TextKey } from './textKeys';
 
 const { t, format, formatDistance, toNumber } = makeIntl('en', en);
 const inLanguage = (dictionary: TextTree) =>
@@ -29,6 +30,11 @@ describe('t', () => {
     const text = t('onboarding.partnershipInvitation.description', values);
     expect(text).toContain("<bold>O'Neill $& Sons</bold> would like to view data from <bold>{{companyName}}</bold>.");
     expect(t('errors.authenticationError.message', { email: '' })).toContain('signing in as  using a , which');
+  });
+
+  test('writes all units alike, whichever list they are from, and leaves other strokes', () => {
+    const keys: TextKey[] = ['apiConstants.productUnits.KILOGRAM_PER_HECTARE', 'units.g/Kg', 'jobs.types.SOW_PLANT'];
+    expect(keys.map((key) => t(key))).toEqual(['kg/ha', 'g/kg', 'Sow / plant']);
   });
 
   test('shows the name of an ingredient that is no known element', () => {

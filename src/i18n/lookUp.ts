@@ -35,6 +35,14 @@ const findUnlisted = ({ unlisted }: LocaleRecord, key: string): string | undefin
 const fillIn = (text: string, values: TextValues): string =>
   text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
 
+const OF_UNITS = /^(units|apiConstants\.productUnits|equipmentUnits\w*)\./;
+
+/** Lists of units come from different hands: "250 l/ha" would stand beside "4 kg / ha", and "g/kg" beside "g/Kg". */
+const writeUnit = (key: string, text: string): string =>
+  text.includes('/') && OF_UNITS.test(key)
+    ? text.replaceAll(' / ', '/').replace(/\/(Kg|L)$/, (unit) => unit.toLowerCase())
+    : text;
+
 /** Always gives a text: in English where the language lacks it, at the very last the key. */
 export function lookUp(record: LocaleRecord, key: string, values: TextValues = {}): string {
   const text =
@@ -43,5 +51,5 @@ export function lookUp(record: LocaleRecord, key: string, values: TextValues = {
     findText(en, key, values.count) ??
     findUnlisted(record, key) ??
     key;
-  return fillIn(text, values);
+  return fillIn(writeUnit(key, text), values);
 }

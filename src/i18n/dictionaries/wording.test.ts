@@ -64,7 +64,7 @@ test.each(locales)('no acre is labelled as a decare in "%s": it is four times as
 const NAMES = `Tillora | Sencrop | Leafcrop | Soilcrop | Weather Pro | METOS | BBCH | REA | REA ID | NIF | OTP
   | Cuaderno Digital | Cuaderno | DGC: {{value}} | ROMA: {{value}} | Meine Agrardatenfreigabe | Delta T | Delta T:
   | Delta T: {{value}} | schema`;
-const UNITS = `gal | lbs | gal/ac. | lbs/ac. | lbs/acre | lbs/gal | Gal/h | imp. gal | kg/10000m2 LWA | l/10000m2 LWA | pcs/ha | imperial gallon | US gallon
+const UNITS = `gal | lbs | gal/ac. | lbs/ac. | lbs/acre | lbs/gal | Gal/h | imp. gal | imperial gallon | US gallon
   | Imperial fl oz | Imp. fl oz | mph | {{value}} mph | daa | ft3/acre | Acres (ac.)`;
 
 /** What a language writes as English does, read one by one. Whatever else is the same was forgotten. */
@@ -73,7 +73,7 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Labels | Graph | Fertigation | (optional) | Tank | Start | Pause | Wind: | Wind ({{dir}}) | Compliance | Links
     | Manager | Name | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Nickel (Ni) | Org.nr. | Sprinkler | Zone | Sync`,
   es: `Total | Beta | Error | GDD | Marginal | Zinc (Zn) | Material | Pack Sencrop+ | Admin`,
-  fr: `Photo | Photos | Type | Total | gallons | gallons/acre | miles | Nutrition | Date | Notes | Note | Images
+  fr: `Photo | Photos | Type | Total | gallons | gallons / acre | miles | Nutrition | Date | Notes | Note | Images
     | 30 minutes | 60 minutes | Justification | Plants | m3/hectare | Distance ({{unit}}) | Pause
     | Notes ({{count}}) | Minutes | Description | Volume | Options | Contact | FAQ | Hectares (ha) | E-mail
     | Adjuvant | Herbicide | Insecticide | Cadmium (Cd) | Calcium (Ca) | Cobalt (Co) | Nickel (Ni) | Phosphate (P)
@@ -86,16 +86,16 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Upload Error | Unable to create irrigation zone | 1 batch | Batch | Status | Team | Tank | Start | Pause | Send PDF
     | Temp | Pheno | Crew | Manager | Adjuvant | Magnesium (Mg) | Nitrogen (N) | For {{category}} | Org.nr. | Pivot
     | Sprinkler | Fertilizer | Department of Agriculture, Livestock and Rural Development | Admin | Data`,
-  nl: `gallons/acre | g/l water | l/l water | g/100 l water | ml/100 l water | kg/1000 l water | l/1000 l water | Camera | Update | Week | week | Type | Radius | gallons | kilogram | liter | inches | Per hectare | Per acre | 1 log
+  nl: `Camera | Update | Week | week | Type | Radius | gallons | kilogram | liter | inches | Per hectare | Per acre | 1 log
     | {{count}} logs | {{count}} batches | Status | Team | Teams | Label | Labels | Tank | Water | Start | Wind:
     | Wind ({{dir}}) | Contact | Links | Privacy | Account | Timesheet | Timesheets | Manager | E-mail | Fungicide
     | Herbicide | Insecticide | Nematicide | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Pivot | Zone | Sync | Later`,
   pl: `Beta | Monitoring | Monitoring ({{count}}) | Start | E-mail | kilogram | gram`,
   ru: `Zip`,
   bg: `IPM/IFM | Eco-zone`,
-  ro: `gal/ac. | lbs/ac. | Profit | Total | Active | Beta | Cobalt (Co) | Zinc (Zn) | Adjuvant | E-mail | Contact
+  ro: `gal / ac. | lbs / ac. | Profit | Total | Active | Beta | Cobalt (Co) | Zinc (Zn) | Adjuvant | E-mail | Contact
     | gram | kilogram`,
-  vi: `gal/ac. | lbs/ac. | Beta | Email`,
+  vi: `gal / ac. | lbs / ac. | Beta | Email`,
 };
 
 const split = (words: string) => words.split('|').map((word) => word.trim());
