@@ -1,3 +1,4 @@
+import { MEMBERS } from './access';
 import type { Context } from './context';
 import { refusal } from './errors';
 import { EQUIPMENT } from './features/equipment';
@@ -9,13 +10,17 @@ import { JOBS, type JobRecord } from './features/jobs/records';
 import { SALES } from './features/sales/records';
 import { refuse } from './overtaken';
 import type { Write } from './store/journal';
-import type { Store, Stored } from './store/store';
+import type { Kind, Store, Stored } from './store/store';
 
-/** A machine of the farm that is another one than it was made as: whoever made it can't take that back. */
-function isChangedMachine(store: Store, id: string, made: Write['after']): boolean {
-  const machine = store.get(EQUIPMENT, id);
-  return machine !== undefined && JSON.stringify(machine) !== JSON.stringify(made);
-}
+/**
+ * A machine that is another one than it was made as, or an invited person who has proved his address or owns the farm by now:
+ * whoever made them can't take that back.
+ */
+const isOnItsOwn = (store: Store, id: string, made: Write['after']): boolean =>
+  [EQUIPMENT, MEMBERS].some((kind: Kind<any>) => {
+    const held = store.get(kind, id);
+    return held !== undefined && JSON.stringify(held) !== JSON.stringify(made);
+  });
 
 /**
  * What the farm has accepted or begun meanwhile is its own: whoever proposed it can't write another dose into it. Neither
@@ -25,7 +30,7 @@ export function refuseLateCorrection(context: Context, writes: readonly Write[])
   for (const { id, before, after } of writes) {
     if (!before && isSold(context.store, id))
       throw refusal('HARVEST_COULD_NOT_BE_UPDATED', 'A sale has taken from this harvest');
-    if (!before && isChangedMachine(context.store, id, after)) refuse();
+    if (!before && isOnItsOwn(context.store, id, after)) refuse();
     const sale = before ? undefined : context.store.get(SALES, id);
     if (sale && sale.status !== after?.status) refuse();
     const job = before ? undefined : context.store.get(JOBS, id);

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MEMBERS } from '../access';
 import { MAILS } from '../outbox';
 import { openBackend } from '../testing/openBackend';
 import { FARMS } from './farms';
@@ -66,4 +67,25 @@ test('a farm whose owner deletes his account belongs to whoever has managed it f
   expect((await ownerOf('crew')).map(({ relation }: { relation: string }) => relation)).toEqual(['DRIVER', 'MANAGER']);
   const told = store.find(MAILS, { to: owner.email }).map(({ subject }) => subject);
   expect(told).toContain('You now own Solberg gård');
+});
+
+test('who owns a farm by now is no mistake in an earlier invitation', async () => {
+  const { store, ask } = openBackend('farmer');
+  const manager = openBackend('manager', store);
+  const [{ id: farm }] = store.find(FARMS);
+  const invite =
+    'mutation ($farm: ID!, $email: String) { inviteManager(locationId: $farm, input: { email: $email }) { id } }';
+  const inviteAs = (email: string, recordTry: number) =>
+    manager.ask(invite, { farm, email }, { recordKey: 'a', recordTry });
+  const rolesOf = () => store.find(MEMBERS, { farmId: farm }).map(({ accountId, role }) => [accountId, role]);
+
+  const { inviteManager: heir } = await inviteAs('crew@tillora.example', 1);
+  const { callerId: accountId } = manager.context;
+  store.remove(MEMBERS, store.first(MEMBERS, { farmId: farm, accountId })!.id); // he has left, and come back since
+  await ask(invite, { farm, email: 'manager@tillora.example' });
+  await ask('mutation { deleteAccount }');
+  const roles = rolesOf();
+  expect(roles).toContainEqual([heir.id, 'FARMER']);
+  await expect(inviteAs('another@tillora.example', 2)).rejects.toThrow('faster');
+  expect(rolesOf()).toEqual(roles);
 });

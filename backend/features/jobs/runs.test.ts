@@ -92,6 +92,26 @@ test('work without a signal joins the record of a job that the office has comple
   ]);
 });
 
+test('what comes late moves no record of another month', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const run = await crew.start(id);
+  await crew.change(run.id, 'RUNNING');
+  await manager.finishJob(id);
+  const completedDate = toMoment(Date.now() - 60 * 86_400_000);
+  const record = store.change(JOBS, id, { startDate: completedDate, completedDate });
+  const history = [{ timestamp: completedDate, status: 'COMPLETED' as const }];
+  store.change(JOB_RUNS, run.id, { history });
+
+  const late = (source: string, variables: object) =>
+    crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: 120_000 });
+  await expect(late(CREATE, { id, driver: crew.me })).rejects.toThrow('faster');
+  await late(CHANGE, { run: run.id, status: 'PAUSED' });
+  const point = { logDate: Date.now(), position: { x: 11, y: 60 }, speed: 2, heading: null };
+  expect(receiveTrack(crew.context, crew.farm, run.id, [point])).toBe(204);
+  expect([store.get(JOBS, id), store.get(JOB_RUNS, run.id)!.history]).toEqual([record, history]);
+});
+
 test('a run is started, paused, resumed and finished, each once, however often it is asked for', async () => {
   const { crew, plan } = planSpraying();
   const { id } = await plan({ startDate: '2026-01-01T06:00:00Z' });

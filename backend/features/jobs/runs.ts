@@ -8,7 +8,7 @@ import { isManagedBy, isOpen, jobOf } from './access';
 import { completeJob } from './completion';
 import { checkMember } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
-import { followLateWork } from './tracks';
+import { followLateWork, takesLateWork } from './tracks';
 
 const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 
@@ -82,7 +82,8 @@ export const jobRuns: Resolvers = {
       const { store, callerId } = context;
       const job = jobToRun(context, locationId, jobId);
       const isOver = job.jobStatus === 'COMPLETED';
-      if (isOver && !isLate(context)) throw refusal('JOB_IS_COMPLETED', 'Somebody else was faster');
+      if (isOver && !(isLate(context) && takesLateWork(job, pressedAt(context))))
+        throw refusal('JOB_IS_COMPLETED', 'Somebody else was faster');
       if (!isOver) requireOpen(job);
       const doer = job.assignedAccountId ?? callerId;
       const { role } = requireRole(context, locationId);
@@ -109,7 +110,7 @@ export const jobRuns: Resolvers = {
       if (run.driverId !== callerId && !isManagedBy(context, locationId)) throw forbidden('This is not your run');
       if (runStatus !== 'RUNNING' && runStatus !== 'PAUSED') throw badInput('A run is started or paused here');
       const job = store.get(JOBS, run.jobId);
-      const isOvertaken = job?.jobStatus === 'COMPLETED' && job.completedById !== run.driverId;
+      const isOvertaken = job && takesLateWork(job, pressedAt(context)) && job.completedById !== run.driverId;
       if (isOvertaken && run.history.length > 0 && isLate(context)) return enterLate(context, runId, runStatus);
       // Sent before its driver has finished the job, and come after it: nothing changes.
       if (!isGoing(run) || !job || !isOpen(job)) return run;

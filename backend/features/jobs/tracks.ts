@@ -1,10 +1,10 @@
 import { membershipsOf } from '../../access';
 import type { Context } from '../../context';
 import type { Coordinate, JobTrackPoint, Resolvers } from '../../schema/types';
-import { toMoment } from '../../days';
+import { readMoment, toMoment } from '../../days';
 import type { Store, Stored } from '../../store/store';
 import { correctRecord } from './completion';
-import { JOB_RUNS, JOBS, type JobRunRecord } from './records';
+import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
 
 /** A position of a running job, as the driver's phone sends it. */
 export interface TrackPoint {
@@ -88,6 +88,13 @@ export function receiveTrack(
   return 204;
 }
 
+/** No phone is without a signal for longer while somebody works. */
+const LONGEST_WITHOUT_SIGNAL_MS = 14 * 86_400_000;
+
+/** Whether work that nobody knew of belongs to this record. What is done a month later is another job. */
+export const takesLateWork = ({ jobStatus, completedDate }: JobRecord, moment: string): boolean =>
+  jobStatus === 'COMPLETED' && readMoment(moment) - readMoment(completedDate!) < LONGEST_WITHOUT_SIGNAL_MS;
+
 /**
  * Somebody else may finish a job whose driver has no signal, and is still at work. It ended with his last point or pause:
  * days on which the field stays closed are counted from there. An end that was corrected by hand stays, unless whoever did
@@ -97,7 +104,7 @@ export function followLateWork(context: Context, run: Stored<JobRunRecord>, last
   const { store } = context;
   const job = store.get(JOBS, run.jobId);
   const end = run.history.at(-1);
-  if (job?.jobStatus !== 'COMPLETED' || end?.status !== 'COMPLETED') return;
+  if (!job || !takesLateWork(job, lastWork) || end?.status !== 'COMPLETED') return;
   const isEndOfJob = run.isLate || end.timestamp === job.completedDate;
   if (lastWork > end.timestamp)
     store.change(JOB_RUNS, run.id, { history: run.history.with(-1, { ...end, timestamp: lastWork }) });
