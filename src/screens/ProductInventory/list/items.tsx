@@ -30,7 +30,7 @@ export function UsedItem({ item, onPress }: ItemProps<StockMovement>) {
   const unit = useUnitText(item);
   return (
     <Row title={useMovementTitle(item)} onPress={onPress}>
-      <CardLine>
+      <CardLine weight="bold">
         {`${t(`productInventory.renderMovementType.${item.type}`)}: ${toRoundedText(item.productWeightChange)} ${unit}`}
       </CardLine>
     </Row>
