@@ -9,8 +9,10 @@ import { useKeptSteps } from '@/ui/forms/keptForms';
 /** The first step after a field was drawn */
 export function EnterFieldNameScreen({ navigation, route }: ScreenProps<'EnterFieldName'>) {
   const { t } = useIntl();
-  const { setFieldName, resetFieldMetaStore } = useFieldMetaStore.getState();
-  const { fieldName: name } = useKeptSteps(useFieldMetaStore, isFieldEntered, resetFieldMetaStore);
+  const { setFieldName, nameDrawnField } = useFieldMetaStore.getState();
+  const { fieldName: name } = useKeptSteps(useFieldMetaStore, isFieldEntered, () =>
+    nameDrawnField(route.params.recordKey),
+  );
   useAllCategories(); // asked ahead: a slow line brings them while the name is typed
 
   const openNext = name.trim() ? () => navigation.navigate('PickFieldType', route.params) : undefined;
