@@ -1,4 +1,5 @@
-import { addDays, dayAt, startOfDay } from '../../days';
+import { HOURS_OF_NOBODY } from '../../../src/lib/shifts';
+import { addDays, readMoment, toMoment } from '../../days';
 import { refusal } from '../../errors';
 import { all, any, has, isAtLeast, isAtMost, isNot, isOneOf, type Condition } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
@@ -16,12 +17,9 @@ const isHoursOf = ({ teamLeadId, teamMemberId }: Worker): Condition =>
     ? isOneOf('teamMemberId', [teamMemberId])
     : all([isOneOf('teamLeadId', [teamLeadId]), isNot(has('teamMemberId'))]);
 
-/**
- * When work is over. Whoever is still clocked in works until the end of the next day at most: one clock-out that was
- * forgotten on Friday must not refuse the whole crew on Monday.
- */
-const endOf = ({ startTime, endTime }: TimesheetRecord, timeZone: string | null | undefined): string =>
-  endTime ?? `${startOfDay(timeZone, addDays(dayAt(timeZone, startTime), 2))}Z`;
+/** When work is over. A clock-out that was forgotten yesterday must not keep anybody from beginning this morning. */
+const endOf = ({ startTime, endTime }: TimesheetRecord): string =>
+  endTime ?? `${toMoment(readMoment(startTime) + HOURS_OF_NOBODY * 3_600_000)}Z`;
 
 /** Whom a refusal means: among thirty people the foreman would never find him. */
 function describe(store: Store, { teamLeadId, teamMemberId }: Worker) {
@@ -32,14 +30,10 @@ function describe(store: Store, { teamLeadId, teamMemberId }: Worker) {
 }
 
 /** Nobody works twice at the same time. One piece of work may begin when another ends. */
-export function refuseOverlaps(
-  store: Store,
-  timeZone: string | null | undefined,
-  timesheets: Stored<TimesheetRecord>[],
-): void {
+export function refuseOverlaps(store: Store, timesheets: Stored<TimesheetRecord>[]): void {
   const refused = timesheets.filter((timesheet) => {
     const { id, farmId, startTime } = timesheet;
-    const end = endOf(timesheet, timeZone);
+    const end = endOf(timesheet);
     const isNear = all([
       isOneOf('farmId', [farmId]),
       isHoursOf(timesheet),
@@ -48,7 +42,7 @@ export function refuseOverlaps(
       any([isNot(has('endTime')), isAtLeast('endTime', startTime)]),
     ]);
     const others = store.search(TIMESHEETS, isNear).map((otherId) => store.get(TIMESHEETS, otherId)!);
-    return others.some((other) => other.id !== id && other.startTime < end && endOf(other, timeZone) > startTime);
+    return others.some((other) => other.id !== id && other.startTime < end && endOf(other) > startTime);
   });
   if (refused.length > 0)
     throw refusal('USER_CANNOT_BE_CLOCKED_IN_TWICE', 'Somebody would work twice at the same time', {

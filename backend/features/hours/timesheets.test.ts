@@ -44,8 +44,8 @@ test.each([
   ['ends touch', work('02 06:00', '02 10:00'), work('02 10:00', '02 12:00'), true],
   ['a minute of both', work('02 06:00', '02 10:00'), work('02 09:59', '02 12:00'), false],
   ['one within the other', work('02 06:00', '02 16:00'), work('02 09:00', '02 10:00'), false],
-  ['still clocked in the next evening', work('02 06:00'), work('03 20:00', '03 21:00'), false],
-  ['a clock-out forgotten on Friday', work('02 06:00'), work('05 06:00'), true],
+  ['still clocked in the next morning', work('02 20:00'), work('03 06:00', '03 07:00'), false],
+  ['a clock-out forgotten yesterday', work('02 06:00'), work('03 06:00'), true],
   ['clocked in before what is written already', work('02 20:00', '02 21:00'), work('02 06:00'), false],
 ])('nobody works twice at once: %s', async (_, first, second, fits) => {
   const { send, own, memberOf, apples } = openHours('crew');

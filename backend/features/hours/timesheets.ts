@@ -190,7 +190,7 @@ function save(context: Context, farmId: string, inputs: TimesheetInput[]): Store
     checkCaller(context, farmId, { teamLeadId });
     return store.add(TIMESHEETS, { farmId, teamLeadId, teamMemberId, teamId, ...work, closedById });
   });
-  refuseOverlaps(store, farmOf(context, farmId).timeZone, timesheets);
+  refuseOverlaps(store, timesheets);
   return timesheets;
 }
 

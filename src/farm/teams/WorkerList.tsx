@@ -19,8 +19,7 @@ type WorkerListProps = {
   people?: readonly Worker[];
   /** Who can't take part now. He is ticked again as soon as he can. */
   shouldIgnoreWorker?: (worker: WorkerRef) => boolean;
-  /** Why not */
-  ignoreText?: string;
+  tellWhyNot?: (worker: WorkerRef) => string;
   /** Offers the teams that the user leads before all others. */
   onlyOwnTeams?: boolean;
   /** Offers everybody who works on the farm, not only the user and those who lead a team. */
@@ -37,7 +36,7 @@ export function WorkerList({
   pickerTitle,
   people,
   shouldIgnoreWorker = () => false,
-  ignoreText,
+  tellWhyNot,
   onlyOwnTeams: startsWithOwn = true,
   showAllEmployees = false,
   isMissing = false,
@@ -56,7 +55,7 @@ export function WorkerList({
         selected={!isIgnored && isTicked(choice, worker)}
         onToggle={() => onChange(toggleWorker(choice, worker))}
         disabled={isIgnored}
-        disabledText={isIgnored && ignoreText ? `(${ignoreText})` : undefined}
+        disabledText={isIgnored && tellWhyNot ? `(${tellWhyNot(worker)})` : undefined}
       />
     );
   };

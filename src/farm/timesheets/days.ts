@@ -4,12 +4,10 @@ import { startOfDay } from 'date-fns/startOfDay';
 import type * as Api from '@/core/graphql/api';
 import { dateFromApiFormat, differenceInMinutesOnly, isSameDay, resetToMinutes } from '@/lib/dates';
 import type { LunchRule } from '@/lib/lunch';
+import { HOURS_OF_NOBODY } from '@/lib/shifts';
 
 /** A moment as hours are entered: to the minute */
 export const toMinute = (time: string | Date): string => resetToMinutes(new Date(time)).toISOString();
-
-/** Nobody works for so long: he has forgotten to clock out. */
-const HOURS_OF_NOBODY = 16;
 
 export const isForgotten = (startTime: string, now: Date): boolean =>
   differenceInHours(now, dateFromApiFormat(startTime)) >= HOURS_OF_NOBODY;

@@ -89,8 +89,11 @@ test('who has left his team or the farm while he was at work is clocked out with
     const whose = { teamLeadId: teamLead.id, teamMemberId: teamMember?.id ?? null, teamId: teamMember && teamId };
     store.add(TIMESHEETS, { farmId, ...whose, startTime, endTime: null, workLogs: [] }, id);
   }
+  const linh = { teamLeadId: leadId, teamId, teamMemberId: memberIds[2], endTime: null, workLogs: [] };
+  store.add(TIMESHEETS, { ...linh, farmId, startTime: addHours(new Date(startTime), -24).toISOString() });
   const isTicked = (name: RegExp) => screen.getByRole('checkbox', { name }).getAttribute('aria-checked');
   await waitFor(() => expect([/Marta/, /Tomasz/, /Emil/].map(isTicked)).toEqual(['true', 'true', 'true']));
+  expect((await screen.findByText(/still clocked in · /)).textContent).not.toContain("isn't");
   fireEvent.click(await screen.findByText('Fields'));
   const [, { actionButton }] = went.pop() as [string, { actionButton: { onPress: (chosen: object[]) => void } }];
   act(() => actionButton.onPress([{ id: demo.find(FIELDS, { farmId })[0].id }]));

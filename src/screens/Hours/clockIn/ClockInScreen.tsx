@@ -83,7 +83,7 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
           teamPickerLabel={t('timesheets.clockIn.teamPicker.label')}
           pickerTitle={t('timesheets.clockIn.teamPicker.title')}
           shouldIgnoreWorker={isIgnored}
-          ignoreText={t('timesheets.clockIn.teamPicker.ignoreLabel')}
+          tellWhyNot={() => t('timesheets.clockIn.teamPicker.ignoreLabel')}
           showAllEmployees={isManager}
         />
         <InputOutlined multiline label={t('timesheets.clockIn.comment')} value={comment} onChangeText={setComment} />

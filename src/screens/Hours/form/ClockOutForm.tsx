@@ -4,15 +4,16 @@ import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useProfile } from '@/core/profile';
 import { chooseOnly, isAlone, isSameWorker, isTicked } from '@/farm/teams/choice';
-import { getWorkerName } from '@/farm/teams/people';
+import { getWorkerName, type WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
-import type { ClockIn } from '@/farm/timesheets/clockIns';
+import { type ClockIn, useOpenClockIns } from '@/farm/timesheets/clockIns';
 import { type Timesheet, useClockOutTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
 import { getWorkTime } from '@/farm/timesheets/now';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorker, getWorkerRef } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
+import { dateFromApiFormat } from '@/lib/dates';
 import { showAlert } from '@/platform/alert';
 import { useAppNavigation } from '@/ui/navigation';
 import { useNamedOverlaps } from '../useNamedOverlaps';
@@ -40,7 +41,7 @@ type ClockOutFormProps = {
 
 /** Gives the hours of those who are clocked in their end, and tells what they were spent on. */
 export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
-  const { t } = useIntl();
+  const { t, format } = useIntl();
   const navigation = useAppNavigation();
   const { isManager } = useUserData();
   const { id: userId } = useProfile();
@@ -73,6 +74,15 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
         else tellDone('clockedOut', people.length, values.endTime!);
       },
     );
+
+  const openClockIns = useOpenClockIns();
+  /** Whoever has forgotten it on another day is clocked out with a form of his own. */
+  const tellWhyNot = (worker: WorkerRef) => {
+    const other = openClockIns.find((clockIn) => isSameWorker(getWorkerRef(clockIn), worker));
+    if (!other) return t('timesheets.submitTimesheet.teamPicker.notClockedIn');
+    const day = format(dateFromApiFormat(other.startTime), 'LLL d');
+    return `${t('timesheets.submitTimesheet.teamPicker.notClockedOut')} · ${day}`;
+  };
   return (
     <TimesheetForm
       {...work}
@@ -91,7 +101,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
             people={clockIns.map(getWorker)}
             isMissing={people.length === 0}
             shouldIgnoreWorker={(worker) => !clockIns.some((clockIn) => isSameWorker(getWorkerRef(clockIn), worker))}
-            ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedIn')}
+            tellWhyNot={tellWhyNot}
             onlyOwnTeams={clockIns.every(({ teamLead }) => teamLead?.id === userId)}
             showAllEmployees={isManager}
           />

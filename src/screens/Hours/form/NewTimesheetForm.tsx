@@ -59,7 +59,7 @@ export function NewTimesheetForm() {
           teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
           pickerTitle={t('timesheets.submitTimesheet.teamPicker.title')}
           shouldIgnoreWorker={isIgnored}
-          ignoreText={t('timesheets.submitTimesheet.teamPicker.notClockedOut')}
+          tellWhyNot={() => t('timesheets.submitTimesheet.teamPicker.notClockedOut')}
           showAllEmployees={isManager}
         />
       }
