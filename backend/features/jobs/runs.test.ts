@@ -15,6 +15,7 @@ const CREATE = `mutation ($farm: ID!, $id: ID!, $driver: ID!) {
 const CHANGE = `mutation ($farm: ID!, $run: ID!, $status: RunStatus!) {
   run: updateRun(locationId: $farm, runId: $run, runStatus: $status) { id status }
 }`;
+const FINISH = 'mutation ($farm: ID!, $id: ID!) { run: finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
 const CURRENT =
   'query ($farm: ID!, $id: ID!) { run: runIncompleteForDriver(locationId: $farm, jobId: $id) { id status } }';
 const HISTORY =
@@ -66,6 +67,8 @@ test('what was pressed in a dead spot counts from the press on, and in its order
   const ago = (moment: string) => Math.round((Date.now() - Date.parse(`${moment}Z`)) / 60_000);
   expect(ago(store.get(JOBS, id)!.startDate!)).toBe(30);
   expect(store.get(JOB_RUNS, run)!.history.map(({ timestamp }) => ago(timestamp))).toEqual([30, 10, 10]);
+  await send(FINISH, { id }, 600);
+  expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(10);
 });
 
 test('work without a signal joins the record of a job that the office has completed without knowing of it', async () => {

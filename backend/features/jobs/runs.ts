@@ -129,7 +129,8 @@ export const jobRuns: Resolvers = {
         return job;
       }
       requireOpen(job);
-      const end = pressedAt(context);
+      const presses = store.find(JOB_RUNS, { jobId }).flatMap(({ history }) => history.at(-1)?.timestamp ?? []);
+      const end = [pressedAt(context), ...presses].toSorted().at(-1)!; // no field opens before the work there was over
       endRuns(store, jobId, end);
       return completeJob(context, job, end);
     },
