@@ -93,6 +93,8 @@ test('work without a signal joins the record of a job that the office has comple
     ['PAUSED', 30],
     ['COMPLETED', 30],
   ]);
+  await send(CHANGE, { run, status: 'RUNNING' }, 20);
+  expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(20); // his phone may die before he pauses again
 });
 
 test('what comes late moves no record of another month', async () => {

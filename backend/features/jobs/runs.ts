@@ -36,12 +36,12 @@ function enter(
 
 /**
  * Somebody else has completed the job while its driver was at work without a signal. What the driver pressed takes its place
- * before the end of his run, and his last pause tells when the work was over.
+ * before the end of his run, and his last press tells how long he was at work.
  */
 function enterLate(context: Context, runId: string, status: RunStatus): Stored<JobRunRecord> {
   const { store } = context;
   const moment = pressedAt(context);
-  if (status === 'PAUSED') followLateWork(context, store.get(JOB_RUNS, runId)!, moment);
+  followLateWork(context, store.get(JOB_RUNS, runId)!, moment);
   const run = store.get(JOB_RUNS, runId)!;
   const end = run.history.at(-1)!;
   const before = run.history.slice(0, -1);
