@@ -65,6 +65,11 @@ export const unlistedTexts = {
   'prompts.completeJob.ok': 'Complete',
   'prompts.completeJob.later': 'It is planned for {{day}}. The record will say that you have already done it.',
   'prompts.completeJob.running': '{{name}} is at work on it right now. Completing it ends that work.',
+  'prompts.unsentWork.title': 'Your work is not sent yet',
+  'prompts.unsentWork.message':
+    'What you did on a job still waits for a signal. If you leave now, the farm will never know of it.',
+  'prompts.unsentWork.cancel': 'Cancel',
+  'prompts.unsentWork.ok': 'Discard',
   'sales.registerSale.otherBatches':
     "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',

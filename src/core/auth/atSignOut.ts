@@ -10,10 +10,14 @@ export const atSignOut = (cleanUp: CleanUp): void => void cleanUps.add(cleanUp);
 export const getCleanUps = (): CleanUp[] => [...cleanUps];
 
 type Question = () => Promise<boolean>;
-const questions = new Set<Question>();
+const questions: Question[] = [];
 
-/** For what would be lost with the user. He is asked before he leaves; false keeps him signed in. */
-export const beforeSignOut = (ask: Question): void => void questions.add(ask);
+/**
+ * For what would be lost with the user. He is asked before he leaves; false keeps him signed in. `isLast` is for a question
+ * whose answer itself discards something: whoever stays after another one still has that.
+ */
+export const beforeSignOut = (ask: Question, { isLast = false } = {}): void =>
+  void (isLast ? questions.push(ask) : questions.unshift(ask));
 
 export async function mayLeave(): Promise<boolean> {
   for (const ask of questions) if (!(await ask())) return false;

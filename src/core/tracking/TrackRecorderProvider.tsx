@@ -12,7 +12,7 @@ export const JOB_TRACKING_TASK_NAME = 'job-tracking';
 /** One for the life of the process: no change of screens may lose points of a running job. */
 const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken });
 
-beforeSignOut(() => sendOrDiscardPoints(recorder));
+beforeSignOut(() => sendOrDiscardPoints(recorder), { isLast: true });
 atSignOut(async () => {
   recorder.setIgnoreBefore(null); // for positions that are on their way
   await backgroundPosition.stop(JOB_TRACKING_TASK_NAME).catch(noop);

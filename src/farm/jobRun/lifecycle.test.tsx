@@ -166,6 +166,25 @@ test('what is pressed in a dead spot holds at once, and reaches the server later
   vi.useRealTimers();
 });
 
+test('a run that was started in a dead spot is recorded on after a restart, before the server knows of it', async () => {
+  const { line, job, getRun, start } = openApp();
+  const { farmId, id: jobId } = job;
+  const waiting = [{ farmId, jobId, status: 'RUNNING', key: 'start', at: Date.now() }] as const;
+  useRunPresses.setState({ waiting, startKey: 'start' });
+  recorder.getJobData.mockResolvedValue({ locationId: farmId, jobId, runId: '' });
+  line.meanwhile.CreateJobRunWithoutRefill = () => {
+    throw new TypeError('Failed to fetch'); // it is sent again in some seconds
+  };
+  start();
+  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  expect(recorder.setJobData).toHaveBeenLastCalledWith(farmId, jobId, '');
+  expect(getRun()).toBeUndefined();
+  act(readAgainInFront);
+  await untilKnown();
+  expect(getRun()!.status).toBe('RUNNING');
+  expect(updates.stop).not.toHaveBeenCalled();
+});
+
 test('a job that ends in a dead spot ends once, with its comment and its moment; the next one begins meanwhile', async () => {
   const { line, store, job, context, getRun, start, openJob } = openApp();
   const next = store.find(JOBS, { jobType: 'FERTILIZER', jobStatus: 'NOT_STARTED' })[0];

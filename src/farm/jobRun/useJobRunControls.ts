@@ -3,16 +3,14 @@ import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { type Job, useCurrentJobRun } from '../jobs/data';
-import { AGREED, press, useRunPresses } from '../jobs/presses';
+import { findPressedStatus, press, useRunPresses } from '../jobs/presses';
 import type { FinishedJob, JobRun } from './store';
 import { useTrackingPermissions } from './useTrackingPermissions';
 
 /** The run as its driver has left it: what he has pressed counts, whether the server knows of it or not. */
 function usePressedRun(jobId: string | undefined, held: JobRun | null | undefined): JobRun | null | undefined {
-  const status = useRunPresses(
-    ({ waiting }) => waiting.filter((one) => one.jobId === jobId && one.status !== AGREED).at(-1)?.status,
-  );
-  return status && status !== AGREED ? { id: '', startDate: null, ...held, status, startKey: null } : held;
+  const status = useRunPresses((presses) => findPressedStatus(presses, jobId));
+  return status ? { id: '', startDate: null, ...held, status, startKey: null } : held;
 }
 
 /** Starts, pauses and finishes the user's own run of a job. All of it holds at the press, and reaches the server later. */

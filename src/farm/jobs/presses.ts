@@ -70,6 +70,10 @@ const findEnd = ({ waiting }: Presses, jobId: string) =>
   waiting.find((one) => one.jobId === jobId && one.status === JobRunStatusEnum.Completed);
 const hasEnded = (presses: Presses, jobId: string): boolean => findEnd(presses, jobId) !== undefined;
 
+/** What the driver has made of his run, as far as the server does not know of it yet */
+export const findPressedStatus = ({ waiting }: Presses, jobId?: string) =>
+  waiting.flatMap((one) => (one.jobId === jobId && one.status !== AGREED ? [one.status] : [])).at(-1);
+
 /** Gives a job as its driver has left it: one that he has finished without a signal is done. */
 export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; completedDate: string | null }>(
   job: Job,
@@ -82,8 +86,8 @@ export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; co
 const LONGEST_WAIT_MS = 5000;
 
 /** Resolves once the server knows of all that was pressed, on one job or on all; false when that takes too long. */
-export async function waitUntilKnown(jobId?: string): Promise<boolean> {
-  for (const end = Date.now() + LONGEST_WAIT_MS; isWaiting(jobId) && Date.now() < end;) await wait(100);
+export async function waitUntilKnown(jobId?: string, longestMs = LONGEST_WAIT_MS): Promise<boolean> {
+  for (const end = Date.now() + longestMs; isWaiting(jobId) && Date.now() < end;) await wait(100);
   return !isWaiting(jobId);
 }
 
@@ -92,7 +96,7 @@ beforeSignOut(
     (await waitUntilKnown()) ||
     new Promise((resolve) =>
       askToConfirm(
-        'formGuard',
+        'unsentWork',
         () => resolve(true),
         () => resolve(false),
       ),
