@@ -26,6 +26,7 @@ export const unlistedTexts = {
   'fields.editMap.change.message': 'If so, what it yielded and cost until now still counts for its old area.',
   'fields.editMap.change.wasDrawnWrong': 'It was drawn wrong',
   'fields.editMap.change.hasChanged': 'It has changed',
+  'fields.meta.plantedEarlier': 'Planted earlier? Change the date',
   'harvestBatches.loadingText': 'Loading batches...',
   'harvest.registerHarvest.saved': 'The harvest is saved.',
   'irrigation.noZones': 'The farm has no irrigation zones yet.',

@@ -128,6 +128,8 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
         label={label}
         value={formatSowDate(variety.sowDate)}
         invalid={!disabled && !variety.sowDate}
+        // Today is where it begins, and an old orchard would look as if it had been planted this winter.
+        hint={!disabled && variety.sowDate === dayToApiFormat(today) ? t('fields.meta.plantedEarlier') : undefined}
         disabled={disabled}
         onPress={sheet.open}
         containerStyle={styles.date}

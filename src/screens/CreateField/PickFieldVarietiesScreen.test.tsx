@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { isGrey } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
@@ -86,4 +86,12 @@ test('a field counts as saved also when the farm can not be read again', async (
   expect(sent.at(-1)).toBe('GetFields');
   await new Promise((resolve) => setTimeout(resolve, 60));
   expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
+test('an orchard is planted today only until somebody says otherwise, and the form asks for it', async () => {
+  await fillIn(vi.fn());
+  screen.getByText('Planted earlier? Change the date');
+  const { onVarietyChange, categories } = useFieldMetaStore.getState();
+  act(() => onVarietyChange(0, categories[0]!, { sowDate: '2004-05-01' }));
+  expect(screen.queryByText('Planted earlier? Change the date')).toBeNull();
 });
