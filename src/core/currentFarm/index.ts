@@ -1,6 +1,7 @@
 export * from './area';
 export * from './currency';
 export * from './data';
+export * from './enteredDays';
 export { offerFarms, type UserLocation } from './farmChoice';
 export * from './farmInput';
 export { FarmOfScreen } from './FarmOfScreen';

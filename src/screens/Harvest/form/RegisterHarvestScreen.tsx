@@ -1,4 +1,5 @@
 import { useNewRecord } from '@/core/graphql/useNewRecord';
+import { useNoteEntered } from '@/core/currentFarm';
 import { useCropsOfFields } from '@/farm/fields/data';
 import { getCountingMode } from '@/farm/harvests/amounts';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
@@ -37,6 +38,7 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
   const photos = useHarvestPhotos();
   useTouchedGuard(photos.images.length > 0);
   const createHarvest = useCreateHarvest();
+  const noteEntered = useNoteEntered('Harvest');
 
   const harvestInput = photos.loading ? null : makeHarvestInput(values, photos.imageIds, attachToJob);
   const submit = (leave: (harvest: Harvest) => void) =>
@@ -45,6 +47,7 @@ export function RegisterHarvestScreen({ navigation, route }: ScreenProps<'Regist
       async (key) => {
         const harvest = await createHarvest({ harvestInput }, key);
         rememberHarvest(values, sources);
+        noteEntered(values.date);
         return harvest;
       },
       'errors.createHarvest.message',

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useSeasonBoundaries } from '@/core/currentFarm';
+import { useSeasonBoundaries, useShownDay } from '@/core/currentFarm';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import { type StockMovement, type StockRecord, useProductInventoryStats } from '@/farm/stock/data';
 import { filtersToProductInventoryApiFilters, type StockFilter } from '@/farm/stock/filter';
@@ -31,7 +31,7 @@ function useActiveCard(params: ProductInventoryParams | undefined) {
 export function ProductInventoryScreen({ navigation, route }: TabScreenProps<'ProductInventory'>) {
   const { t } = useIntl();
   const [activeCard, setActiveCard] = useActiveCard(route.params);
-  const season = useSeasonBoundaries();
+  const season = useSeasonBoundaries(useShownDay('ProductInventory'));
   const { values: chosen, change } = useValues<StockFilter>({});
   const filter = { ...season, ...chosen };
   const { figures, loading, error, refetch } = useProductInventoryStats(filtersToProductInventoryApiFilters(filter));

@@ -1,4 +1,4 @@
-import { useLocationCurrency, useLocationQuery } from '@/core/currentFarm';
+import { useLocationCurrency, useLocationQuery, useNoteEntered } from '@/core/currentFarm';
 import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
@@ -97,13 +97,17 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
   const input = isKnown ? form.createInput(entered) : null;
 
   const { save } = useSave();
+  const noteEntered = useNoteEntered('ProductInventory');
   const currencyDialog = useModalControls();
   const submit = async () => {
     if (!input || !product) return;
     await save(
       () => create({ productId: product.id, input }, keyOfPart(recordKey, product.id)),
       form.errorMessage,
-      () => navigation.navigate('ProductInventory', { defaultTab }),
+      () => {
+        noteEntered(entered.date);
+        navigation.navigate('ProductInventory', { defaultTab });
+      },
     );
   };
   const needsCurrency = isPurchase && !farmCurrency;

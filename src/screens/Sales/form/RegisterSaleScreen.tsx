@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { useLocation, useLocationCurrency } from '@/core/currentFarm';
+import { useLocation, useLocationCurrency, useNoteEntered } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCustomers } from '@/farm/customers/data';
@@ -92,6 +92,7 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
   const check = checkSale(values, available.totals?.[0], isImperialUnitSystem);
   const input = makeSaleInput(values, photos.imageIds, { dateFrom: ofVariety.dateFrom, isImperialUnitSystem });
   const createSale = useCreateSale();
+  const noteEntered = useNoteEntered('Sales');
   const readBatch = useReadBatch();
   const { refetch: readCustomers } = useCustomers();
   /** Where a colleague has taken of the storage meanwhile, or deleted the customer, the form shows what is left. */
@@ -114,7 +115,11 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
           throw error;
         }),
       'errors.createSale.message',
-      () => (onDone ? onDone() : navigation.navigate('Sales')),
+      () => {
+        noteEntered(values.date);
+        if (onDone) onDone();
+        else navigation.navigate('Sales');
+      },
     );
   return (
     <SaleForm

@@ -1,4 +1,4 @@
-import { useFilterBySeason, useSeasonLabelsInjector } from '@/core/currentFarm';
+import { useFilterBySeason, useSeasonLabelsInjector, useShownDay } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { type Sale, useAggregatedSalesQuery, useFirstSale, useSalesPaginated } from '@/farm/sales/data';
 import { useIntl } from '@/i18n';
@@ -18,7 +18,7 @@ const ONBOARDING_SCHEMA = getDefaultCircleScheme({ active: ['fields', 'sales'], 
 export function SalesScreen({ navigation }: TabScreenProps<'Sales'>) {
   const { t } = useIntl();
   const { sale: firstSale, error: firstError, refetch: refetchFirst } = useFirstSale();
-  const season = useFilterBySeason(firstSale?.date);
+  const season = useFilterBySeason(firstSale?.date, useShownDay('Sales'));
   const { values, change } = useValues<SalesFilterValues>({});
   const { filterBy, totalsBy } = makeSalesFilters(values, season.days);
 
