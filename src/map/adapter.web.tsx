@@ -1,3 +1,4 @@
+import type { Feature } from 'geojson';
 import type * as maplibregl from 'maplibre-gl';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
@@ -257,11 +258,24 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
   );
 }
 
+/**
+ * The look of a shape is read from its state first: a press that colours one is drawn with the next frame, without sending
+ * any data to the map's worker.
+ */
+const withStates = (paint: object = {}) =>
+  Object.fromEntries(
+    Object.entries(paint).map(([name, value]) => [
+      name,
+      Array.isArray(value) && value[0] === 'get' ? ['coalesce', ['feature-state', value[1]], value] : value,
+    ]),
+  );
+
 export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProps) {
   const webMap = useWebMap();
   const id = useId();
   const pressed = useRef({ press: onPress });
   const shown = useRef(data);
+  const repainted = useRef(new Set<Feature['id']>());
   useEffect(() => {
     pressed.current.press = onPress;
   }, [onPress]);
@@ -269,11 +283,13 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
 
   useEffect(() => {
     const { map } = webMap;
-    map.addSource(id, { type: 'geojson', data, tolerance: LINE_TOLERANCE, buffer: TILE_OVERLAP });
+    map.addSource(id, { type: 'geojson', data, tolerance: LINE_TOLERANCE, buffer: TILE_OVERLAP, promoteId: 'id' });
     shown.current = data;
+    repainted.current.clear();
     const layerIds = layers.map((look, index) => {
       const layerId = `${id}${index}`;
-      map.addLayer({ ...look, id: layerId, source: id } as maplibregl.LayerSpecification, slot);
+      const paint = withStates(look.paint);
+      map.addLayer({ ...look, paint, id: layerId, source: id } as maplibregl.LayerSpecification, slot);
       return layerId;
     });
     return () => {
@@ -285,11 +301,16 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
 
   useEffect(() => {
     if (shown.current === data) return;
-    const update = findNewLooks(shown.current, data);
+    const { map } = webMap;
+    const changed = findNewLooks(shown.current, data);
     shown.current = data;
-    const source = webMap.map.getSource<maplibregl.GeoJSONSource>(id);
-    // A press colours one field of hundreds: the others stay as they are drawn.
-    void (update ? source?.updateData({ update }) : source?.setData(data));
+    const repaint = ({ id: shape, properties }: Feature) => {
+      map.setFeatureState({ source: id, id: shape }, properties!);
+      repainted.current.add(shape);
+    };
+    if (changed) return changed.forEach(repaint);
+    data.features.filter((shape) => repainted.current.has(shape.id)).forEach(repaint); // their state would outlast the data
+    void map.getSource<maplibregl.GeoJSONSource>(id)?.setData(data);
   }, [webMap, id, data]);
 
   useEffect(() => {

@@ -42,13 +42,15 @@ test('of shapes under a finger the last drawn is meant, unless it lets presses t
   expect(features[0].properties).toHaveProperty('fillColor'); // also a bare outline can be pressed inside
 });
 
-test('a press sends only what it has coloured, and all shapes once others have come or moved', () => {
+test('a press repaints only what it has coloured, and draws all anew once others have come or moved', () => {
   const [hill, meadow, moved] = [0, 2, 4].map((x) => [[0, 1, 2].map((y) => ({ x: x + (y % 2), y }))]);
-  const draw = (...shapes: { id: string; rings: typeof hill; fillColor?: string }[]) => makeShapesData(shapes, true);
+  const draw = (...shapes: { id: string; rings: typeof hill; fillColor?: string; strokeColor?: string }[]) =>
+    makeShapesData(shapes, true);
   const before = draw({ id: '1', rings: hill! }, { id: '2', rings: meadow! });
   const find = (...shapes: Parameters<typeof draw>) => findNewLooks(before, draw(...shapes))?.map(({ id }) => id);
   expect(find({ id: '1', rings: hill! }, { id: '2', rings: meadow!, fillColor: 'red' })).toEqual(['2']);
   expect(find({ id: '1', rings: hill! }, { id: '2', rings: moved! })).toBeUndefined();
+  expect(find({ id: '1', rings: hill! }, { id: '2', rings: meadow!, strokeColor: 'red' })).toBeUndefined();
   expect(find({ id: '1', rings: hill! })).toBeUndefined();
   expect(find({ id: '2', rings: hill! }, { id: '1', rings: meadow! })).toBeUndefined();
   const line = makeLineData([corner(0, 0), corner(0, 1)], {});

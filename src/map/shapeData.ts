@@ -111,25 +111,24 @@ export function makeShapesData(shapes: readonly Shape[], isPressable: boolean): 
   return makeCollection(features);
 }
 
-const isSameLook = (a: Feature, b: Feature) =>
-  [...Object.keys(a.properties!), ...Object.keys(b.properties!)].every(
-    (key) => a.properties![key] === b.properties![key],
-  );
-
 /**
- * What makes shapes that were drawn before look as they do now. Nothing when others have come, gone or moved, or when they
- * have no names of their own: then all of them are drawn anew.
+ * Those of the shapes that look otherwise than before. Nothing when others have come, gone or moved, or when they have no
+ * names of their own: then all of them are drawn anew.
  */
-export function findNewLooks(before: FeatureCollection, { features }: FeatureCollection) {
-  const isSame = ({ id, geometry }: Feature, index: number) =>
-    id !== undefined && id === before.features[index]!.id && geometry === before.features[index]!.geometry;
+export function findNewLooks(before: FeatureCollection, { features }: FeatureCollection): Feature[] | undefined {
+  const isSame = ({ id, geometry, properties }: Feature, index: number) => {
+    const last = before.features[index]!;
+    return (
+      id !== undefined &&
+      id === last.id &&
+      geometry === last.geometry &&
+      properties!.tappable === last.properties!.tappable &&
+      Object.keys(properties!).join() === Object.keys(last.properties!).join() // else other layers draw it
+    );
+  };
   if (features.length !== before.features.length || !features.every(isSame)) return undefined;
   if (new Set(features.map(({ id }) => id)).size < features.length) return undefined;
-  return features.flatMap((feature, index) => {
-    const last = before.features[index]!;
-    if (isSameLook(feature, last)) return [];
-    const addOrUpdateProperties = Object.entries(feature.properties!).map(([key, value]) => ({ key, value }));
-    // Not `removeAllProperties`: the map's worker would remove the new ones, too.
-    return { id: feature.id!, removeProperties: Object.keys(last.properties!), addOrUpdateProperties };
-  });
+  return features.filter(({ properties }, index) =>
+    Object.entries(properties!).some(([name, value]) => value !== before.features[index]!.properties![name]),
+  );
 }
