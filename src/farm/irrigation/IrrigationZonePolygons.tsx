@@ -28,7 +28,18 @@ function getLabelPlace(ring: readonly Point[], valve: Point | null | undefined):
   return { longitude, latitude: isCovered ? latitude + latitudeDelta / 5 : latitude };
 }
 
-const getSize = ({ rings: [ring] }: { rings: Point[][] }) => getPolygonArea(ring.map(pointToPosition));
+/** The largest lie below: else nobody could press a small one inside a pivot. */
+const getAreas = (zones: readonly IrrigationZone[]) =>
+  zones
+    .flatMap((zone) =>
+      zone.geometries.map(({ geometry }, index) => ({
+        id: `${zone.id}/${index}`,
+        zone,
+        rings: geometry,
+        size: getPolygonArea(geometry[0].map(pointToPosition)),
+      })),
+    )
+    .sort((a, b) => b.size - a.size);
 
 /** Above the fields, like all that stands on them */
 const VALVE_Z_INDEX = 10;
@@ -50,12 +61,7 @@ export function IrrigationZonePolygons({
   showZoneLabel = false,
   hideValve = false,
 }: IrrigationZonePolygonsProps) {
-  // The largest lie below: else nobody could press a small one inside a pivot.
-  const areas = zones
-    .flatMap((zone) =>
-      zone.geometries.map(({ geometry }, index) => ({ id: `${zone.id}/${index}`, zone, rings: geometry })),
-    )
-    .sort((a, b) => getSize(b) - getSize(a));
+  const areas = getAreas(zones);
   const press =
     onPress &&
     ((areaId: string) => {
