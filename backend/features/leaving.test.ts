@@ -6,6 +6,7 @@ import { FARMS } from './farms';
 import { HARVESTS } from './harvests/records';
 import { TEAMS, TIMESHEETS } from './hours/records';
 import { JOBS } from './jobs/records';
+import { verifyEmail } from './leaving';
 import { ACCOUNTS, IDENTITIES } from './people/accounts';
 import { COMPANY_ACCESSES } from './registries/records';
 
@@ -88,4 +89,21 @@ test('who owns a farm by now is no mistake in an earlier invitation', async () =
   expect(roles).toContainEqual([heir.id, 'FARMER']);
   await expect(inviteAs('another@tillora.example', 2)).rejects.toThrow('faster');
   expect(rolesOf()).toEqual(roles);
+});
+
+test('who proves an address that an ownerless farm has invited is told there that the farm is his', async () => {
+  const { store, ask } = openBackend('farmer');
+  const [{ id: farm }] = store.find(FARMS);
+  for (const { id } of store.find(MEMBERS, { farmId: farm, role: 'MANAGER' })) store.remove(MEMBERS, id);
+  const email = 'nora@farm.example';
+  await ask(
+    'mutation ($farm: ID!, $email: String) { inviteManager(locationId: $farm, input: { email: $email }) { id } }',
+    { farm, email },
+  );
+  await ask('mutation { deleteAccount }');
+  const invited = openBackend('new', store);
+  await invited.ask('mutation ($email: String) { updateAccount(input: { email: $email }) { id } }', { email });
+  expect(verifyEmail(store, store.get(ACCOUNTS, invited.context.callerId)!.emailVerificationKey!)).toBe(true);
+  const told = store.find(MAILS).filter(({ subject }) => subject === 'You now own Solberg gård');
+  expect(told.map(({ to }) => to)).toEqual([email]);
 });

@@ -138,12 +138,12 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
   }
   for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))
     store.change(IDENTITIES, id, { email });
+  store.change(ACCOUNTS, account.id, { email, newEmail: null, isEmailVerified: true });
   for (const { id, farmId, isWaiting } of store.find(MEMBERS, { accountId: account.id }))
     if (isWaiting) {
       store.change(MEMBERS, id, { isWaiting: false });
       passOn(store, farmId); // the owner may have gone meanwhile
     }
-  store.change(ACCOUNTS, account.id, { email, newEmail: null, isEmailVerified: true });
   return true;
 }
 
