@@ -3,7 +3,7 @@ import { ApolloProvider, useQuery } from '@apollo/client/react';
 import { act, renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { delay, mergeMap, of, throwError } from 'rxjs';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { cache } from './cache';
 import { readAgain } from './readAgain';
 import { readAgainInFront } from './useKeepFresh';
@@ -99,6 +99,16 @@ test('when others have added or deleted something, no row is left out and nobody
   server.sales = 'bcdefg'; // "e" has moved up, over the edge of the page
   await loadMore();
   expect(rows()).toBe('bcdefg');
+});
+
+test('whoever goes on looking at a list sees what others have added, and stays where he has scrolled to', async () => {
+  const timers = vi.spyOn(globalThis, 'setInterval');
+  const { server, rows, loadMore } = await openList('bcde');
+  const [lookAgain] = timers.mock.calls.find(([, ms]) => ms === 60_000)!;
+  await loadMore();
+  server.sales = 'abcde';
+  act(() => lookAgain());
+  await waitFor(() => expect(rows()).toBe('abcd'));
 });
 
 test('a page that was asked for before a refresh is dropped', async () => {

@@ -4,17 +4,22 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
 import { emptyArr, noop } from '@/lib/values';
+import { isAppInFront } from '@/platform/appState';
 import type { PagedRows } from '@/ui/feedback/PagedList';
 import { makePageReader, type GetPage } from './pageReader';
 import { useApiErrorHandler } from './useApiErrorHandler';
-import { useKeepFresh } from './useKeepFresh';
+import { readAgainInFront, useKeepFresh } from './useKeepFresh';
+
+/** Others go on working while somebody looks at a list. The figures above it are read with it. */
+const LIST_LASTS_MS = 60_000;
 
 /** Whose list it is: rows of another farm, or of another person, are never shown in its place. */
 const getOwner = ({ locationId, accountId }: OperationVariables) => locationId ?? accountId;
 
 /**
  * Pages through a query whose first page is asked for by its variable `pageInput` (or `page`), and keeps it fresh: what is
- * held shows at once, and is read again whenever the list opens, its filter changes, or it comes back to the front.
+ * held shows at once, and is read again whenever the list opens, its filter changes, or it comes back to the front, and
+ * each minute that it stays there.
  */
 export function usePagedList<Data, Variables extends OperationVariables, Row extends { id: string | number }>(
   query: useQuery.Result<Data, Variables>,
@@ -77,6 +82,11 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
     if (isInUse && !query.loading) await (rows.length > 0 ? pages.readAgain() : query.refetch());
   };
   useKeepFresh(readAgain);
+  const lookAgain = useEffectEvent(() => isInFront() && isAppInFront() && readAgainInFront());
+  useEffect(() => {
+    const timer = setInterval(() => lookAgain(), LIST_LASTS_MS);
+    return () => clearInterval(timer);
+  }, []);
   const readOpened = useEffectEvent(() => void readAgain().catch(noop));
   useEffect(readOpened, [list]);
 

@@ -7,6 +7,8 @@ export const onAppStateChange = (receive: (state: string) => void): (() => void)
   return () => subscription.remove();
 };
 
+export const isAppInFront = (): boolean => AppState.currentState === 'active';
+
 export function useAppState(): string {
   const [state, setState] = useState<string>(AppState.currentState);
   useEffect(() => onAppStateChange(setState), []);
