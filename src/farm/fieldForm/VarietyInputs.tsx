@@ -25,12 +25,14 @@ type InputProps = {
 type VarietyInputsProps = Pick<InputProps, 'variety' | 'disabled'> & {
   /** Its place within its crop */
   index: number;
+  /** What its share of the field comes to */
+  area?: string;
 };
 
 /**
  * What is asked about a variety of a new field: for beds in a greenhouse their size, elsewhere share and plant date
  */
-export function VarietyInputs({ index, ...rest }: VarietyInputsProps) {
+export function VarietyInputs({ index, area, ...rest }: VarietyInputsProps) {
   const isGreenHouse = useFieldMetaStore((form) => form.fieldType === FieldTypeEnum.GreenHouse);
   const { onVarietyChange } = useFieldMetaStore.getState();
   const props: InputProps = {
@@ -44,7 +46,7 @@ export function VarietyInputs({ index, ...rest }: VarietyInputsProps) {
         <NameInput {...props} />
       </View>
       <View style={styles.row}>
-        <ShareInput {...props} />
+        <ShareInput {...props} hint={area} />
         <PlantDateInput {...props} />
       </View>
     </View>
@@ -98,7 +100,7 @@ function BedInputs(props: InputProps) {
   );
 }
 
-function ShareInput({ variety, onChange, disabled }: InputProps) {
+function ShareInput({ variety, onChange, disabled, hint }: InputProps & { hint?: string }) {
   const { t } = useIntl();
   const isBalanced = useFieldMetaStore((form) => isVarietiesBalanced(form.varieties, form.fieldType));
   const isAlone = useFieldMetaStore((form) => !canVarietyBeRemoved(form.varieties)); // it fills the field
@@ -106,6 +108,7 @@ function ShareInput({ variety, onChange, disabled }: InputProps) {
     <NumberInput
       whole
       label={t('labels.amount')}
+      hint={hint}
       initialValue={variety.percentage}
       onChangeNumber={(share) => onChange({ percentage: share || undefined })}
       invalid={!disabled && !isBalanced}

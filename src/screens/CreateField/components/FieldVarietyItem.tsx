@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useAreaFormatter } from '@/core/currentFarm';
-import { FieldTypeEnum } from '@/core/schema/enums';
 import { useFieldMetaStore, VarietyInputs } from '@/farm/fieldForm';
 import type { FormVariety } from '@/farm/fields';
 import { useIntl } from '@/i18n';
-import { AppText } from '@/ui/AppText';
 import { DeleteButton } from '@/ui/controls/buttons';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type FieldVarietyItemProps = {
   variety: FormVariety;
@@ -20,15 +17,15 @@ type FieldVarietyItemProps = {
 export function FieldVarietyItem({ variety, index, canDeleteVariety, area }: FieldVarietyItemProps) {
   const { t } = useIntl();
   const formatArea = useAreaFormatter();
-  const fieldType = useFieldMetaStore((form) => form.fieldType);
   const { onVarietyRemove } = useFieldMetaStore.getState();
   return (
     <View style={styles.item}>
       <View style={styles.inputs}>
-        <VarietyInputs variety={variety} index={index} />
-        {fieldType !== FieldTypeEnum.GreenHouse && (
-          <AppText style={styles.area}>~ {formatArea((area * (variety.percentage ?? 0)) / 100)}</AppText>
-        )}
+        <VarietyInputs
+          variety={variety}
+          index={index}
+          area={`~ ${formatArea((area * (variety.percentage ?? 0)) / 100)}`}
+        />
       </View>
       {canDeleteVariety && (
         <DeleteButton
@@ -44,7 +41,6 @@ export function FieldVarietyItem({ variety, index, canDeleteVariety, area }: Fie
 const styles = StyleSheet.create({
   item: { flexDirection: 'row', gap: 12, marginBottom: 12 },
   inputs: { flex: 1 },
-  area: { marginTop: 4, fontSize: 12, color: COLOR_BLACK_60 },
   // Level with the name beside it
   delete: { marginTop: 13, marginRight: 0 },
 });
