@@ -90,3 +90,15 @@ test('whoever sprays today confirms first that he is protected', async () => {
   await waitFor(() => expect(getMade().jobs[0]?.safetyChecklist).toHaveLength(2));
   expect(getMade().jobs).toHaveLength(1);
 });
+
+test("last year's work says that it is registered: the list of what is left to do doesn't show it", async () => {
+  const { went, getMade } = await openPreview();
+  draft().changeAssignedAccount(null);
+  const lastYear = addDays(today, -370);
+  draft().setDueDate(lastYear);
+  draft().setStartDate(`${lastYear}T06:00:00`);
+  await press('Register as completed');
+  await screen.findByText(new RegExp(`^Completed · .* ${lastYear.slice(0, 4)}$`));
+  expect(went).toEqual([JOBS_TAB]);
+  expect(getMade().jobs).toMatchObject([{ jobStatus: 'COMPLETED', startDate: `${lastYear}T06:00:00` }]);
+});

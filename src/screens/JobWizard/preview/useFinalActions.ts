@@ -19,6 +19,9 @@ import {
 } from '@/farm/jobs/changes';
 import { useAddJobNote } from '@/farm/jobs/comments/data';
 import { forgetUnsavedPoints } from '@/farm/jobs/points/unsaved';
+import { useIntl } from '@/i18n';
+import { dayFromApiFormat } from '@/lib/dates';
+import { showToast } from '@/ui/feedback/ToastLayer';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
 import {
   type Calls,
@@ -84,6 +87,7 @@ function useEmptiedDraft() {
 
 /** Makes the job, and leads on to where it is then. */
 export function useFinalActions() {
+  const { t, format } = useIntl();
   const calls = useCalls();
   const navigation = useAppNavigation();
   const { isSIEXLocation } = useUserData();
@@ -115,6 +119,13 @@ export function useFinalActions() {
       'errors.createJob.message',
       follow,
     );
+  /** The jobs that are left to do don't show it, and last season's changes none of their figures. */
+  const register = async (plan: Plan): Promise<Outcome> => {
+    const outcome = await createAndCompleteJob(plan);
+    const day = format(dayFromApiFormat(plan.draft.dueDate), 'd MMMM yyyy');
+    if (outcome.to === 'jobs') showToast(`${t('jobs.jobSummary.completed')} · ${day}`);
+    return outcome;
+  };
   const planAndShowActiveJobs = async (plan: Plan): Promise<Outcome> => {
     const outcome = await scheduleForLater(plan);
     return outcome.to === 'jobs' ? { ...outcome, filters: getActiveJobsFilter(plan.draft.fields[0]?.id) } : outcome;
@@ -122,8 +133,8 @@ export function useFinalActions() {
   return {
     scheduleForLater: run(scheduleForLater),
     recommendJob: run(recommendJob),
-    registerCompleted: run(createAndCompleteJob),
-    completeJob: () => ask(useJobStore.getState(), run(createAndCompleteJob)),
+    registerCompleted: run(register),
+    completeJob: () => ask(useJobStore.getState(), run(register)),
     startNotSavedJob: (hasAgreedToSafety: boolean) => run((plan) => startNotSavedJob(plan, hasAgreedToSafety))(),
     planAndShowActiveJobs: run(planAndShowActiveJobs),
     activeJobsCount,
