@@ -13,7 +13,7 @@ const collators = new Map<string, Intl.Collator>();
 
 /** Sorts names as readers of a language look them up: "apple scab" before "Codling moth", and in Norway "Øst" at the end. */
 export function namesIn(locale: string | null | undefined): (a: string, b: string) => number {
-  const language = locale || 'en';
+  const language = /^[a-z]{2}$/.test(locale ?? '') ? locale! : 'en'; // an account holds what its app has sent
   const collator = collators.get(language) ?? new Intl.Collator(language, { numeric: true });
   collators.set(language, collator);
   return collator.compare;
