@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
+import { useMissingLook } from '@/ui/forms/missingChoice';
 import { COLOR_BLACK_12, COLOR_BLACK_87, COLOR_MAIN, COLOR_MAIN_12, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
@@ -12,31 +13,35 @@ type RatingFieldProps = {
 };
 
 /** A quality from 1 up to the best, in one row of segments */
-export const RatingField = ({ value, onChange }: RatingFieldProps) => (
-  <View accessibilityRole={Array.isArray(value) ? undefined : 'radiogroup'} style={styles.row}>
-    {RATINGS.map((rating) => {
-      const isChosen = [value].flat().includes(rating);
-      return (
-        <Touchable
-          key={rating}
-          accessibilityRole={Array.isArray(value) ? 'checkbox' : 'radio'}
-          aria-checked={isChosen}
-          onPress={() => onChange(rating)}
-          style={[
-            styles.segment,
-            rating === 1 && styles.first,
-            rating === RATINGS.length && styles.last,
-            isChosen && styles.active,
-          ]}
-        >
-          <AppText weight={isChosen ? 'bold' : 'regular'} style={[styles.label, isChosen && styles.activeLabel]}>
-            {rating}
-          </AppText>
-        </Touchable>
-      );
-    })}
-  </View>
-);
+export function RatingField({ value, onChange }: RatingFieldProps) {
+  const missingLook = useMissingLook();
+  return (
+    <View accessibilityRole={Array.isArray(value) ? undefined : 'radiogroup'} style={styles.row}>
+      {RATINGS.map((rating) => {
+        const isChosen = [value].flat().includes(rating);
+        return (
+          <Touchable
+            key={rating}
+            accessibilityRole={Array.isArray(value) ? 'checkbox' : 'radio'}
+            aria-checked={isChosen}
+            onPress={() => onChange(rating)}
+            style={[
+              styles.segment,
+              rating === 1 && styles.first,
+              rating === RATINGS.length && styles.last,
+              missingLook,
+              isChosen && styles.active,
+            ]}
+          >
+            <AppText weight={isChosen ? 'bold' : 'regular'} style={[styles.label, isChosen && styles.activeLabel]}>
+              {rating}
+            </AppText>
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
 
 const RADIUS = 8;
 

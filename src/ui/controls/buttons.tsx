@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText, BAR_TEXT } from '../AppText';
+import { useMissingLook } from '../forms/missingChoice';
 import { AddIcon, ChevronDownIcon, ChevronUpIcon, MinusIcon, TrashNewIcon } from '../icons';
 import { CenterView } from '../layout';
 import {
@@ -158,7 +159,9 @@ type OutlinedButtonProps = ButtonProps & {
 };
 
 /** A small pill for the actions of lists and forms, at the start of its line. */
-export const OutlinedButton = (props: OutlinedButtonProps) => <Button look={looks.outlined} {...props} />;
+export const OutlinedButton = (props: OutlinedButtonProps) => (
+  <Button look={looks.outlined} {...props} style={[useMissingLook(), props.style]} />
+);
 
 export const AddButton = (props: OutlinedButtonProps) => (
   <OutlinedButton

@@ -2,6 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText, BAR_TEXT } from '../AppText';
+import { useMissingLook } from '../forms/missingChoice';
 import { CloseMediumIcon, type Icon } from '../icons';
 import { CenterView } from '../layout';
 import {
@@ -24,7 +25,7 @@ type ChipBaseProps = ComponentProps<typeof View> & { active?: boolean; peachChea
 
 /** The bare pill. */
 const ChipBase = ({ active, peachCheap = false, style, ...rest }: ChipBaseProps) => (
-  <View {...rest} style={[styles.pill, active && styles.active, peachCheap && styles.peach, style]} />
+  <View {...rest} style={[styles.pill, useMissingLook(), active && styles.active, peachCheap && styles.peach, style]} />
 );
 
 type TouchableChipProps = Omit<TouchableComponentProps, 'children'> & { active?: boolean; children?: string };

@@ -1,25 +1,34 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { COLOR_YELLOW_WARNING, COLOR_YELLOW_WARNING_8 } from '../theme';
 import { useMarkedInput } from './inputs/markedInputs';
+import { ChoiceIsMissing, missingLook } from './missingChoice';
 
 type MarkedAreaProps = ViewProps & {
   /** What is to be chosen, in the words of the screen */
   name: string;
   isMissing: boolean;
-  /** The area has neighbours right beside it: its frame stays inside. */
-  isTight?: boolean;
+  /**
+   * For texts, and lists to tick: what has no frame of its own gets one around all of it. `tight` where it has neighbours
+   * right beside it: that frame stays inside.
+   */
+  frame?: 'loose' | 'tight';
 };
 
 /**
- * Frames a part of a form in which something still has to be chosen, as inputs show it that are still empty. The gaps
- * around it belong into its own style: those of its last child would lie inside the frame.
+ * A part of a form in which something still has to be chosen. Its buttons, chips and inputs show it as inputs do that are
+ * still empty. Where it has a frame, the gaps around it belong into its own style: those of its last child would lie inside.
  */
-export function MarkedArea({ name, isMissing, isTight = false, style, ...rest }: MarkedAreaProps) {
+export function MarkedArea({ name, isMissing, frame, style, ...rest }: MarkedAreaProps) {
   const area = useRef<View>(null);
   useMarkedInput(area, name, isMissing);
   return (
-    <View ref={area} {...rest} style={[style, isMissing && styles.missing, isMissing && !isTight && widen(style)]} />
+    <ChoiceIsMissing value={isMissing && !frame}>
+      <View
+        ref={area}
+        {...rest}
+        style={[style, isMissing && frame && styles.frame, isMissing && frame === 'loose' && widen(style)]}
+      />
+    </ChoiceIsMissing>
   );
 }
 
@@ -40,10 +49,5 @@ function widen(style: ViewProps['style']) {
 }
 
 const styles = StyleSheet.create({
-  missing: {
-    borderWidth: BORDER,
-    borderRadius: 8,
-    borderColor: COLOR_YELLOW_WARNING,
-    backgroundColor: COLOR_YELLOW_WARNING_8,
-  },
+  frame: { borderWidth: BORDER, borderRadius: 8, ...StyleSheet.flatten(missingLook) },
 });

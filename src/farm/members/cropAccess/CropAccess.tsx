@@ -31,7 +31,7 @@ export function CropAccess({
     return <ScreenLoader title={t('fields.loadingText')} error={error} onRetry={refetch} style={styles.loader} />;
   if (crops.length === 0)
     return (
-      <MarkedArea name={t('fields.meta.category')} isMissing={required}>
+      <MarkedArea name={t('fields.meta.category')} isMissing={required} frame="loose">
         <AppText style={styles.note}>{t('profile.farmDetails.completeInvitation.noFieldCategories')}</AppText>
       </MarkedArea>
     );
@@ -39,7 +39,12 @@ export function CropAccess({
   const shownIds = crops.map(({ id }) => id).filter((id) => chosenIds.includes(id));
   const areAllChosen = shownIds.length === crops.length;
   return (
-    <MarkedArea name={t('fields.meta.category')} isMissing={required && chosenIds.length === 0} style={styles.crops}>
+    <MarkedArea
+      name={t('fields.meta.category')}
+      isMissing={required && chosenIds.length === 0}
+      frame="loose"
+      style={styles.crops}
+    >
       <SelectableFieldCategory
         category={t('labels.all')}
         checked={areAllChosen}

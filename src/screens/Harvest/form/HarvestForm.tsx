@@ -159,7 +159,12 @@ function Varieties({ form: { values, change }, disabled }: { form: Form<HarvestD
   const names = new Set([...getCommonVarieties(fields), ...(variety ? [variety] : [])]);
   return (
     (names.size > 0 || fields.length > 0) && (
-      <MarkedArea name={t('fields.meta.variety')} isMissing={findMissing(values).variety} style={styles.varieties}>
+      <MarkedArea
+        name={t('fields.meta.variety')}
+        isMissing={findMissing(values).variety}
+        frame={names.size === 0 ? 'loose' : undefined}
+        style={styles.varieties}
+      >
         {names.size === 0 && <AppText>{`${t('fields.meta.variety')}: -`}</AppText>}
         {[...names].map((name) => (
           <ChoiceChip

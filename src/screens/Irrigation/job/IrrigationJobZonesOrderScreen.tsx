@@ -72,7 +72,7 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
 function ZoneRow({ zone: { duration, irrigationZone }, onPress }: { zone: PlannedZone; onPress: () => void }) {
   const { t } = useIntl();
   return (
-    <MarkedArea name={t('jobs.irrigationJobZonesDuration.duration')} isMissing={!duration} isTight>
+    <MarkedArea name={t('jobs.irrigationJobZonesDuration.duration')} isMissing={!duration} frame="tight">
       <Touchable onPress={onPress} style={styles.row}>
         <DragHandleIcon color={COLOR_BLACK_60} />
         <View style={styles.texts}>

@@ -64,7 +64,7 @@ export function ValvesForm({ title, form, flowRateUnit, onMove, onSubmit, ...sur
         {...textField(form, 'flowRate')}
       />
       <Divider />
-      <MarkedArea name={t('labels.location')} isMissing={!position} style={styles.header}>
+      <MarkedArea name={t('labels.location')} isMissing={!position} frame="loose" style={styles.header}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('irrigation.zone')}
         </AppText>

@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { Divider } from '@/ui/layout';
 import { StepSection } from '../StepSection';
 import { EquipmentListItem, NoEquipmentItem } from './EquipmentRows';
@@ -32,12 +32,17 @@ export function EquipmentSection({ choice }: { choice: EquipmentChoice }) {
           {t('profile.equipment.newEquipment')}
         </AddButton>
       }
-      isMissing={needsEquipment}
+      isMissing={needsEquipment && machines.length === 0}
     >
       {isLoading || error ? (
         <ScreenLoader error={error} onRetry={refetch} style={null} />
       ) : (
-        <View accessibilityRole="radiogroup">
+        <MarkedArea
+          accessibilityRole="radiogroup"
+          name={t('profile.equipment.title')}
+          isMissing={needsEquipment && machines.length > 0}
+          frame="loose"
+        >
           {!needsEquipment && (
             <NoEquipmentItem equipment={choice.equipment} unsetEquipment={() => choice.setEquipment(undefined)} />
           )}
@@ -47,7 +52,7 @@ export function EquipmentSection({ choice }: { choice: EquipmentChoice }) {
               <EquipmentListItem equipment={machine} onHandlePress={choice.setEquipment} />
             </Fragment>
           ))}
-        </View>
+        </MarkedArea>
       )}
     </StepSection>
   );

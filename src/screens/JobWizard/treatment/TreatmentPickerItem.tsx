@@ -84,7 +84,7 @@ export function TreatmentPickerItem({
       {missing.unit && (
         <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
       )}
-      <MarkedArea name={t(getMissingDataTexts(unit).title)} isMissing={missing.measures}>
+      <MarkedArea name={t(getMissingDataTexts(unit).title)} isMissing={missing.measures} frame="loose">
         <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
       </MarkedArea>
     </View>

@@ -37,7 +37,9 @@ export function RegularNoteForm({ draft, change, photos, place, autoFocus, onFoc
       <MarkedArea
         name={t('notes.create.comment.label')}
         isMissing={findMissing(draft, false).text}
+        frame="tight"
         onLayout={({ nativeEvent }) => void (y.current = nativeEvent.layout.y)}
+        style={styles.paper}
       >
         <TextInput
           multiline
@@ -59,5 +61,6 @@ export function RegularNoteForm({ draft, change, photos, place, autoFocus, onFoc
 
 const styles = StyleSheet.create({
   form: { gap: 16 },
+  paper: { padding: 12, borderWidth: 1, borderColor: 'transparent' }, // its text stays in place when the mark goes
   text: { minHeight: 96, fontSize: 16, lineHeight: 24, textAlignVertical: 'top', color: COLOR_BLACK_87 },
 });

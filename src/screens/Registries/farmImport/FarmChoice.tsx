@@ -27,7 +27,7 @@ export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }:
       <AppText weight="bold" accessibilityRole="header" style={styles.title}>
         {title}
       </AppText>
-      <MarkedArea name={title} isMissing={!chosenId}>
+      <MarkedArea name={title} isMissing={!chosenId} frame="loose">
         {farms.map(({ id, label, address, isTaken }) => (
           <Touchable
             key={id}

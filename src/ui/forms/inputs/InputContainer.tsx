@@ -9,16 +9,8 @@ import {
 } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import { AppText, BAR_TEXT } from '../../AppText';
-import {
-  COLOR_BLACK_38,
-  COLOR_BLACK_60,
-  COLOR_BLACK_87,
-  COLOR_DANGER,
-  COLOR_MAIN,
-  COLOR_WHITE,
-  COLOR_YELLOW_WARNING,
-  COLOR_YELLOW_WARNING_8,
-} from '../../theme';
+import { COLOR_BLACK_38, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_DANGER, COLOR_MAIN, COLOR_WHITE } from '../../theme';
+import { missingLook, useMissingLook } from '../missingChoice';
 import { getFrameHeight, getLabelPlacement, LABEL_PADDING_HORIZONTAL, LABEL_SCALE_FACTOR } from './labelPlacement';
 import { useMarkedInput } from './markedInputs';
 
@@ -70,6 +62,7 @@ export function InputContainer({
 }: InputContainerProps) {
   const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
   const invalid = isInvalid || unreadable;
+  const lookAround = useMissingLook();
   const container = useRef<View>(null);
   useMarkedInput(container, label || name, invalid || warning, unreadable || warning);
   return (
@@ -80,7 +73,7 @@ export function InputContainer({
           style={[
             styles.frame,
             { minHeight },
-            warning && styles.warning,
+            warning ? missingLook : lookAround,
             active && styles.active,
             invalid && styles.invalid,
             disabled && styles.disabled,
@@ -154,7 +147,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: COLOR_WHITE,
   },
-  warning: { borderColor: COLOR_YELLOW_WARNING, backgroundColor: COLOR_YELLOW_WARNING_8 },
   active: { borderColor: COLOR_MAIN },
   invalid: { borderColor: COLOR_DANGER, backgroundColor: COLOR_WHITE }, // a warning lets the ring shine through
   disabled: { opacity: 0.5 },

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { AppText } from '../../AppText';
 import { COLOR_MAIN, COLOR_NEUTRAL_0, COLOR_NEUTRAL_80, COLOR_PRIMARY_95, COLOR_WHITE } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
+import { useMissingLook } from '../missingChoice';
 
 type ChoiceChipProps = {
   label: string;
@@ -18,7 +19,7 @@ export const ChoiceChip = ({ label, isSelected, onPress, disabled = false, style
     aria-selected={isSelected}
     disabled={disabled}
     onPress={onPress}
-    style={[styles.chip, isSelected && styles.selected, disabled && styles.disabled, style]}
+    style={[styles.chip, useMissingLook(), isSelected && styles.selected, disabled && styles.disabled, style]}
   >
     <AppText
       weight={isSelected ? 'bold' : 'regular'}

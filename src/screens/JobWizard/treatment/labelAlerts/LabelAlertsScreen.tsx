@@ -62,7 +62,7 @@ export function LabelAlertsScreen({ navigation, route: { params } }: ScreenProps
   ];
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader title={t('products.alert.title')} hasBottomBorder />
+      <AppHeader title={t('products.alert.title')} />
       <ScrollView contentContainerStyle={[COLUMN, styles.list]}>
         {sections
           .filter(({ rows }) => rows.length > 0)

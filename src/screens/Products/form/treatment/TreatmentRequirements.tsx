@@ -62,7 +62,7 @@ function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionPro
   }, [isOpen, firstId]);
   if (options.length === 0 && !loading)
     return (
-      <MarkedArea name={t('treatments.newTreatments.cropCategory')} isMissing>
+      <MarkedArea name={t('treatments.newTreatments.cropCategory')} isMissing frame="loose">
         <AppText style={styles.noCrops}>{t('treatments.newTreatments.noCategoriesWarning')}</AppText>
       </MarkedArea>
     );
