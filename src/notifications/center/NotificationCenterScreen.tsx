@@ -57,7 +57,7 @@ export function NotificationCenterScreen({ navigation }: ScreenProps<'Notificati
   });
   return (
     <SafeScreenContainer top={false} bottom={false}>
-      <AppHeader title={t('notificationCenter.title')} hasBottomBorder />
+      <AppHeader title={t('notificationCenter.title')} />
       <PagedList
         list={{ ...list, rows }}
         loadingText={t('notificationCenter.loadingText')}

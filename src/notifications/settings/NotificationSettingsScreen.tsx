@@ -71,7 +71,7 @@ export function NotificationsSettingsScreen() {
 
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader title={t('profile.notifications.title')} hasBottomBorder />
+      <AppHeader title={t('profile.notifications.title')} />
       {error && !settings ? (
         <ScreenLoader error={error} onRetry={refetch} />
       ) : (

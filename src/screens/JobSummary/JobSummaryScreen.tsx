@@ -60,7 +60,6 @@ function LoadedJob({ job: held, readJob }: LoadedJobProps) {
     <SafeScreenContainer top={false}>
       <AppHeader
         title={t('jobs.jobSummary.title', { jobTypeName: customJobType?.name ?? t(`jobs.types.${jobType}`) })}
-        hasBottomBorder
         sideSize={88}
         headerRight={
           <>

@@ -25,7 +25,6 @@ export function TeamsSettingsScreen({ navigation }: ScreenProps<'TeamsSettings'>
     <SafeScreenContainer top={false}>
       <AppHeader
         title={t('teamsSettings.title')}
-        hasBottomBorder
         headerRight={
           canManageFarm && (
             <ActionButton onPress={() => navigation.navigate('SaveTeam')}>{t('labels.add')}</ActionButton>

@@ -24,7 +24,7 @@ type StationPageProps = { title: string; provider: WeatherStationTypeEnum; headi
 /** Something to read about one maker's stations */
 export const StationPage = ({ title, provider, heading, children }: StationPageProps) => (
   <SafeScreenContainer top={false}>
-    <AppHeader title={title} hasBottomBorder />
+    <AppHeader title={title} />
     <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
       <StationHeading provider={provider}>{heading}</StationHeading>
       {children}

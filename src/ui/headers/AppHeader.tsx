@@ -4,6 +4,7 @@ import { AppText, BAR_TEXT } from '../AppText';
 import { useColumnWidth } from '../layout';
 import { HitArea } from '../touch/HitArea';
 import { hitSlop } from '../touch/hitSlop';
+import { useIsCramped } from '../windowSize';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
@@ -45,6 +46,7 @@ export function AppHeader({
   sideSize,
   handleStatusBar = true,
   isWide = false,
+  hasBottomBorder = title !== '',
   ...rest
 }: AppHeaderProps) {
   useScreenTitle(handleStatusBar ? title : undefined);
@@ -53,13 +55,14 @@ export function AppHeader({
   const width = isWide ? windowWidth : columnWidth;
   const sideWidth = getSideWidth(getActionText(headerRight), sideSize, width);
   const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
-  const fontSize = getTitleSize(title, TITLE_SIZE, room);
+  const fontSize = getTitleSize(title, TITLE_SIZE, room, useIsCramped());
   return (
     <BaseHeader
       headerLeft={headerLeft ?? (modal ? <CloseButton onPress={backHandler} /> : <BackButton />)}
       headerRight={headerRight}
       sideSize={sideWidth}
       inColumn={!isWide}
+      hasBottomBorder={hasBottomBorder}
       safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
       {...rest}
     >

@@ -17,7 +17,7 @@ test.each([
   ['Weather stations', 234, 18],
   ['Configure the irrigation', 180, 17],
   ['Multi-location summary', 182, 17],
-  ['Konfiguration der Bewässerungsanlagen und Ventile', 234, 12],
+  ['Konfiguration der Bewässerungsanlagen und Ventile', 234, 16],
 ])('the title "%s" in %i points is drawn at size %i', (title, room, expected) => {
   expect(getTitleSize(title, 18, room)).toBe(expected);
 });

@@ -40,10 +40,14 @@ const TITLE_SYMBOL_MAP = {
 const withoutAccents = (text: string) => text.normalize('NFD');
 /** The size at which it was measured. */
 const MEASURED_SIZE = 16;
-const SMALLEST_TITLE = 12;
+const SMALLEST_TITLE = 16;
+/** Where all is narrow, two lines of that size would be cut. */
+const SMALLEST_CRAMPED_TITLE = 12;
 
-/** A long title gets smaller before it takes a second line. Phones can do that by themselves, browsers can't. */
-export function getTitleSize(title: string, size: number, room: number): number {
+/** A long title gets a little smaller before it takes a second line. Phones can do that by themselves, browsers can't. */
+export function getTitleSize(title: string, size: number, room: number, isCramped = false): number {
   const width = (getTextWidth(withoutAccents(title), TITLE_SYMBOL_MAP) * size) / MEASURED_SIZE;
-  return width > room ? Math.max(SMALLEST_TITLE, Math.floor((size * room) / width)) : size;
+  return width > room
+    ? Math.max(isCramped ? SMALLEST_CRAMPED_TITLE : SMALLEST_TITLE, Math.floor((size * room) / width))
+    : size;
 }

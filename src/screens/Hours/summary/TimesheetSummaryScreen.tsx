@@ -39,7 +39,6 @@ export function TimesheetSummaryScreen({ route }: ScreenProps<'TimesheetSummary'
     <SafeScreenContainer top={false}>
       <AppHeader
         title={t('timesheets.timesheetSummary.title')}
-        hasBottomBorder
         headerRight={timesheet && <TimesheetMenu timesheet={timesheet} />}
       />
       {timesheet ? <Summary timesheet={timesheet} /> : <NoData style={styles.gone}>{t('labels.noData')}</NoData>}

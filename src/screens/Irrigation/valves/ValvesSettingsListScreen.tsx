@@ -20,7 +20,7 @@ export function ValvesSettingsListScreen({ navigation }: ScreenProps<'ValvesSett
   useKeepFresh(refetch, { atOnce: true });
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader title={t('valve.settingsList.title')} hasBottomBorder />
+      <AppHeader title={t('valve.settingsList.title')} />
       {!zones && <ScreenLoader title={t('irrigation.loadingZones')} error={error} onRetry={refetch} />}
       {zones?.length === 0 && (
         <NoDataPressable

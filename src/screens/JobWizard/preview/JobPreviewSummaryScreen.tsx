@@ -56,7 +56,6 @@ export function JobPreviewSummaryScreen() {
     <SafeScreenContainer top={false}>
       <AppHeader
         title={t('jobs.jobSummary.title', { jobTypeName })}
-        hasBottomBorder
         headerRight={hasTankMix && <OpenTankMixButton jobInput={jobInput} />}
       />
       <ArriveTogether>

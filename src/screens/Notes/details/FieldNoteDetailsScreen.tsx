@@ -36,7 +36,7 @@ export function FieldNoteDetailsScreen({ route: { params } }: ScreenProps<'Field
   if (note) return <NoteWithComments {...params} note={note} refetch={refetch} />;
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader title={params.field?.name} hasBottomBorder />
+      <AppHeader title={params.field?.name} />
       <NoData style={styles.gone}>{t('labels.noData')}</NoData>
     </SafeScreenContainer>
   );

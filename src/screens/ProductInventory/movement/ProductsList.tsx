@@ -24,7 +24,7 @@ export function ProductsList({ header, title, hasInventory, onItemPress }: Produ
   const list = useProducts({ filterBy: { searchValue, hasInventory } });
   return (
     <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader title={header} hasBottomBorder />
+      <AppHeader title={header} />
       <PagedList
         list={list}
         empty={t('labels.noData')}

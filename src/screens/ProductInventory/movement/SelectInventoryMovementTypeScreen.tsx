@@ -23,7 +23,7 @@ export function SelectInventoryMovementTypeScreen({ navigation }: ScreenProps<'S
   };
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader title={t('productInventory.movement')} hasBottomBorder />
+      <AppHeader title={t('productInventory.movement')} />
       <ScrollView contentContainerStyle={[COLUMN, styles.grid]}>
         {INVENTORY_MOVEMENT_CREATION_LIST.map(({ type, name, Icon }) => (
           <View key={type} style={styles.cell}>

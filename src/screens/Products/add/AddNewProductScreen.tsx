@@ -57,7 +57,7 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
     );
   return (
     <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader title={t('treatments.newTreatmentsAndProducts.addProductButton')} hasBottomBorder />
+      <AppHeader title={t('treatments.newTreatmentsAndProducts.addProductButton')} />
       <PagedList
         list={list}
         loadingText={t('products.loadingText')}

@@ -39,7 +39,7 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
   const isSearch = searchValue !== '' || !!tab;
   return (
     <SafeScreenContainer top={false} keyboardAware>
-      <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} sideSize={48} hasBottomBorder />
+      <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} sideSize={48} />
       {!stats && <View style={styles.tabsToCome} />}
       {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={setTab} />}
       <PagedList

@@ -48,7 +48,6 @@ export function ProductsPickerScreen({
         title={title}
         subtitle={t('treatments.newTreatmentsAndProducts.addNewProduct.chooseProductsAndTreatments')}
         modal={modal}
-        hasBottomBorder
         headerRight={
           modal && (
             <ActionButton disabled={!isReady} greyBecause={missing} onPress={confirm}>

@@ -15,10 +15,7 @@ export function OrderWeatherProductsScreen({ route }: ScreenProps<'OrderWeatherP
   const { weatherStationType, country } = route.params;
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader
-        title={t(`weatherStation.settingsScreen.availableProviders.${weatherStationType}.title`)}
-        hasBottomBorder
-      />
+      <AppHeader title={t(`weatherStation.settingsScreen.availableProviders.${weatherStationType}.title`)} />
       <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
         <AppText weight="bold" accessibilityRole="header" style={styles.title}>
           {t('weatherStation.orderList.header')}

@@ -19,7 +19,7 @@ export function WeatherStationsSettingsScreen() {
   const sections = providers && makeProviderSections(providers, country);
   return (
     <SafeScreenContainer top={false}>
-      <AppHeader title={t('weatherStation.settingsScreen.title')} hasBottomBorder />
+      <AppHeader title={t('weatherStation.settingsScreen.title')} />
       {sections ? (
         <ScrollView contentContainerStyle={[COLUMN, styles.content]}>
           <Section title={t('weatherStation.settingsScreen.connectedStations')} items={sections.connected} />
