@@ -40,7 +40,9 @@ export function SelectableField({
     >
       <Checkbox checked={checked} />
       <View style={styles.texts}>
-        <AppText style={styles.name}>{name}</AppText>
+        <AppText weight="bold" style={styles.name}>
+          {name}
+        </AppText>
         {crops !== '' && (
           <AppText numberOfLines={1} style={styles.crops}>
             {crops}

@@ -30,6 +30,7 @@ export function CauseListItem({ cause, editing, toggleEditing, hideIcon, ...form
   const { t } = useIntl();
   return (
     <SettingsItem
+      isRecord
       label={cause.name}
       editing={editing}
       toggleEditing={() => toggleEditing(cause.id)}
@@ -89,7 +90,7 @@ function CauseForm({ cause, disabled, onSave, onDelete }: CauseFormProps) {
 }
 
 const styles = StyleSheet.create({
-  type: { fontSize: 14, color: COLOR_BLACK_60 },
+  type: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
   form: { paddingTop: 8 },
   types: { marginBottom: 24 },
 });

@@ -37,6 +37,7 @@ export function EquipmentItem({ editing, toggleEditing, onLayout, ...form }: Equ
   const { name, externalSource } = form.machine;
   return (
     <SettingsItem
+      isRecord
       label={externalSource ? `${name} (${externalSource})` : name}
       editing={editing}
       toggleEditing={toggleEditing}

@@ -39,9 +39,8 @@ export function IrrigationRow({ title, details, onPress }: IrrigationRowProps) {
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
-    alignItems: 'center',
     paddingVertical: 12,
-    paddingHorizontal: 16,
+    marginHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: COLOR_BLACK_12,
   },

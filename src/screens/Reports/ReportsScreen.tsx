@@ -44,7 +44,9 @@ function Template({ type, onPress }: { type: ReportType; onPress: () => void }) 
     <Touchable onPress={onPress} style={styles.template}>
       {!useIsCramped() && <ReportBadge type={type} />}
       <View style={styles.texts}>
-        <AppText weight="bold">{t(`reports.standard.reports.${type}`)}</AppText>
+        <AppText weight="bold" style={styles.name}>
+          {t(`reports.standard.reports.${type}`)}
+        </AppText>
         <AppText style={styles.detail}>{`${write(dateFrom)} - ${write(dateTo)}`}</AppText>
         {isWorkReport(type) && (
           <AppText numberOfLines={1} style={styles.detail}>
@@ -69,5 +71,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   texts: { flex: 1, gap: 2 },
+  name: { fontSize: 16 },
   detail: { fontSize: 14, color: COLOR_BLACK_60 },
 });

@@ -28,7 +28,7 @@ export function TeamMemberItem({ worker, isClockedIn, menu }: TeamMemberItemProp
         <View style={[styles.dot, isClockedIn && styles.clockedIn]} />
       </View>
       <View style={styles.texts}>
-        <AppText numberOfLines={2} adjustsFontSizeToFit style={styles.name}>
+        <AppText weight="bold" numberOfLines={2} adjustsFontSizeToFit style={styles.name}>
           {getWorkerName(worker)}
         </AppText>
         {!!note && <AppText style={styles.note}>{note}</AppText>}

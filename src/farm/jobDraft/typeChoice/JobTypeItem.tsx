@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 12,
     paddingVertical: 12,
-    paddingHorizontal: 4,
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderColor: COLOR_BLACK_12,
     borderRadius: 8,

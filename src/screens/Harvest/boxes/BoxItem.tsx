@@ -27,6 +27,7 @@ export function BoxItem({ editing, toggleEditing, ...form }: BoxItemProps) {
   const { name, varietyCategory, size, unit } = form.box;
   return (
     <SettingsItem
+      isRecord
       label={name || formatCategoryName(varietyCategory)}
       editing={editing}
       toggleEditing={toggleEditing}
@@ -93,7 +94,7 @@ function BoxForm({ box, disabled, onSave, onDelete }: BoxFormProps) {
 }
 
 const styles = StyleSheet.create({
-  size: { fontSize: 14, color: COLOR_BLACK_60 },
+  size: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
   form: { paddingTop: 8 },
   buttons: { flexDirection: 'row', gap: 16 },
 });

@@ -50,6 +50,7 @@ export function CustomJobTypeListItem({
   const makeInput = (latest: CustomJobType) => makeCustomJobTypeInput({ ...toDraft(latest), ...touched });
   return (
     <SettingsItem
+      isRecord
       label={name}
       editing={editing}
       toggleEditing={toggleEditing}
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     color: COLOR_BLUE,
     backgroundColor: 'rgba(29, 96, 200, 0.12)',
   },
-  description: { fontSize: 14, color: COLOR_BLACK_60 },
+  description: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
   form: { paddingTop: 8 },
   buttons: { marginTop: 16 },
 });

@@ -49,5 +49,5 @@ const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
   picture: { width: 24, height: 24 },
   name: { flexShrink: 1, fontSize: 16 },
-  treatment: { fontSize: 14, color: COLOR_BLACK_60 },
+  treatment: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

@@ -40,7 +40,7 @@ export function EmailItem({ email }: { email: string }) {
         )
       }
     >
-      <AppText>{email}</AppText>
+      <AppText style={styles.value}>{email}</AppText>
       {!isVerified && (
         <LightButton busy={saving} onPress={verify} style={styles.button}>
           {t('emailVerification.verifyNow')}
@@ -50,4 +50,4 @@ export function EmailItem({ email }: { email: string }) {
   );
 }
 
-const styles = StyleSheet.create({ button: { alignSelf: 'flex-start', marginLeft: -16 } });
+const styles = StyleSheet.create({ value: { fontSize: 16 }, button: { alignSelf: 'flex-start', marginLeft: -16 } });

@@ -44,10 +44,14 @@ export function UserInfoItem({ label, keyValue, value, disabled, onSubmit, keybo
           </FooterButton>
         </>
       ) : (
-        value !== '' && <AppText>{value}</AppText>
+        value !== '' && <AppText style={styles.value}>{value}</AppText>
       )}
     </SettingsItem>
   );
 }
 
-const styles = StyleSheet.create({ input: { marginBottom: 16 }, button: { alignSelf: 'flex-start' } });
+const styles = StyleSheet.create({
+  value: { fontSize: 16 },
+  input: { marginBottom: 16 },
+  button: { alignSelf: 'flex-start' },
+});

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { normalizeAppLocale, useIntl } from '@/i18n';
 import { device } from '@/platform/device';
 import { AppText } from '@/ui/AppText';
@@ -16,7 +17,9 @@ export function UserLocaleItem({ value, disabled, onSubmit }: UserLocaleItemProp
   const label = t('profile.personalInformation.locale');
   return (
     <SettingsItem label={label} toggleEditing={open} disabled={disabled}>
-      <AppText>{t(`profile.personalInformation.locales.${normalizeAppLocale(value ?? currentLocale)}`)}</AppText>
+      <AppText style={styles.value}>
+        {t(`profile.personalInformation.locales.${normalizeAppLocale(value ?? currentLocale)}`)}
+      </AppText>
       <OptionsModal
         aria-label={label}
         visible={visible}
@@ -34,3 +37,5 @@ export function UserLocaleItem({ value, disabled, onSubmit }: UserLocaleItemProp
     </SettingsItem>
   );
 }
+
+const styles = StyleSheet.create({ value: { fontSize: 16 } });

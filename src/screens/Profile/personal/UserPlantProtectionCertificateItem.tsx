@@ -38,7 +38,7 @@ export function UserPlantProtectionCertificateItem(props: CertificateProps) {
       ) : (
         registrationNumber && (
           <>
-            <AppText style={hasExpired && styles.expired}>{registrationNumber}</AppText>
+            <AppText style={[styles.value, hasExpired && styles.expired]}>{registrationNumber}</AppText>
             {hasExpired && (
               <AppText style={[styles.note, styles.expired]}>
                 {t('profile.personalInformation.plantProtectionCertificate.certExpired')}
@@ -109,6 +109,7 @@ function CertificateForm({
 }
 
 const styles = StyleSheet.create({
+  value: { fontSize: 16 },
   expired: { color: COLOR_MAIN },
   note: { fontSize: 12 },
   form: { paddingTop: 8 },

@@ -10,6 +10,8 @@ import { Touchable } from '../../touch/Touchable';
 
 type SettingsItemProps = ComponentProps<typeof View> & {
   label: string;
+  /** The row is one record of a list: its name stands out, and what the body says of it follows. Else the body is a value. */
+  isRecord?: boolean;
   /** The row is open: its owner shows a form as the body. */
   editing?: boolean;
   toggleEditing: () => void;
@@ -23,6 +25,7 @@ type SettingsItemProps = ComponentProps<typeof View> & {
 /** A record in a settings list that opens in place for editing. */
 export function SettingsItem({
   label,
+  isRecord = false,
   editing = false,
   toggleEditing,
   disabled = false,
@@ -34,12 +37,13 @@ export function SettingsItem({
   ...rest
 }: SettingsItemProps) {
   const { t } = useIntl();
+  const hasDetails = isRecord && !editing && !!children;
   return (
     <View {...rest} style={[styles.item, style]}>
-      <View style={styles.header}>
+      <View style={[styles.header, isRecord && styles.nameLine, hasDetails && styles.aboveDetails]}>
         {prepend}
         <View style={styles.title}>
-          <AppText weight="bold" style={styles.label}>
+          <AppText weight="bold" style={[styles.label, isRecord && styles.name]}>
             {label}
           </AppText>
           {labelIcon}
@@ -58,7 +62,7 @@ export function SettingsItem({
           </Touchable>
         )}
       </View>
-      {!!children && <View style={styles.body}>{children}</View>}
+      {!!children && <View style={[styles.body, hasDetails && styles.details]}>{children}</View>}
       <Divider />
     </View>
   );
@@ -67,8 +71,12 @@ export function SettingsItem({
 const styles = StyleSheet.create({
   item: { paddingHorizontal: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
+  nameLine: { alignItems: 'flex-start', paddingVertical: 12 },
+  aboveDetails: { minHeight: 0, paddingBottom: 0 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, minWidth: 0 },
   label: { flexShrink: 1, minWidth: 0, fontSize: 14 },
+  name: { fontSize: 16, lineHeight: 24 },
   disabled: { opacity: 0.4 },
   body: { marginBottom: 16 },
+  details: { marginBottom: 12 },
 });
