@@ -2,7 +2,10 @@ import type { PersistStorage } from 'zustand/middleware';
 import { storage } from './storage';
 
 export { storage };
-/** What belongs to one window of the app: a browser keeps it for a tab over its reloads, and shows it to no other tab. */
+/**
+ * What belongs to one window of the app: a browser keeps it for a tab over its reloads, and shows it to no other tab. Once
+ * that is closed, the next one that opens goes on with it.
+ */
 export { windowStorage } from './windowStorage';
 
 type Place = {
