@@ -33,7 +33,7 @@ test('a product of his own, written with decimal commas, reaches the server as t
   await button('Add').click(); // an active ingredient
   await page.getByLabel('Ingredient name').fill('Allicin');
   await page.getByLabel('Ingredient amount').fill('12,5');
-  await pick('Unit', 'g/L');
+  await pick('Unit', 'g/l');
   await button('Next').click();
 
   await button('Strawberry (FRAAN)').click();
