@@ -85,8 +85,8 @@ test('what is sold leaves the storage field by field, brings its revenue once, a
   await page.getByRole('radio', { name: '4' }).click();
   await button('Save').dblclick();
   await page.getByText('300 kg Jubileum → Ferjekiosken').click();
-  await expect(page.getByText(/Jubileum - 180\skg/)).toBeVisible();
-  await expect(page.getByText(/Jubileum - 120\skg/)).toBeVisible();
+  await expect(page.getByText(/Jubileum · 180\skg/)).toBeVisible();
+  await expect(page.getByText(/Jubileum · 120\skg/)).toBeVisible();
   await button('Back').click();
 
   await begin('Frugtlageret', 'First In - First Out', 'Units');
