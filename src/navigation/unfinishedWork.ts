@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { findDrawing } from '@/farm/fieldDrawing/keptRecord';
-import { findPlannedJob, forgetPlannedJob, type PlannedJob } from '@/farm/jobDraft/planned';
+import { countOpening, findPlannedJob, type PlannedJob } from '@/farm/jobDraft/planned';
 import { countOpenLayers } from '@/lib/openLayers';
 import { noop } from '@/lib/values';
 import { readCode } from '@/ui/lazyPiece';
@@ -37,7 +37,7 @@ export function useUnfinishedWork(container: NavigationContainerRef<Routes>): vo
     const screens: PlannedJob['steps'] = forms.map(({ key, name, params }) => ({ key, name, params }));
     if (drawing) screens.unshift({ name: 'DrawField', params: { mapRegion: drawing.region } });
     if (job) {
-      forgetPlannedJob(); // the wizard keeps it anew; if it can't open, it won't at the next start either
+      countOpening(job);
       resumePlannedJob?.(job);
       screens.unshift(...job.steps);
     }

@@ -18,6 +18,8 @@ export type PlannedJob = {
   /** The wizard's open screens, the one in front last */
   steps: { name: RouteName; params?: object }[];
   draft: JobDraft;
+  /** How often the app has opened it since the wizard kept it */
+  openings?: number;
 };
 
 const getClaim = ({ recordKey }: Pick<JobDraft, 'recordKey'>) => `planning ${recordKey}`;
@@ -30,6 +32,11 @@ export const keepPlannedJob = (job: PlannedJob): void => void windowStorage.set(
 
 export const forgetPlannedJob = (): void => void windowStorage.remove(KEY).catch(noop);
 atSignOut(forgetPlannedJob);
+
+const MOST_OPENINGS = 3;
+/** To be called before its screens open, which keep it anew. One that can't be opened stands in the way of few starts. */
+export const countOpening = ({ openings = 1, ...job }: PlannedJob): void =>
+  openings < MOST_OPENINGS ? keepPlannedJob({ ...job, openings: openings + 1 }) : forgetPlannedJob();
 
 /** What the user was planning on this farm when the app ended */
 export async function findPlannedJob(user: Pick<PlannedJob, 'userId' | 'farmId'>): Promise<PlannedJob | undefined> {
