@@ -89,7 +89,7 @@ test('what is in the water is held against the label once the sprayer says how m
   draft().setTreatments([{ ...draft().treatments[0], amount: '200', unit: 'GRAM_PER_100_LITER' }]);
   openScreen(ConfigureEquipmentScreen);
   await press('Mist blower, orchard (1500 liters)');
-  await screen.findByText(/^Scab stop 70: Application rate 1 kg \/ ha exceeds max. allowed 0.75 kg \/ ha/);
+  await screen.findByText(/^Scab stop 70: Application rate 1 kg\/ha exceeds max. allowed 0.75 kg\/ha/);
   typeRate('375');
   await waitFor(() => expect(screen.queryByText(/exceeds max/)).toBeNull());
 });
