@@ -96,7 +96,7 @@ export function AppHeader({
 }
 
 const styles = StyleSheet.create({
-  titleBlock: { maxWidth: '100%' },
+  titleBlock: { maxWidth: '100%', paddingVertical: 4 },
   title: { textAlign: 'center' },
   subtitle: { marginTop: 2, fontSize: 12, textAlign: 'center' },
 });

@@ -59,8 +59,8 @@ export function BaseHeader({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: BASE_HEADER_HEIGHT },
   share: { flex: 1 },
-  middle: { flex: 3, alignItems: 'center', paddingVertical: 4 },
-  rest: { minWidth: 0, paddingHorizontal: 4 },
+  middle: { flex: 3, alignItems: 'center' },
+  rest: { minWidth: 0, paddingVertical: 4 },
   right: {
     flexDirection: 'row',
     alignItems: 'center',
