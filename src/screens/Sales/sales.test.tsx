@@ -24,6 +24,7 @@ import { FARMS } from '../../../backend/features/farms';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
 import { CUSTOMERS, SALES } from '../../../backend/features/sales/records';
 import { EditSaleScreen } from './form/EditSaleScreen';
+import { SalesStatsCards } from './list/SalesStatsCards';
 import { RegisterSaleScreen } from './form/RegisterSaleScreen';
 import { SalesScreen } from './list/SalesScreen';
 import { SaleSummaryScreen } from './summary/SaleSummaryScreen';
@@ -284,4 +285,9 @@ test('whatever becomes of a sale, lists, revenue, customers and storage on scree
     await act(() => result.current.remove({ saleId }));
     await expectFresh(client);
   }
+});
+
+test("a season without sales has earned nothing in the farm's own money", async () => {
+  openScreen(() => <SalesStatsCards data={[]} />);
+  await screen.findByText('NOK');
 });
