@@ -154,7 +154,8 @@ test('what was sprayed is what the stock lost, whatever is renamed or deleted af
 });
 
 test('a report has what was done in its period, whenever that was planned', async () => {
-  const { compose, createJob, finishJob, updateJob, field } = openReports('manager');
+  const { compose, createJob, finishJob, updateJob, field, store, me } = openReports('manager');
+  store.change(ACCOUNTS, me, { firstName: null, lastName: null }); // the app calls him by his address
   const spray = async (dueDate: string, startDate: string, completedDate: string) => {
     const { id } = await createJob({ jobType: 'SPRAYING', dueDate, fields: [field('Eplehagen øst')] });
     await finishJob(id);
@@ -168,9 +169,10 @@ test('a report has what was done in its period, whenever that was planned', asyn
     dateTo: '2020-03-31T21:59:59.999Z',
     fields: [field('Eplehagen øst')],
   };
-  expect(compose('Spray', march)[0].map(({ Begin, End }) => [Begin, End])).toEqual([
-    ['01.03.2020 00:30', '01.03.2020 02:15'],
-    ['31.03.2020 23:45', ''],
+  const lines = compose('Spray', march)[0];
+  expect(lines.map(({ Begin, End, ...line }) => [Begin, End, line['Carried out by']])).toEqual([
+    ['01.03.2020 00:30', '01.03.2020 02:15', 'manager@tillora.example'],
+    ['31.03.2020 23:45', '', 'manager@tillora.example'],
   ]);
 });
 

@@ -113,7 +113,7 @@ const nameOf = (person: { firstName?: string | null; lastName?: string | null } 
 
 /** Whoever was called somehow when the work was done is called so here. */
 const workerOf = (store: Store, { worker, assignedAccountId }: JobRecord) =>
-  nameOf(worker) || nameOf(findWorker(store, assignedAccountId));
+  nameOf(worker) || nameOf(findWorker(store, assignedAccountId)) || findWorker(store, assignedAccountId)?.email;
 
 const areaOf = ({ fields }: Line) => fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
 
