@@ -173,10 +173,10 @@ test('who sells half of his field has not doubled what it yielded, took and cost
       countingUnit: 'WEIGHT',
       weightData: { weight, unit: 'KILOGRAM' },
     });
-  const redraw = (side: number, wasDrawnWrong?: boolean) => {
+  const redraw = (side: number, wasDrawnWrong = false) => {
     const corners = [[0, 0], [side, 0], [side, side], [0, side], [0, 0]]; // prettier-ignore
     const polygon = [corners.map(([x, y]) => ({ x: x / 111_195, y: y / 111_195 }))];
-    const input = { name: 'Half', fieldType: 'FIELD', geometryInput: { polygon }, wasDrawnWrong };
+    const input = { name: 'Half', fieldType: 'FIELD', geometryInput: { polygon }, wasDrawnWrong, numberOfPlants: 800 };
     return ask(
       `mutation ($farm: ID!, $id: ID!, $input: FieldUpdateInput!) { editField(locationId: $farm, id: $id, input: $input) { id } }`,
       { farm, id: fieldId, input },
@@ -192,7 +192,9 @@ test('who sells half of his field has not doubled what it yielded, took and cost
   await spray(day, 10, [fieldId]);
   await work(8, { fieldIds: [fieldId] });
   pick(`${year - 1}-09-01`, 16_000);
+  store.change(FIELDS, fieldId, { numberOfPlants: 800 });
   await redraw(100);
+  expect(store.get(FIELDS, fieldId)!.numberOfPlants).toBeCloseTo(500, -1);
   pick(`${year}-09-01`, 16_000); // entered late
   expect(await areas()).toEqual([1.6, 1.6, 1.6, 1.6, 1.6]);
 
@@ -204,6 +206,9 @@ test('who sells half of his field has not doubled what it yielded, took and cost
   expect((totalAmount / areaSize) * 10_000).toBeCloseTo(16_000, -2);
 
   store.change(FIELDS, fieldId, { formerAreas: [] });
+  store.change(FIELDS, fieldId, { numberOfPlants: 800 });
+  await redraw(50, true);
+  expect(store.get(FIELDS, fieldId)!.numberOfPlants).toBe(800); // who corrects the outline has counted them right
   await redraw(200, true);
   expect(await areas()).toEqual([4, 4, 4, 4, 4]);
 });

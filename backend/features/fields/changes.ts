@@ -66,6 +66,12 @@ function remeasure<Measured extends Outline & { areaSize: number }>(
   return { ...measured, formerAreas: isKnown ? formerAreas : [...formerAreas, { areaSize, until }] };
 }
 
+/** What is left of the land has its part of the trees: by their old number, a dose for each would be far too much. */
+function countPlantsLeft({ numberOfPlants, areaSize }: FieldRecord, entered: number | null | undefined, left: number) {
+  const isEnteredAnew = entered !== numberOfPlants;
+  return !entered || isEnteredAnew || left >= areaSize ? entered : Math.max(1, Math.round((entered * left) / areaSize));
+}
+
 const cropsOf = (varieties: { categoryId: string }[]) =>
   [...new Set(varieties.map(({ categoryId }) => categoryId))].toSorted();
 
@@ -130,9 +136,12 @@ export const fieldChanges: Resolvers = {
       const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
       if (isRedrawn || input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
       if (isRedrawn) coverAnew(context.store, locationId, id, outline);
+      const areaSize = areaOf(outline);
       return context.store.change(FIELDS, id, {
         ...details,
-        ...(isRedrawn && remeasure(context.store, held, { ...outline, areaSize: areaOf(outline) }, wasDrawnWrong)),
+        ...(isRedrawn && remeasure(context.store, held, { ...outline, areaSize }, wasDrawnWrong)),
+        ...(isRedrawn &&
+          wasDrawnWrong === false && { numberOfPlants: countPlantsLeft(held, details.numberOfPlants, areaSize) }),
       });
     },
 
