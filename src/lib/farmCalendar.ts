@@ -23,7 +23,16 @@ export const getFarmZone = (): string | undefined => farmZone;
 export const onFarm = (moment: Date | number): Date =>
   farmZone ? new TZDateMini(+moment, farmZone) : typeof moment === 'number' ? new Date(moment) : moment;
 
-export const getNow = (): Date => onFarm(Date.now());
+let clockErrorMs = 0;
+
+/** Called when the server's answers have told how far this device's clock is ahead; 0 for one that is right. */
+export const setClockError = (milliseconds: number): void => void (clockErrorMs = milliseconds);
+
+/** What this device shows at a moment: another one where its clock is wrong */
+export const getShownTime = (moment: Date): Date => onFarm(moment.getTime() + clockErrorMs);
+
+/** The present moment. A phone whose clock is wrong must not make wrong records, so the server's counts. */
+export const getNow = (): Date => onFarm(Date.now() - clockErrorMs);
 
 /** "03/04" is April in most of the world, and March where people measure in acres. */
 export const getDayFormat = (usual: string): string => (isMonthFirst ? 'MM/dd/yyyy' : usual);

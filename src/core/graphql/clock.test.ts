@@ -1,7 +1,8 @@
 import { ApolloClient, ApolloLink, gql, InMemoryCache } from '@apollo/client';
 import { of } from 'rxjs';
 import { afterEach, expect, test, vi } from 'vitest';
-import { compareClocks, getClockError } from './clock';
+import { getNow } from '@/lib/farmCalendar';
+import { compareClocks } from './clock';
 
 const MINUTE = 60_000;
 const WROTE = Date.parse('2026-12-24T07:00:00Z');
@@ -15,7 +16,7 @@ async function ask(sentAt: number, arrivedAt: number) {
   });
   const client = new ApolloClient({ cache: new InMemoryCache(), link: compareClocks.concat(server) });
   await client.query({ query: gql('{ now }') });
-  return getClockError() / MINUTE;
+  return (Date.now() - getNow().getTime()) / MINUTE;
 }
 
 afterEach(() => void vi.useRealTimers());

@@ -1,5 +1,6 @@
 import { ApolloLink } from '@apollo/client';
 import { tap } from 'rxjs';
+import { setClockError } from '@/lib/farmCalendar';
 
 /** Less than that is no clock that is wrong. */
 const TOLERANCE_MS = 3 * 60_000;
@@ -18,9 +19,7 @@ export const compareClocks = new ApolloLink((operation, forward) => {
       if (typeof extensions?.now !== 'number') return;
       const [least, most] = [sentAt - extensions.now, Date.now() - extensions.now];
       if (least <= most) aheadMs = Math.min(Math.max(aheadMs, least), most); // else it was set meanwhile
+      setClockError(Math.abs(aheadMs) > TOLERANCE_MS ? aheadMs : 0);
     }),
   );
 });
-
-/** Milliseconds to take off the time of this device. 0 for a clock that is right, give or take some minutes. */
-export const getClockError = (): number => (Math.abs(aheadMs) > TOLERANCE_MS ? aheadMs : 0);

@@ -3,6 +3,7 @@ import length from '@turf/length';
 import type * as Api from '@/core/graphql/api';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { dateFromApiFormat } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { UNIT_KILOMETERS, UNIT_KILOMETERS_PER_HOUR, UNIT_MILES, UNIT_MILES_PER_HOUR } from '@/lib/units';
 
 type TrackedJob = NonNullable<Api.GetTracksQuery['job']>;
@@ -49,7 +50,7 @@ export function getRunningPeriods(history: readonly RunStatusEntry[]): RunningPe
       periods.push([start, time]);
       start = undefined;
     }
-  if (start !== undefined) periods.push([start, Date.now()]);
+  if (start !== undefined) periods.push([start, getNow().getTime()]);
   return periods;
 }
 

@@ -8,7 +8,8 @@ import { useProfile } from '@/core/profile';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { emptyArr } from '@/lib/values';
 import { GET_CLOCK_INS } from './clockInDocuments';
-import { getWorkTime, useWorkTime } from './now';
+import { getNow } from '@/lib/farmCalendar';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 
 /** Somebody's work as it is entered: without an end he is still at it. */
 export type ClockIn = Api.ClockInFragment;
@@ -44,7 +45,7 @@ function useOpenVariables() {
 export function useOpenClockIns(skip?: boolean): readonly ClockIn[] {
   const getVariables = useOpenVariables();
   const { data } = useQuery(GET_CLOCK_INS, {
-    variables: getVariables(useWorkTime().now),
+    variables: getVariables(useCurrentDate()),
     fetchPolicy: 'cache-and-network',
     skip,
   });
@@ -56,7 +57,7 @@ export function useReadOpenClockIns() {
   const client = useApolloClient();
   const getVariables = useOpenVariables();
   return async (): Promise<void> => {
-    const variables = getVariables(getWorkTime());
+    const variables = getVariables(getNow());
     await client.query({ query: GET_CLOCK_INS, variables, fetchPolicy: 'network-only' });
   };
 }

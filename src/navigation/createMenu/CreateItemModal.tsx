@@ -3,7 +3,7 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
 import { useOpenClockIns } from '@/farm/timesheets/clockIns';
 import { getFirstToClockOut } from '@/farm/timesheets/days';
-import { useWorkTime } from '@/farm/timesheets/now';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useIntl } from '@/i18n';
 import { FAB_PRIMARY_BUTTON_SIZE } from '@/ui/controls/floatingButtons';
 import { getFieldsMapRegion } from '@/ui/fieldsMapRegion';
@@ -34,7 +34,7 @@ function Menu({ onClose }: { onClose: () => void }) {
   const navigation = useAppNavigation();
   const permissions = useLocationPermissions();
   const { isSIEXLocation } = useLocationTypeCheck();
-  const { now } = useWorkTime();
+  const now = useCurrentDate();
   const openClockIns = getFirstToClockOut(useOpenClockIns(!permissions.canViewTimesheet), now);
   const { entries, timesheetEntries } = getCreateEntries(permissions, openClockIns.length > 0);
 

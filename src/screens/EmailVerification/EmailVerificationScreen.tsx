@@ -5,6 +5,7 @@ import { offerFarms, useUserLocations } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { useIsEmailVerified, useProfile, useSendEmailVerification } from '@/core/profile';
 import { useIntl } from '@/i18n';
+import { getNow } from '@/lib/farmCalendar';
 import { padNumber } from '@/lib/numbers';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import type { ScreenProps } from '@/ui/navigation';
@@ -29,7 +30,7 @@ function useCountdown() {
   if (isRunning && secondsLeft <= 0) setEndsAt(0);
   return {
     secondsLeft: isRunning ? secondsLeft : 0,
-    start: () => setEndsAt(Date.now() + SECONDS_BETWEEN_MAILS * 1000),
+    start: () => setEndsAt(getNow().getTime() + SECONDS_BETWEEN_MAILS * 1000),
   };
 }
 

@@ -10,7 +10,7 @@ import { WorkerList } from '@/farm/teams/WorkerList';
 import { useOpenClockIns, useReadOpenClockIns } from '@/farm/timesheets/clockIns';
 import { useClockInTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
-import { getWorkTime } from '@/farm/timesheets/now';
+import { getNow } from '@/lib/farmCalendar';
 import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
@@ -30,7 +30,7 @@ import { useTellDone } from '../useTellDone';
 export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const { t, format } = useIntl();
   const { isManager } = useUserData();
-  const [startTime] = useState(() => toMinute(getWorkTime())); // the minute that is shown is the one that counts
+  const [startTime] = useState(() => toMinute(getNow())); // the minute that is shown is the one that counts
   const [comment, setComment] = useState('');
   const [choice, setChoice] = useState(NOBODY);
   useFormGuard({ choice, comment });

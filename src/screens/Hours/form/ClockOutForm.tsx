@@ -9,7 +9,7 @@ import { WorkerList } from '@/farm/teams/WorkerList';
 import { type ClockIn, useOpenClockIns } from '@/farm/timesheets/clockIns';
 import { type Timesheet, useClockOutTimesheets } from '@/farm/timesheets/data';
 import { toMinute } from '@/farm/timesheets/days';
-import { getWorkTime } from '@/farm/timesheets/now';
+import { getNow } from '@/lib/farmCalendar';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { getWorker, getWorkerRef } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
@@ -27,7 +27,7 @@ import { useWorkForm } from './useWorkForm';
 /** Whoever clocks out ends now. */
 const getFirstDraft = ({ startTime, comment }: ClockIn): WorkDraft => ({
   startTime: toMinute(startTime),
-  endTime: proposeEnd(startTime, getWorkTime()),
+  endTime: proposeEnd(startTime, getNow()),
   comment: comment ?? '',
   fieldIds: [],
 });

@@ -1,5 +1,5 @@
 import { type Timesheet, useTimesheetsHistory } from '@/farm/timesheets/data';
-import { useWorkTime } from '@/farm/timesheets/now';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
@@ -23,7 +23,7 @@ export function DayPicker({ day, edited, ...rest }: DayPickerProps) {
       label={label}
       pickerTitle={label}
       value={day}
-      calendarProps={{ ...useTimesheetsHistory(edited), disabledFrom: toDayKey(useWorkTime().now) }}
+      calendarProps={{ ...useTimesheetsHistory(edited), disabledFrom: toDayKey(useCurrentDate()) }}
       renderHeaderRight={(submit) => <ActionButton onPress={submit}>{t('labels.save')}</ActionButton>}
     />
   );

@@ -7,7 +7,7 @@ import type { WorkerRef } from '@/farm/teams/people';
 import { WorkerList } from '@/farm/teams/WorkerList';
 import { useOpenClockIns } from '@/farm/timesheets/clockIns';
 import { useSubmitTimesheets } from '@/farm/timesheets/data';
-import { useWorkTime } from '@/farm/timesheets/now';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
@@ -28,7 +28,7 @@ export function NewTimesheetForm() {
   const { values: choice, setValues: setChoice, save } = useNewRecord(NOBODY);
   const { setDay, ...work } = useWorkForm({ comment: '', fieldIds: [] }, isAlone(choice, userId));
   const clockIns = useOpenClockIns();
-  const { now } = useWorkTime();
+  const now = useCurrentDate();
   const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker, dayFromApiFormat(work.day), now);
   const people = getChosenWorkers(choice, useTeamsData().teams, isIgnored);
   const inputs = makeTimesheetInputs(people, work.form.values, work.work.divide, useSubtractLunch());

@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { FieldsPicker } from '@/farm/fieldPicker/FieldsPicker';
 import { useFieldsData } from '@/farm/fields/data';
 import type { Timesheet } from '@/farm/timesheets/data';
-import { getWorkTime } from '@/farm/timesheets/now';
+import { getNow } from '@/lib/farmCalendar';
 import { toggleWorkLog, type WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
@@ -50,7 +50,7 @@ export function TimesheetForm({
   const unnamed = fieldIds.filter((id) => !fieldMap[id]); // deleted ones are charged all the same
   const moveTo = (picked: string) => {
     if (picked === day) return;
-    change(moveTimes(values, picked, getWorkTime()));
+    change(moveTimes(values, picked, getNow()));
     setWorkLogs(undefined); // other jobs were done that day
     setDay?.(toDayKey(picked));
   };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { getMinutes, getWorkedMinutes } from '@/farm/timesheets/days';
 import { useDurationFormatter } from '@/farm/timesheets/durations';
-import { useWorkTime } from '@/farm/timesheets/now';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useSubtractLunch } from '@/farm/timesheets/settings';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
@@ -25,7 +25,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
   const { t } = useIntl();
   const formatDuration = useDurationFormatter();
   const withoutLunch = useSubtractLunch();
-  const { now } = useWorkTime();
+  const now = useCurrentDate();
   const { startTime, endTime } = times;
   const span = startTime && endTime ? { startTime, endTime } : undefined;
   const elapsed = span ? getMinutes(span) : 0;

@@ -1,4 +1,4 @@
-import { getWorkTime } from '@/farm/timesheets/now';
+import { getNow } from '@/lib/farmCalendar';
 import type { WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { toDayKey } from '@/lib/dates';
 import { useKeptState } from '@/ui/forms/keptForms';
@@ -13,7 +13,7 @@ import { useWorkLogs } from './useWorkLogs';
  */
 export function useWorkForm(first: WorkDraft, areOwnJobs: boolean, assignedAccountId?: string) {
   const [values, setValues] = useKeptState('work', first);
-  const [day, setDay] = useKeptState('day', () => toDayKey(first.startTime ?? getWorkTime()));
+  const [day, setDay] = useKeptState('day', () => toDayKey(first.startTime ?? getNow()));
   const [choice, chooseWork] = useKeptState<WorkLogChoice | undefined>('workLogs', undefined);
   const [isTouched, setTouched] = useKeptState('isTouched', false);
   useTouchedGuard(isTouched);
