@@ -105,12 +105,12 @@ test.each([
     await press('Edit map');
     await waitFor(() => expect(went).toHaveLength(1));
     const [, params] = went[0] as [string, { onGeometrySave: (geometry: object) => Promise<unknown> }];
-    store.change(FIELDS, orchard.id, { comment: 'Wet at the lake', numberOfPlants: 999 });
+    store.change(FIELDS, orchard.id, { comment: 'Wet at the lake', rootstock: 'M9' });
     const saving = act(() => params.onGeometrySave(drawn));
     await press('It has changed');
     await saving;
     const saved = store.get(FIELDS, orchard.id)!;
-    expect(saved).toMatchObject({ comment: 'Wet at the lake', numberOfPlants: 999 });
+    expect(saved).toMatchObject({ comment: 'Wet at the lake', rootstock: 'M9' });
     expect(saved.geometryHint ?? null).toEqual(geometryHint && expect.objectContaining(geometryHint));
     expect(saved.areaSize).toBeLessThan(orchard.areaSize);
     expect(saved.formerAreas).toMatchObject([{ areaSize: orchard.areaSize }]);
