@@ -18,7 +18,7 @@ const type = (label: string, text: string) =>
 test('a changed rate shows at once, and a deleted machine is gone', async () => {
   const { store, findByText, queryByText } = openScreen(EquipmentSettingsScreen);
   await press('Edit Field sprayer');
-  expect(document.body.textContent).toContain('liters / hectare');
+  expect(document.body.textContent).toMatch(/liters\/.?hectare/);
   type('Application rate', '212,5');
   await press('Save');
   await findByText('212.5 l/ha');

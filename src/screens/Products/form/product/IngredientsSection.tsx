@@ -54,8 +54,9 @@ function groupIngredients({ type, ingredients }: ProductFormValues): Group[] {
 
 function Ingredient({ name, amount, unit, fertilizerElement, registrationNumber, groupName }: IngredientValues) {
   const { t } = useIntl();
+  const unitName = unit && t(`units.${unit as 'g/Kg'}`, { defaultValue: unit });
   const details: [TextKey, string | null | undefined][] = [
-    ['labels.amount', [amount || '-', unit].filter(Boolean).join(' ')],
+    ['labels.amount', [amount || '-', unitName].filter(Boolean).join(' ')],
     ['products.activeIngredients.registrationNumber', registrationNumber],
     ['products.activeIngredients.chemicalGroup', groupName],
   ];
