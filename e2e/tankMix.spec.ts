@@ -36,13 +36,13 @@ test('what the grower reads while he fills the tank is what the job has', async 
 
   // 35 kg instead of 3.5: the label allows 4.
   await page.getByLabel('Quantity').first().fill('35');
-  await expect(page.getByText(/^Application rate 35\skg \/ ha exceeds max. allowed 4\skg \/ ha/)).toBeVisible();
+  await expect(page.getByText(/^Application rate 35\skg\/ha exceeds max. allowed 4\skg\/ha/)).toBeVisible();
   await page.getByLabel('Quantity').first().fill('3,5');
   await expect(page.getByText(/^Application rate/)).toBeHidden();
   // The other one goes by plants, and nobody has counted the strawberries.
   await page.getByLabel('Quantity').last().fill('0,25');
   await page.getByRole('button', { name: 'Units' }).last().click();
-  await page.getByText('g / tree', { exact: true }).click();
+  await page.getByText('g/tree', { exact: true }).click();
   await expect(shown('button', 'Next')).toBeDisabled();
   await press(/^Click here to fix/);
   await page.getByLabel('Total number of plants, Jordbærbakken').fill('200000');

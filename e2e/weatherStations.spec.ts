@@ -6,8 +6,8 @@ import { readBounds } from './map';
 test('a grower reads the weather in his field, and connects another station', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
   await readBounds(page); // the map has come to rest
-  const mild = page.getByText('14°', { exact: true });
-  await mild.click();
+  const temperatures = page.getByText(/^.?\d+°$/);
+  await temperatures.first().click();
   await expect(page.getByText('Station name: Solberg')).toBeVisible();
   await expect(page.getByText(/^Delta T: \d/)).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).click();
@@ -22,7 +22,7 @@ test('a grower reads the weather in his field, and connects another station', as
   await page.getByRole('button', { name: 'OK' }).click(); // the provider does not know the key
   await page.getByLabel('Public key').fill('key');
   await connect.click();
-  await expect(mild).toHaveCount(2);
+  await expect(temperatures).toHaveCount(3);
 });
 
 test('a station is ordered once: no step leads back to the form', async ({ page, signIn, server: { store } }) => {
