@@ -84,18 +84,16 @@ export async function benchPickers(browser: Browser): Promise<void> {
   addZones(server.store);
   const [corner, , opposite] = server.store.find(FIELDS)[FIELDS_OF_ZONE * 30 + 4].geometry[0];
   const place = { x: (corner.x + opposite.x) / 2, y: (corner.y + opposite.y) / 2 };
-  const context = await openPhone(browser, server.url);
   const [fields, zones] = [[], []] as number[][];
   for (let round = 0; round < 2; round++)
     for (const [times, jobType] of [
       [fields, 'Spray'],
       [zones, 'Irrigate/Fertigate'],
     ] as const) {
-      const page = await context.newPage();
-      times.push(...(await timePresses(page, server.url, jobType, place)));
-      await page.close();
+      const context = await openPhone(browser, server.url); // another page of the last one would go on with its job
+      times.push(...(await timePresses(await context.newPage(), server.url, jobType, place)));
+      await context.close();
     }
   report(`a press on one of ${ZONE_COUNT} zones, against a field`, fastest(zones), fastest(fields), 1.3);
-  await context.close();
   await server.close();
 }
