@@ -19,6 +19,7 @@ import { finiteOrNull, refuseAbsurdInput } from './limits';
 import { once } from './once';
 import { scalars } from './scalars';
 import type { AccountRoleEnum } from './schema/types';
+import { inTurns } from './turns';
 
 type Field = GraphQLField<unknown, Context>;
 type Resolver = GraphQLFieldResolver<unknown, Context>;
@@ -54,6 +55,8 @@ export function makeSchema(): GraphQLSchema {
     field.resolve = once(field.resolve!);
     field.resolve = guard(schema, field, MANAGEMENT);
   }
+  for (const type of Object.values(schema.getTypeMap()).filter(isObjectType))
+    for (const field of Object.values(type.getFields())) if (field.resolve) field.resolve = inTurns(field.resolve);
   return schema;
 }
 

@@ -20,20 +20,21 @@ const REASONS = readTable(TABLE).map((cells, index) => ({
   texts: cells.map((cell) => cell.split(' / ')),
 }));
 
-const reasonsIn = (locale: string | null | undefined): Justification[] =>
-  REASONS.map(({ texts, ...reason }) => {
+const describeIn =
+  (locale: string | null | undefined) =>
+  ({ texts, ...reason }: (typeof REASONS)[number]): Justification => {
     const [name, description] = texts.map((languages) => inLanguage(languages, ['en', 'es'], locale));
     return { ...reason, name, description: description || null };
-  });
+  };
 
 export const justificationsOf = (
   { justificationIds = [] }: { justificationIds?: string[] },
   locale: string | null | undefined,
-): Justification[] => reasonsIn(locale).filter(({ id }) => justificationIds.includes(id));
+): Justification[] => REASONS.filter(({ id }) => justificationIds.includes(id)).map(describeIn(locale));
 
 export const justifications: Resolvers = {
   Query: {
-    getJustifications: (_, _args, context) => reasonsIn(callerOf(context).locale),
+    getJustifications: (_, _args, context) => REASONS.map(describeIn(callerOf(context).locale)),
   },
   Job: {
     justifications: (job, _, context) => justificationsOf(job, callerOf(context).locale),

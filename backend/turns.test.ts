@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { FARMS } from './features/farms';
+import { openBackend } from './testing/openBackend';
+
+test('whoever asks for much keeps nobody else waiting', async () => {
+  const crew = openBackend('crew');
+  const manager = openBackend('manager', crew.store);
+  const farm = crew.store.find(FARMS)[0].id;
+  const lists = Array.from({ length: 30 }, (_, index) => `list${index}: getJobs(locationId: $farm) { ...Page }`);
+  const answered: string[] = [];
+  const much = crew
+    .ask(
+      `query ($farm: ID!) { ${lists.join()} }
+      fragment Page on JobPage { content { id author { id } fields { id geometry { x y } } trackRaw { logDate } } }`,
+      { farm },
+    )
+    .then(({ list29 }) => answered.push(`much, to the end: ${list29.content.length > 100}`));
+  const little = manager
+    .ask('query ($farm: ID!) { getJobStats(locationId: $farm) { name } }', { farm })
+    .then(() => answered.push('little'));
+  await Promise.all([much, little]);
+  expect(answered).toEqual(['little', 'much, to the end: true']);
+});
