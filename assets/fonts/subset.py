@@ -68,12 +68,12 @@ def cut_lato(face, characters):
 
 
 def has_code(letter, standard):
-    """Whether a Chinese letter is among those that a country's oldest standard calls common."""
+    """Whether a letter is among those that a country's oldest standard calls common."""
     try:
         code = letter.encode(standard)
     except UnicodeEncodeError:
         return False
-    return standard != "big5" or code[0] < 0xC9
+    return len(code) == 2 and (standard != "big5" or code[0] < 0xC9)
 
 
 for face in ["Regular", "Bold"]:
@@ -85,7 +85,16 @@ cut_lato("Regular", [0x20, *range(0x370, 0x400), *range(0x1F00, 0x2000)]).save(s
 for script, (first, last) in SCRIPTS.items():
     cut(f"NotoSans{script}-Regular.ttf", [*JOINERS, *range(first, last + 1)], ["*"]).save(scripts / f"{script}.ttf")
 
-# Chinese has 90,000 letters: the common ones, and some that are so in names alone.
+# Chinese has 90,000 letters: the common ones, those of Japan, and some that are common in names alone.
 NAMES = "玥喆堃镕祎翀珺璟旸珅甯燚犇垚赟骉嫄頔煊炘晞琎瑄昇玙昳珮琤瑀翃棽婳姵妤"
-common = [code for code in range(0x4E00, 0xA000) if has_code(chr(code), "gb2312") or has_code(chr(code), "big5")]
-cut("DroidSansFallback.ttf", [0x20, *range(0x3000, 0x3020), *range(0xFF00, 0xFF20), *map(ord, NAMES), *common], []).save(scripts / "Han.ttf")
+STANDARDS = ["gb2312", "big5", "cp932"]
+EAST_ASIAN = {
+    "Han": [code for code in range(0x4E00, 0xA000) if any(has_code(chr(code), one) for one in STANDARDS)],
+    "Hangul": range(0xAC00, 0xD7A4),
+    "Hiragana": range(0x3041, 0x30A0),
+    "Katakana": [*range(0x30A1, 0x3100), *range(0xFF66, 0xFFA0)],
+}
+SIGNS = [0x20, *range(0x3000, 0x3020), 0x30FB, 0x30FC, *range(0xFF00, 0xFF20)]
+for script, letters in EAST_ASIAN.items():
+    names = map(ord, NAMES) if script == "Han" else []
+    cut("DroidSansFallback.ttf", [*SIGNS, *names, *letters], []).save(scripts / f"{script}.ttf")
