@@ -20,6 +20,7 @@ import { REPORT_REQUESTS, type AskedReport } from './records';
 import type { Cell } from './table';
 import { writeReports } from './writer';
 import { writeCell } from './write';
+import { writeXlsx } from './xlsx';
 
 const year = Number(dayAt('Europe/Oslo').slice(0, 4)) - 1; // all of it is over
 const YEAR = { dateFrom: `${year - 1}-12-31T23:00:00Z`, dateTo: `${year}-12-31T22:59:59.999Z` };
@@ -319,6 +320,19 @@ test('a file is written once, and again for another address', { timeout: 300_000
   const lost = { farmId: farm, accountId: 'gone', format: 'PDF' as const, email: to, asked: 'lost', report };
   store.add(REPORT_REQUESTS, lost); // he has left the farm meanwhile
   expect((await receive()).text).toContain('ask for it again');
+});
+
+test('the names of thousands of fields fit into the cells of a sheet', async () => {
+  const { store, farm, me, field } = openReports();
+  const input = { ...YEAR, fields: Array(5000).fill(field('Eplehagen vest')) };
+  const request = { farmId: farm, accountId: me, format: 'XLSX' as const, email: '', asked: '' };
+  const [{ data: rows }] = await readSheet(
+    Buffer.from(await writeXlsx(composeReport(store, { ...request, report: { type: 'YIELD', input } }))),
+  );
+  const first = rows.findIndex(([title]) => title === 'Fields');
+  const names = rows.slice(first, first + 3).map(([, cell]) => String(cell));
+  expect(Math.max(...names.map(({ length }) => length))).toBeLessThanOrEqual(32_767);
+  expect(names.join(' ').split(', ')).toEqual(Array(5000).fill('Eplehagen vest'));
 });
 
 test('only who runs the farm gets reports', async () => {

@@ -5,6 +5,12 @@ import { roundAmount, writeUnit } from './write';
 /** Wide enough for most of what stands in them, in characters */
 const WIDTH = 18;
 
+/**
+ * A sheet with more than 32,767 characters in one cell is taken for a broken file: the names of two thousand fields go on in
+ * the rows below.
+ */
+const splitList = (cell: Cell): Cell[] => (typeof cell === 'string' ? cell.match(/.{1,32000}.*?(?:, |$)/gs)! : [cell]);
+
 /** Numbers stay numbers, with their unit as the format: they can be added up. */
 function toSheet(cell: Cell, { isMonthFirst, unitNames }: Report): SheetCell {
   if (!cell) return null;
@@ -31,7 +37,11 @@ export async function writeXlsx(report: Report): Promise<Uint8Array> {
   const filled = tables.filter(({ rows }) => rows.length);
   const sheet: SheetCell[][] = [
     [bold(title)],
-    ...head.filter(([, value]) => value).map(([label, value]) => [bold(label), write(value)]),
+    ...head
+      .filter(([, value]) => value)
+      .flatMap(([label, value]) =>
+        splitList(value).map((part, index) => [index === 0 ? bold(label) : null, write(part)]),
+      ),
     ...(filled.length ? filled.flatMap(writeTable) : [[], [write(nothing)]]),
   ];
   const columnCount = Math.max(...sheet.map(({ length }) => length));
