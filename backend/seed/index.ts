@@ -38,7 +38,8 @@ export interface DemoSize {
 
 /**
  * Fills an empty store with the demo farms and their people. A benchmark asks for `fieldCount` fields on the first one,
- * where nothing has happened yet, or for so many jobs, movements of its stock, harvests or timesheets there.
+ * where nothing has happened yet, or for so many jobs, movements of its stock, harvests or timesheets there. With fields and
+ * jobs there are both.
  */
 export function seed(store: Store, size: DemoSize = {}): void {
   const { fieldCount, jobCount, movementCount, harvestCount, timesheetCount } = size;
@@ -67,14 +68,17 @@ export function seed(store: Store, size: DemoSize = {}): void {
     store.add(MEMBERS, { farmId: valley.id, accountId: crew, role: 'DRIVER' });
     store.add(MEMBERS, { farmId: valley.id, accountId: advisor, role: 'ADVISOR', categoryIds: advisorsCrops });
     addTeams(store, valley.id, people);
-    addFields(store, valley.id, fieldCount ? makeFields(fieldCount) : VALLEY_FIELDS);
+    // Work needs the fields that its calendar names.
+    const isWorked = !fieldCount || jobCount !== undefined;
+    const moreCount = Math.max(0, (fieldCount ?? 0) - VALLEY_FIELDS.length);
+    addFields(store, valley.id, isWorked ? [...VALLEY_FIELDS, ...makeFields(moreCount, true)] : makeFields(fieldCount));
     addValleyMachines(store, valley.id);
     addWeatherStations(store, valley.id);
     addBoxes(store, valley.id);
     addCauses(store, { farmId: valley.id });
     addCauses(store, { accountId: advisor });
     addProducts(store, { farmId: valley.id }, valley, cropsOf(store, valley.id));
-    if (!fieldCount) {
+    if (isWorked) {
       addNotes(store, valley.id, people);
       addZones(store, valley.id);
       const plan = addSeasons(store, valley.id, people);

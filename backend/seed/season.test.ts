@@ -34,3 +34,10 @@ test.each(['2027-01-01T00:30:00Z', '2026-06-12T10:00:00Z', '2026-07-10T10:00:00Z
     expect(store.find(HARVEST_BATCHES).every(({ date }) => date > activationDate!)).toBe(true);
   },
 );
+
+test('a farm may be asked for with many fields and many jobs at once', () => {
+  const store = new Store();
+  seed(store, { fieldCount: 30, jobCount: 200 });
+  const [{ id: farmId }] = store.find(FARMS);
+  expect([store.find(FIELDS, { farmId }).length, store.find(JOBS, { farmId }).length]).toEqual([30, 200]);
+});

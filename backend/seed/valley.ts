@@ -127,14 +127,18 @@ export const VALLEY_FIELDS: FieldInput[] = [
   }),
 ];
 
-/** As many fields as a benchmark asks for, on land of the same kind. */
-export function makeFields(count: number): FieldInput[] {
+/** Rows of fields that would lie in the valley itself */
+const ROWS_OF_VALLEY = 5;
+
+/** As many fields as a benchmark asks for, on land of the same kind: in place of the valley's, or behind its wood. */
+export function makeFields(count: number, isBehind = false): FieldInput[] {
   const columns = Math.ceil(Math.sqrt(count));
   const wave = (a: number, b: number) => Math.sin(a * 12.9898 + b * 78.233);
   const line = (row: number): Line =>
     Array.from({ length: columns * 4 + 2 }, (_, step) => [step * 60, row * 240 + 20 * wave(row, step)]);
   return Array.from({ length: count }, (_, index) => {
-    const [row, column] = [Math.floor(index / columns), index % columns];
+    const row = Math.floor(index / columns) + (isBehind ? ROWS_OF_VALLEY : 0);
+    const column = index % columns;
     const border = (at: number): Border => [at * 230 + 40 + 35 * wave(at, row), at * 230 + 40 + 35 * wave(row, at)];
     const outline = fieldBetween(line(row), line(row + 1), border(column), border(column + 1));
     const crop = index % 2 ? grows('wheat', { Mirakel: 100 }) : grows('barley', { Salome: 100 });
