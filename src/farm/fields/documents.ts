@@ -26,6 +26,19 @@ export const GET_ADVISOR_FIELDS: TypedDocumentNode<
   ${FieldListFragment}
 `;
 
+/** No more than what changes while people look at fields: their outlines and crops are long. */
+export const GET_WAITING_DAYS: TypedDocumentNode<Api.GetWaitingDaysQuery, Api.GetWaitingDaysQueryVariables> = gql`
+  query GetWaitingDays($locationId: ID!) {
+    getFields(locationId: $locationId) {
+      content {
+        id
+        reentryAllowedDate
+        harvestAllowedDate
+      }
+    }
+  }
+`;
+
 /** One field as the lists have it, read anew before it is changed */
 export const GET_WHOLE_FIELD: TypedDocumentNode<Api.GetWholeFieldQuery, Api.GetWholeFieldQueryVariables> = gql`
   query GetWholeField($id: ID!, $locationId: ID!) {

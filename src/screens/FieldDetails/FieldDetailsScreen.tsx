@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FieldDetailsTab } from '@/core/currentFarm';
 import { usePrePromptControls } from '@/core/prompts';
 import { useFieldsData } from '@/farm/fields/data';
+import { useKeepWaitingDays } from '@/farm/fields/useKeepWaitingDays';
 import { BackButton } from '@/ui/headers/buttons';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_WHITE, elevation } from '@/ui/theme';
@@ -38,6 +39,7 @@ function useNotificationPrompts() {
 export function FieldDetailsScreen({ navigation, route: { params } }: ScreenProps<'FieldDetails'>) {
   const { fieldMap } = useFieldsData();
   const field = fieldMap[params.field.id] ?? params.field;
+  useKeepWaitingDays();
   const [tab, chooseTab] = useOpenTab(params);
   const position = useSheetPosition();
   useNotificationPrompts();

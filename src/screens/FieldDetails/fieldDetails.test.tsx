@@ -3,6 +3,7 @@ import { addHours } from 'date-fns/addHours';
 import type { ReactNode } from 'react';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { useCurrentSeasonStartDate } from '@/core/currentFarm';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { expectFresh } from '@/core/testing/expectFresh';
@@ -83,6 +84,16 @@ test('another field on the map takes the place of the first, and the tab stays',
   await waitFor(() => expect(screen.getAllByText('Bringebærfeltet').length).toBeGreaterThan(0));
   await screen.findAllByText(other.varieties.map(({ name }) => name).join(' + '));
   expect(screen.getByRole('tab', { name: 'Crop' }).getAttribute('aria-selected')).toBe('true');
+});
+
+test('a field that a colleague has sprayed meanwhile is closed for whoever looks at it', async () => {
+  const { store } = openScreen(FieldDetailsScreen, { field: orchard });
+  await screen.findAllByText(/Codling moth counted/);
+  const sign = () => screen.queryByRole('button', { name: 'More info' });
+  expect(sign()).toBeNull();
+  store.change(FIELDS, orchard.id, { reentryAllowedDate: '2199-01-01' });
+  act(readAgainInFront);
+  await waitFor(() => expect(sign()).not.toBeNull());
 });
 
 const SQUARE = [

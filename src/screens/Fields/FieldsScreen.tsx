@@ -15,6 +15,7 @@ import {
   useMapFilterSettings,
 } from '@/farm/fieldMap';
 import { sortFieldsByName, useFieldsBasedOnRoleQuery, type Field } from '@/farm/fields';
+import { useKeepWaitingDays } from '@/farm/fields/useKeepWaitingDays';
 import { useWeatherStations, WEATHER_LASTS_MS } from '@/farm/weather/data';
 import { useIntl } from '@/i18n';
 import { getFieldsRegion, type Region } from '@/lib/geometry';
@@ -78,6 +79,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const farmType = useLocationType();
   const settings = useMapFilterSettings();
   const ipRegion = useIpBasedRegion();
+  useKeepWaitingDays();
   const stations = useWeatherStations();
   useKeepFresh(stations.refetch, { everyMs: WEATHER_LASTS_MS });
   const now = useCurrentDate();

@@ -1,0 +1,27 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useLocation } from '@/core/currentFarm';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { changeInLists, useFieldsData } from './data';
+import { GET_WAITING_DAYS } from './documents';
+
+const WAITING_DAYS_LAST_MS = 60_000;
+
+/** For screens that show which fields are closed: a colleague may finish a spraying while somebody looks at them. */
+export function useKeepWaitingDays(): void {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  const { fieldMap } = useFieldsData();
+  const read = async () => {
+    const { data } = await client.query({
+      query: GET_WAITING_DAYS,
+      variables: { locationId },
+      fetchPolicy: 'no-cache', // the lists hold them
+    });
+    for (const { id, reentryAllowedDate, harvestAllowedDate } of data?.getFields.content ?? []) {
+      const held = fieldMap[id];
+      if (held && (held.reentryAllowedDate !== reentryAllowedDate || held.harvestAllowedDate !== harvestAllowedDate))
+        changeInLists(client.cache, id, { reentryAllowedDate, harvestAllowedDate });
+    }
+  };
+  useKeepFresh(read, { everyMs: WAITING_DAYS_LAST_MS });
+}
