@@ -23,7 +23,7 @@ const CHANGES = {
 
 /** What they may not even read. */
 const CLOSED = {
-  'DRIVER ADVISOR': `getAggregatedHarvest getFieldHarvestPerSeason getFieldWorkHoursPerSeason
+  'DRIVER ADVISOR': `getAggregatedHarvest getFieldHarvestPerSeason hasFieldHistory getFieldWorkHoursPerSeason
     getAggregatedWorkingHoursCost getAggregatedProductsCost getSales getSaleById getAggregatedSales getCustomers
     getHarvestBatches getAggregatedHarvestBatches getVarietiesInStorage getStockProductInventories
     getStockProductInventoryByProductId getProductInventoryCostStats getProductInventoryMovements
@@ -57,7 +57,7 @@ function openOperations(role?: AccountRoleEnum) {
     const names: string[] = [];
     for (const [name, { resolve, args }] of Object.entries(operations[kind] as Answer)) {
       if (!args.some((one) => one.name === 'locationId')) continue;
-      const answer = (async () => resolve!(undefined, { locationId }, context, { fieldName: name }))();
+      const answer = (async () => resolve!(undefined, { locationId }, context, { fieldName: name, operation: {} }))();
       const error = await answer.then(
         () => undefined,
         (reason: Error) => reason,

@@ -240,6 +240,16 @@ function sumBySeason(entries: Named[], cutOff: string | null | undefined) {
 
 export const economics: Resolvers = {
   Query: {
+    hasFieldHistory(_, { locationId, fieldId }, context) {
+      const yesterday = addDays(dayAt(farmOf(context, locationId).timeZone), -1);
+      const filter = { fieldId, dateTo: yesterday };
+      const batches = context.store.find(HARVEST_BATCHES, { farmId: locationId, fieldId });
+      return (
+        batches.some(({ date }) => date <= yesterday) ||
+        findCompletedJobs(context, locationId, filter).length > 0 ||
+        findHours(context, locationId, filter).length > 0
+      );
+    },
     getFieldHarvestPerSeason(_, { locationId, fieldId }, context) {
       const areaOnDay = makeAreaOn(context.store, fieldId);
       const batches = context.store.find(HARVEST_BATCHES, { farmId: locationId, fieldId });

@@ -7,7 +7,7 @@ import { inTurn } from '@/core/graphql/inTurn';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { noop } from '@/lib/values';
 import { changeInLists, removeFromLists, useEditField } from './data';
-import { DELETE_FIELD, GET_FIELDS, GET_WHOLE_FIELD } from './documents';
+import { DELETE_FIELD, GET_FIELDS, GET_WHOLE_FIELD, HAS_FIELD_HISTORY } from './documents';
 import { hasValidGeometry } from './geometry';
 import type { Field } from './types';
 
@@ -24,6 +24,17 @@ export function useReadField() {
     if (field) changeInLists(client.cache, id, field);
     else client.query({ query: GET_FIELDS, variables: { locationId }, fetchPolicy: 'network-only' }).catch(noop);
     return hasValidGeometry(field) ? field : undefined;
+  };
+}
+
+/** Tells whether anything was done on a field before today. As long as nobody knows, something was. */
+export function useHasHistory() {
+  const client = useApolloClient();
+  const locationId = useLocation().id;
+  return async (fieldId: string): Promise<boolean> => {
+    const question = { query: HAS_FIELD_HISTORY, variables: { locationId, fieldId }, ...AS_IT_IS_NOW };
+    const answer = await client.query(question).catch(noop);
+    return answer?.data?.hasFieldHistory ?? true;
   };
 }
 

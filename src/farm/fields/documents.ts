@@ -60,6 +60,12 @@ export const GET_FIELD_CROPS: TypedDocumentNode<Api.GetFieldQuery, Api.GetFieldQ
   ${FieldCropsFragment}
 `;
 
+export const HAS_FIELD_HISTORY: TypedDocumentNode<Api.HasFieldHistoryQuery, Api.HasFieldHistoryQueryVariables> = gql`
+  query HasFieldHistory($fieldId: ID!, $locationId: ID!) {
+    hasFieldHistory(fieldId: $fieldId, locationId: $locationId)
+  }
+`;
+
 export const GET_CATEGORIES: TypedDocumentNode<Api.GetCategoriesQuery, Api.GetCategoriesQueryVariables> = gql`
   query GetCategories($filterBy: CategoryFilterInput) {
     getCategories(filterBy: $filterBy) {

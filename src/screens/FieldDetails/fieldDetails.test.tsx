@@ -8,6 +8,7 @@ import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { useFieldCost, useFieldWorkLogHours, useFieldProfit, useFieldYields } from '@/farm/fieldEconomics/data';
+import { useHasHistory } from '@/farm/fields/changes';
 import { useFieldsData } from '@/farm/fields/data';
 import type { Field } from '@/farm/fields/types';
 import { useUpdatePurchaseMutation } from '@/farm/stock/data';
@@ -19,6 +20,7 @@ import { PRODUCTS } from '../../../backend/features/products/records';
 import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
 import type { Store } from '../../../backend/store/store';
 import { FieldDetailsScreen } from './FieldDetailsScreen';
+import { askWhatChanged } from './menu/askWhatChanged';
 import { FieldDetailsOverviewScreen } from './overview/FieldDetailsOverviewScreen';
 import { useAmountHoursPerAreaFormatter, useAmountPerAreaFormatter } from './timeline/seasons/perArea';
 
@@ -128,6 +130,17 @@ test.each([
     expect(went.at(-1)).toMatchObject(['FieldDetails', { field: { areaSize: saved.areaSize } }]);
   },
 );
+
+test('a new field that is drawn anew was drawn wrong: nobody is asked whether the land has changed', async () => {
+  const { result, store } = await openHook(useHasHistory);
+  expect(await result.current(orchard.id)).toBe(true);
+  const { id: _, ...held } = store.get(FIELDS, orchard.id)!;
+  const { id } = store.add(FIELDS, held);
+  const drawn = { polygon: SQUARE, circle: null };
+  expect(await askWhatChanged({ ...orchard, id, numberOfPlants: null }, drawn, result.current)).toEqual({
+    wasDrawnWrong: true,
+  });
+});
 
 test('one row of the details is changed, and nothing else; what was typed stays until it is stored', async () => {
   const { store, line } = openScreen(FieldDetailsOverviewScreen, { field: orchard });

@@ -3,7 +3,7 @@ import { useLocationPermissions } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import type { DrawnGeometry } from '@/farm/fieldDrawing';
 import { makeGeometryInput } from '@/farm/fieldForm/outline';
-import { useChangeField, useDeleteField } from '@/farm/fields/changes';
+import { useChangeField, useDeleteField, useHasHistory } from '@/farm/fields/changes';
 import { makeUpdateFieldInput } from '@/farm/fields/editing/inputs';
 import { hasHoles } from '@/farm/fields/geometry';
 import type { Field } from '@/farm/fields/types';
@@ -30,12 +30,13 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
   const { canEditField, canEditMapField, canDeleteField } = useLocationPermissions();
   const changeField = useChangeField();
   const deleteField = useDeleteField();
+  const hasHistory = useHasHistory();
   const { save } = useSave();
 
   const comeBack = (edited: Field) => navigation.navigate(screenAfterEdit, { field: edited });
   /** The map waits for it, and keeps what was drawn when it fails. */
   const redraw = async (geometry: DrawnGeometry) => {
-    const change = await askWhatChanged(field, geometry);
+    const change = await askWhatChanged(field, geometry, hasHistory);
     comeBack(
       await changeField(field.id, (latest) => ({
         ...makeUpdateFieldInput(latest),
