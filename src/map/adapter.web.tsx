@@ -61,6 +61,14 @@ function getRegion(map: maplibregl.Map): Region {
   };
 }
 
+/** A map hears late that its room has changed. Who moves it by then would aim with the old size: it takes the new one first. */
+function takeSize(map: maplibregl.Map): maplibregl.Map {
+  const { clientWidth, clientHeight } = map.getContainer();
+  const canvas = map.getCanvas();
+  const isRight = canvas.clientWidth === clientWidth && canvas.clientHeight === clientHeight;
+  return isRight || clientWidth === 0 ? map : map.resize().redraw();
+}
+
 /** A finger or the mouse button held still. Its release is no press any more: `isHeld` tells. */
 function listenToLongPresses(map: maplibregl.Map, onLongPress: (event: PointerEvent) => void) {
   const state = { isHeld: false };
@@ -154,10 +162,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     };
     open();
     const sizes = new ResizeObserver(() => {
-      const { clientWidth, clientHeight } = map.getContainer();
-      const canvas = map.getCanvas();
-      if (clientWidth === 0) return;
-      if (canvas.clientWidth !== clientWidth || canvas.clientHeight !== clientHeight) map.resize().redraw();
+      takeSize(map);
       open();
     });
     sizes.observe(map.getContainer());
@@ -228,7 +233,7 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
 
   useEffect(() => {
     const map = webMap?.map;
-    if (map && region) map.fitBounds(getRegionBounds(region), { duration: 0 });
+    if (map && region) takeSize(map).fitBounds(getRegionBounds(region), { duration: 0 });
   }, [webMap, region]);
   const { top, right, bottom, left } = fillPadding(mapPadding);
   useEffect(() => {
@@ -239,14 +244,14 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
   }, [webMap, top, right, bottom, left]);
 
   useImperativeHandle(ref, () => {
-    const map = webMap?.map;
+    const getMap = () => webMap && takeSize(webMap.map);
     return {
       animateToRegion: (target, duration = MOVE_MS) =>
-        map?.fitBounds(getRegionBounds(target), { duration, linear: true }),
+        getMap()?.fitBounds(getRegionBounds(target), { duration, linear: true }),
       animateCamera: ({ center, zoom }, duration = MOVE_MS) =>
-        map?.easeTo({ center: toLngLat(center), duration, ...(zoom !== undefined && { zoom: toMapZoom(zoom) }) }),
+        getMap()?.easeTo({ center: toLngLat(center), duration, ...(zoom !== undefined && { zoom: toMapZoom(zoom) }) }),
       fitToCoordinates: (coordinates, duration = MOVE_MS) =>
-        coordinates.length > 0 && map?.fitBounds(getCoordinatesBounds(coordinates), { duration, linear: true }),
+        coordinates.length > 0 && getMap()?.fitBounds(getCoordinatesBounds(coordinates), { duration, linear: true }),
     };
   }, [webMap]);
 
