@@ -3,17 +3,25 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { CenterView } from '@/ui/layout';
 import { COLOR_BLACK_12, COLOR_BLACK_24, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
+import { useIsCramped } from '@/ui/windowSize';
 
 type ListItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & { title: string; icon: ReactNode };
 
-export const ListItem = ({ title, icon, ...rest }: ListItemProps) => (
-  <Pressable accessibilityRole="button" {...rest} style={({ pressed }) => [styles.item, pressed && styles.pressed]}>
-    <CenterView style={styles.icon}>{icon}</CenterView>
-    <AppText weight="bold" style={styles.title}>
-      {title}
-    </AppText>
-  </Pressable>
-);
+export function ListItem({ title, icon, ...rest }: ListItemProps) {
+  const isCramped = useIsCramped();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...rest}
+      style={({ pressed }) => [styles.item, isCramped && styles.crampedItem, pressed && styles.pressed]}
+    >
+      <CenterView style={styles.icon}>{icon}</CenterView>
+      <AppText weight="bold" style={styles.title}>
+        {title}
+      </AppText>
+    </Pressable>
+  );
+}
 
 /** A section's title, set into a line across the menu. */
 export const ListLabel = ({ label, style, ...rest }: ComponentProps<typeof View> & { label: string }) => (
@@ -40,6 +48,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR_BLACK_24,
     backgroundColor: COLOR_BLACK_12,
   },
+  crampedItem: { paddingRight: 8 },
   pressed: { opacity: 0.5 },
   icon: { position: 'absolute', left: 16, top: 4, bottom: 4, width: 32 },
   title: { fontSize: 16, textAlign: 'center', color: COLOR_WHITE },

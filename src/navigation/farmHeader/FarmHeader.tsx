@@ -46,7 +46,7 @@ function FarmName() {
       accessibilityHint={t('location.locationPicker.title')}
       style={[styles.farm, { width: Math.min(width / 2, width - BUTTONS_WIDTH) }]} // over the middle of the header, which is empty
     >
-      <AppText {...BAR_TEXT} numberOfLines={1} adjustsFontSizeToFit style={styles.name}>
+      <AppText {...BAR_TEXT} numberOfLines={isCramped ? 2 : 1} adjustsFontSizeToFit style={styles.name}>
         {farm?.name}
       </AppText>
       {!isCramped && <ChevronDownIcon width={24} height={24} color={COLOR_BLACK_87} />}

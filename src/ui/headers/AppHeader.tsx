@@ -8,7 +8,7 @@ import { useIsCramped } from '../windowSize';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
-import { getSideWidth, getTitleSize } from './sideWidth';
+import { fitsInTwoLines, getSideWidth, getTitleSize } from './sideWidth';
 import { useScreenTitle } from './useScreenTitle';
 
 type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
@@ -26,6 +26,8 @@ type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
 };
 
 const TITLE_SIZE = 18;
+/** Of the arrow, the cross, and an icon at the other end */
+const BUTTON_WIDTH = 56;
 const TITLE_HIT_SLOP = hitSlop(12);
 
 /** The texts of an action button itself; whatever wraps one has a width of its own. */
@@ -50,12 +52,15 @@ export function AppHeader({
   ...rest
 }: AppHeaderProps) {
   useScreenTitle(handleStatusBar ? title : undefined);
-  const windowWidth = useWindowDimensions().width;
+  const { width: windowWidth, fontScale } = useWindowDimensions();
   const columnWidth = useColumnWidth();
   const width = isWide ? windowWidth : columnWidth;
-  const sideWidth = getSideWidth(getActionText(headerRight), sideSize, width);
+  const actionText = getActionText(headerRight);
+  const sideWidth = getSideWidth(actionText, sideSize, width);
   const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
-  const fontSize = getTitleSize(title, TITLE_SIZE, room, useIsCramped());
+  const isCramped = useIsCramped();
+  const rightWidth = headerRight ? (getSideWidth(actionText, sideSize, Infinity) ?? BUTTON_WIDTH) : 0;
+  const letterSize = TITLE_SIZE * Math.min(fontScale, BAR_TEXT.maxFontSizeMultiplier);
   return (
     <BaseHeader
       headerLeft={headerLeft ?? (modal ? <CloseButton onPress={backHandler} /> : <BackButton />)}
@@ -63,6 +68,7 @@ export function AppHeader({
       sideSize={sideWidth}
       inColumn={!isWide}
       hasBottomBorder={hasBottomBorder}
+      isMiddleBelow={isCramped && !fitsInTwoLines(title, letterSize, width - BUTTON_WIDTH - rightWidth)}
       safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
       {...rest}
     >
@@ -81,7 +87,7 @@ export function AppHeader({
           numberOfLines={2}
           adjustsFontSizeToFit
           accessibilityRole={title ? 'header' : undefined} // none that is empty
-          style={[styles.title, { fontSize }]}
+          style={[styles.title, { fontSize: isCramped ? TITLE_SIZE : getTitleSize(title, TITLE_SIZE, room) }]}
         >
           {title}
         </AppText>

@@ -16,6 +16,8 @@ export type BaseHeaderProps = ComponentProps<typeof View> & {
   /** As wide as the column of what is read and filled in below it */
   inColumn?: boolean;
   hasBottomBorder?: boolean;
+  /** Gives the middle a line of its own, under the buttons. */
+  isMiddleBelow?: boolean;
 };
 
 /** The frame of every header: left, middle and right in one row, and under it what the whole app has to say. */
@@ -28,6 +30,7 @@ export function BaseHeader({
   sideSize,
   inColumn = false,
   hasBottomBorder = false,
+  isMiddleBelow = false,
   style,
   ...rest
 }: BaseHeaderProps) {
@@ -47,9 +50,10 @@ export function BaseHeader({
     <View {...rest} style={[edges, style]}>
       <View style={[styles.row, inColumn && COLUMN]}>
         <View style={side}>{headerLeft}</View>
-        <View style={[styles.middle, isCramped && styles.rest]}>{children}</View>
+        <View style={[styles.middle, isCramped && styles.rest]}>{!isMiddleBelow && children}</View>
         <View style={[styles.right, side]}>{headerRight}</View>
       </View>
+      {isMiddleBelow && <View style={styles.below}>{children}</View>}
       {banner?.element}
       {hasBottomBorder && <Divider />}
     </View>
@@ -61,6 +65,7 @@ const styles = StyleSheet.create({
   share: { flex: 1 },
   middle: { flex: 3, alignItems: 'center' },
   rest: { minWidth: 0, paddingVertical: 4 },
+  below: { alignItems: 'center', paddingHorizontal: 16, paddingBottom: 8 },
   right: {
     flexDirection: 'row',
     alignItems: 'center',
