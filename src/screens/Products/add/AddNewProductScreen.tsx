@@ -10,10 +10,9 @@ import {
 } from '@/farm/products/catalogueData';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
-import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { AppButton } from '@/ui/controls/buttons';
-import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { tellMissing } from '@/ui/forms/missing';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
@@ -74,7 +73,7 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
           </View>
         }
         ItemSeparatorComponent={Divider}
-        contentContainerStyle={[styles.list, footerStyles.scrollViewWithFooter]}
+        contentContainerStyle={styles.list}
         extraData={chosenIds}
         renderRow={(treatment) => (
           <TreatmentRow
@@ -87,22 +86,20 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
           />
         )}
       />
-      <FooterButtons
-        secondary={{
-          label: t('labels.cancel'),
-          onPress: isSaving ? noop : navigation.goBack,
-          buttonStyle: isSaving && styles.waiting,
-          testID: 'cancelButton',
-        }}
-        primary={{
-          label: t('labels.done'),
-          onPress: addChosen,
-          greyBecause: tellMissing([chosenIds.length === 0 && t('products.title')]),
-          disabled: list.loading,
-          busy: isSaving,
-          testID: 'doneButton',
-        }}
-      />
+      <FooterBar>
+        <FooterBarButton secondary testID="cancelButton" disabled={isSaving} onPress={navigation.goBack}>
+          {t('labels.cancel')}
+        </FooterBarButton>
+        <FooterBarButton
+          testID="doneButton"
+          greyBecause={tellMissing([chosenIds.length === 0 && t('products.title')])}
+          disabled={list.loading}
+          busy={isSaving}
+          onPress={addChosen}
+        >
+          {t('labels.done')}
+        </FooterBarButton>
+      </FooterBar>
     </SafeScreenContainer>
   );
 }
@@ -110,5 +107,4 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16 },
   head: { gap: 16, paddingVertical: 16 },
-  waiting: { opacity: 0.4 },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Product, useGetProductsStats, useProducts } from '@/farm/products/data';
 import { useIntl } from '@/i18n';
-import { FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { FootButton } from '@/ui/controls/FootButton';
 import { TAB_BAR_HEIGHT } from '@/ui/controls/TabStrip';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { TextFilterExpanded } from '@/ui/forms/search/TextFilterExpanded';
@@ -51,7 +51,7 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
         ListHeaderComponent={<TextFilterExpanded onChange={search} />}
         ListHeaderComponentStyle={styles.search}
         ItemSeparatorComponent={Divider}
-        contentContainerStyle={[styles.list, footerStyles.scrollViewWithFooter]}
+        contentContainerStyle={styles.list}
         extraData={expandedIds}
         renderRow={(product) =>
           expandedIds.includes(product.id) ? (
@@ -61,7 +61,7 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
           )
         }
       />
-      <FooterButtons primary={{ label: addProduct, onPress: addSheet.open }} />
+      <FootButton onPress={addSheet.open}>{addProduct}</FootButton>
       <AddNewProductBottomSheet
         isOpen={addSheet.visible}
         onClose={addSheet.close}

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLocationTypeCheck } from '@/core/currentFarm';
 import { type Product, useProducts } from '@/farm/products/data';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
-import { FooterButton, FooterButtonRow, FooterButtons, footerStyles } from '@/ui/controls/footerButtons';
+import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
 import { tellMissing } from '@/ui/forms/missing';
 import { finish } from '@/ui/forms/screens/InputScreenLayout';
@@ -15,7 +15,6 @@ import { ActionButton } from '@/ui/headers/buttons';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { COLOR_BLACK_12 } from '@/ui/theme';
 import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
 import { withNewFirst } from '../newFirst';
 import { canConfirm, getRegistryProductType, isPicked, makeTreatmentList, togglePick } from './picks';
@@ -78,28 +77,19 @@ export function ProductsPickerScreen({
       />
       {!modal && (
         <>
-          <FooterButtons inline variant="stacked" style={styles.footer}>
-            <FooterButtonRow>
+          <FooterBar>
+            <View style={styles.ownLine}>
               <AddButton testID="newProductButton" onPress={addSheet.open}>
                 {t('treatments.newTreatmentsAndProducts.addProductButton')}
               </AddButton>
-            </FooterButtonRow>
-            <FooterButtonRow>
-              <FooterButton secondary testID="cancelButton" onPress={navigation.goBack} style={styles.button}>
-                {t('labels.cancel')}
-              </FooterButton>
-              <FooterButton
-                testID="doneButton"
-                disabled={!isReady}
-                greyBecause={missing}
-                onPress={confirm}
-                style={[styles.button, !isReady && styles.grey]}
-                textStyle={!isReady && footerStyles.primaryButtonTextDisabled}
-              >
-                {`${t('labels.done')} (${picks.length})`}
-              </FooterButton>
-            </FooterButtonRow>
-          </FooterButtons>
+            </View>
+            <FooterBarButton secondary testID="cancelButton" onPress={navigation.goBack}>
+              {t('labels.cancel')}
+            </FooterBarButton>
+            <FooterBarButton testID="doneButton" disabled={!isReady} greyBecause={missing} onPress={confirm}>
+              {`${t('labels.done')} (${picks.length})`}
+            </FooterBarButton>
+          </FooterBar>
           <AddNewProductBottomSheet
             isOpen={addSheet.visible}
             onClose={addSheet.close}
@@ -118,14 +108,5 @@ export function ProductsPickerScreen({
 const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 16 },
   search: { paddingVertical: 16 },
-  footer: {
-    height: 'auto',
-    gap: 12,
-    marginHorizontal: 0,
-    padding: 16,
-    borderTopWidth: 1,
-    borderTopColor: COLOR_BLACK_12,
-  },
-  button: { flex: 1, paddingHorizontal: 8 },
-  grey: { ...footerStyles.primaryButtonDisabled, opacity: 1 },
+  ownLine: { width: '100%' },
 });
