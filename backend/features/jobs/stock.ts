@@ -3,7 +3,7 @@ import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { dayAt } from '../../days';
 import { FARMS } from '../farms';
-import { STOCK_MOVEMENTS, stockOf, type StockAccount, type StockMovementRecord } from '../stock/records';
+import { movementsOf, STOCK_MOVEMENTS, stockOf, type StockAccount, type StockMovementRecord } from '../stock/records';
 import { convert, round } from '../stock/units';
 import { OPEN } from './access';
 import { consumptionOf } from './consumption';
@@ -13,6 +13,12 @@ import { JOBS, type JobRecord } from './records';
 function isTakenFrom(store: Store, { id, firstDay }: StockAccount, { farmId, completionId, completedDate }: JobRecord) {
   const wasBegun = Number(id) < Number(completionId ?? 0);
   return wasBegun && dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!) >= firstDay;
+}
+
+/** A use has its place where the job was completed, or before a count that somebody has made since it was done. */
+function placeOf(store: Store, productId: string, { completionId, completedDate }: JobRecord): string | undefined {
+  const count = movementsOf(store, productId).find(({ type, date }) => type === 'RECOUNT' && date > completedDate!);
+  return Number(count?.id) < Number(completionId) ? count!.id : completionId;
 }
 
 /** What a completed job used up leaves the stock, once, whatever is corrected later. A deleted job gives it back. */
@@ -30,7 +36,7 @@ export function bookConsumption(store: Store, jobId: string, job: Stored<JobReco
       amount,
       unit,
       jobId,
-      countsFrom: job.completionId,
+      countsFrom: placeOf(store, product.id, job),
       stock,
     };
     const index = booked.findIndex(({ productId }) => productId === product.id);

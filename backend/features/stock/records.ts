@@ -27,7 +27,10 @@ export interface StockMovementRecord {
   comment?: string | null;
   /** The job that used it up */
   jobId?: string;
-  /** `completionId` of that job: whatever is corrected later, the use counts as of then. */
+  /**
+   * `completionId` of that job: whatever is corrected later, the use counts as of then. Of work that was noted after a count,
+   * and done before it, the id of that count: it has seen the use.
+   */
   countsFrom?: string;
   /** Each movement has its own copy: the stock outlives its first purchase, and ends with its last movement. */
   stock: StockAccount;
@@ -40,9 +43,12 @@ export const DELETED_STOCK_MOVEMENTS = kind<StockMovementRecord>('deletedStockMo
 
 type Movement = Stored<StockMovementRecord>;
 
-/** Movements count in the order in which they were entered, whatever their day. */
+/** Movements count in the order in which they were entered, whatever their day; a use before the count that has seen it. */
 const inOrder = (movements: Movement[]) =>
-  movements.toSorted((a, b) => Number(a.countsFrom ?? a.id) - Number(b.countsFrom ?? b.id));
+  movements.toSorted(
+    (a, b) =>
+      Number(a.countsFrom ?? a.id) - Number(b.countsFrom ?? b.id) || Number(!a.countsFrom) - Number(!b.countsFrom),
+  );
 
 export const movementsOf = (store: Store, productId: string): Movement[] =>
   inOrder(store.find(STOCK_MOVEMENTS, { productId }));

@@ -137,6 +137,18 @@ test('what is added to a job later was used when the job was done, before the co
   expect((await changes()).map(([, amount]: number[]) => amount)).toEqual([100, -6, -24]);
 });
 
+test('yesterday’s work, noted after this morning’s count, is no loss: whoever counted has seen it', async () => {
+  const { buy, plan, finishJob, editCompletedDate, recount, stock, changes } = openStock('manager');
+  await buy(1, 100, 10, { date: `${addDays(today, -7)}T10:00:00Z` });
+  const job = await plan(24);
+  await recount(70);
+  await finishJob(job.id);
+  expect(await stock()).toMatchObject({ productWeight: 46 });
+  await editCompletedDate(job.id, `${addDays(today, -1)}T10:00:00`);
+  expect(await stock()).toMatchObject({ productWeight: 70 });
+  expect(await changes()).toEqual(expect.arrayContaining([['RECOUNT', -6, -0.6]]));
+});
+
 test('a purchase that is corrected and sent again leaves what others did meanwhile', async () => {
   const { buy, store, stock } = openStock('manager');
   const farmer = openStock('farmer', store);
