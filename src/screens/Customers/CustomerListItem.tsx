@@ -14,37 +14,33 @@ export function CustomerListItem({ customer }: { customer: Customer }) {
   return (
     <View style={styles.row}>
       <CustomerPic customer={customer} size={40} />
-      <View style={styles.content}>
-        <View style={styles.texts}>
-          <AppText weight="bold" adjustsFontSizeToFit style={styles.name}>
-            <CustomerName customer={customer} />
+      <View style={styles.texts}>
+        <AppText weight="bold" adjustsFontSizeToFit style={styles.name}>
+          <CustomerName customer={customer} />
+        </AppText>
+        {!!place && (
+          <AppText adjustsFontSizeToFit style={styles.place}>
+            {place}
           </AppText>
-          {!!place && (
-            <AppText adjustsFontSizeToFit style={styles.place}>
-              {place}
-            </AppText>
-          )}
-        </View>
-        <CustomerMenu customer={customer} />
+        )}
       </View>
+      <CustomerMenu customer={customer} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 72, paddingLeft: 16 },
-  content: {
-    flex: 1,
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'stretch',
-    gap: 8,
+    gap: 16,
+    minHeight: 64,
+    marginHorizontal: 16,
     paddingVertical: 8,
-    paddingRight: 16,
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     borderBottomColor: COLOR_BLACK_12,
   },
   texts: { flex: 1 },
-  name: { fontSize: 16, lineHeight: 22 },
+  name: { fontSize: 16, lineHeight: 24 },
   place: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

@@ -68,6 +68,7 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
               }
             />
           )}
+          ListEmptyComponent={<NoData style={styles.gone}>{t('jobs.jobSummary.noData')}</NoData>}
           onViewableItemsChanged={handleViewedNotes}
           keyboardShouldPersistTaps="handled"
           {...pull}
@@ -90,6 +91,6 @@ export function JobNotesScreen({ route }: ScreenProps<'JobNotes'>) {
 }
 
 const styles = StyleSheet.create({
-  thread: { padding: 16 },
+  thread: { flexGrow: 1, padding: 16 },
   gone: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { roleTexts } from '@/farm/members/roles';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { UserPic } from '@/ui/people/UserPic';
-import { COLOR_BLACK_60 } from '@/ui/theme';
+import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { useIsCramped } from '@/ui/windowSize';
 import { MemberMenu } from './MemberMenu';
 
@@ -51,12 +51,14 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     minHeight: 64,
+    marginHorizontal: 16,
     paddingVertical: 8,
-    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR_BLACK_12,
   },
   texts: { flex: 1 },
   besideMenu: { marginRight: 40 },
-  corner: { position: 'absolute', top: 0, right: 8 }, // the address below needs the whole width
+  corner: { position: 'absolute', top: 0, right: -8 }, // the address below needs the whole width
   name: { fontSize: 16, lineHeight: 24 },
   role: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

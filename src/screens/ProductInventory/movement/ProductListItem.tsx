@@ -6,7 +6,7 @@ import { useIntl } from '@/i18n';
 import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIconBold } from '@/ui/icons';
-import { COLOR_ERROR, COLOR_NEUTRAL_20, COLOR_NEUTRAL_40 } from '@/ui/theme';
+import { COLOR_ERROR, COLOR_NEUTRAL_40 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 
 type ProductListItemProps = { item: Product; onItemPress: (product: Product) => void };
@@ -42,7 +42,7 @@ export function ProductListItem({ item, onItemPress }: ProductListItemProps) {
         )}
         {stock === null && <AppText style={styles.line}>{t('inventoryMovement.notPurchasedProduct')}</AppText>}
       </View>
-      <ChevronRightIconBold color={COLOR_NEUTRAL_20} />
+      <ChevronRightIconBold />
     </TouchableComponent>
   );
 }
