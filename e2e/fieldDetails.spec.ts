@@ -3,7 +3,7 @@ import { FIELDS } from '../backend/features/fields/fields';
 import { HARVESTS } from '../backend/features/harvests/records';
 import type { RunningServer } from '../backend/server';
 import { expect, test } from './fixtures';
-import { pressMap, readBounds } from './map';
+import { leadMap, pressMap, readBounds } from './map';
 
 async function pressField(page: Page, { store }: RunningServer, name: string): Promise<void> {
   const ring = store.first(FIELDS, { name })!.geometry[0].slice(1);
@@ -26,6 +26,13 @@ test('a press on a field tells what was done there; its neighbour is one press a
   // A press on what is still on its way up would scroll the page.
   await expect(heading(page, 'Eplehagen øst')).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('tab', { name: 'Notes', exact: true })).toBeInViewport({ ratio: 1 });
+
+  // On a tablet that is turned the field still has what the sheet leaves of the map.
+  await leadMap(page, () => page.setViewportSize({ width: 1180, height: 820 }));
+  const [west, , east] = await readBounds(page);
+  expect(east - west).toBeLessThan(0.04);
+  await leadMap(page, () => page.setViewportSize({ width: 390, height: 844 }));
+
   await page.getByRole('tab', { name: 'Cost', exact: true }).click();
   await expect(page.getByText('Total cost for field')).toBeVisible();
 
