@@ -8,7 +8,7 @@ import { useIsCramped } from '../windowSize';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
-import { fitsInTwoLines, getSideWidth, getTitleSize } from './sideWidth';
+import { getSideWidth, getTitleSize, getTitleWidth } from './sideWidth';
 import { useScreenTitle } from './useScreenTitle';
 
 type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
@@ -68,7 +68,7 @@ export function AppHeader({
       sideSize={sideWidth}
       inColumn={!isWide}
       hasBottomBorder={hasBottomBorder}
-      isMiddleBelow={isCramped && !fitsInTwoLines(title, letterSize, width - BUTTON_WIDTH - rightWidth)}
+      isMiddleBelow={isCramped && getTitleWidth(title, letterSize) > width - BUTTON_WIDTH - rightWidth}
       safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
       {...rest}
     >

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fitsInTwoLines, getSideWidth, getTitleSize } from './sideWidth';
+import { getSideWidth, getTitleSize } from './sideWidth';
 
 test.each([
   ['makes room for a short text', 'Save', undefined, 390, 78],
@@ -20,13 +20,4 @@ test.each([
   ['Konfiguration der Bewässerungsanlagen und Ventile', 234, 16],
 ])('the title "%s" in %i points is drawn at size %i', (title, room, expected) => {
   expect(getTitleSize(title, 18, room)).toBe(expected);
-});
-
-test.each([
-  ['Weather stations', 90, true],
-  ['Weather stations', 60, false],
-  ['New job for the whole farm', 90, false],
-  ['Bewässerungsanlagen', 130, false],
-])('"%s" in two lines of %i points: %s', (title, room, expected) => {
-  expect(fitsInTwoLines(title, 18, room)).toBe(expected);
 });

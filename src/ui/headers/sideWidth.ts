@@ -42,23 +42,11 @@ const withoutAccents = (text: string) => text.normalize('NFD');
 const MEASURED_SIZE = 16;
 const SMALLEST_TITLE = 16;
 
-const getTitleWidth = (title: string, size: number): number =>
+export const getTitleWidth = (title: string, size: number): number =>
   (getTextWidth(withoutAccents(title), TITLE_SYMBOL_MAP) * size) / MEASURED_SIZE;
 
 /** A long title gets a little smaller before it takes a second line. Phones can do that by themselves, browsers can't. */
 export function getTitleSize(title: string, size: number, room: number): number {
   const width = getTitleWidth(title, size);
   return width > room ? Math.max(SMALLEST_TITLE, Math.floor((size * room) / width)) : size;
-}
-
-/** Whether two lines are enough for a title, and each of its words has room in one */
-export function fitsInTwoLines(title: string, size: number, room: number): boolean {
-  const lines = [''];
-  for (const word of title.split(' ')) {
-    const line = `${lines.at(-1)} ${word}`.trim();
-    if (getTitleWidth(line, size) <= room) lines[lines.length - 1] = line;
-    else if (getTitleWidth(word, size) <= room) lines.push(word);
-    else return false;
-  }
-  return lines.length <= 2;
 }
