@@ -15,6 +15,8 @@ export type FieldLabelContent = {
   isHazardous?: boolean;
   /** The field still has the crop it was created with. */
   notModified?: boolean;
+  /** Its texts stand under the place and leave that to a pin. */
+  isUnderPin?: boolean;
 };
 export type FieldLabelData = FieldLabelContent & { id: string; coordinate: Coords };
 
@@ -86,9 +88,11 @@ const ABOVE_SIGN = 20;
 const SIGN_STEP = 37;
 /** From the middle, where the name begins then, to the badge: any farther it would lie in the field beside. */
 const BADGE_LEFT = 8;
+/** From the tip of a pin down to the name, in letters' heights */
+const BELOW_PIN = 0.4;
 
 function makeLabelFeatures(label: FieldLabelData, rank: number): Feature[] {
-  const { id, coordinate, title, subtitle, warning, withBadge, isHazardous, notModified } = label;
+  const { id, coordinate, title, subtitle, warning, withBadge, isHazardous, notModified, isUnderPin } = label;
   const geometry: Point = { type: 'Point', coordinates: coordsToPosition(coordinate) };
   const makeFeature = (properties: object): Feature => ({
     type: 'Feature',
@@ -113,8 +117,8 @@ function makeLabelFeatures(label: FieldLabelData, rank: number): Feature[] {
         title,
         subtitle: warning ? '' : under(subtitle),
         warning: under(warning),
-        anchor: [hasSigns && 'bottom', withBadge && 'left'].filter(Boolean).join('-') || 'center',
-        offset: [0, hasSigns ? -ABOVE_SIGN / TITLE_SIZE : 0],
+        anchor: [hasSigns ? 'bottom' : isUnderPin && 'top', withBadge && 'left'].filter(Boolean).join('-') || 'center',
+        offset: [0, hasSigns ? -ABOVE_SIGN / TITLE_SIZE : isUnderPin ? BELOW_PIN : 0],
         maxWidth: withBadge ? 2 * MAX_WIDTH : MAX_WIDTH, // a badge belongs to a single line
       }),
     );

@@ -31,6 +31,8 @@ export type FieldMapProps = MapViewProps & {
   /** Marks fields that may not be entered or harvested yet */
   showFieldHazards?: boolean;
   showFieldLabels?: boolean;
+  /** A pin may stand in the middle of any field: names leave it free. */
+  hasPin?: boolean;
   hideUnselectableFieldNames?: boolean;
   secondaryFieldIds?: readonly string[];
   unselectableFieldIds?: readonly string[];
@@ -75,6 +77,7 @@ export function FieldMap({
   showFieldBadges = false,
   showFieldHazards = false,
   showFieldLabels = true,
+  hasPin = false,
   hideUnselectableFieldNames = false,
   secondaryFieldIds,
   unselectableFieldIds = emptyArr,
@@ -155,6 +158,7 @@ export function FieldMap({
         isPicked={secondaryFieldIds && (({ id }) => !secondary.has(id))}
         isUnseen={showFieldBadges ? ({ id }) => unseen.has(id) : undefined}
         getWarning={getFieldWarning}
+        areUnderPin={hasPin}
         onPolygonPress={press(onPolygonPress)}
         onLabelPress={press(onLabelPress)}
       />

@@ -23,7 +23,6 @@ import {
 } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { AppButton } from '@/ui/controls/buttons';
-import { DEFAULT_MAP_ZOOM } from '@/ui/constants';
 import { tellMissing } from '@/ui/forms/missing';
 import { CloseIcon } from '@/ui/icons';
 import { SafeScreenContainer } from '@/ui/layout';
@@ -66,7 +65,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
     userLocation.current = coordinate;
     if (pin) return;
     setPin({ latitude: coordinate.latitude, longitude: coordinate.longitude });
-    map.current?.animateCamera({ center: coordinate, zoom: DEFAULT_MAP_ZOOM });
+    map.current?.animateToRegion(getStart(coordsToPoint(coordinate), fields));
   };
   const findMe = () => {
     if (userLocation.current) map.current?.animateCamera({ center: userLocation.current });
@@ -92,6 +91,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
             ref={map}
             {...(point && { initialRegion: getStart(point, fields) })}
             fields={fields}
+            hasPin
             showsUserLocation={canUseLocation}
             onUserLocationChange={followUser}
             onPress={({ coordinate, action }) => action === 'press' && setPin(coordinate)}

@@ -28,11 +28,12 @@ export type LabelOptions = {
   /** Their names stay where there is no room for all. */
   isPicked?: (field: Field) => boolean;
   getWarning?: (field: Field) => string | null | undefined;
+  areUnderPin?: boolean;
 };
 
 /** Labels that have something to say at this zoom: those of picked fields first, then those of large ones */
 export function makeFieldLabels(fields: readonly Field[], options: LabelOptions): FieldLabelData[] {
-  const { zoom, region, isHazardous, isUnseen, isPicked, getWarning } = options;
+  const { zoom, region, isHazardous, isUnseen, isPicked, getWarning, areUnderPin } = options;
   const contents = fields.map((field) => {
     const { title, subtitle } = getFieldMapTitles(field, zoom);
     const content = {
@@ -53,5 +54,10 @@ export function makeFieldLabels(fields: readonly Field[], options: LabelOptions)
       (a, b) =>
         Number(isPicked?.(b.field) ?? 0) - Number(isPicked?.(a.field) ?? 0) || b.field.areaSize - a.field.areaSize,
     )
-    .map(({ field, content }) => ({ id: field.id, coordinate: getLabelCenter(field), ...content }));
+    .map(({ field, content }) => ({
+      id: field.id,
+      coordinate: getLabelCenter(field),
+      isUnderPin: areUnderPin,
+      ...content,
+    }));
 }
