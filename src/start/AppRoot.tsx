@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { useAuth } from '@/core/auth';
+import { StartLoader } from '@/core/auth';
 import { useGuideButtonStore, useLocationsContext } from '@/core/currentFarm';
 import { IpGeolocationProvider } from '@/core/ipRegion';
 import { useDeviceTokenSync, useProfile } from '@/core/profile';
@@ -18,7 +18,6 @@ import { supportChat } from '@/platform/supportChat';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
-import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { ToastLayer } from '@/ui/feedback/ToastLayer';
 import { lazyPiece } from '@/ui/lazyPiece';
 import { formatUserName } from '@/ui/people/UserPic';
@@ -98,21 +97,11 @@ const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
 /** The signed-in app. It waits for what decides its first screen; later nothing takes the navigator away. */
 export function AppRoot() {
   const { t } = useIntl();
-  const { onSignOut, processing } = useAuth();
   const { initialRouteName, error, retry } = useInitialRouteName();
   const [firstRouteName, setFirstRouteName] = useState(initialRouteName);
   useStartSteps();
   if (!firstRouteName && initialRouteName) setFirstRouteName(initialRouteName);
-  if (!firstRouteName)
-    return (
-      <ScreenLoader
-        title={t('profile.loadingText')}
-        error={error}
-        onRetry={retry}
-        onSignOut={onSignOut}
-        signOutProcessing={processing}
-      />
-    );
+  if (!firstRouteName) return <StartLoader title={t('profile.loadingText')} error={error} onRetry={retry} />;
   return (
     <ScreenWideProviders>
       <RunningJob />

@@ -3,4 +3,5 @@ export { AuthProvider } from './AuthProvider';
 export { REGIONAL_LOGIN_KEY } from './leftovers';
 export { getAccessToken, onSignedIn, restoreSession } from './session';
 export { SignOutDropdown } from './SignOutDropdown';
+export { StartLoader } from './StartLoader';
 export { useAuth } from './useAuth';

@@ -1,11 +1,9 @@
 import { useQuery } from '@apollo/client/react';
 import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { useIntl } from '@/i18n';
 import { setFarmCalendar } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { storage } from '@/platform/storage';
-import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import { useAuth } from '../auth/useAuth';
+import { StartLoader } from '../auth/StartLoader';
 import { onRefusal } from '../graphql/refusals';
 import { useKeepFresh } from '../graphql/useKeepFresh';
 import { GET_LOCATIONS } from './documents';
@@ -80,8 +78,6 @@ function useFarmCalendar(farm: UserLocation | undefined): void {
 
 /** Knows the user's farms and the one he works in, and remembers it. */
 export function LocationProvider({ children }: { children: ReactNode }) {
-  const { t } = useIntl();
-  const { onSignOut, processing } = useAuth();
   const { userLocations, refetch, firstLoading, loading, error } = useAvailableLocations();
   const { isReady, currentLocationId, setCurrentLocationId } = useCurrentLocationId();
   useNewsOfFarms(refetch);
@@ -94,16 +90,7 @@ export function LocationProvider({ children }: { children: ReactNode }) {
   }, [chosenId, currentLocationId]);
 
   // A list that is held stays in use when it can't be read again: there is no signal in many a field.
-  if (!isReady || (error && !userLocations))
-    return (
-      <ScreenLoader
-        title={t('labels.loading')}
-        error={error}
-        onRetry={refetch}
-        onSignOut={onSignOut}
-        signOutProcessing={processing}
-      />
-    );
+  if (!isReady || (error && !userLocations)) return <StartLoader error={error} onRetry={refetch} />;
   return (
     <LocationContext
       value={{

@@ -1,8 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { createContext, useContext, type ReactNode } from 'react';
 import { useIntl } from '@/i18n';
-import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import { useAuth } from '../auth/useAuth';
+import { StartLoader } from '../auth/StartLoader';
 import type * as Api from '../graphql/api';
 import { GET_PROFILE } from './documents';
 
@@ -19,18 +18,8 @@ export function useProfile(): Profile {
 /** Nothing below is shown without the signed-in user's account. */
 export function ProfileProvider({ children }: { children: ReactNode }) {
   const { t } = useIntl();
-  const { onSignOut, processing } = useAuth();
   const { data, previousData, error, refetch } = useQuery(GET_PROFILE);
   const profile = (data ?? previousData)?.profile;
-  if (!profile)
-    return (
-      <ScreenLoader
-        title={t('profile.loadingText')}
-        error={error}
-        onRetry={refetch}
-        onSignOut={onSignOut}
-        signOutProcessing={processing}
-      />
-    );
+  if (!profile) return <StartLoader title={t('profile.loadingText')} error={error} onRetry={refetch} />;
   return <ProfileContext value={profile}>{children}</ProfileContext>;
 }

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import {
   getPointsRegion,
@@ -61,7 +62,8 @@ export function IrrigationZonePolygons({
   showZoneLabel = false,
   hideValve = false,
 }: IrrigationZonePolygonsProps) {
-  const areas = getAreas(zones);
+  // Kept by hand: the compiler would measure them again with each press that colours one.
+  const areas = useMemo(() => getAreas(zones), [zones]);
   const press =
     onPress &&
     ((areaId: string) => {
