@@ -5,6 +5,7 @@ import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
+import { compareNames } from '@/i18n';
 import { emptyArr, noop } from '@/lib/values';
 import { getUniqueLocationCategories, isFieldNotModified } from './crops';
 import {
@@ -113,7 +114,7 @@ export function useUniqueFieldVarieties(categoryId?: string | null): string[] {
   const { fields } = useFieldsBasedOnRoleQuery();
   const varieties = fields.flatMap((field) => field.varieties);
   const wanted = varieties.filter(({ varietyCategory }) => !categoryId || varietyCategory.id === categoryId);
-  return [...new Set(wanted.map(({ name }) => name))].sort();
+  return [...new Set(wanted.map(({ name }) => name))].sort(compareNames);
 }
 
 // ---------------------------------------------------------------- what grew on one field, and what lies in storage

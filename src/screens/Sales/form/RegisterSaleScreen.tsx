@@ -11,7 +11,7 @@ import { getDisabledUnits } from '@/farm/sales/batches';
 import { useCreateSale, useHarvestBatchesFilterForSale, useSalePhotos } from '@/farm/sales/data';
 import { getPriceUnit } from '@/farm/sales/price';
 import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated, useReadBatch } from '@/farm/storage/data';
-import { useIntl } from '@/i18n';
+import { compareNames, useIntl } from '@/i18n';
 import { toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
@@ -46,7 +46,7 @@ function useVarietiesInStorage(dateFrom: string) {
   });
   const names = new Set(data?.getVarietiesInStorage.map(({ name }) => name));
   return {
-    data: [...names].sort(),
+    data: [...names].sort(compareNames),
     loading: loading && !data,
     ...useAskAgain({ loaded: !!data, error, refetch }),
   };
