@@ -11,6 +11,7 @@ import { labourPriceOf, lunchRuleOf } from './hours/settings';
 import { consumptionOf } from './jobs/consumption';
 import { fieldsOfJob } from './jobs/fields';
 import { JOBS, type JobRecord } from './jobs/records';
+import { stockedProductOf } from './jobs/stock';
 import { reckon } from './stock/ledger';
 import { stocksOf } from './stock/records';
 import { convert, round } from './stock/units';
@@ -178,11 +179,13 @@ function makeValueOf(store: Store, farmId: string) {
 
 type Used = { amount: number; unit: StockUnit | null };
 
-/** How much of each product a job has used, or one of its fields has got */
+/** How much of each product of the stock a job has used, or one of its fields has got */
 function sumProducts(store: Store, job: JobRecord, fieldId?: string): Map<string, Used> {
   const sums = new Map<string, Used>();
-  for (const { product, amount, unit } of consumptionOf(store, job, fieldId).products)
-    sums.set(product.id, { amount: (sums.get(product.id)?.amount ?? 0) + (amount ?? 0), unit });
+  for (const { product, amount, unit } of consumptionOf(store, job, fieldId).products) {
+    const id = stockedProductOf(store, job.farmId, product);
+    sums.set(id, { amount: (sums.get(id)?.amount ?? 0) + (amount ?? 0), unit });
+  }
   return sums;
 }
 

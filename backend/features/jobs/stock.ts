@@ -3,11 +3,33 @@ import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { dayAt } from '../../days';
 import { FARMS } from '../farms';
+import { DELETED_PRODUCTS, PRODUCTS } from '../products/records';
 import { movementsOf, STOCK_MOVEMENTS, stockOf, type StockAccount, type StockMovementRecord } from '../stock/records';
 import { convert, round } from '../stock/units';
 import { OPEN } from './access';
 import { consumptionOf } from './consumption';
-import { JOBS, type JobRecord } from './records';
+import { JOBS, type JobRecord, type JobTreatmentRecord } from './records';
+
+/**
+ * The product of the farm's stock that a job uses. An advisor recommends from his own copies: where the farm has taken the
+ * same product from its catalogue, the bags are the farm's.
+ */
+export function stockedProductOf(
+  store: Store,
+  farmId: string,
+  { id, accountId }: JobTreatmentRecord['product'],
+): string {
+  const copy = accountId && (store.get(PRODUCTS, id) ?? store.get(DELETED_PRODUCTS, id));
+  const own = copy && copy.takenFromId && store.first(PRODUCTS, { farmId, takenFromId: copy.takenFromId });
+  return own ? own.id : id;
+}
+
+/** The product, and all copies of it that others have taken */
+function copiesOf(store: Store, productId: string): string[] {
+  const { takenFromId } = store.get(PRODUCTS, productId) ?? {};
+  const copies = takenFromId ? [PRODUCTS, DELETED_PRODUCTS].flatMap((kind) => store.find(kind, { takenFromId })) : [];
+  return [productId, ...copies.map(({ id }) => id)];
+}
 
 /** What was used up before there was a stock of it came out of no stock. */
 function isTakenFrom(store: Store, { id, firstDay }: StockAccount, { farmId, completionId, completedDate }: JobRecord) {
@@ -21,25 +43,23 @@ function placeOf(store: Store, productId: string, { completionId, completedDate 
   return Number(count?.id) < Number(completionId) ? count!.id : completionId;
 }
 
+/** What a completed job has taken out of the stock */
+const takenBy = (store: Store, job: Stored<JobRecord>): StockMovementRecord[] =>
+  consumptionOf(store, job).products.flatMap(({ product, amount, unit }) => {
+    const { farmId, id: jobId } = job;
+    const productId = stockedProductOf(store, farmId, product);
+    const stock = stockOf(store, productId);
+    if (!amount || !unit || !stock || !isTakenFrom(store, stock, job)) return [];
+    if (convert(amount, unit, stock.unit) === null) return [];
+    const [date, countsFrom] = [job.completedDate!, placeOf(store, productId, job)];
+    return { farmId, productId, type: 'CONSUMPTION', date, amount, unit, jobId, countsFrom, stock };
+  });
+
 /** What a completed job used up leaves the stock, once, whatever is corrected later. A deleted job gives it back. */
 export function bookConsumption(store: Store, jobId: string, job: Stored<JobRecord> | null): void {
   const booked = store.find(STOCK_MOVEMENTS, { jobId });
-  for (const { product, amount, unit } of job ? consumptionOf(store, job).products : []) {
-    const stock = stockOf(store, product.id);
-    if (!job || !amount || !unit || !stock || !isTakenFrom(store, stock, job)) continue;
-    if (convert(amount, unit, stock.unit) === null) continue;
-    const movement: StockMovementRecord = {
-      farmId: job.farmId,
-      productId: product.id,
-      type: 'CONSUMPTION',
-      date: job.completedDate!,
-      amount,
-      unit,
-      jobId,
-      countsFrom: placeOf(store, product.id, job),
-      stock,
-    };
-    const index = booked.findIndex(({ productId }) => productId === product.id);
+  for (const movement of job ? takenBy(store, job) : []) {
+    const index = booked.findIndex(({ productId }) => productId === movement.productId);
     const [held] = index < 0 ? [] : booked.splice(index, 1);
     if (held) store.change(STOCK_MOVEMENTS, held.id, movement);
     else store.add(STOCK_MOVEMENTS, movement);
@@ -52,11 +72,11 @@ export function plannedUseOf(store: Store, farmId: string, productId: string, un
   const isMeant = all([
     isOneOf('farmId', [farmId]),
     isOneOf('jobStatus', OPEN),
-    hasOneOf('treatments', [productId], 'product.id'),
+    hasOneOf('treatments', copiesOf(store, productId), 'product.id'),
   ]);
   const uses = store.search(JOBS, isMeant, ['id'], ['farmId', 'jobStatus']).flatMap((id) => {
     const { products } = consumptionOf(store, store.get(JOBS, id)!);
-    return products.filter(({ product }) => product.id === productId);
+    return products.filter(({ product }) => stockedProductOf(store, farmId, product) === productId);
   });
   return round(uses.reduce((sum, use) => sum + (convert(use.amount ?? 0, use.unit ?? unit, unit) ?? 0), 0));
 }

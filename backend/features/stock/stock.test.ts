@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { addDays, dayAt } from '../../days';
 import type { ProductUnitEnum, StockUnit } from '../../schema/types';
 import type { Store } from '../../store/store';
+import { openBackend } from '../../testing/openBackend';
 import { openJobs } from '../../testing/openJobs';
 import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
@@ -135,6 +136,36 @@ test('what is added to a job later was used when the job was done, before the co
   await updateJob(job.id, treat(24));
   expect(await stock()).toMatchObject({ productWeight: 70 });
   expect((await changes()).map(([, amount]: number[]) => amount)).toEqual([100, -6, -24]);
+});
+
+test('what an advisor has recommended from his own copy of a product comes out of the farm’s stock of it', async () => {
+  const { buy, acceptJob, finishJob, deleteJob, stock, costs, product, store, farm, field } = openStock('manager');
+  await buy(1, 100, 200);
+  const advisor = openJobs('advisor', store);
+  const { createdAt: _, id: __, farmId: ___, ...copper } = store.change(PRODUCTS, product, { takenFromId: 'offer' });
+  const { id: productId } = store.add(PRODUCTS, { ...copper, accountId: advisor.me });
+  const use = { accountId: advisor.me, productId, amount: 1, unit: 'KILOGRAM_PER_HECTARE' as ProductUnitEnum };
+  const { id: originalTreatmentId } = store.add(TREATMENTS, use);
+  const fieldId = field('Eplehagen øst');
+  store.change(FIELDS, fieldId, { areaSize: 30_000 });
+  const treatments = [{ originalTreatmentId, amount: 2, unit: use.unit }];
+  const job = await advisor.recommendJob({ jobType: 'SPRAYING', fields: [fieldId], treatments });
+  await acceptJob(job.id);
+  expect(await stock()).toMatchObject({ productWeight: 100, plannedJobsProductWeight: 6 });
+  await finishJob(job.id);
+  expect(await stock()).toMatchObject({ productWeight: 94, plannedJobsProductWeight: 0 });
+  expect(await costs()).toMatchObject({ used: 12 });
+  const { getAggregatedProductsCost: cost } = await openBackend('manager', store).ask(
+    `query ($farm: ID!, $id: ID!, $day: Date!) {
+      getAggregatedProductsCost(locationId: $farm, filterBy: { fieldId: $id, dateFrom: $day, dateTo: $day }) {
+        missingProductPrice productsCosts { totalCost }
+      }
+    }`,
+    { farm, id: fieldId, day: today },
+  );
+  expect(cost).toEqual({ missingProductPrice: false, productsCosts: [{ totalCost: 12 }] });
+  await deleteJob(job.id);
+  expect(await stock()).toMatchObject({ productWeight: 100 });
 });
 
 test('yesterday’s work, noted after this morning’s count, is no loss: whoever counted has seen it', async () => {
