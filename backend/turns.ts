@@ -1,10 +1,11 @@
+import { setImmediate } from 'node:timers';
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 
 /** For so long one answer after another may keep everybody else waiting. */
-const TURN_MS = 20;
+const TURN_MS = 50;
 
 let endOfTurn: number | undefined;
 
