@@ -50,13 +50,11 @@ export function makeSchema(): GraphQLSchema {
     for (const field of Object.values(type.getFields()))
       if (field.type === GraphQLFloat) field.resolve = finiteOrNull(field.resolve);
 
-  for (const field of Object.values(fieldsOf('Query'))) field.resolve = guard(schema, field);
+  for (const field of Object.values(fieldsOf('Query'))) field.resolve = inTurns(guard(schema, field));
   for (const field of Object.values(fieldsOf('Mutation'))) {
     field.resolve = once(field.resolve!);
     field.resolve = guard(schema, field, MANAGEMENT);
   }
-  for (const type of Object.values(schema.getTypeMap()).filter(isObjectType))
-    for (const field of Object.values(type.getFields())) if (field.resolve) field.resolve = inTurns(field.resolve);
   return schema;
 }
 

@@ -57,7 +57,7 @@ function openOperations(role?: AccountRoleEnum) {
     const names: string[] = [];
     for (const [name, { resolve, args }] of Object.entries(operations[kind] as Answer)) {
       if (!args.some((one) => one.name === 'locationId')) continue;
-      const answer = (async () => resolve!(undefined, { locationId }, context, { fieldName: name, operation: {} }))();
+      const answer = (async () => resolve!(undefined, { locationId }, context, { fieldName: name }))();
       const error = await answer.then(
         () => undefined,
         (reason: Error) => reason,

@@ -1,49 +1,62 @@
-import { setImmediate } from 'node:timers';
+import { performance } from 'node:perf_hooks';
+import { setImmediate, setTimeout } from 'node:timers/promises';
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 
-/** For so long one answer after another may keep everybody else waiting. */
+/** For so long one person's questions are answered as they come. */
 const TURN_MS = 50;
 
-let endOfTurn: number | undefined;
-
-function isTurnOver(): boolean {
-  if (endOfTurn === undefined) {
-    endOfTurn = performance.now() + TURN_MS;
-    setImmediate(() => (endOfTurn = undefined));
-  }
-  return performance.now() > endOfTurn;
+/** Waits until all is answered that was begun, and then the longer, the longer that took: in this break others are answered. */
+async function takeBreak(start: number): Promise<void> {
+  await setImmediate();
+  await setTimeout((performance.now() - start) / 4);
 }
 
-/** What is left of long answers, by who has asked. Whoever had his turn is the last again. */
-const waiting = new Map<string, (() => void)[]>();
+/** When each person's turn ends who has just asked */
+const turns = new Map<string, number>();
 
-function goOn(): void {
-  const [callerId, parts] = waiting.entries().next().value!;
-  const goOnWithPart = parts.pop()!; // what was begun last is finished first, and needs the memory no longer
-  waiting.delete(callerId);
-  if (parts.length) waiting.set(callerId, parts);
-  if (waiting.size) setImmediate(goOn);
-  goOnWithPart();
+function isTurnOver(callerId: string): boolean {
+  const now = performance.now();
+  if (!turns.has(callerId)) {
+    turns.set(callerId, now + TURN_MS);
+    void takeBreak(now).then(() => turns.delete(callerId));
+  }
+  return now > turns.get(callerId)!;
+}
+
+/** What is still to be answered, by who has asked. Whoever had an answer is the last again. */
+const waiting = new Map<string, (() => void)[]>();
+let isAnswering = false;
+
+async function answerInTurns(): Promise<void> {
+  isAnswering = true;
+  await setImmediate();
+  while (waiting.size) {
+    const start = performance.now();
+    const [callerId, [answer, ...others]] = waiting.entries().next().value!;
+    waiting.delete(callerId);
+    if (others.length) waiting.set(callerId, others);
+    answer();
+    await takeBreak(start);
+  }
+  isAnswering = false;
 }
 
 const waitForTurn = (callerId: string) =>
   new Promise<void>((resolve) => {
-    if (!waiting.size) setImmediate(goOn);
-    const parts = waiting.get(callerId);
-    if (parts) parts.push(resolve);
-    else waiting.set(callerId, [resolve]);
+    waiting.set(callerId, [...(waiting.get(callerId) ?? []), resolve]);
+    if (!isAnswering) void answerInTurns();
   });
 
-/**
- * Lets others have their answers in between where one takes long: somebody may ask for all jobs with all that belongs to
- * them, thirty times at once. A mutation is never interrupted.
- */
+/** Whoever asks for all jobs with all that belongs to them, thirty times at once, keeps nobody else waiting. */
 export const inTurns =
   (resolve: Resolver): Resolver =>
-  (source, args, context, info) =>
-    info.operation.operation === 'query' && isTurnOver()
-      ? waitForTurn(context.callerId).then(() => resolve(source, args, context, info))
+  (source, args, context, info) => {
+    const { callerId } = context;
+    const isToWait = waiting.has(callerId) || isTurnOver(callerId);
+    return isToWait
+      ? waitForTurn(callerId).then(() => resolve(source, args, context, info))
       : resolve(source, args, context, info);
+  };
