@@ -57,6 +57,12 @@ describe('t', () => {
     expect(polish('countries.QQ')).toBe('countries.QQ');
   });
 
+  test('a language that lacks a text has the same words elsewhere', () => {
+    const russian = inLanguage({ labels: { type: 'Тип' } });
+    expect(russian('filters.jobType.placeholder')).toBe('Тип');
+    expect(russian('filters.date.placeholder')).toBe('Date');
+  });
+
   test('gives a text for a key that names a group, or goes on behind a text', () => {
     for (const key of ['labels', 'countables.fields', 'labels.save.length', 'labels.save.0', 'toString', ''])
       expect(t(key as 'schema')).toBe(key);

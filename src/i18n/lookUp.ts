@@ -29,6 +29,28 @@ function findText({ texts }: LocaleRecord, key: string, count?: number): string 
   return typeof text === 'string' ? text : undefined;
 }
 
+const translations = new WeakMap<LocaleRecord, Map<string, string>>();
+
+function addTranslations(to: Map<string, string>, english: TextTree, own: TextTree | undefined): void {
+  for (const [name, text] of Object.entries(english)) {
+    const translated = own?.[name];
+    if (typeof text === 'object') addTranslations(to, text, getGroup(own, name));
+    else if (typeof translated === 'string' && !to.has(text)) to.set(text, translated);
+  }
+}
+
+/** Some languages lack texts. Where they have the same words elsewhere, nobody reads "Type" among Russian ones. */
+function findEnglish(record: LocaleRecord, key: string, count?: number): string | undefined {
+  const english = findText(en, key, count);
+  if (english === undefined) return undefined;
+  const known = translations.get(record) ?? new Map<string, string>();
+  if (!translations.has(record)) {
+    addTranslations(known, en.texts, record.texts);
+    translations.set(record, known);
+  }
+  return known.get(english) ?? english;
+}
+
 const findUnlisted = ({ unlisted }: LocaleRecord, key: string): string | undefined =>
   Object.hasOwn(unlistedTexts, key) ? (unlisted?.[key] ?? unlistedTexts[key as keyof typeof unlistedTexts]) : undefined;
 
@@ -48,7 +70,7 @@ export function lookUp(record: LocaleRecord, key: string, values: TextValues = {
   const text =
     findText(record, key, values.count) ??
     values.defaultValue ??
-    findText(en, key, values.count) ??
+    findEnglish(record, key, values.count) ??
     findUnlisted(record, key) ??
     key;
   return fillIn(writeUnit(key, text), values);
