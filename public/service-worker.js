@@ -1,8 +1,11 @@
-// Keeps the code of one build as the browser has compiled it, so that the next start takes half the time and needs no
-// signal for a screen's code. The names of these files change with their content: none is ever out of date. What draws the
-// map does not, so that it is kept with its build.
+// Keeps one build of the app as the browser has compiled it, so that the next start takes half the time and needs no signal.
+// The names of its scripts change with their content: none is ever out of date. What draws the map does not, so that it is
+// kept with its build, and so is the page: it names the scripts.
 const build = self.location.search;
+const PAGE = '/';
 const MAP_FILES = ['/maplibre/maplibre-gl-worker.mjs', '/maplibre/maplibre-gl-shared.mjs'];
+/** On a weak signal the page comes from the device after this time. */
+const LONGEST_WAIT_MS = 4000;
 
 async function keepCode() {
   const cache = await caches.open(build);
@@ -12,18 +15,44 @@ async function keepCode() {
   const texts = await Promise.all(first.map(async (script) => (await cache.match(script)).text()));
   const named = new Set(texts.flatMap((text) => text.match(/\/_expo\/static\/js\/web\/[\w-]+\.js/g) ?? []));
   await cache.addAll([...named].filter((script) => !first.includes(script)));
+  const page = await fetch(PAGE, { cache: 'no-cache' });
+  const text = await page.clone().text();
+  if (first.every((script) => text.includes(script))) await cache.put(PAGE, page); // else a newer build is there already
 }
 
 async function forgetOtherBuilds() {
   for (const name of await caches.keys()) if (name.startsWith('?') && name !== build) await caches.delete(name);
 }
 
+/** The newest page, as long as there is a signal. */
+async function openPage(request) {
+  const answer = fetch(request);
+  const kept = await (await caches.open(build)).match(PAGE);
+  if (!kept) return answer;
+  const patience = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS, kept));
+  return Promise.race([answer, patience]).catch(() => kept);
+}
+
+const readCode = async (request) => (await (await caches.open(build)).match(request)) ?? fetch(request);
+
 self.addEventListener('install', (event) => {
-  // Browsers that can't look into the cache by themselves would have to wake this worker for every file.
-  if (!event.addRoutes) return;
-  const routes = ['/_expo/*', ...MAP_FILES];
-  event.addRoutes(routes.map((pathname) => ({ condition: { urlPattern: { pathname } }, source: 'cache' })));
+  // Browsers that can look into the cache by themselves need not wake this worker for every file.
+  event.addRoutes?.([
+    ...['/_expo/*', ...MAP_FILES].map((pathname) => ({ condition: { urlPattern: { pathname } }, source: 'cache' })),
+    {
+      condition: { urlPattern: { pathname: PAGE }, requestMode: 'navigate' },
+      source: 'race-network-and-fetch-handler',
+    },
+    { condition: { urlPattern: new URLPattern({}) }, source: 'network' },
+  ]);
   event.waitUntil(keepCode());
   self.skipWaiting();
 });
 self.addEventListener('activate', (event) => event.waitUntil(forgetOtherBuilds()));
+self.addEventListener('fetch', (event) => {
+  const { mode, url } = event.request;
+  const { origin, pathname } = new URL(url);
+  if (origin !== self.location.origin) return;
+  if (mode === 'navigate' && pathname === PAGE) event.respondWith(openPage(event.request));
+  else if (pathname.startsWith('/_expo/') || MAP_FILES.includes(pathname)) event.respondWith(readCode(event.request));
+});

@@ -7,6 +7,7 @@ import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
 import { API_URL } from '@/platform/settings';
 import { cache } from './cache';
 import { compareClocks } from './clock';
+import { lastAnswers } from './lastAnswers';
 import { sendReadings } from './readings';
 import { sendRecordKeys } from './recordKeys';
 import { noteRefusals } from './refusals';
@@ -28,6 +29,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     return token ? `Bearer ${token}` : '';
   };
   const http = ApolloLink.from([
+    lastAnswers,
     logErrors,
     noteRefusals,
     new SetContextLink(() => ({ headers: { authorization: bearer() } })),

@@ -6,6 +6,7 @@ import type { TextKey } from '@/i18n';
 import { emptyArr, noop } from '@/lib/values';
 import { isAppInFront } from '@/platform/appState';
 import type { PagedRows } from '@/ui/feedback/PagedList';
+import { isCutOff } from './lastAnswers';
 import { makePageReader, type GetPage } from './pageReader';
 import { useApiErrorHandler } from './useApiErrorHandler';
 import { readAgainInFront, useKeepFresh } from './useKeepFresh';
@@ -60,8 +61,8 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
     } catch (error) {
       askedAfter.current = null;
       setFailedToGrow(true);
-      // Whoever has left the list meanwhile, or covered it, finds a button there to try again.
-      if (query.observable.hasObservers() && isInFront()) handleError(error, nextPageMessageKey);
+      // Whoever has left the list meanwhile, or covered it, finds a button there to try again, and so does who has no signal.
+      if (query.observable.hasObservers() && isInFront() && !isCutOff()) handleError(error, nextPageMessageKey);
     }
     setGrowing(false);
   };

@@ -4,11 +4,14 @@ export type FileAddress = { uri: string; name: string; type: string };
 export type ReadFile = (file: FileAddress) => Promise<unknown>;
 export { readFile } from './readFile';
 
-/** Copies that outlast the app: a phone clears away what its camera or gallery has handed over. */
+/** Files that outlast the app: a phone clears away what its camera or gallery has handed over. */
 export type KeptFiles = {
   keep: (key: string, uri: string) => Promise<void>;
   /** Where the copy lies now */
   find: (key: string) => Promise<string | undefined>;
+  /** For texts that are too long for `storage` */
+  write: (key: string, text: string) => Promise<void>;
+  read: (key: string) => Promise<string | undefined>;
   remove: (key: string) => Promise<void>;
 };
 export { keptFiles } from './keptFiles';

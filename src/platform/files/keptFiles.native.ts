@@ -3,13 +3,19 @@ import type { KeptFiles } from '.';
 
 // The folder's own address changes with each update of the app.
 const getFile = (key: string) => new File(Paths.document, 'kept', key);
+const makeFolder = () => new Directory(Paths.document, 'kept').create({ idempotent: true });
 
 export const keptFiles: KeptFiles = {
   async keep(key, uri) {
-    new Directory(Paths.document, 'kept').create({ idempotent: true });
+    makeFolder();
     await new File(uri).copy(getFile(key));
   },
   find: async (key) => (getFile(key).exists ? getFile(key).uri : undefined),
+  async write(key, text) {
+    makeFolder();
+    getFile(key).write(text);
+  },
+  read: async (key) => (getFile(key).exists ? getFile(key).text() : undefined),
   async remove(key) {
     if (getFile(key).exists) getFile(key).delete();
   },

@@ -9,5 +9,7 @@ export const keptFiles: KeptFiles = {
     const file = await (await open()).match(getAddress(key));
     return file && URL.createObjectURL(await file.blob());
   },
+  write: async (key, text) => (await open()).put(getAddress(key), new Response(text)),
+  read: async (key) => (await (await open()).match(getAddress(key)))?.text(),
   remove: async (key) => void (await (await open()).delete(getAddress(key))),
 };
