@@ -111,10 +111,14 @@ export function takeBack(store: Store, writes: readonly Write[]): Map<string, He
   return found;
 }
 
+/** Whose hours they are. Other records are nobody's alone. */
+const getWorker = (data: Data): unknown =>
+  'teamMemberId' in data ? (data.teamMemberId ?? data.teamLeadId) : undefined;
+
 /**
  * Lays over the records that a run has added once more what others have changed in them since the earlier run. What the
  * two runs say differently is the user's own correction, and holds; but a job that somebody has gone on with meanwhile is
- * no draft again.
+ * no draft again. Hours that are somebody else's now have nothing of what was entered for the first one.
  */
 export function keepChanges(
   store: Store,
@@ -124,7 +128,7 @@ export function keepChanges(
 ) {
   for (const { kind, id, before, after } of writes) {
     const [first, held] = [earlier.find((write) => write.id === id)?.after, found.get(id)];
-    if (before || !after || !first || !held) continue;
+    if (before || !after || !first || !held || getWorker(first) !== getWorker(after)) continue;
     const corrected = getChanges(first, after);
     store.change(
       kind,

@@ -222,3 +222,12 @@ test('hours of a team that are sent again with somebody more leave each what the
     ['14', '12', '14'].map((hour) => expect.stringContaining(`T${hour}:`)),
   );
 });
+
+test('hours that are sent again for somebody else have nothing of what a colleague has entered for the first one', async () => {
+  const { send, memberOf, apples, store } = openHours();
+  const clockIn = (index: number, recordTry: number) =>
+    send(CLOCK_IN, [{ ...memberOf(apples, index), ...work('02 06:00') }], { recordKey: 'in', recordTry });
+  const [{ id }] = await clockIn(0, 1);
+  store.change(TIMESHEETS, id, { endTime: at('02 12:00') });
+  expect(await clockIn(1, 2)).toMatchObject([{ endTime: null }]);
+});
