@@ -94,6 +94,55 @@ test('what is started and finished in a dead spot is recorded from press to pres
   await expect.poll(() => tracksOf(store, run.id).length, { timeout: 20_000 }).toBeGreaterThan(2);
 });
 
+test('a run goes on when the app is closed and opened again in a dead spot', async ({
+  page,
+  context,
+  signIn,
+  server: { store },
+}) => {
+  let latitude = 60.1;
+  const driveNorth = () => context.setGeolocation({ latitude: (latitude += 0.0003), longitude: 11.25 });
+  await context.grantPermissions(['geolocation']);
+  await driveNorth();
+  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+  store.change(JOBS, jobId, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  await signIn(CREW);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('Maybe later').click();
+  await page.getByText('Spray sulfur 80').first().click();
+  await button('Start now').click();
+  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
+  await button('Start job').click();
+  await button('Start').click();
+  await expect.poll(() => store.first(JOB_RUNS, { jobId })?.status).toBe('RUNNING');
+  const distance = page.getByText(/^0\.[1-9]\d$/);
+  await expect(async () => {
+    await driveNorth();
+    await expect(distance).toBeVisible({ timeout: 1000 });
+  }).toPass({ timeout: 30_000 });
+  const isRunKept = `localStorage.getItem('lastAnswers')?.includes('GetCurrentJobRun') && localStorage.getItem('runFigures')`;
+  await page.waitForFunction(isRunKept); // after a pause
+
+  await context.setOffline(true);
+  await page.reload();
+  const banner = page.getByText(/^Recording/).filter({ visible: true });
+  await banner.first().click({ timeout: 30_000 });
+  await expect(button('Pause')).toBeVisible();
+  await expect(distance).toBeVisible(); // with the way before
+  await button('Pause').click();
+  await button('Finish').click();
+  await button('Finish').click();
+  await expect(page.getByTestId('jobItem').filter({ hasText: 'Spray sulfur 80' }).first()).toContainText('Completed');
+  expect(store.get(JOBS, jobId)!.jobStatus).toBe('IN_PROGRESS');
+
+  await context.setOffline(false);
+  await expect.poll(() => store.get(JOBS, jobId)!.jobStatus, { timeout: 20_000 }).toBe('COMPLETED');
+  const [run, ...others] = store.find(JOB_RUNS, { jobId });
+  expect(others).toEqual([]);
+  expect(run!.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'COMPLETED']);
+});
+
 test('whoever allows his position only after a refusal has a track all the same', async ({
   page,
   context,

@@ -1,4 +1,5 @@
 import { ApolloLink, type ApolloClient } from '@apollo/client';
+import { canonicalStringify } from '@apollo/client/utilities';
 import { format } from 'date-fns/format';
 import { print } from 'graphql';
 import { Observable, tap } from 'rxjs';
@@ -169,7 +170,7 @@ export const lastAnswers = new ApolloLink((operation, forward) => {
   const { operationName = '', query, variables, client } = operation;
   if (!KEPT.includes(operationName)) return forward(operation).pipe(tap(() => void keepSoon())); // it may change the others
   const question = { query, variables };
-  const name = `${operationName} ${JSON.stringify(variables)}`;
+  const name = `${operationName} ${canonicalStringify(variables)}`;
 
   return new Observable((listener) => {
     let isShown = false;

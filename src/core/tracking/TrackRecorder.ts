@@ -175,6 +175,12 @@ export class TrackRecorder {
     });
   }
 
+  /** What the device still has of the way that was driven on this job, also from before a restart */
+  async getWay(jobId: string): Promise<StoredPoint[]> {
+    if ((await this.getJobData())?.jobId !== jobId) return [];
+    return this.use((database) => database.readPresent());
+  }
+
   /** Positions stored since the last call */
   getUnreadLocations(): Place[] {
     const locations = this.unreadLocations;

@@ -73,6 +73,10 @@ export async function openTrackDatabase(name = DATABASE_NAME) {
         limit,
       ),
 
+    /** Of the present run, whether the server has them or not */
+    readPresent: () =>
+      database.all<StoredPoint>(`SELECT rowid, * FROM coords WHERE run = ${PRESENT_RUN} ORDER BY rowid`),
+
     markSent: (run: StoredRun, last: StoredPoint) =>
       database.run(
         `UPDATE coords SET syncStatus = ${SYNCED} WHERE run = ? AND rowid <= ? AND ${UNSENT}`,

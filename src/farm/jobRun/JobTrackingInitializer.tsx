@@ -13,6 +13,7 @@ import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data'
 import { JOB_TYPES } from '../jobs/jobTypes';
 import { useRunPresses } from '../jobs/presses';
 import { FarmOfJob } from './FarmOfJob';
+import { keepFigures, restoreFigures } from './keptFigures';
 import { restoreRun } from './restoreRun';
 import { SendPresses } from './SendPresses';
 import { useJobTrackingStore } from './store';
@@ -22,6 +23,7 @@ import { useJobRunControls } from './useJobRunControls';
 import type { Capabilities } from './useTrackingPermissions';
 
 const TICK_MS = 1000;
+const KEEP_MS = 5000;
 /** Whoever looks at a run that another device records hears of a pause in time. */
 const LOOK_ON_MS = 5000;
 
@@ -92,6 +94,7 @@ function useJobTrackingLifecycle(): void {
     useJobTrackingStore.setState({ jobTracks });
     if (jobTracks) useJobTrackingStore.getState().resetStats(buildJobTrackingState(jobTracks));
   }, [trackRaw, runStatusHistory]);
+  useEffect(() => void restoreFigures(recorder, jobId).catch(noop), [recorder, jobId]);
 
   useEffect(() => {
     useJobTrackingStore.setState({
@@ -125,6 +128,7 @@ function useJobTrackingLifecycle(): void {
     showNewPoints(recorder); // all that came while the app was behind
     const timers = [
       setInterval(() => showNewPoints(recorder), TICK_MS),
+      setInterval(keepFigures, KEEP_MS),
       setInterval(() => readQuietly(), TIMERS_MAX_TIMEOUT),
       setInterval(() => !isRecordedHere && readRunQuietly(), LOOK_ON_MS),
     ];

@@ -6,6 +6,7 @@ import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
 import { position } from '@/platform/position';
 import { claim, isClaimed, waitUntilFree } from '@/platform/tabs';
+import { keepFigures } from './keptFigures';
 import { useJobTrackingStore } from './store';
 
 const UPDATES = { intervalMs: TRACK_INTERVAL, distanceM: 1 };
@@ -103,6 +104,7 @@ function makeTracker(recorder: TrackRecorder) {
     if (currentJobData.jobId === run.jobId) {
       showNewPoints(recorder);
       stopStats();
+      keepFigures();
     }
     recorder.clearUnreadLocations();
     void recorder.syncCoords();

@@ -5,11 +5,11 @@ const LONGEST_MS = 5000;
 
 let lastInput = 0;
 for (const type of INPUTS)
-  window.addEventListener(type, () => (lastInput = Date.now()), { capture: true, passive: true });
+  globalThis.addEventListener?.(type, () => (lastInput = Date.now()), { capture: true, passive: true });
 
 const idle = () =>
   new Promise<unknown>((resolve) => {
-    if ('requestIdleCallback' in window) requestIdleCallback(resolve, { timeout: LONGEST_MS });
+    if ('requestIdleCallback' in globalThis) requestIdleCallback(resolve, { timeout: LONGEST_MS });
     else setTimeout(resolve, 50); // Safari
   });
 

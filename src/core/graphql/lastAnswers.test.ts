@@ -1,0 +1,110 @@
+import { ApolloClient, ApolloLink, gql, type TypedDocumentNode } from '@apollo/client';
+import { LocalState } from '@apollo/client/local-state';
+import { of, throwError } from 'rxjs';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { getCleanUps } from '../auth/atSignOut';
+import { GET_LOCATIONS } from '../currentFarm/documents';
+import { cache } from './cache';
+import { lastAnswers } from './lastAnswers';
+
+const { disk, place, signedIn, appState } = vi.hoisted(() => {
+  const disk = new Map<string, string>();
+  const place = {
+    get: async (key: string) => disk.get(key) ?? null,
+    set: async (key: string, text: string) => void disk.set(key, text),
+    remove: async (...keys: string[]) => keys.forEach((key) => disk.delete(key)),
+  };
+  return { disk, place, signedIn: { as: 'Piotr' }, appState: { hide: () => {} } };
+});
+vi.mock('@/platform/storage', () => ({ storage: place, plainRecord: () => undefined }));
+vi.mock('@/platform/files', () => ({ keptFiles: { read: place.get, write: place.set, remove: place.remove } }));
+vi.mock('@/platform/appState', () => ({
+  onAppStateChange: (receive: (state: string) => void) => (appState.hide = () => receive('background')),
+}));
+vi.mock('@/ui/feedback/ToastLayer', () => ({ showToast: vi.fn() }));
+vi.mock('../auth/tokenStorage', () => ({ getIdTokenFromStorage: async () => signedIn.as }));
+vi.mock('../auth/idToken', () => ({ getSubject: (token?: string) => token }));
+
+const GET_STATS: TypedDocumentNode<{ planned: number }> = gql`
+  query GetJobStats {
+    planned
+  }
+`;
+const GET_WAGES = gql`
+  query GetWages {
+    wages
+  }
+`;
+
+const server = { isReached: true, planned: 1, relation: 'DRIVER' };
+const wire = new ApolloLink(({ operationName }) => {
+  if (!server.isReached) return throwError(() => new TypeError('Failed to fetch'));
+  const { planned, relation } = server;
+  const owner = { __typename: 'Account', id: '1', email: null, firstName: null, lastName: null };
+  const farm = { __typename: 'UserLocation', id: '9', name: 'Solberg', relation, owner, areaUnit: null, type: null };
+  const data = { locations: [{ ...farm, country: null, timeZone: null }] };
+  return of({ data: operationName === 'GetLocations' ? data : { planned, wages: 9 } });
+});
+const client = new ApolloClient({ cache, link: ApolloLink.from([lastAnswers, wire]), localState: new LocalState() });
+const askFor = async () => (await client.query({ query: GET_STATS })).data?.planned;
+const read = () => client.query({ query: GET_STATS, fetchPolicy: 'network-only' }).then(({ data }) => data?.planned);
+
+/** As the app is closed, and opened again where there is no signal */
+async function reopenInDeadSpot() {
+  appState.hide();
+  await vi.advanceTimersByTimeAsync(100);
+  await client.clearStore();
+  server.isReached = false;
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  Object.assign(server, { isReached: true, planned: 1, relation: 'DRIVER' });
+  signedIn.as = 'Piotr';
+  await client.clearStore();
+  await client.query({ query: GET_LOCATIONS });
+  await askFor();
+});
+afterEach(async () => {
+  for (const cleanUp of getCleanUps()) await cleanUp();
+  vi.useRealTimers();
+});
+
+test('after a start in a dead spot the last answers are there, until the server has better ones', async () => {
+  await client.query({ query: GET_WAGES });
+  cache.writeQuery({ query: GET_STATS, data: { planned: 2 } }); // what he has changed since
+  await reopenInDeadSpot();
+  expect(await askFor()).toBe(2);
+  await expect(client.query({ query: GET_WAGES })).rejects.toThrow('Failed to fetch');
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(cache.readQuery({ query: GET_STATS })).toEqual({ planned: 2 });
+
+  Object.assign(server, { isReached: true, planned: 3 });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(cache.readQuery({ query: GET_STATS })).toEqual({ planned: 3 });
+});
+
+test('what the app holds already is newer than what lies on the device', async () => {
+  appState.hide();
+  await vi.advanceTimersByTimeAsync(100);
+  server.planned = 5;
+  expect(await read()).toBe(5);
+  server.isReached = false;
+  await expect(read()).rejects.toThrow('Failed to fetch');
+  expect(await askFor()).toBe(5);
+});
+
+test('nobody finds what another person has seen, or what he saw himself in another role', async () => {
+  await reopenInDeadSpot();
+  signedIn.as = 'Ingrid';
+  await expect(askFor()).rejects.toThrow('Failed to fetch');
+
+  signedIn.as = 'Piotr';
+  Object.assign(server, { isReached: true, relation: 'ADVISOR' });
+  await client.query({ query: GET_LOCATIONS });
+  await reopenInDeadSpot();
+  await expect(askFor()).rejects.toThrow('Failed to fetch');
+
+  for (const cleanUp of getCleanUps()) await cleanUp();
+  expect([...disk.keys()]).toEqual([]);
+});
