@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIntl } from '@/i18n';
 import type { ButtonProps } from '../controls/buttons';
 import { FooterButton } from '../controls/footerButtons';
 
@@ -9,6 +10,16 @@ export const ModalButtons = ({ children }: { children: ReactNode }) => <View sty
 export const ModalButton = (props: Omit<ButtonProps, 'style' | 'textStyle'> & { secondary?: boolean }) => (
   <FooterButton {...props} style={styles.button} />
 );
+
+/** "Close": the way out of most dialogs */
+export function ModalCloseButton(props: Pick<ButtonProps, 'onPress' | 'disabled'>) {
+  const { t } = useIntl();
+  return (
+    <ModalButton secondary {...props}>
+      {t('labels.close')}
+    </ModalButton>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, paddingHorizontal: 24, paddingBottom: 24 },

@@ -3,7 +3,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { LeafWallPicture } from '@/ui/brand/illustrations';
 import { Divider } from '@/ui/layout';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type LeafWallAreaModalProps = { visible: boolean; closeLeafWallAreaModal: () => void };
@@ -21,9 +21,7 @@ export function LeafWallAreaModal({ visible, closeLeafWallAreaModal }: LeafWallA
       bodyStyle={styles.body}
       footer={
         <ModalButtons>
-          <ModalButton secondary onPress={closeLeafWallAreaModal}>
-            {t('labels.close')}
-          </ModalButton>
+          <ModalCloseButton onPress={closeLeafWallAreaModal} />
         </ModalButtons>
       }
     >

@@ -16,7 +16,7 @@ import { AppText } from '@/ui/AppText';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
 import { Divider } from '@/ui/layout';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButton, ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readMeasures, type TypedMeasures } from './fieldMeasures';
 import { getMissingDataTexts } from './missingDataTexts';
@@ -101,9 +101,7 @@ function MeasuresForm({ fields, unit, onRequestClose, onSaved }: FormProps) {
             ))}
           </ScrollView>
           <ModalButtons>
-            <ModalButton secondary onPress={onRequestClose} disabled={saving}>
-              {t('labels.close')}
-            </ModalButton>
+            <ModalCloseButton onPress={onRequestClose} disabled={saving} />
             <ModalButton onPress={submit} greyBecause={missing} busy={saving}>
               {t('labels.save')}
             </ModalButton>

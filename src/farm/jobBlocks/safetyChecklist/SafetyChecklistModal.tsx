@@ -5,7 +5,7 @@ import { type TextKey, useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { Checkbox } from '@/ui/controls/selection';
 import { tellMissing } from '@/ui/forms/missing';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButton, ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useIsCramped, useIsLow } from '@/ui/windowSize';
@@ -67,9 +67,7 @@ export function SafetyChecklistModal({ visible, close, startJob }: SafetyCheckli
       dialogMaxWidth={isLow ? 560 : undefined}
       footer={
         <ModalButtons>
-          <ModalButton secondary onPress={cancel}>
-            {t('labels.close')}
-          </ModalButton>
+          <ModalCloseButton onPress={cancel} />
           <ModalButton
             onPress={start}
             greyBecause={tellMissing(checkboxes.map(({ checked, text }) => !checked && text))}

@@ -6,7 +6,7 @@ import type { WeatherStation } from '@/farm/weather/stations';
 import { WeatherStationSummary } from '@/farm/weather/WeatherStationSummary';
 import { useIntl } from '@/i18n';
 import { Divider } from '@/ui/layout';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useDeviceWidth } from '@/ui/useDeviceWidth';
 
@@ -32,9 +32,7 @@ export function DeltaModal({ weatherStation, onRequestClose, ...rest }: DeltaMod
       bodyStyle={styles.body}
       footer={
         <ModalButtons>
-          <ModalButton secondary onPress={onRequestClose}>
-            {t('labels.close')}
-          </ModalButton>
+          <ModalCloseButton onPress={onRequestClose} />
         </ModalButtons>
       }
     >

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButton, ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { readDuration, splitDuration } from '../times';
 
@@ -59,9 +59,7 @@ function DurationForm({ duration, updateJobDuration, closeJobDurationModal }: Fo
             ))}
           </View>
           <ModalButtons>
-            <ModalButton secondary onPress={closeJobDurationModal}>
-              {t('labels.close')}
-            </ModalButton>
+            <ModalCloseButton onPress={closeJobDurationModal} />
             <ModalButton greyBecause={missing} onPress={submit}>
               {t('labels.submit')}
             </ModalButton>

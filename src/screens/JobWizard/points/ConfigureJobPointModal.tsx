@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { COLOR_DANGER } from '@/ui/theme';
 
@@ -30,9 +30,7 @@ export function ConfigureJobPointModal({
       bodyStyle={styles.body}
       footer={
         <ModalButtons>
-          <ModalButton secondary onPress={onRequestClose}>
-            {t('labels.close')}
-          </ModalButton>
+          <ModalCloseButton onPress={onRequestClose} />
         </ModalButtons>
       }
     >

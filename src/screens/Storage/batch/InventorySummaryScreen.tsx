@@ -13,7 +13,7 @@ import { tellMissing } from '@/ui/forms/missing';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from '@/ui/headers/constants';
 import { CenterView, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
 import { Backdrop } from '@/ui/touch/Backdrop';
 import { useLeaveCard } from '@/ui/useLeaveCard';
@@ -74,9 +74,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
             </View>
           </ScrollView>
           <ModalButtons>
-            <ModalButton secondary onPress={navigation.goBack}>
-              {t('labels.close')}
-            </ModalButton>
+            <ModalCloseButton onPress={navigation.goBack} />
           </ModalButtons>
         </View>
       </CenterView>
