@@ -45,6 +45,7 @@ export const unlistedTexts = {
   'labels.unnamed': 'Unnamed',
   'labels.isMissing': 'Still missing: {{names}}',
   'labels.lastKnown': 'No signal. This is as of {{moment}}',
+  'labels.saved': 'Saved',
   'location.createLocation.farmIsTaken': 'Already in Tillora',
   'location.createLocation.nameIsTaken': 'You have a farm with this name already',
   'notes.create.typeStays': "The type of a note can't be changed. Create a new note instead.",

@@ -26,7 +26,7 @@ export function CauseSettingsScreen({ navigation }: ScreenProps<'CauseSettings'>
   const change = (steps: () => Promise<unknown>, messageKey: TextKey) =>
     void save(steps, messageKey, () => setOpenId(undefined));
 
-  const addCause = () => navigation.navigate('CreateCause', { onCreated: () => navigation.goBack() });
+  const addCause = () => navigation.navigate('CreateCause');
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader

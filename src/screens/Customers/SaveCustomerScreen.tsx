@@ -12,6 +12,7 @@ import {
 } from '@/farm/customers/data';
 import { makeCustomerInput } from '@/farm/customers/logic';
 import { useIntl } from '@/i18n';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
 import type { ScreenProps } from '@/ui/navigation';
 import { type CustomerImage, CustomerForm } from './CustomerForm';
 import { type CustomerDraft, EMPTY_CUSTOMER, makeDraftInput, toCustomerDraft } from './draft';
@@ -20,8 +21,10 @@ import { useCustomerDefaults } from './useCustomerDefaults';
 /** Somebody to whom the farm sells, new or to be corrected */
 export function SaveCustomerScreen({ navigation, route }: ScreenProps<'SaveCustomer'>) {
   const { customer, onCreated } = route.params ?? {};
+  const tellSaved = useTellSaved();
   const leave = (saved: Customer) => {
-    onCreated?.(saved);
+    if (onCreated) onCreated(saved);
+    else tellSaved(saved.name);
     navigation.goBack();
   };
   return customer ? <EditedCustomer customer={customer} onSaved={leave} /> : <NewCustomer onSaved={leave} />;

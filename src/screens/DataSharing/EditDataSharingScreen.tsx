@@ -15,6 +15,7 @@ import {
 import { useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
 import { AppText } from '@/ui/AppText';
 import { LinkOffIcon, TeamsIcon } from '@/ui/icons';
 import { Divider } from '@/ui/layout';
@@ -31,6 +32,7 @@ export function EditDataSharingScreen({ navigation, route }: ScreenProps<'EditDa
   const readAccess = useReadCompanyAccess();
   const update = useUpdateEnterpriseCompanyAccess();
   const { save } = useSave();
+  const tellSaved = useTellSaved();
   const { values, change, saveLatest } = useEditedRecord(
     { ...companyAccess, id: company.id }, // the tie between farm and company has no id
     async () => {
@@ -46,7 +48,10 @@ export function EditDataSharingScreen({ navigation, route }: ScreenProps<'EditDa
           update({ companyId: company.id, input: formValuesToEnterpriseCompanyAccessInput(latest) }),
         ),
       'errors.updateAdvisorCompanyAccess.message',
-      navigation.goBack,
+      () => {
+        tellSaved(company.name);
+        navigation.goBack();
+      },
     );
   return (
     <SharingPage

@@ -6,6 +6,7 @@ import { useSave } from '@/core/graphql/useSave';
 import { AreaUnitEnum, LocationTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AREA_UNITS } from '@/ui/constants';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
@@ -31,6 +32,7 @@ export function FarmInfo({ farm: held, readOnly: isOpenedToRead = false }: FarmI
   const readFarm = useReadLocation();
   const saveFarm = useSaveFarm();
   const { save } = useSave();
+  const tellSaved = useTellSaved();
   const { item: farm, values, change, saveLatest } = useEditedRecord(held, readFarm, toFarmValues);
   const isRegistryFarm = useLocationType() === LocationTypeEnum.SIEX;
 
@@ -38,7 +40,10 @@ export function FarmInfo({ farm: held, readOnly: isOpenedToRead = false }: FarmI
     save(
       () => saveLatest((latest, record) => saveFarm(makeFarmChange(record, latest))),
       'errors.updateLocation.message',
-      () => navigation.goBack(),
+      () => {
+        tellSaved();
+        navigation.goBack();
+      },
     );
   const form = { values, change };
   type TextName = Exclude<keyof FarmValues, 'productionMethods' | 'areaUnit'>;
@@ -95,7 +100,7 @@ export function FarmInfo({ farm: held, readOnly: isOpenedToRead = false }: FarmI
         setValue={(productionMethods) => change({ productionMethods })}
         readOnly={readOnly}
       />
-      <SectionTitle title="location.createLocation.fields.billingDetails" style={styles.heading} />
+      <SectionTitle title="location.createLocation.fields.billingDetails" />
       <InputOutlined
         label={t('location.createLocation.fields.vatNumber')}
         hint={t('labels.optional')}
@@ -109,5 +114,4 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginBottom: 24 },
   zip: { flex: 2 },
   city: { flex: 3 },
-  heading: { marginTop: 8, marginBottom: 24 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
@@ -10,9 +10,9 @@ import {
   useTimesheetSettings,
 } from '@/farm/timesheets/settings';
 import { type TextKey, useIntl } from '@/i18n';
-import { AppText } from '@/ui/AppText';
 import { AppSwitch } from '@/ui/controls/AppSwitch';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
 import { FormScreen } from '@/ui/FormScreen';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker } from '@/ui/forms/pickers/AppPicker';
@@ -22,9 +22,8 @@ import { NumberField } from '@/ui/forms/record/NumberField';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { AppHeader } from '@/ui/headers/AppHeader';
-import { Divider, SafeScreenContainer } from '@/ui/layout';
+import { SafeScreenContainer } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 import {
   LUNCH_BREAKS,
   makeTimeSettingsInput,
@@ -65,6 +64,7 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
   const { values, change, saveLatest } = form;
 
   const { save } = useSave();
+  const tellSaved = useTellSaved();
   const create = useCreateTimesheetSettings();
   const edit = useEditTimesheetSettings();
   const submit = () =>
@@ -75,15 +75,17 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
           return isStored ? edit({ input }) : create({ input });
         }),
       'errors.editTimesheetSettings.message',
-      () => navigation.goBack(),
+      () => {
+        tellSaved();
+        navigation.goBack();
+      },
     );
   return (
     <FormScreen
       title={t('timeSettings.title')}
       action={canManageFarm ? { label: t('labels.save'), onPress: submit } : undefined}
     >
-      <SectionTitle title="timeSettings.form.pricePerHour.title" />
-      <AppText style={styles.note}>{t('timeSettings.form.pricePerHour.subtitle')}</AppText>
+      <SectionTitle title="timeSettings.form.pricePerHour.title" note="timeSettings.form.pricePerHour.subtitle" />
       <View style={sideBySide.row}>
         <NumberField
           label={t('timeSettings.form.pricePerHour.placeholder')}
@@ -98,19 +100,19 @@ function SettingsForm({ settings }: { settings: TimeSettings }) {
           {...choiceField(form, 'currency')}
         />
       </View>
-      <Divider />
-      <View style={styles.lunch}>
-        <View style={styles.texts}>
-          <SectionTitle title="timeSettings.form.lunchTime.title" />
-          <AppText style={styles.hint}>{t('timeSettings.form.lunchTime.subTitle')}</AppText>
-        </View>
-        <AppSwitch
-          accessibilityLabel={t('timeSettings.form.lunchTime.title')}
-          value={values.subtractLunchTime}
-          onValueChange={(subtractLunchTime) => change({ subtractLunchTime })}
-          disabled={disabled}
-        />
-      </View>
+      <SectionTitle
+        line
+        title="timeSettings.form.lunchTime.title"
+        note="timeSettings.form.lunchTime.subTitle"
+        action={
+          <AppSwitch
+            accessibilityLabel={t('timeSettings.form.lunchTime.title')}
+            value={values.subtractLunchTime}
+            onValueChange={(subtractLunchTime) => change({ subtractLunchTime })}
+            disabled={disabled}
+          />
+        }
+      />
       {values.subtractLunchTime && (
         <>
           <MinutesPicker
@@ -150,10 +152,3 @@ function MinutesPicker({ title, options, ...rest }: MinutesPickerProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  note: { marginTop: 4, marginBottom: 24, fontSize: 14, color: COLOR_BLACK_60 },
-  lunch: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: 24 },
-  texts: { flex: 1 },
-  hint: { marginTop: 4, fontSize: 14, color: COLOR_BLACK_60 },
-});

@@ -11,6 +11,7 @@ import {
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
 import { AppButton } from '@/ui/controls/buttons';
 import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { PagedList } from '@/ui/feedback/PagedList';
@@ -38,10 +39,12 @@ export function AddNewProductScreen({ navigation, route }: ScreenProps<'AddNewPr
   const takeFromLibrary = useCreateLibraryTreatments();
   const copyLibrary = useCopyLibraryTreatments();
   const { save } = useSave();
+  const tellSaved = useTellSaved();
   const isSaving = useScreenRest();
   const add = (steps: () => Promise<unknown>) =>
     void save(steps, 'errors.createTreatment.message', () => {
       setChosenIds([]);
+      tellSaved();
       onDone?.();
     });
   const addChosen = () => add(() => (library ? takeFromLibrary : takeOfficial)([...chosenIds]));

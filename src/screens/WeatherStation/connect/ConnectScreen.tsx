@@ -6,6 +6,7 @@ import { WeatherStationTypeEnum } from '@/core/schema/enums';
 import { type StationAccess, useStationAccess } from '@/farm/weather/access';
 import { WebLink } from '@/farm/weather/WebLink';
 import { useIntl } from '@/i18n';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
 import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -41,6 +42,7 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const { saving, save } = useSave();
+  const tellSaved = useTellSaved();
   const { texts, steps, link, inputs, failure } = CONNECT_FORMS[type];
   const [values, setValues] = useState(stored[0]?.values ?? inputs.map(() => ''));
   useFormGuard(values);
@@ -57,8 +59,9 @@ function ConnectForm({ type, stored, connect, disconnect }: ConnectFormProps) {
   };
   const submit = () =>
     void save(tryToConnect, failure, ({ isUnknown, leftover }) => {
-      if (isUnknown) navigation.navigate('SencropConnectError', { email: values[0] });
-      else navigation.navigate('Main', { screen: 'Fields' });
+      if (isUnknown) return navigation.navigate('SencropConnectError', { email: values[0] });
+      tellSaved(t(`${texts}.subTitle`)); // the station may stand beyond the map's edge
+      navigation.navigate('Main', { screen: 'Fields' });
       if (leftover) throw leftover;
     });
   const remove = () => void save(disconnect, failure, () => navigation.navigate('WeatherStationsSettings'));
