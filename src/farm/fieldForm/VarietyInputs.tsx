@@ -10,6 +10,7 @@ import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModa
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { NumberInput } from '@/ui/forms/inputs/NumberInput';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
+import { CalendarIconNew } from '@/ui/icons';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { formatSowDate } from '../fields/sowDates';
@@ -134,6 +135,7 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
         // Today is where it begins, and an old orchard would look as if it had been planted this winter.
         hint={!disabled && variety.sowDate === dayToApiFormat(today) ? t('fields.meta.plantedEarlier') : undefined}
         disabled={disabled}
+        append={<CalendarIconNew />}
         onPress={sheet.open}
         containerStyle={styles.date}
       />

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { SelectedItem } from '@/ui/forms/fields/SelectedItem';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
-import { OpenModalIcon } from '@/ui/icons';
 import { useAppNavigation } from '@/ui/navigation';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useFieldsData } from '../fields/data';
 import type { Field } from '../fields/types';
 
@@ -60,7 +58,6 @@ export function FieldsPicker({
           ))}
         </View>
       )}
-      append={<OpenModalIcon color={COLOR_BLACK_60} />}
     />
   );
 }

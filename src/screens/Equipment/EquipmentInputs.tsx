@@ -1,20 +1,15 @@
-import { format } from 'date-fns/format';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { type EquipmentFormValues, getInputsForHelper, getIsInputRequired } from '@/farm/equipment/logic';
 import { useIntl } from '@/i18n';
-import { dayFromApiFormat, dayToApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
-import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { AppSwitch } from '@/ui/controls/AppSwitch';
-import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModal';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
-import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
-import { Divider } from '@/ui/layout';
-import { useModalControls } from '@/ui/overlays/useModalControls';
+import { DayField } from '@/ui/forms/record/DayField';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 
 type Change = (values: Partial<EquipmentFormValues>) => void;
@@ -53,17 +48,18 @@ export function EquipmentInputs(props: EquipmentInputsProps) {
     );
   return (
     <>
-      <SectionTitle>{t('labels.details')}</SectionTitle>
+      <SectionTitle title="labels.details" />
       {input('name')}
       {showsType && <InputOutlined disabled label={t('labels.type')} value={t(`profile.equipment.types.${type}`)} />}
       {/* Most have letters too: an iPhone's pad for numbers has none, and no way to them. */}
       {input('registrationNumber', { keyboardType: 'numbers-and-punctuation', disabled: isSiexEquipment })}
       {!isLiteEquipment && (
         <>
-          <InspectionDate
+          <DayField
+            label={t('profile.equipment.inspectionDate')}
             value={values.inspectionDate}
-            onChange={onChange}
-            isMissing={!values.inspectionDate && getIsInputRequired('inspectionDate', type, isSIEXLocation)}
+            warning={!values.inspectionDate && getIsInputRequired('inspectionDate', type, isSIEXLocation)}
+            onChange={(date) => onChange({ inspectionDate: date.slice(0, 10) })} // a plain day
           />
           <View style={[styles.owner, isSiexEquipment && styles.locked]}>
             <AppText style={styles.ownerText}>{t('profile.equipment.isOwnEquipment')}</AppText>
@@ -78,8 +74,7 @@ export function EquipmentInputs(props: EquipmentInputsProps) {
       )}
       {type !== EquipmentTypeEnum.Other && (
         <>
-          <Divider style={styles.divider} />
-          <SectionTitle>{t('profile.equipment.sprayTank')}</SectionTitle>
+          <SectionTitle line title="profile.equipment.sprayTank" />
           {input('size', { number: 'decimal', hint: hints.size })}
           {input('rate', { number: 'decimal', hint: hints.rate })}
         </>
@@ -88,46 +83,12 @@ export function EquipmentInputs(props: EquipmentInputsProps) {
   );
 }
 
-const SectionTitle = ({ children }: { children: string }) => (
-  <AppText weight="bold" style={styles.title}>
-    {children}
-  </AppText>
-);
-
-type InspectionDateProps = { value: string | undefined; onChange: Change; isMissing: boolean };
-
-function InspectionDate({ value, onChange, isMissing }: InspectionDateProps) {
-  const { t } = useIntl();
-  const picker = useModalControls();
-  const date = value ? dayFromApiFormat(value) : undefined;
-  return (
-    <>
-      <InputOutlinedButton
-        label={t('profile.equipment.inspectionDate')}
-        value={date && format(date, getDayFormat(DISPLAY_DATE_FORMAT))}
-        warning={isMissing}
-        onPress={picker.open}
-      />
-      <BottomDatePickerModal
-        title={t('profile.equipment.inspectionDate')}
-        visible={picker.visible}
-        onRequestClose={picker.close}
-        datePickerProps={{ date }}
-        onSubmit={(picked) => {
-          onChange({ inspectionDate: dayToApiFormat(picked) });
-          picker.close();
-        }}
-      />
-    </>
-  );
-}
-
 const styles = StyleSheet.create({
-  title: { marginBottom: 16, fontSize: 14 },
   owner: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 56,
+    marginBottom: 24,
     paddingVertical: 8,
     paddingHorizontal: 16,
     borderWidth: 1,
@@ -136,5 +97,4 @@ const styles = StyleSheet.create({
   },
   locked: { opacity: 0.5 },
   ownerText: { flex: 1, fontSize: 16 },
-  divider: { marginVertical: 24 },
 });

@@ -3,6 +3,7 @@ import { EquipmentTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { CommonBaseItem } from '@/ui/BaseItem';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
@@ -31,9 +32,7 @@ export function SelectEquipmentTypeScreen({ navigation, route }: ScreenProps<'Se
       <AppHeader title={t('spain.selectEquipmentType.title')} subtitle={reaEquipment?.registrationNumber} />
       <ScrollView contentContainerStyle={COLUMN}>
         {description && <AppText style={styles.description}>{description}</AppText>}
-        <AppText weight="bold" style={styles.label}>
-          {t('labels.type')}
-        </AppText>
+        <SectionTitle title="labels.type" style={styles.title} />
         {TYPES.map(({ type, texts }) => (
           <CommonBaseItem
             key={type}
@@ -49,5 +48,5 @@ export function SelectEquipmentTypeScreen({ navigation, route }: ScreenProps<'Se
 
 const styles = StyleSheet.create({
   description: { marginHorizontal: 16, marginTop: 16, fontSize: 14, lineHeight: 20 },
-  label: { marginHorizontal: 16, marginTop: 16, fontSize: 14 },
+  title: { margin: 16, marginBottom: 0 },
 });

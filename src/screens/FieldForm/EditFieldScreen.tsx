@@ -1,12 +1,13 @@
+import { View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum } from '@/core/schema/enums';
-import { OptionalDetailInputs, useFieldEdit } from '@/farm/fieldForm';
+import { FieldTypeTiles, OptionalDetailInputs, useFieldEdit } from '@/farm/fieldForm';
 import { getSelectedVarietiesFromField } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import type { ScreenProps } from '@/ui/navigation';
 import { FieldForm } from './components/FieldForm';
-import { FieldTypeList } from './components/FieldTypeList';
 import { SowPlantBlock } from './components/SowPlantBlock';
 import { ReadonlyVarietiesList } from './crops/ReadonlyVarietiesList';
 
@@ -32,7 +33,10 @@ export function EditFieldScreen({ route }: ScreenProps<'EditField'>) {
       onDone={onDone}
     >
       {canReplantField && <SowPlantBlock field={field} />}
-      <FieldTypeList chosen={fieldType} />
+      <View>
+        <SectionTitle title="fields.meta.fieldType" />
+        <FieldTypeTiles chosen={fieldType} />
+      </View>
       {isSIEXLocation && (
         <OptionalDetailInputs.registrationNumber value={field.registrationNumber} onChange={noop} disabled />
       )}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationPermissions, useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
 import {
+  FieldTypeTiles,
   isFieldEntered,
   OptionalDetailInputs,
   useFieldMetaStore,
@@ -12,12 +13,12 @@ import { getOptionalDetailValues } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { useKeptState, useKeptSteps } from '@/ui/forms/keptForms';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import type { ScreenProps } from '@/ui/navigation';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { FieldForm } from './components/FieldForm';
-import { FieldTypeList } from './components/FieldTypeList';
 import { CategoryBlock } from './crops/CategoryBlock';
 import { CategoryPicker } from './crops/CategoryPicker';
 
@@ -61,7 +62,10 @@ export function NewFieldScreen({ route }: ScreenProps<'FieldMeta'>) {
       errorKey="errors.createField.message"
       onDone={onDone}
     >
-      <FieldTypeList chosen={fieldType} onChoose={chooseType} disabled={isSIEXLocation} />
+      <View>
+        <SectionTitle title="fields.meta.fieldType" />
+        <FieldTypeTiles chosen={fieldType} onChoose={chooseType} disabled={isSIEXLocation} />
+      </View>
       <View style={styles.type}>
         <AppText weight="bold">{t(`fields.meta.types.${fieldType}`)}</AppText>
         <AppText style={styles.description}>{t(`fields.meta.description.${fieldType}`)}</AppText>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
 import { findDuplicateIds, getNextCustomId, getTeamMembersCustomIds } from '@/farm/teams/crew';
 import { useTeams } from '@/farm/teams/data';
@@ -6,14 +6,14 @@ import { LocationMemberPicker } from '@/farm/members/LocationMemberPicker';
 import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import { AppText } from '@/ui/AppText';
-import { LightButton } from '@/ui/controls/buttons';
+import { AddButton } from '@/ui/controls/buttons';
 import { tellMissing } from '@/ui/forms/missing';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { formatUserName } from '@/ui/people/UserPic';
-import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';
+import { COLOR_DANGER } from '@/ui/theme';
 import { hasNames, type TeamDraft } from './draft';
 import { TeamMemberEditItem } from './TeamMemberEditItem';
 
@@ -40,7 +40,7 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
     setMembers([...members, { fullName: '', customId: getNextCustomId(usedIds, members), position: members.length }]);
   return (
     <FormScreen modal title={title} action={{ label: t('labels.save'), onPress: isComplete ? onSave : undefined }}>
-      <SectionTitle title="teamSettings.form.teamLead.title" style={styles.title} />
+      <SectionTitle title="teamSettings.form.teamLead.title" />
       <LocationMemberPicker
         label={t('teamSettings.form.teamLead.placeholder')}
         value={teamLead?.id}
@@ -50,10 +50,9 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
         onChange={({ account }) => form.change({ teamLead: account })}
         disabled={!canManageFarm}
       />
-      <SectionTitle title="teamSettings.form.name.title" style={styles.title} />
+      <SectionTitle title="teamSettings.form.name.title" />
       <InputOutlined label={t('teamSettings.form.name.placeholder')} required {...textField(form, 'name')} />
-      <SectionTitle title="teamSettings.form.teamMembers.title" />
-      <AppText style={styles.note}>{t('teamSettings.form.teamMembers.subTitle')}</AppText>
+      <SectionTitle title="teamSettings.form.teamMembers.title" note="teamSettings.form.teamMembers.subTitle" />
       {members.map((member, index) => (
         <TeamMemberEditItem
           key={member.id ?? `new ${index}`}
@@ -68,22 +67,17 @@ export function TeamForm({ title, form, teamId, onSave }: TeamFormProps) {
           {t('teamSettings.form.errors.duplicatedId', { ids: duplicates.join(', ') })}
         </AppText>
       )}
-      <View style={styles.add}>
-        <LightButton
-          disabled={!teams}
-          greyBecause={tellMissing([!hasNames(form.values) && t('teamSettings.form.teamMembers.name')])}
-          onPress={addMember}
-        >
-          {t('teamSettings.form.addPersonBtn')}
-        </LightButton>
-      </View>
+      <AddButton
+        disabled={!teams}
+        greyBecause={tellMissing([!hasNames(form.values) && t('teamSettings.form.teamMembers.name')])}
+        onPress={addMember}
+      >
+        {t('teamSettings.form.addPersonBtn')}
+      </AddButton>
     </FormScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 16 },
-  note: { marginTop: 4, marginBottom: 24, fontSize: 14, color: COLOR_BLACK_60 },
   error: { marginBottom: 16, color: COLOR_DANGER },
-  add: { alignItems: 'flex-start' },
 });

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
-import { TextField } from '@/ui/forms/fields/TextField';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { tellMissing } from '@/ui/forms/missing';
 import { Divider } from '@/ui/layout';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { ModalButton, ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { MultiLocationJobTypeEnum } from '../../jobs/multiLocation';
@@ -40,9 +40,7 @@ export function SelectMultiLocationTypeModal({
       bodyStyle={styles.body}
       footer={
         <ModalButtons>
-          <ModalButton secondary onPress={onRequestClose}>
-            {t('labels.close')}
-          </ModalButton>
+          <ModalCloseButton onPress={onRequestClose} />
           <ModalButton
             greyBecause={tellMissing([!canConfirm && t('jobs.configureMultiLocation.selectTypeModal.enterType')])}
             onPress={confirm}
@@ -62,7 +60,8 @@ export function SelectMultiLocationTypeModal({
         <AppText style={styles.orText}>{t('labels.or')}</AppText>
         <Divider style={styles.line} />
       </View>
-      <TextField
+      <InputOutlined
+        containerStyle={null}
         value={name}
         onChangeText={setName}
         placeholder={t('jobs.configureMultiLocation.selectTypeModal.enterType')}

@@ -3,9 +3,8 @@ import { StyleSheet } from 'react-native';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { Divider } from '@/ui/layout';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { COLOR_BLACK_60 } from '@/ui/theme';
-import { FieldsContainer } from '../FieldsContainer';
 import { CropAccess } from './CropAccess';
 
 type AccessSectionProps = ComponentProps<typeof CropAccess> & { role: AccountRoleEnum };
@@ -16,19 +15,16 @@ export function AccessSection({ role, ...crops }: AccessSectionProps) {
   const text = role === AccountRoleEnum.Driver ? 'crewDescription' : 'managerDescription';
   return (
     <>
-      <Divider style={styles.divider} />
-      <FieldsContainer title="labels.access">
-        {role === AccountRoleEnum.Advisor ? (
-          <CropAccess {...crops} />
-        ) : (
-          <AppText style={styles.text}>{t(`profile.farmDetails.invitePeople.${text}`)}</AppText>
-        )}
-      </FieldsContainer>
+      <SectionTitle line title="labels.access" />
+      {role === AccountRoleEnum.Advisor ? (
+        <CropAccess {...crops} />
+      ) : (
+        <AppText style={styles.text}>{t(`profile.farmDetails.invitePeople.${text}`)}</AppText>
+      )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  divider: { marginHorizontal: 16 },
   text: { fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
 });

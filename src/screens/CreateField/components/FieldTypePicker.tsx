@@ -3,6 +3,7 @@ import { FIELDS_SCHEMA, FieldTypeMark, useFieldMetaStore } from '@/farm/fieldFor
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { Radio } from '@/ui/controls/selection';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_8 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
@@ -13,9 +14,7 @@ export function FieldTypePicker() {
   const choose = useFieldMetaStore((form) => form.setFieldType);
   return (
     <View accessibilityRole="radiogroup" accessibilityLabel={t('fields.meta.fieldType')} style={styles.list}>
-      <AppText weight="bold" style={styles.label}>
-        {t('fields.meta.fieldType')}
-      </AppText>
+      <SectionTitle title="fields.meta.fieldType" style={styles.title} />
       {FIELDS_SCHEMA.map((fieldType) => (
         <Touchable
           key={fieldType}
@@ -26,7 +25,7 @@ export function FieldTypePicker() {
         >
           <FieldTypeMark fieldType={fieldType} />
           <View style={styles.texts}>
-            <AppText style={styles.title}>{t(`fields.meta.types.${fieldType}`)}</AppText>
+            <AppText style={styles.name}>{t(`fields.meta.types.${fieldType}`)}</AppText>
             <AppText style={styles.description}>{t(`fields.meta.types.${fieldType}_DESCRIPTION`)}</AppText>
           </View>
           <Radio checked={fieldType === chosen} />
@@ -38,7 +37,7 @@ export function FieldTypePicker() {
 
 const styles = StyleSheet.create({
   list: { gap: 12 },
-  label: { fontSize: 16 },
+  title: { marginBottom: 4 }, // and the gap of the list
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -50,6 +49,6 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: COLOR_MAIN, backgroundColor: COLOR_ORANGE_8 },
   texts: { flex: 1, gap: 4 },
-  title: { fontSize: 16 },
+  name: { fontSize: 16 },
   description: { fontSize: 14, color: COLOR_BLACK_60 },
 });

@@ -30,5 +30,5 @@ export const ProductionMethod = ({ value, setValue, readOnly }: ProductionMethod
 );
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12, marginBottom: 24 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
 });

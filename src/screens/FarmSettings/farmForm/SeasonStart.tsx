@@ -2,6 +2,7 @@ import { useCurrentDate } from '@/lib/useCurrentDate';
 import { dayFromApiFormat } from '@/lib/dates';
 import { useIntl } from '@/i18n';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
+import { CalendarIconNew } from '@/ui/icons';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { DateSelectModal } from './DateSelectModal';
 import { toCutOffDate } from './logic';
@@ -24,6 +25,7 @@ export function SeasonStart({ value, onChange, disabled }: SeasonStartProps) {
         label={t('location.createLocation.fields.seasonCutoffDate')}
         value={format(dayFromApiFormat(day), 'LLL d')}
         disabled={disabled}
+        append={<CalendarIconNew />}
         onPress={open}
       />
       <DateSelectModal

@@ -63,7 +63,7 @@ export function HarvestForm({
   const pointPicker = useModalControls();
   return (
     <FormScreen {...header} renderFoot={(isHeld, sayWhy) => renderActions(!isHeld, sayWhy)}>
-      <SectionTitle title="harvest.registerHarvest.details" style={styles.title} />
+      <SectionTitle title="harvest.registerHarvest.details" />
       {isNew && (
         <CalendarField
           label={t('harvest.registerHarvest.date')}
@@ -84,7 +84,7 @@ export function HarvestForm({
 
       {isNew && (
         <>
-          <SectionTitle title="labels.countIn" style={styles.title} />
+          <SectionTitle title="labels.countIn" />
           <HarvestCountInPicker
             label={t('labels.countIn')}
             value={values.countingUnit}
@@ -92,12 +92,12 @@ export function HarvestForm({
           />
         </>
       )}
-      {isOfJob && <SectionTitle title={COUNTING_TITLES[values.countingUnit]} style={styles.title} />}
+      {isOfJob && <SectionTitle title={COUNTING_TITLES[values.countingUnit]} />}
       <Amount form={form} inputProps={inputs.getInputProps('amount')} />
 
-      <SectionTitle title="harvest.registerHarvest.team" style={styles.title} />
+      <SectionTitle title="harvest.registerHarvest.team" />
       <Workers form={form} />
-      <SectionTitle title="harvest.registerHarvest.quality" style={styles.title} />
+      <SectionTitle title="harvest.registerHarvest.quality" />
       <MarkedArea
         name={t('harvest.registerHarvest.quality')}
         isMissing={findMissing(values).quality}
@@ -105,7 +105,7 @@ export function HarvestForm({
       >
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
-      <SectionTitle title="harvest.registerHarvest.comment" style={styles.title} />
+      <SectionTitle title="harvest.registerHarvest.comment" />
       <InputOutlined
         {...inputs.getInputProps('comment')}
         multiline
@@ -199,7 +199,6 @@ function Workers({ form: { values, change } }: { form: Form<HarvestDraft> }) {
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 16 },
   quality: { marginBottom: 24 },
   varieties: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
   attach: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 8 },

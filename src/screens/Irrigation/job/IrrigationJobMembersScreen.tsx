@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { AccountRoleEnum } from '@/core/schema/enums';
@@ -41,10 +41,12 @@ export function IrrigationJobMembersScreen({ navigation, route }: ScreenProps<'I
     >
       {!isAdvisor && (
         <>
-          <View style={styles.header}>
-            <SectionTitle title="jobs.configureEquipment.assignDriver" style={styles.title} />
-            {canManageFarm && <AddButton onPress={invite}>{t('profile.farmDetails.invitePeople.title')}</AddButton>}
-          </View>
+          <SectionTitle
+            title="jobs.configureEquipment.assignDriver"
+            action={
+              canManageFarm && <AddButton onPress={invite}>{t('profile.farmDetails.invitePeople.title')}</AddButton>
+            }
+          />
           <View accessibilityRole="radiogroup">
             {people.map(({ account }) => (
               <SelectableDriver
@@ -61,8 +63,3 @@ export function IrrigationJobMembersScreen({ navigation, route }: ScreenProps<'I
     </FormScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
-  title: { flex: 1 },
-});

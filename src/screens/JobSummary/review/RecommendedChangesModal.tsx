@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useSave } from '@/core/graphql/useSave';
 import { useRejectJobReview } from '@/farm/jobs/changes';
 import { useIntl } from '@/i18n';
-import { TextField } from '@/ui/forms/fields/TextField';
-import { ModalButton, ModalButtons } from '@/ui/overlays/ModalButtons';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { ModalButton, ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 
 type RecommendedChangesModalProps = { visible: boolean; jobId: string; closeRecommendedChangesModal: () => void };
@@ -25,27 +25,24 @@ export function RecommendedChangesModal({
       visible={visible}
       onRequestClose={close}
       title={t('jobs.requestReview.comment.title')}
-      bodyStyle={null}
       keyboardAware
       footer={
         <ModalButtons>
-          <ModalButton secondary onPress={close}>
-            {t('labels.close')}
-          </ModalButton>
+          <ModalCloseButton onPress={close} />
           <ModalButton onPress={send} busy={saving}>
             {t('labels.send')}
           </ModalButton>
         </ModalButtons>
       }
     >
-      <TextField
+      <InputOutlined
         autoFocus
         multiline
         accessibilityLabel={t('jobs.requestReview.comment.title')}
         value={comment}
         onChangeText={setComment}
         editable={!saving}
-        containerStyle={styles.field}
+        containerStyle={null}
         style={styles.text}
       />
     </OverlayModal>
@@ -53,6 +50,5 @@ export function RecommendedChangesModal({
 }
 
 const styles = StyleSheet.create({
-  field: { alignItems: 'flex-start', minHeight: 132, margin: 24 },
-  text: { textAlignVertical: 'top' },
+  text: { minHeight: 108, textAlignVertical: 'top' },
 });

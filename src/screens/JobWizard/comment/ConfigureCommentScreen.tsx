@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useIntl } from '@/i18n';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { useEditor, WizardStep } from '../WizardStep';
-import { JobComment } from './JobComment';
 
 /** What the crew should know. It becomes the first comment of the job. */
 export function ConfigureCommentScreen() {
@@ -17,16 +19,19 @@ export function ConfigureCommentScreen() {
       editor={editor}
       confirm={keep}
       keep={keep}
-      contentStyle={{ paddingHorizontal: 0 }}
     >
-      <JobComment
+      <SectionTitle title="jobs.comment" />
+      <InputOutlined
         autoFocus
-        comment={comment}
-        onChange={setComment}
+        multiline
+        accessibilityLabel={t('jobs.comment')}
         placeholder={t('labels.commentPlaceholder')}
-        labelTextStyle={{ fontSize: 16 }}
-        italics={comment === ''}
+        value={comment}
+        onChangeText={setComment}
+        style={[styles.comment, comment === '' && styles.empty]}
       />
     </WizardStep>
   );
 }
+
+const styles = StyleSheet.create({ comment: { minHeight: 73 }, empty: { fontStyle: 'italic' } });

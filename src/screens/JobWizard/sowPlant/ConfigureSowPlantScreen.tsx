@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
+import { FieldTypeTiles } from '@/farm/fieldForm';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftSowPlant } from '@/farm/jobDraft/types';
@@ -8,10 +9,10 @@ import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { Divider } from '@/ui/layout';
+import { StepSection } from '../StepSection';
 import { TreatmentPicker } from '../treatment/TreatmentPicker';
 import { useEditor, WizardStep } from '../WizardStep';
 import { FieldAfterwards } from './distribution/FieldAfterwards';
-import { FieldTypeSelector } from './FieldTypeSelector';
 import { addNewVariety, dropRemovedVarieties, isSowPlantComplete, startSowPlant } from './logic';
 import { OptionalSection } from './OptionalSection';
 import { SeedDetailsSection } from './SeedDetailsSection';
@@ -58,7 +59,9 @@ export function ConfigureSowPlantScreen() {
       scrollRef={scrollRef}
       contentStyle={{ gap: 16 }}
     >
-      <FieldTypeSelector value={sowPlant.newFieldType} onChange={(newFieldType) => change({ newFieldType })} />
+      <StepSection title={t('fields.meta.fieldType')}>
+        <FieldTypeTiles chosen={sowPlant.newFieldType} onChoose={(newFieldType) => change({ newFieldType })} />
+      </StepSection>
       <Divider />
       <SeedsPlantsSection field={field} sowPlant={sowPlant} onChange={change} />
       {isEditing && isComplete && <FieldAfterwards field={field} sowPlant={getResult()} />}

@@ -7,9 +7,10 @@ import { AccountRoleEnum } from '@/core/schema/enums';
 import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
 import { type FarmCrops, useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
 import { useReadPerson, useUpdateAdvisorFieldCategories } from '@/farm/members/data';
-import { FieldsContainer } from '@/farm/members/FieldsContainer';
 import type { FarmPerson } from '@/farm/members/logic';
 import { useIntl } from '@/i18n';
+import { useTellSaved } from '@/ui/feedback/useTellSaved';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { useModalOffsetCompensator } from '@/ui/forms/inputs/useModalOffsetCompensator';
@@ -29,31 +30,34 @@ export function EditMemberScreen({
   const farmCrops = useFarmCrops(useLocation().id, !isAdvisor);
   const { values, change, saveCrops } = useAdvisorAccess(member, farmCrops);
   const { save } = useSave();
+  const tellSaved = useTellSaved();
+  const name = `${account.firstName ?? ''} ${account.lastName ?? ''}`.trim();
 
   const submit = () =>
     save(
       async () => isAdvisor && saveCrops(),
       'errors.updateUserFieldCategory.message',
-      () => navigation.goBack(),
+      () => {
+        tellSaved(name);
+        navigation.goBack();
+      },
     );
-  const name = `${account.firstName ?? ''} ${account.lastName ?? ''}`.trim();
   const certificate = account.plantProtectionCertificate;
   return (
     <FormScreen
       modal
       title={t('profile.farmDetails.completeInvitation.viewInfo')}
       action={{ label: t('labels.save'), onPress: submit }}
-      contentStyle={[styles.content, useModalOffsetCompensator(true)]}
+      contentStyle={useModalOffsetCompensator(true)}
     >
       <UserPic user={account} size={64} style={styles.picture} />
-      <FieldsContainer title="labels.details">
-        {name !== '' && <InputOutlined disabled label={t('profile.manageMembers.form.name')} value={name} />}
-        <InputOutlined disabled label={t('profile.manageMembers.form.email')} value={account.email ?? ''} />
-        <MemberPlantProtectionCertificate
-          registrationNumber={certificate?.registrationNumber ?? ''}
-          expirationDate={certificate?.expirationDate ?? ''}
-        />
-      </FieldsContainer>
+      <SectionTitle title="labels.details" />
+      {name !== '' && <InputOutlined disabled label={t('profile.manageMembers.form.name')} value={name} />}
+      <InputOutlined disabled label={t('profile.manageMembers.form.email')} value={account.email ?? ''} />
+      <MemberPlantProtectionCertificate
+        registrationNumber={certificate?.registrationNumber ?? ''}
+        expirationDate={certificate?.expirationDate ?? ''}
+      />
       <AccessSection
         role={roles[0]!}
         farmCrops={farmCrops}
@@ -88,6 +92,5 @@ function useAdvisorAccess(member: FarmPerson, { crops }: FarmCrops) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: 0 },
-  picture: { alignSelf: 'center', marginBottom: 8 },
+  picture: { alignSelf: 'center', marginBottom: 16 },
 });

@@ -5,7 +5,6 @@ import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
-import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
 type MemberPlantProtectionCertificateProps = {
@@ -28,7 +27,7 @@ export function MemberPlantProtectionCertificate({
         label={t('profile.personalInformation.plantProtectionCertificate.registrationNumber')}
         value={registrationNumber}
       />
-      <InputOutlinedButton
+      <InputOutlined
         disabled
         label={t('profile.personalInformation.plantProtectionCertificate.validUntil')}
         value={expirationDate && format(dayFromApiFormat(expirationDate), getDayFormat(DISPLAY_DATE_FORMAT))}

@@ -7,9 +7,9 @@ import { AccountRoleEnum } from '@/core/schema/enums';
 import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
 import { useNewAdvisorCrops } from '@/farm/members/cropAccess/useFarmCrops';
 import { useInviteMember, useReadMembers } from '@/farm/members/data';
-import { FieldsContainer } from '@/farm/members/FieldsContainer';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -61,28 +61,27 @@ export function CompleteMemberInvitationScreen({
       modal={isModal}
       title={t(`profile.farmDetails.completeInvitation.${TITLES[memberType]}`)}
       action={{ label: t('labels.send'), onPress: send }}
-      contentStyle={[{ paddingHorizontal: 0 }, useModalOffsetCompensator(isModal)]}
+      contentStyle={useModalOffsetCompensator(isModal)}
     >
-      <FieldsContainer title="labels.details">
-        <InputOutlined
-          {...inputs.getInputProps('name')}
-          label={t('profile.manageMembers.form.name')}
-          value={name}
-          onChangeText={(text) => change({ name: text })}
-          autoComplete="name"
-        />
-        <InputOutlined
-          {...inputs.getInputProps('email')}
-          label={t('profile.manageMembers.form.email')}
-          value={email}
-          warning={!invitation}
-          onChangeText={(text) => change({ email: text })}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-        />
-      </FieldsContainer>
+      <SectionTitle title="labels.details" />
+      <InputOutlined
+        {...inputs.getInputProps('name')}
+        label={t('profile.manageMembers.form.name')}
+        value={name}
+        onChangeText={(text) => change({ name: text })}
+        autoComplete="name"
+      />
+      <InputOutlined
+        {...inputs.getInputProps('email')}
+        label={t('profile.manageMembers.form.email')}
+        value={email}
+        warning={!invitation}
+        onChangeText={(text) => change({ email: text })}
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="email"
+      />
       <AccessSection required role={memberType} farmCrops={farmCrops} chosenIds={chosenIds} onChange={setChosenIds} />
     </FormScreen>
   );

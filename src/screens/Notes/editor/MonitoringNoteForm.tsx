@@ -5,11 +5,10 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { AddButton } from '@/ui/controls/buttons';
 import { TouchableChip } from '@/ui/controls/chips';
-import { FieldWrapper } from '@/ui/forms/fields/FieldWrapper';
-import { TextField } from '@/ui/forms/fields/TextField';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { NumberField } from '@/ui/forms/record/NumberField';
-import { Divider } from '@/ui/layout';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { CauseChips } from '../CauseChips';
 import { findMissing, type NoteDraft } from './logic';
@@ -44,50 +43,40 @@ export function MonitoringNoteForm({
   return (
     <View style={styles.form}>
       {isNew && <AppText style={styles.instructions}>{t('notes.create.instructions')}</AppText>}
-      <FieldWrapper label={t('notes.create.monitoringBy')} style={styles.row}>
-        <View style={styles.chips}>
-          {NOTES_MONITORING_CATEGORIES.map((category) => (
-            <TouchableChip key={category} active={category === draft.category} onPress={() => change({ category })}>
-              {t(`notes.create.categories.${category}`, { defaultValue: '' })}
-            </TouchableChip>
-          ))}
-        </View>
-      </FieldWrapper>
-      <Divider />
-      <FieldWrapper label={t('notes.create.cause')} style={styles.row}>
-        <MarkedArea name={t('notes.create.cause')} isMissing={missing.causes}>
-          <CauseChips causes={draft.causes} onChange={hasFixedCauses ? undefined : (causes) => change({ causes })} />
-          {!hasFixedCauses && (
-            <AddButton onPress={openCauses} style={styles.pill}>
-              {t('notes.buttons.cause')}
-            </AddButton>
-          )}
-        </MarkedArea>
-      </FieldWrapper>
-      <Divider />
-      <FieldWrapper label={t('notes.create.amount.label')} style={styles.row}>
-        <NumberField
-          dense
-          accessibilityLabel={t('notes.create.amount.label')}
-          placeholder={t('notes.create.amount.placeholder')}
-          value={draft.amount}
-          warning={missing.amount}
-          onChangeText={(amount) => change({ amount })}
-          containerStyle={styles.input}
-        />
-      </FieldWrapper>
-      <Divider />
-      <FieldWrapper label={t('notes.create.comment.label')} style={styles.row}>
-        <TextField
-          multiline
-          value={draft.text}
-          onChangeText={(text) => change({ text })}
-          placeholder={t('notes.create.comment.placeholder')}
-        />
-      </FieldWrapper>
+      <SectionTitle title="notes.create.monitoringBy" />
+      <View style={styles.chips}>
+        {NOTES_MONITORING_CATEGORIES.map((category) => (
+          <TouchableChip key={category} active={category === draft.category} onPress={() => change({ category })}>
+            {t(`notes.create.categories.${category}`, { defaultValue: '' })}
+          </TouchableChip>
+        ))}
+      </View>
+      <SectionTitle line title="notes.create.cause" />
+      <MarkedArea name={t('notes.create.cause')} isMissing={missing.causes} style={styles.causes}>
+        <CauseChips causes={draft.causes} onChange={hasFixedCauses ? undefined : (causes) => change({ causes })} />
+        {!hasFixedCauses && <AddButton onPress={openCauses}>{t('notes.buttons.cause')}</AddButton>}
+      </MarkedArea>
+      <SectionTitle line title="notes.create.amount.label" />
+      <NumberField
+        dense
+        accessibilityLabel={t('notes.create.amount.label')}
+        placeholder={t('notes.create.amount.placeholder')}
+        value={draft.amount}
+        warning={missing.amount}
+        onChangeText={(amount) => change({ amount })}
+      />
+      <SectionTitle line title="notes.create.comment.label" />
+      <InputOutlined
+        dense
+        multiline
+        accessibilityLabel={t('notes.create.comment.label')}
+        placeholder={t('notes.create.comment.placeholder')}
+        value={draft.text}
+        onChangeText={(text) => change({ text })}
+      />
       {photos.images.length > 0 && <NotePhotos photos={photos} />}
       {place ?? (
-        <MarkedArea name={t('notes.create.addModal.location')} isMissing={missing.point} style={styles.place}>
+        <MarkedArea name={t('notes.create.addModal.location')} isMissing={missing.point}>
           <AddButton onPress={openPlace}>{t('notes.create.addModal.location')}</AddButton>
         </MarkedArea>
       )}
@@ -97,10 +86,8 @@ export function MonitoringNoteForm({
 
 const styles = StyleSheet.create({
   form: { paddingTop: 16 },
-  instructions: { marginBottom: 8, fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
-  row: { paddingHorizontal: 0 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap' },
-  input: { marginBottom: 0 },
-  pill: { marginTop: 8 },
-  place: { marginTop: 16 },
+  instructions: { marginBottom: 24, fontSize: 14, lineHeight: 20, color: COLOR_BLACK_60 },
+  // Chips bring a gap above them.
+  chips: { flexDirection: 'row', flexWrap: 'wrap', marginTop: -8, marginBottom: 24 },
+  causes: { gap: 8, marginTop: -8, marginBottom: 24 },
 });

@@ -20,7 +20,6 @@ import { useIntl, type TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FormScreen } from '@/ui/FormScreen';
-import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import type { ProductInventoryStatsCardsEnum } from '../params';
@@ -131,7 +130,6 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
           />
           {!(isPurchase && !stock) && (
             <>
-              <Divider />
               <ProductInventoryForecast entered={entered} stock={stock} />
             </>
           )}

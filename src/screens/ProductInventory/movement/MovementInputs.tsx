@@ -13,8 +13,6 @@ import { sideBySide } from '@/ui/forms/record/sideBySide';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { Picker, type PickerProps } from '@/ui/forms/screens/Picker';
 import type { PickerOption } from '@/ui/forms/screens/pickerOptions';
-import { CalendarIconNew } from '@/ui/icons';
-import { Divider } from '@/ui/layout';
 
 type MovementInputsProps = {
   movementType: Exclude<InventoryMovementTypeEnum, 'CONSUMPTION'>;
@@ -41,7 +39,7 @@ export function MovementInputs(props: MovementInputsProps) {
   );
   return (
     <>
-      <SectionTitle title={titles.date} style={styles.title} />
+      <SectionTitle title={titles.date} />
       <CalendarField
         label={t(`inventoryMovement.inputs.date.${movementType}.title`)}
         pickerTitle={t(`inventoryMovement.inputs.date.${movementType}.chooseDate`)}
@@ -49,7 +47,6 @@ export function MovementInputs(props: MovementInputsProps) {
         value={toDayKey(dateFromApiFormat(values.date))}
         onChange={(day) => change({ date: dayFromApiFormat(day).toISOString() })}
         disabled={movementType === InventoryMovementTypeEnum.Recount} // what is counted is counted now
-        append={<CalendarIconNew />}
         renderFooter={(submit, close) => (
           <FooterButtons
             inline
@@ -58,8 +55,7 @@ export function MovementInputs(props: MovementInputsProps) {
           />
         )}
       />
-      <Divider style={styles.divider} />
-      <SectionTitle title={titles.amount} style={styles.title} />
+      <SectionTitle line title={titles.amount} />
       {movementType === InventoryMovementTypeEnum.Purchase ? (
         <>
           <View style={sideBySide.row}>
@@ -106,8 +102,6 @@ export function MovementInputs(props: MovementInputsProps) {
 const ChoiceAtEnd = (props: PickerProps) => <Picker {...props} textStyle={styles.choice} />;
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 16 },
-  divider: { marginBottom: 24 },
   size: { flexGrow: 1, flexBasis: 160 }, // with its unit
   number: { flexGrow: 1, flexBasis: 194, maxWidth: '100%' }, // its label has to be read on a phone
   choice: { fontSize: 16 },

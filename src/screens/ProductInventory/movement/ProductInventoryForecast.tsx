@@ -5,6 +5,7 @@ import { getStockUnitText } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
 import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { COLOR_BLACK_12, COLOR_ERROR } from '@/ui/theme';
 import { getForecast } from './logic';
 
@@ -17,9 +18,7 @@ export function ProductInventoryForecast({ entered, stock }: ProductInventoryFor
   const rows = getForecast(entered, stock);
   return (
     <View>
-      <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-        {t('inventoryMovement.productInventoryForecast.title')}
-      </AppText>
+      <SectionTitle line title="inventoryMovement.productInventoryForecast.title" />
       <View style={styles.table}>
         <Row isFirst name={entered.product?.name ?? ''} value={t('labels.amount')} isBold />
         {rows.map(({ id, title, amount, isWarning }, index) => (
@@ -50,7 +49,6 @@ const Row = ({ name, value, isFirst, isBold, isWarning }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  title: { marginVertical: 16, fontSize: 16 },
   table: { borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
   row: { flexDirection: 'row', gap: 16, padding: 12 },
   line: { borderTopWidth: 1, borderColor: COLOR_BLACK_12 },

@@ -74,8 +74,7 @@ test('a trash can empties its section for good; a look at the date changes nothi
   await waitFor(() => expect(screen.getByText('01/05/2027')).toBeTruthy());
   await press('01/05/2027');
   fireEvent.click(screen.getByLabelText('Close'));
-  const waterSection = screen.getByText('Water mix rate').parentElement!;
-  fireEvent.click(waterSection.querySelector('[aria-label="Delete"]')!);
+  fireEvent.click(screen.getByLabelText('Delete Water mix rate'));
   expect(screen.queryByDisplayValue('400')).toBeNull();
   await press('Save');
   await waitFor(() => expect(went).toEqual([['NewProductSettings']]));

@@ -4,7 +4,7 @@ import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { FooterButton } from '@/ui/controls/footerButtons';
 import { SettingsItem } from '@/ui/forms/fields/SettingsItem';
-import { TextField } from '@/ui/forms/fields/TextField';
+import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { SubmitChange } from './logic';
 
 type UserInfoItemProps = {
@@ -27,7 +27,7 @@ export function UserInfoItem({ label, keyValue, value, disabled, onSubmit, keybo
     <SettingsItem label={label} editing={isOpen} toggleEditing={() => setOpen(!isOpen)} disabled={disabled}>
       {isOpen ? (
         <>
-          <TextField
+          <InputOutlined
             accessibilityLabel={label}
             value={edited.text}
             onChangeText={(text) => setEdited({ ...edited, text })}

@@ -4,10 +4,10 @@ import { useSave } from '@/core/graphql/useSave';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
 import { useNewAdvisorCrops } from '@/farm/members/cropAccess/useFarmCrops';
-import { FieldsContainer } from '@/farm/members/FieldsContainer';
 import { splitName } from '@/farm/members/logic';
 import { useInviteSiexMembers } from '@/farm/registries/data';
 import { useIntl } from '@/i18n';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { ScreenProps } from '@/ui/navigation';
@@ -32,27 +32,22 @@ export function SaveReaMemberScreen({ navigation, route }: ScreenProps<'SaveReaM
       () => navigation.navigate('ManageMembers'),
     );
   return (
-    <FormScreen
-      title={name || t('labels.invite')}
-      action={{ label: t('labels.save'), onPress: submit }}
-      contentStyle={{ paddingHorizontal: 0 }}
-    >
-      <FieldsContainer title="labels.details">
-        <InputOutlined
-          label={t('profile.manageMembers.form.name')}
-          placeholder={t('profile.manageMembers.form.namePlaceholder')}
-          value={name}
-          onChangeText={setName}
-          autoComplete="name"
-        />
-        <InputOutlined
-          disabled
-          label={t('profile.manageMembers.form.email')}
-          placeholder={t('profile.manageMembers.form.emailPlaceholder')}
-          value={email ?? ''}
-          warning={!email}
-        />
-      </FieldsContainer>
+    <FormScreen title={name || t('labels.invite')} action={{ label: t('labels.save'), onPress: submit }}>
+      <SectionTitle title="labels.details" />
+      <InputOutlined
+        label={t('profile.manageMembers.form.name')}
+        placeholder={t('profile.manageMembers.form.namePlaceholder')}
+        value={name}
+        onChangeText={setName}
+        autoComplete="name"
+      />
+      <InputOutlined
+        disabled
+        label={t('profile.manageMembers.form.email')}
+        placeholder={t('profile.manageMembers.form.emailPlaceholder')}
+        value={email ?? ''}
+        warning={!email}
+      />
       <AccessSection role={memberType} farmCrops={farmCrops} chosenIds={chosenIds} onChange={setChosenIds} />
     </FormScreen>
   );

@@ -15,7 +15,6 @@ import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { tellMissing } from '@/ui/forms/missing';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
-import { OpenModalIcon } from '@/ui/icons';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
@@ -63,7 +62,6 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
         disabled={!variety || isEmpty}
         greyBecause={hint}
         warning={isMissing}
-        append={<OpenModalIcon color={COLOR_BLACK_60} />}
         onPress={open}
         {...askAgain}
       />

@@ -66,7 +66,7 @@ export function SaleForm({
         </FooterBar>
       )}
     >
-      <SectionTitle title="sales.registerSale.details" style={styles.title} />
+      <SectionTitle title="sales.registerSale.details" />
       <CalendarField
         label={t('sales.registerSale.date')}
         hint={t('sales.registerSale.dateFormat')}
@@ -83,12 +83,12 @@ export function SaleForm({
       {renderVariety?.()}
       {renderAmount && (
         <>
-          <SectionTitle title="sales.registerSale.batch" style={styles.title} />
+          <SectionTitle title="sales.registerSale.batch" />
           {renderAmount(inputs.getInputProps('amount'))}
         </>
       )}
 
-      <SectionTitle title="sales.registerSale.price" style={styles.title} />
+      <SectionTitle title="sales.registerSale.price" />
       <View style={sideBySide.row}>
         <NumberField
           {...inputs.getInputProps('price')}
@@ -107,11 +107,11 @@ export function SaleForm({
           containerStyle={sideBySide.short}
         />
       </View>
-      <SectionTitle title="sales.registerSale.quality" style={styles.title} />
+      <SectionTitle title="sales.registerSale.quality" />
       <MarkedArea name={t('sales.registerSale.quality')} isMissing={missing.quality} style={styles.quality}>
         <RatingField value={values.quality} onChange={(quality) => change({ quality })} />
       </MarkedArea>
-      <SectionTitle title="sales.registerSale.comment" style={styles.title} />
+      <SectionTitle title="sales.registerSale.comment" />
       <InputOutlined
         {...inputs.getInputProps('comment')}
         multiline
@@ -135,6 +135,5 @@ export function SaleForm({
 
 const styles = StyleSheet.create({
   quality: { marginBottom: 24 },
-  title: { marginBottom: 16 },
   photoButton: { gap: 8, minHeight: 44, marginRight: 0, borderRadius: 22 },
 });

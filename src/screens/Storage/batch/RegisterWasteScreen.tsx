@@ -15,7 +15,6 @@ import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { FormScreen } from '@/ui/FormScreen';
-import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
@@ -60,13 +59,12 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
       title={t('inventory.registerWaste.title')}
       action={{ label: t('labels.save'), onPress: wasteVolume === null ? undefined : submit }}
     >
-      <SectionTitle title="inventory.registerWaste.batch" style={styles.title} />
+      <SectionTitle title="inventory.registerWaste.batch" />
       <AppText style={styles.text}>
         {[day, batch.variety, formatWeight(getBatchAvailableVolume(batch), 1)].join(' · ')}
       </AppText>
       <AppText style={[styles.text, styles.field]}>{batch.field?.name}</AppText>
-      <Divider style={styles.divider} />
-      <SectionTitle title="inventory.registerWaste.waste" style={styles.title} />
+      <SectionTitle line title="inventory.registerWaste.waste" />
       <CalendarField
         label={t('inventory.registerWaste.date')}
         hint={t('inventory.registerWaste.dateFormat')}
@@ -81,8 +79,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
         onChangeText={(typed) => change({ amount: typed })}
         invalid={wasteVolume === null}
       />
-      <Divider style={styles.divider} />
-      <SectionTitle title="inventory.registerWaste.comment" style={styles.title} />
+      <SectionTitle line title="inventory.registerWaste.comment" />
       <InputOutlined
         multiline
         accessibilityLabel={t('inventory.registerWaste.comment')}
@@ -96,9 +93,7 @@ export function RegisterWasteScreen({ navigation, route }: ScreenProps<'Register
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 16 },
   text: { fontSize: 16, lineHeight: 24 },
-  field: { color: COLOR_BLACK_60 },
-  divider: { marginVertical: 24 },
+  field: { marginBottom: 24, color: COLOR_BLACK_60 },
   comment: { minHeight: 90 },
 });

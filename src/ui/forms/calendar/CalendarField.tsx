@@ -6,6 +6,7 @@ import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppButton } from '../../controls/buttons';
+import { CalendarIconNew } from '../../icons';
 import { useModalControls } from '../../overlays/useModalControls';
 import { InputOutlinedButton, type InputOutlinedButtonProps } from '../inputs/InputOutlinedButton';
 import type { CalendarHandle, CalendarProps } from './Calendar';
@@ -50,6 +51,7 @@ export function CalendarField({
   return (
     <>
       <InputOutlinedButton
+        append={<CalendarIconNew />}
         {...field}
         value={format(dayFromApiFormat(value), shownPattern)}
         hint={shownPattern === pattern ? hint : undefined}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppText } from '../../AppText';
+import { OpenModalIcon } from '../../icons';
 import { COLOR_BLACK_60 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { Touchable, type TouchableProps } from '../../touch/Touchable';
@@ -12,6 +13,7 @@ export type InputOutlinedButtonProps = Omit<TouchableProps, 'style' | 'children'
     /** Not empty while something is chosen, also when `renderContent` draws it: then the label floats. */
     value?: string | null;
     placeholder?: string;
+    /** What it opens: arrows for a list, unless a calendar stands there */
     append?: ReactNode;
     /** Drawn in place of the value. */
     renderContent?: () => ReactNode;
@@ -30,7 +32,7 @@ export const InputOutlinedButton = ({
   invalid,
   warning,
   disabled = false,
-  append,
+  append = <OpenModalIcon color={COLOR_BLACK_60} />,
   renderContent,
   style,
   containerStyle = styles.container,

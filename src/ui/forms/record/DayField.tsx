@@ -1,6 +1,7 @@
 import { format } from 'date-fns/format';
 import { calendarDayFromApi, dayToApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { CalendarIconNew } from '../../icons';
 import { useModalControls } from '../../overlays/useModalControls';
 import { BottomDatePickerModal } from '../dateWheel/BottomDatePickerModal';
 import { InputOutlinedButton, type InputOutlinedButtonProps } from '../inputs/InputOutlinedButton';
@@ -21,7 +22,12 @@ export function DayField({ value, onChange, ...rest }: DayFieldProps) {
   };
   return (
     <>
-      <InputOutlinedButton {...rest} value={day && format(day, getDayFormat(DISPLAY_DATE_FORMAT))} onPress={open} />
+      <InputOutlinedButton
+        append={<CalendarIconNew />}
+        {...rest}
+        value={day && format(day, getDayFormat(DISPLAY_DATE_FORMAT))}
+        onPress={open}
+      />
       <BottomDatePickerModal
         visible={visible}
         title={rest.label}

@@ -35,12 +35,14 @@ export function FormSection<Values extends object>({
   };
   return (
     <View style={styles.section}>
-      <View style={styles.header}>
-        <SectionTitle title={title} style={styles.title} />
-        {isOpen
-          ? canRemove && <NewRemoveButton onPress={remove} />
-          : canAdd && <AddButton onPress={() => setOpen(true)}>{t('labels.add')}</AddButton>}
-      </View>
+      <SectionTitle
+        title={title}
+        action={
+          isOpen
+            ? canRemove && <NewRemoveButton accessibilityLabel={`${t('labels.delete')} ${t(title)}`} onPress={remove} />
+            : canAdd && <AddButton onPress={() => setOpen(true)}>{t('labels.add')}</AddButton>
+        }
+      />
       {isOpen && children}
     </View>
   );
@@ -48,6 +50,4 @@ export function FormSection<Values extends object>({
 
 const styles = StyleSheet.create({
   section: { marginVertical: 8 },
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 56 },
-  title: { flex: 1 },
 });

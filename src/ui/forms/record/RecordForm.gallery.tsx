@@ -22,7 +22,7 @@ function RecordForm({ filled = false }: { filled?: boolean }) {
   return (
     <View style={{ padding: 16 }}>
       <InputOutlined label="Name" {...textField(form, 'name')} />
-      <SectionTitle title="labels.details" style={{ marginVertical: 16 }} />
+      <SectionTitle title="labels.details" note="filters.date.placeholder" line />
       <View style={sideBySide.row}>
         {[true, false].map((isOrganic) => (
           <ChoiceChip

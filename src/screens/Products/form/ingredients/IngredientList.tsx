@@ -2,11 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import type { ProductTypeEnum } from '@/core/schema/enums';
 import type { IngredientValues } from '@/farm/products/form/productValues';
 import { useIntl, type TextKey } from '@/i18n';
-import { AppText } from '@/ui/AppText';
 import { AddButton } from '@/ui/controls/buttons';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
-import { COLOR_BLACK_60 } from '@/ui/theme';
 import { IngredientRow } from './IngredientRow';
 
 type IngredientListProps = {
@@ -31,11 +29,7 @@ export function IngredientList({ title, subtitle, type, active, rows, setRows }:
   const listed = rows.flatMap((row, index) => (isListed(row) ? { row, index } : []));
   return (
     <View style={styles.section}>
-      <View style={styles.header}>
-        <SectionTitle title={title} style={styles.title} />
-        <AddButton onPress={add}>{t('labels.add')}</AddButton>
-      </View>
-      {subtitle && <AppText style={styles.subtitle}>{t(subtitle)}</AppText>}
+      <SectionTitle title={title} note={subtitle} action={<AddButton onPress={add}>{t('labels.add')}</AddButton>} />
       {listed.map(({ row, index }, place) => (
         <View key={index}>
           {place > 0 && <Divider />}
@@ -52,7 +46,4 @@ export function IngredientList({ title, subtitle, type, active, rows, setRows }:
 
 const styles = StyleSheet.create({
   section: { marginBottom: 24 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 48 },
-  title: { flex: 1 },
-  subtitle: { fontSize: 14, color: COLOR_BLACK_60 },
 });

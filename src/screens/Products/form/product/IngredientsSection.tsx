@@ -16,16 +16,22 @@ export function IngredientsSection({ values, onEditPress, disabled }: Ingredient
   return (
     <View style={styles.section}>
       <Divider />
-      <View style={styles.header}>
-        <SectionTitle title="products.ingredients.title" style={styles.title} />
-        <OutlinedButton onPress={onEditPress} disabled={disabled}>
-          {t('products.editIngredients')}
-        </OutlinedButton>
-      </View>
+      <SectionTitle
+        title="products.ingredients.title"
+        action={
+          <OutlinedButton onPress={onEditPress} disabled={disabled}>
+            {t('products.editIngredients')}
+          </OutlinedButton>
+        }
+      />
       {values.ingredients.length === 0 && <AppText style={styles.empty}>{t('products.ingredients.empty')}</AppText>}
       {groupIngredients(values).map(({ title, ingredients }) => (
         <View key={title ?? ''}>
-          {title && <SectionTitle title={title} style={styles.group} />}
+          {title && (
+            <AppText weight="bold" accessibilityRole="header" style={styles.group}>
+              {t(title)}
+            </AppText>
+          )}
           {ingredients.map((ingredient, index) => (
             <View key={index}>
               {index > 0 && <Divider />}
@@ -80,8 +86,6 @@ function Ingredient({ name, amount, unit, fertilizerElement, registrationNumber,
 
 const styles = StyleSheet.create({
   section: { marginBottom: 16 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 64 },
-  title: { flex: 1 },
   empty: { fontSize: 14, fontStyle: 'italic', color: COLOR_BLACK_60 },
   group: { marginTop: 16, fontSize: 14 },
   ingredient: { gap: 4, paddingVertical: 12 },

@@ -25,12 +25,13 @@ export function ProductForm({ form, official, onEditIngredients }: ProductFormPr
   const { t } = useIntl();
   const { isSIEXLocation } = useLocationTypeCheck();
   const disabled = !!official;
+  const hasTypes = !isSIEXLocation && !official;
   const isOwnOfRegistryFarm = isSIEXLocation && !official;
   const section = { form, disabled, hints: useCatalogueHints(official) };
   return (
     <>
-      {!isSIEXLocation && !official && <ProductTypeChips form={form} />}
-      <SectionTitle title="treatments.treatmentsPicker.newTitle" style={{ marginVertical: 16 }} />
+      {hasTypes && <ProductTypeChips form={form} />}
+      <SectionTitle line={hasTypes} title="treatments.treatmentsPicker.newTitle" />
       <InputOutlined
         {...textField(form, 'name')}
         required

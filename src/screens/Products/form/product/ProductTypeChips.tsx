@@ -6,7 +6,6 @@ import { showAlert } from '@/platform/alert';
 import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
 import type { Form } from '@/ui/forms/record/form';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
-import { Divider } from '@/ui/layout';
 import { losesIngredients } from './logic';
 
 export function ProductTypeChips({ form: { values, change } }: { form: Form<ProductFormValues> }) {
@@ -32,12 +31,11 @@ export function ProductTypeChips({ form: { values, change } }: { form: Form<Prod
           />
         ))}
       </View>
-      <Divider />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 16 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
   chip: { flexGrow: 1, flexBasis: '45%' }, // two to a row
 });

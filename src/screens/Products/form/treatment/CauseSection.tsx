@@ -14,11 +14,11 @@ export function CauseSection({ form: { values, change } }: Pick<TreatmentSection
   const causes = values.treatmentCauses ?? [];
   return (
     <View style={styles.section}>
-      <View style={styles.header}>
-        <SectionTitle title="treatments.createTreatment.cause.title" style={styles.title} />
-        <AddButton onPress={picker.open}>{t('treatments.createTreatment.cause.addCause')}</AddButton>
-      </View>
-      <View style={styles.chips}>
+      <SectionTitle
+        title="treatments.createTreatment.cause.title"
+        action={<AddButton onPress={picker.open}>{t('treatments.createTreatment.cause.addCause')}</AddButton>}
+      />
+      <View style={causes.length > 0 && styles.chips}>
         {causes.map(({ id, name }) => (
           <CloseableChip
             key={id}
@@ -41,7 +41,5 @@ export function CauseSection({ form: { values, change } }: Pick<TreatmentSection
 
 const styles = StyleSheet.create({
   section: { marginVertical: 8 },
-  header: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 56 },
-  title: { flex: 1 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 8 },
 });

@@ -5,7 +5,6 @@ import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
-import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { ChoiceChip } from '@/ui/forms/record/ChoiceChip';
 import { choiceField, textField } from '@/ui/forms/record/form';
@@ -23,8 +22,7 @@ export function TreatmentRequirements({ form, isOfficial }: TreatmentSectionProp
     <>
       <SectionTitle title="treatments.newTreatments.cropCategory" />
       <CropChips form={form} isOfficial={isOfficial} />
-      <Divider />
-      <SectionTitle title="treatments.createTreatment.treatmentRequirements.title" style={styles.title} />
+      <SectionTitle line title="treatments.createTreatment.treatmentRequirements.title" />
       <View style={sideBySide.row}>
         <NumberField
           {...textField(form, 'amount')}
@@ -82,7 +80,6 @@ function CropChips({ form: { values, change }, isOfficial }: TreatmentSectionPro
 }
 
 const styles = StyleSheet.create({
-  crops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 16 },
-  noCrops: { marginVertical: 16, fontSize: 14, color: COLOR_BLACK_60 },
-  title: { marginVertical: 16 },
+  crops: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
+  noCrops: { marginBottom: 24, fontSize: 14, color: COLOR_BLACK_60 },
 });
