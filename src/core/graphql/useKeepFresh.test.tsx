@@ -46,6 +46,9 @@ test('a screen that people go on looking at reads again by itself', () => {
   const read = vi.fn(async () => undefined);
   const { unmount } = renderHook(() => useKeepFresh(read, { everyMs: 1000 }));
   vi.advanceTimersByTime(2500);
+  const state = vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  vi.advanceTimersByTime(2500);
+  state.mockRestore();
   unmount();
   vi.advanceTimersByTime(2500);
   vi.useRealTimers();

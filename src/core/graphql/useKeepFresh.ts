@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { noop } from '@/lib/values';
-import { onAppStateChange } from '@/platform/appState';
+import { isAppInFront, onAppStateChange } from '@/platform/appState';
 
 type Read = () => Promise<unknown>;
 
@@ -26,7 +26,8 @@ export function useKeepFresh(
   }, [atOnce]);
   useEffect(() => {
     if (!everyMs) return undefined;
-    const timer = setInterval(() => (navigation?.isFocused() ?? true) && readNow(), everyMs);
+    const isLookedAt = () => isAppInFront() && (navigation?.isFocused() ?? true);
+    const timer = setInterval(() => isLookedAt() && readNow(), everyMs);
     return () => clearInterval(timer);
   }, [navigation, everyMs]);
   useEffect(() => {
