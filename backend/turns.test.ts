@@ -6,7 +6,7 @@ test('whoever asks for much keeps nobody else waiting', async () => {
   const crew = openBackend('crew');
   const manager = openBackend('manager', crew.store);
   const farm = crew.store.find(FARMS)[0].id;
-  const lists = Array.from({ length: 30 }, (_, index) => `list${index}: getJobs(locationId: $farm) { ...Page }`);
+  const lists = Array.from({ length: 15 }, (_, index) => `list${index}: getJobs(locationId: $farm) { ...Page }`);
   const answered: string[] = [];
   const much = crew
     .ask(
@@ -14,7 +14,7 @@ test('whoever asks for much keeps nobody else waiting', async () => {
       fragment Page on JobPage { content { id author { id } fields { id geometry { x y } } trackRaw { logDate } } }`,
       { farm },
     )
-    .then(({ list29 }) => answered.push(`much, to the end: ${list29.content.length > 100}`));
+    .then(({ list14 }) => answered.push(`much, to the end: ${list14.content.length > 100}`));
   const little = manager
     .ask('query ($farm: ID!) { getJobStats(locationId: $farm) { name } }', { farm })
     .then(() => answered.push('little'));

@@ -6,7 +6,7 @@ import type { Context } from './context';
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 
 /** For so long one person's questions are answered as they come. */
-const TURN_MS = 50;
+const TURN_MS = 100;
 
 /** Waits until all is answered that was begun, and then the longer, the longer that took: in this break others are answered. */
 async function takeBreak(start: number): Promise<void> {
