@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { AppText, BAR_TEXT } from '../../AppText';
@@ -30,7 +30,8 @@ type StatsCardItemProps = Stat & {
   index: number;
   statsLength: number;
   cellStyle?: CellStyle;
-  isArrowType?: boolean;
+  /** Of a cell in a chain of arrows */
+  arrowWidth?: number;
 };
 
 export function StatsCardItem({
@@ -42,11 +43,12 @@ export function StatsCardItem({
   index,
   statsLength,
   cellStyle,
-  isArrowType,
+  arrowWidth,
 }: StatsCardItemProps) {
-  const Item = isArrowType ? ArrowItem : PlainItem;
+  const Item = arrowWidth ? ArrowItem : PlainItem;
   return (
     <Item
+      width={arrowWidth}
       active={active}
       index={index}
       statsLength={statsLength}
@@ -61,14 +63,21 @@ export function StatsCardItem({
       >
         {labelValue}
       </AppText>
-      <AppText {...BAR_TEXT} numberOfLines={isArrowType ? 1 : 3} adjustsFontSizeToFit style={styles.label}>
+      <AppText {...BAR_TEXT} numberOfLines={arrowWidth ? 1 : 3} adjustsFontSizeToFit style={styles.label}>
         {label}
       </AppText>
     </Item>
   );
 }
 
-type ItemProps = { onPress?: () => void; active: boolean; index: number; statsLength: number; children: ReactNode };
+type ItemProps = {
+  onPress?: () => void;
+  active: boolean;
+  index: number;
+  statsLength: number;
+  width?: number;
+  children: ReactNode;
+};
 
 const PlainItem = ({ onPress, active, index, statsLength, children }: ItemProps) => (
   <OpacityPressable
@@ -92,28 +101,19 @@ const PlainItem = ({ onPress, active, index, statsLength, children }: ItemProps)
 
 const CELL_HEIGHT = 56;
 
-function ArrowItem({ onPress, active, index, children }: ItemProps) {
-  const [width, setWidth] = useState(0);
-  return (
-    <OpacityPressable
-      disabled={!onPress}
-      onPress={onPress}
-      aria-selected={active}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={[styles.cell, styles.arrow]}
-    >
-      <Svg width={width} height={CELL_HEIGHT} style={[styles.outline]}>
-        <Path
-          d={getArrowPath(index, width)}
-          strokeWidth={1}
-          fill={active ? COLOR_MAIN_12_NO_OPACITY : COLOR_WHITE}
-          stroke={active ? COLOR_MAIN : COLOR_BLACK_12}
-        />
-      </Svg>
-      <View style={[styles.arrowContent, index === 0 ? styles.besideTip : styles.besideNotch]}>{children}</View>
-    </OpacityPressable>
-  );
-}
+const ArrowItem = ({ onPress, active, index, width = 0, children }: ItemProps) => (
+  <OpacityPressable disabled={!onPress} onPress={onPress} aria-selected={active} style={[styles.cell, styles.arrow]}>
+    <Svg width={width} height={CELL_HEIGHT} style={[styles.outline]}>
+      <Path
+        d={getArrowPath(index, width)}
+        strokeWidth={1}
+        fill={active ? COLOR_MAIN_12_NO_OPACITY : COLOR_WHITE}
+        stroke={active ? COLOR_MAIN : COLOR_BLACK_12}
+      />
+    </Svg>
+    <View style={[styles.arrowContent, index === 0 ? styles.besideTip : styles.besideNotch]}>{children}</View>
+  </OpacityPressable>
+);
 
 const RADIUS = 8;
 

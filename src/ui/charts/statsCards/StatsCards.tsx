@@ -10,8 +10,6 @@ export type StatsCardContent = { title: string; subTitle?: string; stats: Stat[]
 type CardLook = {
   renderTitle?: (title: string) => ReactNode;
   cellStyle?: CellStyle;
-  /** Draws the cells as a chain of arrows. */
-  isArrowType?: boolean;
 };
 
 type StatsCardsProps = ComponentProps<typeof View> &
@@ -19,6 +17,8 @@ type StatsCardsProps = ComponentProps<typeof View> &
     cards: StatsCardContent[];
     /** The title of the card to show. */
     filterBy?: string;
+    /** Draws the cells as a chain of arrows. */
+    isArrowType?: boolean;
   };
 
 /** The band of figures above a list: one card a page. */
@@ -45,7 +45,12 @@ export function StatsCards({
         width={width}
         index={asked < 0 ? undefined : asked}
         renderItem={(card) => (
-          <StatsCard {...card} renderTitle={renderTitle} cellStyle={cellStyle} isArrowType={isArrowType} />
+          <StatsCard
+            {...card}
+            renderTitle={renderTitle}
+            cellStyle={cellStyle}
+            arrowWidth={isArrowType ? (width - 2 * CARD_PADDING) / card.stats.length : undefined}
+          />
         )}
         dotColors={[COLOR_BLACK_60, COLOR_BLACK_24]}
       />
@@ -53,9 +58,11 @@ export function StatsCards({
   );
 }
 
-type StatsCardProps = Omit<StatsCardContent, 'title'> & CardLook & { title?: string };
+type StatsCardProps = Omit<StatsCardContent, 'title'> & CardLook & { title?: string; arrowWidth?: number };
 
-export const StatsCard = ({ title, renderTitle, subTitle, stats, cellStyle, isArrowType }: StatsCardProps) => (
+const CARD_PADDING = 16;
+
+export const StatsCard = ({ title, renderTitle, subTitle, stats, cellStyle, arrowWidth }: StatsCardProps) => (
   <View style={styles.card}>
     {!!title && (renderTitle ? renderTitle(title) : <AppText style={styles.title}>{title}</AppText>)}
     {!!subTitle && <AppText style={styles.subTitle}>{subTitle}</AppText>}
@@ -67,7 +74,7 @@ export const StatsCard = ({ title, renderTitle, subTitle, stats, cellStyle, isAr
           index={index}
           statsLength={stats.length}
           cellStyle={cellStyle}
-          isArrowType={isArrowType}
+          arrowWidth={arrowWidth}
         />
       ))}
     </View>
@@ -90,7 +97,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR_BLACK_12,
     backgroundColor: COLOR_BLACK_4,
   },
-  card: { alignItems: 'center', gap: 6, paddingHorizontal: 16 },
+  card: { alignItems: 'center', gap: 6, paddingHorizontal: CARD_PADDING },
   title: { fontSize: 16 },
   subTitle: { fontSize: 14, color: COLOR_TEXT_LIGHT },
   cells: { flexDirection: 'row', alignSelf: 'stretch' },
