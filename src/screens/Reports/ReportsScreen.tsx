@@ -5,6 +5,7 @@ import { DISPLAY_DATE_FORMAT_NEW, parseDateText } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { FormScreen } from '@/ui/FormScreen';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -19,9 +20,7 @@ export function ReportsScreen({ navigation }: ScreenProps<'Reports'>) {
       title={t('reports.title')}
       action={{ label: t('labels.new'), onPress: () => navigation.navigate('SelectReportType') }}
     >
-      <AppText weight="bold" style={styles.title}>
-        {t('labels.templates')}
-      </AppText>
+      <SectionTitle title="labels.templates" style={styles.title} />
       {REPORT_TEMPLATES.map((type) => (
         <Template
           key={type}
@@ -59,7 +58,7 @@ function Template({ type, onPress }: { type: ReportType; onPress: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 12, fontSize: 16 },
+  title: { marginBottom: 12 },
   template: {
     flexDirection: 'row',
     alignItems: 'center',

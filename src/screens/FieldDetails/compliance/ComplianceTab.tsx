@@ -8,6 +8,7 @@ import { type TextKey, useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK_60, COLOR_PROMO_80, COLOR_SECONDARY_70 } from '@/ui/theme';
 import { TabPage, WaitingPage } from '../sheet/TabPage';
@@ -82,9 +83,7 @@ function Section({ chosen: { year, setYear, compliance, error, refetch }, title,
   return (
     <View>
       <View style={styles.head}>
-        <AppText weight="bold" accessibilityRole="header" style={styles.title}>
-          {t(title)}
-        </AppText>
+        <SectionTitle title={title} style={styles.title} />
         <FilterPicker
           title={t('fields.compliance.selectYear')}
           placeholder={t('fields.compliance.selectYear')}
@@ -105,7 +104,7 @@ function Section({ chosen: { year, setYear, compliance, error, refetch }, title,
 const styles = StyleSheet.create({
   divider: { marginVertical: 24 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8, marginBottom: 16 },
-  title: { flex: 1, fontSize: 18 },
+  title: { flex: 1 },
   empty: { marginVertical: 24, fontSize: 14, textAlign: 'center', color: COLOR_BLACK_60 },
   loader: { paddingVertical: 24 },
 });

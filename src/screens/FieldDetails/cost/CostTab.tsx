@@ -10,6 +10,7 @@ import { AppText } from '@/ui/AppText';
 import { GroupedBarChart } from '@/ui/charts/groupedBars/GroupedBarChart';
 import { OutlinedPrimaryButton } from '@/ui/controls/buttons';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
+import { SectionTitle } from '@/ui/forms/record/SectionTitle';
 import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
@@ -50,9 +51,7 @@ export function CostTab({ field }: { field: Field }) {
       </View>
       <Divider />
       <View style={!cost.hasData && styles.dimmed}>
-        <AppText weight="bold" style={styles.title}>
-          {t('fields.cost.alert.totalCost.title')}
-        </AppText>
+        <SectionTitle title="fields.cost.alert.totalCost.title" style={styles.title} />
         <CostChart cost={cost} isPerArea={isPerArea} />
       </View>
       <MoneyNotices {...cost} />
@@ -104,9 +103,7 @@ function NoCost() {
   const navigation = useAppNavigation();
   return (
     <View style={styles.none}>
-      <AppText weight="bold" style={styles.title}>
-        {t('fields.cost.alert.totalCost.title')}
-      </AppText>
+      <SectionTitle title="fields.cost.alert.totalCost.title" style={styles.title} />
       <AppText style={styles.message}>{t('fields.cost.alert.totalCost.message')}</AppText>
       <OutlinedPrimaryButton onPress={() => navigation.navigate('SelectInventoryMovementType')} style={styles.button}>
         {t('fields.cost.alert.btnProduct')}
@@ -121,7 +118,7 @@ const styles = StyleSheet.create({
   amount: { fontSize: 16 },
   label: { fontSize: 12, color: COLOR_BLACK_60 },
   options: { marginLeft: 'auto' },
-  title: { marginVertical: 12, fontSize: 14 },
+  title: { marginVertical: 12 },
   dimmed: { opacity: 0.6 },
   chart: { height: 170 },
   none: { paddingBottom: 16 },
