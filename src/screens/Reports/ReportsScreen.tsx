@@ -20,7 +20,7 @@ export function ReportsScreen({ navigation }: ScreenProps<'Reports'>) {
       title={t('reports.title')}
       action={{ label: t('labels.new'), onPress: () => navigation.navigate('SelectReportType') }}
     >
-      <SectionTitle title="labels.templates" style={styles.title} />
+      <SectionTitle title="labels.templates" />
       {REPORT_TEMPLATES.map((type) => (
         <Template
           key={type}
@@ -58,7 +58,6 @@ function Template({ type, onPress }: { type: ReportType; onPress: () => void }) 
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 12 },
   template: {
     flexDirection: 'row',
     alignItems: 'center',

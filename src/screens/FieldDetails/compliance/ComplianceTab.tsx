@@ -82,16 +82,18 @@ function Section({ chosen: { year, setYear, compliance, error, refetch }, title,
   const years = Array.from({ length: YEARS }, (_, index) => String(thisYear - index));
   return (
     <View>
-      <View style={styles.head}>
-        <SectionTitle title={title} style={styles.title} />
-        <FilterPicker
-          title={t('fields.compliance.selectYear')}
-          placeholder={t('fields.compliance.selectYear')}
-          data={years.map((one) => ({ id: one, value: getLabel(`${one}-12-31`) }))}
-          value={String(year)}
-          onChange={(one) => setYear(Number(one))}
-        />
-      </View>
+      <SectionTitle
+        title={title}
+        action={
+          <FilterPicker
+            title={t('fields.compliance.selectYear')}
+            placeholder={t('fields.compliance.selectYear')}
+            data={years.map((one) => ({ id: one, value: getLabel(`${one}-12-31`) }))}
+            value={String(year)}
+            onChange={(one) => setYear(Number(one))}
+          />
+        }
+      />
       {compliance ? (
         draw(compliance) || <AppText style={styles.empty}>{t(empty)}</AppText>
       ) : (
@@ -103,8 +105,6 @@ function Section({ chosen: { year, setYear, compliance, error, refetch }, title,
 
 const styles = StyleSheet.create({
   divider: { marginVertical: 24 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8, marginBottom: 16 },
-  title: { flex: 1 },
   empty: { marginVertical: 24, fontSize: 14, textAlign: 'center', color: COLOR_BLACK_60 },
   loader: { paddingVertical: 24 },
 });
