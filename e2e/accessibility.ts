@@ -1,3 +1,4 @@
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Locator, Page } from '@playwright/test';
 import type axe from 'axe-core';
@@ -13,26 +14,54 @@ const OPTIONS: axe.RunOptions = {
 };
 const SERIOUS = ['serious', 'critical'];
 
-/** Each worker looks at a place once. After a failure there is a new one, which looks again. */
-const seen = new Set<string>();
+/**
+ * The journeys look at each place once among them: whoever comes first writes its name down. `folder` is emptied before
+ * each run.
+ */
+function makeLedger(folder: string) {
+  const getFile = (place: string) => join(folder, encodeURIComponent(place).slice(0, 200));
+  mkdirSync(folder, { recursive: true });
+  return {
+    claim(place: string): boolean {
+      try {
+        writeFileSync(getFile(place), '', { flag: 'wx' });
+        return true;
+      } catch {
+        return false;
+      }
+    },
+    giveBack: (place: string) => rmSync(getFile(place), { force: true }),
+  };
+}
+
+async function findFaults(at: Page, place: string): Promise<string[]> {
+  if (!(await at.evaluate('Boolean(globalThis.axe)'))) await at.addScriptTag({ path: ENGINE });
+  const looking = `axe.run({ exclude: ['${PASSIVE_DIALOG}'] }, ${JSON.stringify(OPTIONS)})`;
+  const { violations } = (await at.evaluate(looking)) as axe.AxeResults;
+  const serious = violations.filter(({ impact }) => SERIOUS.includes(impact ?? ''));
+  const covered = (await at.evaluate(`(${findCoveredButtons})()`)) as string[];
+  return [
+    ...serious.map(({ id, nodes }) => `${place}: ${id}, ${nodes.length} times, as in ${nodes[0].html}`),
+    ...covered.map((what) => `${place}: ${what}`),
+  ];
+}
 
 /**
  * Looks at each screen and dialog of a journey, and tells what keeps people with a keyboard, a screen reader or a thick
  * thumb from it. It looks right before the first press there: whatever is to be pressed has come by then.
  */
-export function watchScreens(page: Page) {
+export function watchScreens(page: Page, folder: string) {
   const faults = new Set<string>();
+  const ledger = makeLedger(folder);
   const look = async (at: Page) => {
     const place = (await at.evaluate(`(${getPlace})()`)) as string;
-    if (seen.has(place)) return;
-    seen.add(place);
-    if (!(await at.evaluate('Boolean(globalThis.axe)'))) await at.addScriptTag({ path: ENGINE });
-    const looking = `axe.run({ exclude: ['${PASSIVE_DIALOG}'] }, ${JSON.stringify(OPTIONS)})`;
-    const { violations } = (await at.evaluate(looking)) as axe.AxeResults;
-    for (const { id, impact, nodes } of violations)
-      if (SERIOUS.includes(impact ?? '')) faults.add(`${place}: ${id}, ${nodes.length} times, as in ${nodes[0].html}`);
-    const covered = (await at.evaluate(`(${findCoveredButtons})()`)) as string[];
-    for (const what of covered) faults.add(`${place}: ${what}`);
+    if (!ledger.claim(place)) return;
+    const found = await findFaults(at, place).catch((error: unknown) => {
+      ledger.giveBack(place);
+      throw error;
+    });
+    if (found.length > 0) ledger.giveBack(place); // a second try looks again
+    for (const fault of found) faults.add(fault);
   };
 
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;

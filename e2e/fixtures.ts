@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import { expect, test as base, type Page } from '@playwright/test';
 import { openDemo } from '../backend/seed/demo';
 import { startServer, type RunningServer, type ServerOptions } from '../backend/server';
@@ -23,9 +24,9 @@ export const test = base.extend<Fixtures>({
   },
   baseURL: async ({ server }, provide) => provide(server.url),
   watched: [true, { option: true }],
-  page: async ({ page, watched }, provide) => {
+  page: async ({ page, watched }, provide, { project }) => {
     if (!watched) return provide(page);
-    const watch = watchScreens(page);
+    const watch = watchScreens(page, join(project.outputDir, 'seen'));
     await provide(page);
     expect(await watch.finish(), 'Nobody is kept from a screen').toEqual([]);
   },

@@ -358,7 +358,7 @@ export const TOUR: Record<string, Walk> = {
 };
 
 /** Waits until nothing loads and nothing moves any more. */
-async function settle(page: Page): Promise<void> {
+export async function settle(page: Page): Promise<void> {
   await page.getByTestId('loader').filter({ visible: true }).first().waitFor({ state: 'hidden' });
   let before = '';
   for (let equal = 0; equal < 2;) {
