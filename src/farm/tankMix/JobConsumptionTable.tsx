@@ -154,7 +154,13 @@ function ConsumptionRow({
         <AppText
           key={index}
           weight={isBold || old !== amount ? 'bold' : 'regular'}
-          style={[styles.amount, isLarge && styles.large, old !== amount && styles.changed]}
+          {...(isCramped && { adjustsFontSizeToFit: true, numberOfLines: old === amount ? 1 : 2 })}
+          style={[
+            styles.amount,
+            isCramped && styles.inItsColumn,
+            isLarge && styles.large,
+            old !== amount && styles.changed,
+          ]}
         >
           {amount}
           {old !== amount && <AppText style={styles.old}>{`${amount && '\n'}${old}`}</AppText>}
@@ -174,6 +180,7 @@ const styles = StyleSheet.create({
   cardRow: { paddingVertical: 10, borderTopWidth: 1, borderTopColor: COLOR_SECONDARY_70 },
   name: { flex: 5, minWidth: 0, fontSize: 14 },
   amount: { flex: 3, fontSize: 14, textAlign: 'right' },
+  inItsColumn: { minWidth: 0 }, // on a line of its own what goes into the last tank would stand under the total
   large: { fontSize: 20, lineHeight: 28 },
   changed: { color: COLOR_DANGER },
   old: { color: COLOR_BLACK_60, textDecorationLine: 'line-through' },
