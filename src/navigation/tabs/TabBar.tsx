@@ -11,6 +11,7 @@ import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { tellMissing } from '@/ui/forms/missing';
 import { MoreFocusedIcon } from '@/ui/icons';
 import type { Icon } from '@/ui/icons/icon';
+import { getTitleWidth } from '@/ui/headers/sideWidth';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK, COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -43,7 +44,8 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
   useTabsAhead(navigation, [...bar, ...menu], hasFields);
   const height = useTabBarHeight();
   const { width: windowWidth } = useWindowDimensions();
-  const isNarrow = windowWidth < 360;
+  const middle = windowWidth < 360 ? FAB_PRIMARY_BUTTON_SIZE : FAB_TAB_WIDTH;
+  const labelSize = getLabelSize([...bar.map(({ label }) => t(label)), t('labels.more')], (windowWidth - middle) / 4);
   const { setDropdownItems, setDropdownAnchor, showDropdown, hideDropdown } = useDropdownControls();
   const openName = state.routes[state.index].name as TabName;
   const isMarked = ({ marks }: Tab) => marks !== undefined && !!unseen?.[marks].length;
@@ -84,6 +86,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
     <TabButton
       key={tab.name}
       label={t(tab.label)}
+      labelSize={labelSize}
       Icon={tab.Icon}
       isMarked={isMarked(tab)}
       isOpen={tab.name === openName}
@@ -97,6 +100,7 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
       <TabButton
         key="More"
         label={t('labels.more')}
+        labelSize={labelSize}
         Icon={MoreFocusedIcon}
         isMarked={!!unseen?.harvestIds.length || !!unseen?.timesheetIds.length}
         color={menu.some(({ name }) => name === openName) ? COLOR_BLACK : undefined}
@@ -116,18 +120,30 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
       ]}
     >
       {places.slice(0, 2)}
-      <View style={{ width: isNarrow ? FAB_PRIMARY_BUTTON_SIZE : FAB_TAB_WIDTH }} />
+      <View style={{ width: middle }} />
       {places.slice(2)}
       {places.length < 4 && <View style={styles.place} />}
     </View>
   );
 }
 
+const LABEL_SIZE = 13;
+/** Of its place in the bar: neighbours don't touch each other. */
+const LABEL_SHARE = 0.96;
+
+/** Where one name is too long, all get smaller: alone it would look less important than its neighbours. */
+const getLabelSize = (labels: readonly string[], room: number): number =>
+  Math.min(
+    LABEL_SIZE,
+    ...labels.map((label) => Math.floor((LABEL_SIZE * LABEL_SHARE * room) / getTitleWidth(label, LABEL_SIZE))),
+  );
+
 /** In a browser that shows everything twice as large the names would lie on each other, and the icons at the edges. */
 const useHasRoom = () => useWindowDimensions().width >= 240;
 
 type TabButtonProps = ComponentProps<typeof Touchable> & {
   label: string;
+  labelSize: number;
   Icon: Icon;
   isMarked: boolean;
   isOpen?: boolean;
@@ -135,7 +151,7 @@ type TabButtonProps = ComponentProps<typeof Touchable> & {
   color?: string;
 };
 
-function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...rest }: TabButtonProps) {
+function TabButton({ label, labelSize, Icon, isMarked, isOpen = false, isDimmed, color, ...rest }: TabButtonProps) {
   const isBeside = useHasLabelsBesideIcons();
   const hasRoom = useHasRoom();
   const ink = color ?? (isOpen ? COLOR_MAIN : COLOR_BLACK_60);
@@ -155,7 +171,7 @@ function TabButton({ label, Icon, isMarked, isOpen = false, isDimmed, color, ...
             {...BAR_TEXT}
             numberOfLines={1}
             adjustsFontSizeToFit
-            style={[styles.label, { color: ink }]}
+            style={[styles.label, { fontSize: labelSize, color: ink }]}
           >
             {label}
           </AppText>
@@ -176,10 +192,10 @@ const styles = StyleSheet.create({
   },
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   beside: { flexDirection: 'row', gap: 8 },
-  labelBelow: { maxWidth: '96%' }, // long names are smaller than their neighbours, and don't touch them
+  labelBelow: { maxWidth: `${100 * LABEL_SHARE}%` },
   labelBeside: { marginTop: 8 }, // as much as the dot takes below
   dimmed: { opacity: 0.36 },
-  label: { fontSize: 13, lineHeight: 14, textAlign: 'center' },
+  label: { lineHeight: 14, textAlign: 'center' },
   dot: { width: 4, height: 4, marginVertical: 2, alignSelf: 'center' },
   noDot: { backgroundColor: COLOR_WHITE },
 });
