@@ -8,10 +8,9 @@ import { AppText } from '@/ui/AppText';
 import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
 import { makeSearchableList } from '@/ui/forms/itemList/items';
 import { AppPicker, type PickerHandle } from '@/ui/forms/pickers/AppPicker';
-import { OptionsFooterBar } from '@/ui/forms/options/OptionsFooter';
+import { OptionsButton, OptionsFooterBar } from '@/ui/forms/options/OptionsFooter';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsSearchRow } from '@/ui/forms/options/OptionsSearchRow';
-import { LightButton } from '@/ui/controls/buttons';
 
 /** What grows on the field: several crops in rows, one anywhere else */
 export function CategoryPicker({ disabled }: { disabled?: boolean }) {
@@ -96,15 +95,17 @@ function MultipleCategoryPicker({ categories, selectedCategories, updateSelected
       }
       customFooter={
         <OptionsFooterBar>
-          <LightButton onPress={close}>{t('labels.close')}</LightButton>
-          <LightButton
+          <OptionsButton secondary onPress={close}>
+            {t('labels.close')}
+          </OptionsButton>
+          <OptionsButton
             onPress={() => {
               updateSelectedCategories(picked);
               close();
             }}
           >
             {t('labels.save')}
-          </LightButton>
+          </OptionsButton>
         </OptionsFooterBar>
       }
       onVisibilityChange={() => {

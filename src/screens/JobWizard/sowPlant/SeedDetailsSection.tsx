@@ -47,4 +47,4 @@ export function SeedDetailsSection({ sowPlant: { seed, showSeedDetails }, onChan
   );
 }
 
-const styles = StyleSheet.create({ inputs: { gap: 16, marginTop: 8 }, noGap: { marginBottom: 0 } });
+const styles = StyleSheet.create({ inputs: { gap: 16 }, noGap: { marginBottom: 0 } });

@@ -150,7 +150,7 @@ function SeedAmount({ sowPlant: { seed }, onChange }: Omit<SeedsPlantsSectionPro
 }
 
 const styles = StyleSheet.create({
-  inputs: { gap: 16, marginTop: 8 },
+  inputs: { gap: 16 },
   noGap: { marginBottom: 0 },
   row: { flexDirection: 'row', gap: 12 },
   wide: { flex: 1, minWidth: 0 },

@@ -5,7 +5,6 @@ import { findObstacle } from '@/farm/sales/batches';
 import type { HarvestBatch } from '@/farm/storage/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
-import { ActionButton } from '@/ui/controls/buttons';
 import { Radio } from '@/ui/controls/selection';
 import type { PagedRows } from '@/ui/feedback/PagedList';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
@@ -13,11 +12,12 @@ import { Spinner } from '@/ui/feedback/Spinner';
 import { usePull } from '@/ui/feedback/usePull';
 import { InputOutlinedButton } from '@/ui/forms/inputs/InputOutlinedButton';
 import { tellMissing } from '@/ui/forms/missing';
+import { OptionsButton, OptionsFooterBar } from '@/ui/forms/options/OptionsFooter';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { OverlayModal } from '@/ui/overlays/OverlayModal';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
+import { COLOR_BLACK_60 } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { HarvestBatchListItem } from './HarvestBatchListItem';
 
@@ -72,16 +72,20 @@ export function BatchAllocationPicker(props: BatchAllocationPickerProps) {
         hasOwnScroll
         bodyStyle={styles.body}
         footer={
-          <View style={styles.foot}>
-            {isOnBatches && <ActionButton onPress={() => setOnBatches(false)}>{t('labels.back')}</ActionButton>}
-            {!isOnBatches && value === BatchAllocationEnum.Manual ? (
-              <ActionButton onPress={() => setOnBatches(true)}>{t('labels.continue')}</ActionButton>
-            ) : (
-              <ActionButton greyBecause={tellMissing([!value && t('sales.registerSale.batch')])} onPress={close}>
-                {t('labels.ok')}
-              </ActionButton>
+          <OptionsFooterBar style={styles.foot}>
+            {isOnBatches && (
+              <OptionsButton secondary onPress={() => setOnBatches(false)}>
+                {t('labels.back')}
+              </OptionsButton>
             )}
-          </View>
+            {!isOnBatches && value === BatchAllocationEnum.Manual ? (
+              <OptionsButton onPress={() => setOnBatches(true)}>{t('labels.continue')}</OptionsButton>
+            ) : (
+              <OptionsButton greyBecause={tellMissing([!value && t('sales.registerSale.batch')])} onPress={close}>
+                {t('labels.ok')}
+              </OptionsButton>
+            )}
+          </OptionsFooterBar>
         }
       >
         {isOnBatches ? <Batches {...props} /> : <Allocations {...props} />}
@@ -182,13 +186,5 @@ const styles = StyleSheet.create({
   empty: { padding: 24 },
   emptyText: { fontSize: 16, textAlign: 'center', color: COLOR_BLACK_60 },
   growing: { margin: 16 },
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    minHeight: 56,
-    paddingHorizontal: 8,
-    borderTopWidth: 1,
-    borderTopColor: COLOR_BLACK_12,
-  },
+  foot: { position: 'relative' }, // its list ends above it
 });

@@ -152,7 +152,6 @@ export function RegisterSaleScreen({ navigation, route }: ScreenProps<'RegisterS
           <HarvestCountInPicker
             warning={missing.countingUnit}
             label={t('labels.countIn')}
-            placeholder={t('labels.countIn')}
             value={values.countingUnit}
             onChange={(countingUnit) => change({ countingUnit })}
             getGreyReason={(unit) =>

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { AppText } from '../../AppText';
-import { ActionButton } from '../../controls/buttons';
+import { FooterButton } from '../../controls/footerButtons';
 import { Checkbox } from '../../controls/selection';
 import { COLOR_BLACK_12, COLOR_WHITE } from '../../theme';
 import { Touchable } from '../../touch/Touchable';
@@ -11,6 +11,11 @@ import { FOOTER_HEIGHT } from './options';
 /** The bar over the lower edge of a list of options. */
 export const OptionsFooterBar = ({ style, ...rest }: ComponentProps<typeof View>) => (
   <View {...rest} style={[styles.bar, style]} />
+);
+
+/** In that bar: filled for what keeps the choice, and `secondary` for the way out */
+export const OptionsButton = (props: Omit<ComponentProps<typeof FooterButton>, 'small' | 'style'>) => (
+  <FooterButton small {...props} style={styles.button} />
 );
 
 type OptionsFooterProps = {
@@ -46,7 +51,9 @@ export function OptionsFooter({
           </AppText>
         </Touchable>
       )}
-      <ActionButton onPress={onClose}>{t('labels.close')}</ActionButton>
+      <OptionsButton secondary onPress={onClose}>
+        {t('labels.close')}
+      </OptionsButton>
     </OptionsFooterBar>
   );
 }
@@ -60,12 +67,14 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
+    gap: 12,
     height: FOOTER_HEIGHT,
-    paddingHorizontal: 8,
+    paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: COLOR_BLACK_12,
     backgroundColor: COLOR_WHITE,
   },
-  showAll: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 8, paddingVertical: 12 },
+  button: { marginTop: 0 },
+  showAll: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 16, paddingVertical: 12 },
   showAllText: { flexShrink: 1, fontSize: 16 },
 });

@@ -2,14 +2,13 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { FilterChip } from '../../controls/chips';
-import { ActionButton } from '../../headers/buttons';
 import { ArrowDropDownIcon, ArrowDropUpIcon } from '../../icons';
 import { lazyPiece, useWasOpened } from '../../lazyPiece';
 import { useModalControls } from '../../overlays/useModalControls';
 import { WaitingLayer } from '../../overlays/WaitingLayer';
 import { getChosenTitle, getChosenTitles } from './chosenTitles';
 import type { OptionEntry } from '../options/options';
-import { OptionsFooterBar } from '../options/OptionsFooter';
+import { OptionsButton, OptionsFooterBar } from '../options/OptionsFooter';
 import { OptionsHeader } from '../options/OptionsHeader';
 import { OptionsSearchRow } from '../options/OptionsSearchRow';
 import { matchesQuery } from '../search/diacritics';
@@ -130,10 +129,10 @@ export function FilterPicker({
           loadMore={loadMore}
           customFooter={
             multiple ? (
-              <OptionsFooterBar style={styles.footer}>
-                <ActionButton testID="filterPickerSaveButton" onPress={save}>
+              <OptionsFooterBar>
+                <OptionsButton testID="filterPickerSaveButton" onPress={save}>
                   {t('labels.save')}
-                </ActionButton>
+                </OptionsButton>
               </OptionsFooterBar>
             ) : undefined
           }
@@ -145,5 +144,4 @@ export function FilterPicker({
 
 const styles = StyleSheet.create({
   text: { maxWidth: 150 },
-  footer: { paddingHorizontal: 10 },
 });
