@@ -12,6 +12,7 @@ import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { TrackRecorderProvider } from '@/core/tracking';
 import { useJobStore } from '@/farm/jobDraft/store';
+import { useRunPresses } from '@/farm/jobs/presses';
 import { INITIAL_JOB_DATA, useJobTrackingStore } from '@/farm/jobRun/store';
 import { press } from '@/lib/testing/press';
 import { JobSummaryScreen } from './JobSummaryScreen';
@@ -19,6 +20,7 @@ import { JobSummaryScreen } from './JobSummaryScreen';
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
 
 beforeEach(() => {
+  useRunPresses.setState(useRunPresses.getInitialState());
   useJobStore.getState().resetStore();
   useJobTrackingStore.setState({ currentJobData: INITIAL_JOB_DATA });
 });
@@ -146,6 +148,23 @@ test('after a lost answer it is completed with the next press', async () => {
   expect(getJob().startDate).toBe(getJob().completedDate);
   expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
 });
+
+test.each(['farmer', 'manager'])(
+  'in a dead spot the farmer ends what he has begun himself, and nobody else: %s',
+  async (who) => {
+    const { line, find, click, went, jobId } = await openJob(who, 'FERTILIZER', 'NOT_STARTED', {
+      ...ownToday(),
+      jobStatus: 'PAUSED',
+    });
+    await find('Completed');
+    line.isCut = true;
+    await click('Completed');
+    const isOwn = who === 'farmer';
+    if (isOwn) await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
+    else await screen.findByText('Unable to finish the job.');
+    expect(useRunPresses.getState().waiting).toMatchObject(isOwn ? [{ jobId, status: 'COMPLETED' }] : []);
+  },
+);
 
 test.each(['at once', 'after a press that never arrived'])(
   'the times of somebody who was faster stay, %s',

@@ -4,6 +4,7 @@ import { useSave } from '@/core/graphql/useSave';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { Job } from '@/farm/jobs/data';
+import { getJobName } from '@/farm/jobs/jobName';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
@@ -42,9 +43,7 @@ export function useFinishRun(job: Job) {
     finish() {
       dialog.close();
       const { finishJobRun, clearCurrentJobData } = useJobTrackingStore.getState();
-      const jobType = job.customJobType?.name ?? t(`jobs.types.${job.jobType}`);
-      const jobName = [jobType, ...(job.fields ?? []).map(({ name }) => name)].join(', ');
-      void finishJobRun({ comment: comment.trim(), jobName }, () => {
+      void finishJobRun({ comment: comment.trim(), jobName: getJobName(job, t) }, () => {
         clearCurrentJobData();
         navigation.navigate('Jobs', { filters: {} });
       });

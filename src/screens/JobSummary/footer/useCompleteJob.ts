@@ -1,16 +1,21 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useState } from 'react';
+import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { keyOfPart } from '@/core/graphql/recordKeys';
 import { getRefusal, OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
-import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { JobRunStatusEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { JobTracks } from '@/farm/jobRun/trackingState';
 import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJob } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
+import { getJobName } from '@/farm/jobs/jobName';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { press } from '@/farm/jobs/presses';
+import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
 
@@ -19,6 +24,8 @@ function stopRecording(jobId: string): void {
   const { currentJobData, clearCurrentJobData } = useJobTrackingStore.getState();
   if (currentJobData.jobId === jobId) clearCurrentJobData();
 }
+
+const BEGUN: JobStatusEnum[] = [JobStatusEnum.InProgress, JobStatusEnum.Paused];
 
 type Sources = {
   /** The job and its tracks as they are now: it may have been run since the page was opened. */
@@ -29,9 +36,11 @@ type Sources = {
 
 /** Completes a job that was run elsewhere, or not at all. A sowing waits for other work on its field. */
 export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sources) {
+  const { t } = useIntl();
   const navigation = useAppNavigation();
   const handleError = useApiErrorHandler();
-  const { assignedAccountId: driverId } = useJobDriver(job);
+  const farmId = useLocation().id;
+  const { assignedAccountId: driverId, isCurrentUserAssigned } = useJobDriver(job);
   const countActiveJobs = useCountActiveJobs(job);
   const createRun = useCreateJobRunWithoutRefill();
   const finishRun = useFinishJobRunWithoutRefill();
@@ -63,14 +72,28 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
       'errors.completeJob.message',
       (isDone) => isDone && navigation.navigate('Jobs', { filters: {} }),
     );
+  const readAll = () => Promise.all([countActiveJobs(), readJob(), readTracks()]);
+  /** Nothing in a dead spot where he ends what he has begun himself: that holds at the press, as on the run screen. */
+  const readUnlessOwn = () =>
+    readAll().catch((error: unknown) => {
+      const isOwn = isCurrentUserAssigned && BEGUN.includes(job.jobStatus);
+      if (!isOwn || CombinedGraphQLErrors.is(error)) throw error;
+    });
+  const end = () => {
+    press({ farmId, jobId: job.id, status: JobRunStatusEnum.Completed, jobName: getJobName(job, t) });
+    stopRecording(job.id);
+    navigation.navigate('Jobs', { filters: {} });
+  };
   return {
     activeJobsCount,
     forgetActiveJobs: () => setActiveJobsCount(0),
     completeJob: () =>
       void checking.save(
-        () => Promise.all([countActiveJobs(), readJob(), readTracks()]),
+        readUnlessOwn,
         job.jobType === JobTypeEnum.SowPlant ? 'errors.fetchActiveJobs.message' : 'errors.completeJob.message',
-        ([count, latest, { runStatusHistory }]) => {
+        (found) => {
+          if (!found) return ask(job, end);
+          const [count, latest, { runStatusHistory }] = found;
           if (count > 0) setActiveJobsCount(count);
           else ask(latest ?? job, () => void complete(), runStatusHistory ?? []);
         },
