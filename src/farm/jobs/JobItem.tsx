@@ -7,10 +7,9 @@ import { useIntl } from '@/i18n';
 import { firstLetterToUpperCase } from '@/lib/text';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { CardEnd, CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60, COLOR_GREEN, COLOR_RED } from '@/ui/theme';
-import { useIsCramped } from '@/ui/windowSize';
 import { getCardLines } from './cardLines';
 import { useConsumptionValueFormatter } from './consumption';
 import { JOB_TYPES } from './jobTypes';
@@ -45,7 +44,6 @@ export function JobItem({ job: held, onSelect, skipFields, style, ...rest }: Job
   const { id: userId } = useProfile();
   const { relation } = useLocation();
   const now = useCurrentDate();
-  const isCramped = useIsCramped();
   const { formatValue } = useConsumptionValueFormatter();
 
   const job = useAsLeft(held);
@@ -53,12 +51,7 @@ export function JobItem({ job: held, onSelect, skipFields, style, ...rest }: Job
   const pattern = useDayPattern(day, 'EEEE, LLL d');
   const status = getRenderedJobStatus(job, userId, relation, now);
   return (
-    <ListCard
-      testID="jobItem"
-      {...rest}
-      onPress={() => onSelect(job)}
-      style={[styles.card, isCramped && styles.wrapping, style]}
-    >
+    <ListCard testID="jobItem" {...rest} onPress={() => onSelect(job)} style={[styles.card, style]}>
       {job.jobType !== JobTypeEnum.Custom && <JobTypeIcon type={job.jobType} size={32} />}
       <View style={styles.lines}>
         <CardTitle>{format(day, pattern).split(' ').map(firstLetterToUpperCase).join(' ')}</CardTitle>
@@ -68,10 +61,10 @@ export function JobItem({ job: held, onSelect, skipFields, style, ...rest }: Job
           </CardLine>
         ))}
       </View>
-      <View style={[styles.state, isCramped && styles.stateBelow]}>
+      <CardEnd>
         <CardStatus color={STATUS_COLORS[status]}>{t(jobStatusTranslates[status])}</CardStatus>
         <People job={job} />
-      </View>
+      </CardEnd>
     </ListCard>
   );
 }
@@ -94,9 +87,6 @@ function People({ job: { jobType, review, assignedAccount } }: Pick<JobItemProps
 
 const styles = StyleSheet.create({
   card: { minHeight: 64 },
-  wrapping: { flexWrap: 'wrap' },
-  stateBelow: { width: '100%', flexDirection: 'row', alignItems: 'center' },
   lines: { flex: 1, gap: 2 },
-  state: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 4 },
   people: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

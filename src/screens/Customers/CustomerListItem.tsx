@@ -6,6 +6,7 @@ import { writePlace } from '@/farm/customers/logic';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
+import { useIsCramped } from '@/ui/windowSize';
 import { CustomerMenu } from './CustomerMenu';
 
 export function CustomerListItem({ customer }: { customer: Customer }) {
@@ -13,7 +14,7 @@ export function CustomerListItem({ customer }: { customer: Customer }) {
   const place = writePlace(customer, t);
   return (
     <View style={styles.row}>
-      <CustomerPic customer={customer} size={40} />
+      {!useIsCramped() && <CustomerPic customer={customer} size={40} />}
       <View style={styles.texts}>
         <AppText weight="bold" adjustsFontSizeToFit style={styles.name}>
           <CustomerName customer={customer} />

@@ -8,7 +8,7 @@ import { saleStatusTexts } from '@/farm/sales/texts';
 import { type Translate, useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
 import { useDayPattern } from '@/lib/useDayPattern';
-import { CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
+import { CardEnd, CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { COLOR_GREEN, COLOR_RED } from '@/ui/theme';
 
 /** "120 kg (10 units)", "48 pieces", "300 kg" */
@@ -38,17 +38,16 @@ export function SaleItem({ sale, ...rest }: SaleItemProps) {
         <CardTitle>{format(day, useDayPattern(day, 'LLL d', 'LLL d, yyyy'))}</CardTitle>
         <CardLine>{`${writeSoldAmount(sale, formatWeight, t)} ${variety} → ${customer.name}`}</CardLine>
       </View>
-      <View style={styles.end}>
+      <CardEnd>
         <CardStatus color={status === SaleStatusEnum.Completed ? COLOR_GREEN : COLOR_RED}>
           {t(saleStatusTexts[status])}
         </CardStatus>
         <CustomerPic customer={customer} />
-      </View>
+      </CardEnd>
     </ListCard>
   );
 }
 
 const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
-  end: { alignItems: 'flex-end', justifyContent: 'space-between', gap: 4 },
 });
