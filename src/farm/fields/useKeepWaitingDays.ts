@@ -23,5 +23,5 @@ export function useKeepWaitingDays(): void {
         changeInLists(client.cache, id, { reentryAllowedDate, harvestAllowedDate });
     }
   };
-  useKeepFresh(read, { everyMs: WAITING_DAYS_LAST_MS });
+  useKeepFresh(read, { atOnce: true, everyMs: WAITING_DAYS_LAST_MS }); // the list may have been read this morning
 }

@@ -1,5 +1,6 @@
 import { getAllowedFieldActions } from '@/farm/fields/hazards';
 import { useFieldsData } from '@/farm/fields/data';
+import { useKeepWaitingDays } from '@/farm/fields/useKeepWaitingDays';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
@@ -11,6 +12,7 @@ import type { HarvestField } from './draft';
 export function ClosedNotice({ fields }: { fields: readonly HarvestField[] }) {
   const { t, format } = useIntl();
   const { fieldMap } = useFieldsData();
+  useKeepWaitingDays();
   const days = fields.flatMap(({ id }) => {
     const field = fieldMap[id];
     return field?.harvestAllowedDate && !getAllowedFieldActions(field).canHarvest ? field.harvestAllowedDate : [];

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
@@ -56,10 +57,21 @@ test('who picks today where it was sprayed lately reads from when on he may, and
     store.change(FIELDS, id, { harvestAllowedDate: index ? near : far });
   await screen.findByText('Earliest harvest is', { exact: false });
   screen.getByText(far.split('-').reverse().join('/'));
+  await screen.findByText('Crate (12 kg)');
   expect(isGrey(screen.getByText('Save'))).toBe(true); // nothing was counted yet
   type('Amount', '7');
   fireEvent.click(screen.getByRole('radio', { name: '4' }));
   expect(isGrey(screen.getByText('Save'))).toBe(false);
+});
+
+test('who counts while a colleague sprays there reads it as well', async () => {
+  const fieldsPreselected = getOrchards();
+  const { store, sent } = openScreen(RegisterHarvestScreen, { fieldsPreselected });
+  await waitFor(() => expect(sent).toEqual(expect.arrayContaining(['GetFields', 'GetWaitingDays'])));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50))); // both are answered
+  store.change(FIELDS, fieldsPreselected[0].id, { harvestAllowedDate: addDays(dayAt(undefined), 3) });
+  act(readAgainInFront);
+  await screen.findByText('Earliest harvest is', { exact: false });
 });
 
 test('barley can still be written down once wheat is sown', async () => {
