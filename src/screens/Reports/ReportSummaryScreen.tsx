@@ -72,11 +72,10 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
                     containerStyle={styles.format}
                   />
                   <InputOutlined
-                    accessibilityLabel={t('labels.email')}
+                    label={t('reports.createReport.summary.emailPlaceholder')}
                     value={email}
                     warning={!isEmail(email)}
                     onChangeText={setEmail}
-                    placeholder={t('reports.createReport.summary.emailPlaceholder')}
                     autoCapitalize="none"
                     keyboardType="email-address"
                     containerStyle={styles.email}

@@ -51,7 +51,7 @@ export function FarmChoice({ headerTitle, title, farms, buttonLabel, onChosen }:
 }
 
 const styles = StyleSheet.create({
-  title: { marginBottom: 8, fontSize: 14 },
+  title: { marginBottom: 8, fontSize: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
