@@ -22,7 +22,7 @@ test('a grower sends the sprayings of his year, and reads the file', async ({ pa
 
   await page.getByText('PDF', { exact: true }).click();
   await page.getByText('XLSX').click();
-  await page.getByLabel('Send to e-mail').fill('Office@farm.example '); // as phones complete it
+  await page.getByPlaceholder('Send to e-mail').fill('Office@farm.example '); // as phones complete it
   await page.getByRole('button', { name: 'Send report' }).click();
   await expect(page.getByRole('button', { name: 'Send report' })).toHaveCount(0);
 

@@ -72,7 +72,8 @@ export function ReportSummaryScreen({ navigation, route }: ScreenProps<'ReportSu
                     containerStyle={styles.format}
                   />
                   <InputOutlined
-                    label={t('reports.createReport.summary.emailPlaceholder')}
+                    label={t('labels.email')}
+                    placeholder={t('reports.createReport.summary.emailPlaceholder')}
                     value={email}
                     warning={!isEmail(email)}
                     onChangeText={setEmail}

@@ -12,7 +12,7 @@ const values = { dateFrom: '2026-01-01', dateTo: '2026-12-31' };
 
 test('an address without "@" is asked for before anything is sent, and two presses on a slow line send one report', async () => {
   const { store, line, went } = openScreen<'ReportSummary'>(ReportSummaryScreen, { type: 'SPRAYING', values });
-  const address = await screen.findByLabelText<HTMLInputElement>('Send to e-mail');
+  const address = await screen.findByPlaceholderText<HTMLInputElement>('Send to e-mail');
   const send = () => fireEvent.click(screen.getByText('Send report'));
   fireEvent.change(address, { target: { value: 'Office' } });
   send();
