@@ -44,7 +44,10 @@ const KEPT = [
   'GetAdvisorIrrigationJob',
   'GetCurrentJobRun',
 ];
-/** Who has opened more jobs than that finds the last ones. */
+/** What proves who he is, to the support chat and to authorities */
+const SECRETS = ['intercomHash', 'personalId'];
+const leaveSecretsOut = (member: string, value: unknown) => (SECRETS.includes(member) ? null : value);
+/** Of earlier starts of the app: most are jobs that were opened then. */
 const MOST_KEPT = 100;
 
 type Question = Pick<ApolloLink.Operation, 'query' | 'variables'>;
@@ -86,12 +89,13 @@ async function keep(): Promise<void> {
     if (!data || data === question.kept) continue;
     const { [name]: key = newRecordKey() } = files;
     const answer: Answer = { document: print(question.query), at: Date.now(), data };
-    await keptFiles.write(key, JSON.stringify(answer));
+    await keptFiles.write(key, JSON.stringify(answer, name.startsWith('GetProfile') ? leaveSecretsOut : undefined));
     delete files[name];
     files[name] = key;
     question.kept = data;
   }
-  for (const name of Object.keys(files).slice(0, -MOST_KEPT)) {
+  const earlier = Object.keys(files).filter((name) => !asked.has(name));
+  for (const name of earlier.slice(0, -MOST_KEPT)) {
     await keptFiles.remove(files[name]);
     delete files[name];
   }
@@ -168,7 +172,8 @@ function noteOutdated(client: ApolloClient, name: string, question: Question, { 
  */
 export const lastAnswers = new ApolloLink((operation, forward) => {
   const { operationName = '', query, variables, client } = operation;
-  if (!KEPT.includes(operationName)) return forward(operation).pipe(tap(() => void keepSoon())); // it may change the others
+  if (!KEPT.includes(operationName) || operation.getContext().mustBeNew)
+    return forward(operation).pipe(tap(() => void keepSoon())); // it may change the others
   const question = { query, variables };
   const name = `${operationName} ${canonicalStringify(variables)}`;
 

@@ -6,8 +6,14 @@ import { changeLatest } from './changeLatest';
 import { type Edits, hasEdits, isContested, merge } from './merge';
 import { OvertakenError } from './useApiErrorHandler';
 
-/** For the query that reads a record anew: past the cache, and past the same question that is still on its way. */
-export const AS_IT_IS_NOW = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const;
+/**
+ * For the query that reads a record anew: past the cache, past the same question that is still on its way, and past what
+ * the device has kept (`lastAnswers`). What is written over it must not be older than it.
+ */
+export const AS_IT_IS_NOW = {
+  fetchPolicy: 'network-only',
+  context: { queryDeduplication: false, mustBeNew: true },
+} as const;
 
 /**
  * The form of a stored record. It opens at once with what is held, also without a signal; what the server has by now

@@ -23,6 +23,7 @@ import {
   GET_JOB_TRACKS,
   GET_JUSTIFICATIONS,
 } from './graphql/documents';
+import { JOB_TYPES } from './jobTypes';
 import type { ListedJob } from './lists';
 import { getAvailableJobStatuses } from './status';
 
@@ -98,25 +99,27 @@ export function useReadAhead(listed: readonly ListedJob[]): void {
   const { isAdvisor } = useUserData();
   const { currentLocale: locale } = useIntl();
   const locationId = useLocation().id;
-  const ids = listed
+  const next = listed
     .filter((job) => isAssignedTo(job, userId) && OPEN.includes(job.jobStatus))
     .slice(-NEXT_JOBS) // lists end with them
-    .map(({ id }) => id)
+    .map(({ id, jobType }) => `${id} ${JOB_TYPES[jobType].hasZones}`)
     .join();
   useEffect(() => {
     let isLeft = false;
     const read = async () => {
-      for (const jobId of ids.split(',').filter(Boolean)) {
+      for (const job of next.split(',').filter(Boolean)) {
+        const [jobId, hasZones] = job.split(' ');
         await quietMoment();
         if (isLeft) return;
-        await client.query({ query: getDocument(isAdvisor, false), variables: { locationId, jobId, locale } });
+        const query = getDocument(isAdvisor, hasZones === 'true');
+        await client.query({ query, variables: { locationId, jobId: jobId!, locale } });
       }
     };
     read().catch(noop);
     return () => {
       isLeft = true;
     };
-  }, [client, ids, isAdvisor, locationId, locale]);
+  }, [client, next, isAdvisor, locationId, locale]);
 }
 const OPEN: JobStatusEnum[] = [JobStatusEnum.NotStarted, JobStatusEnum.Paused, JobStatusEnum.InProgress];
 
