@@ -30,7 +30,7 @@ test('a product of his own, written with decimal commas, reaches the server as t
   await page.getByLabel('Re-entry interval').fill('0');
   await button('Next').click();
 
-  await expect(page.getByText('Active ingredients')).toBeVisible(); // the step before has buttons of that name
+  await expect(page.getByRole('heading', { name: 'Active ingredients' })).toBeVisible(); // the step before has buttons of that name
   await button('Add').click();
   await page.getByLabel('Ingredient name').fill('Allicin');
   await page.getByLabel('Ingredient amount').fill('12,5');
