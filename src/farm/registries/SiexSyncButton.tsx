@@ -5,6 +5,7 @@ import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
+import { showToast } from '@/ui/feedback/ToastLayer';
 import { LightButton } from '@/ui/controls/buttons';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_GREEN, COLOR_WHITE } from '@/ui/theme';
@@ -26,7 +27,11 @@ export function SiexSyncButton() {
     const { authCastillaLeonExpired } = authCastillaLeonStore.getState();
     if (registration?.siexRegion === CASTILLA_Y_LEON && checkIsCastillaLeonTokenExpired(authCastillaLeonExpired))
       navigation.navigate('AuthCastillaLeon', { onDone: () => navigation.goBack() });
-    else void save(reImport, 'errors.generic.message');
+    // On the day of the last one, the date stays the same.
+    else
+      void save(reImport, 'errors.generic.message', () =>
+        showToast(`${t('spain.labels.REA')} · ${t('spain.labels.updated')}`),
+      );
   };
   return (
     <View style={styles.card}>
