@@ -4,7 +4,8 @@ import { ApolloProvider } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { type ExecutionArgs, type ExecutionResult, subscribe } from 'graphql';
-import { delay, from, mergeMap, Observable, of, tap, throwError } from 'rxjs';
+import { delay, filter, from, mergeMap, Observable, of, tap, throwError } from 'rxjs';
+import { onTestFinished } from 'vitest';
 import { readExtensions } from '../../../backend/context';
 import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
@@ -40,6 +41,8 @@ export function openFarm(person?: string) {
   const line = { delay: 0, isCut: false, losesAnswers: false, meanwhile: {} as Record<string, () => unknown> };
   const sent: string[] = [];
   const fail = () => throwError(() => new TypeError('Failed to fetch'));
+  let isOver = false; // what is answered later would stand in the cache of the next test
+  onTestFinished(() => void (isOver = true));
   const wire = new ApolloLink((operation, forward) => {
     const { operationName = '' } = operation;
     sent.push(operationName);
@@ -52,6 +55,7 @@ export function openFarm(person?: string) {
       }),
       mergeMap(() => (line.isCut ? fail() : forward(operation))),
       mergeMap((answer) => (line.losesAnswers ? fail() : of(answer))),
+      filter(() => !isOver),
     );
   });
   void cache.reset();

@@ -164,7 +164,7 @@ const DescribedButton = ({
   </ActionButton>
 );
 
-/** A row of buttons inside a stacked bar. */
+/** Offered to screens with a stacked bar: one of its rows */
 export const FooterButtonRow = ({ style, ...rest }: ComponentProps<typeof View>) => (
   <View {...rest} style={[footerStyles.stackedRow, style]} />
 );
