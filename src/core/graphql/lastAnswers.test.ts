@@ -1,4 +1,5 @@
 import { ApolloClient, ApolloLink, gql, type TypedDocumentNode } from '@apollo/client';
+import { ServerError } from '@apollo/client/errors';
 import { LocalState } from '@apollo/client/local-state';
 import { of, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -36,9 +37,10 @@ const GET_WAGES = gql`
   }
 `;
 
-const server = { isReached: true, planned: 1, relation: 'DRIVER' };
+const noSignal: Error = new TypeError('Failed to fetch');
+const server = { isReached: true, failure: noSignal, planned: 1, relation: 'DRIVER' };
 const wire = new ApolloLink(({ operationName }) => {
-  if (!server.isReached) return throwError(() => new TypeError('Failed to fetch'));
+  if (!server.isReached) return throwError(() => server.failure);
   const { planned, relation } = server;
   const owner = { __typename: 'Account', id: '1', email: null, firstName: null, lastName: null };
   const farm = { __typename: 'UserLocation', id: '9', name: 'Solberg', relation, owner, areaUnit: null, type: null };
@@ -59,7 +61,7 @@ async function reopenInDeadSpot() {
 
 beforeEach(async () => {
   vi.useFakeTimers();
-  Object.assign(server, { isReached: true, planned: 1, relation: 'DRIVER' });
+  Object.assign(server, { isReached: true, failure: noSignal, planned: 1, relation: 'DRIVER' });
   signedIn.as = 'Piotr';
   await client.clearStore();
   await client.query({ query: GET_LOCATIONS });
@@ -94,8 +96,11 @@ test('what the app holds already is newer than what lies on the device', async (
   expect(await askFor()).toBe(5);
 });
 
-test('nobody finds what another person has seen, or what he saw himself in another role', async () => {
+test('nobody finds what the server refuses him, what another person has seen, or what he saw in another role', async () => {
   await reopenInDeadSpot();
+  server.failure = new ServerError('Forbidden', { response: new Response('', { status: 403 }), bodyText: '' });
+  await expect(askFor()).rejects.toThrow('Forbidden');
+  server.failure = noSignal;
   signedIn.as = 'Ingrid';
   await expect(askFor()).rejects.toThrow('Failed to fetch');
 

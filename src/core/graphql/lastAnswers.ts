@@ -1,4 +1,5 @@
 import { ApolloLink, type ApolloClient } from '@apollo/client';
+import { ServerError } from '@apollo/client/errors';
 import { canonicalStringify } from '@apollo/client/utilities';
 import { format } from 'date-fns/format';
 import { print } from 'graphql';
@@ -197,7 +198,8 @@ export const lastAnswers = new ApolloLink((operation, forward) => {
       },
       async error(error) {
         clearTimeout(patience);
-        if (!isShown) await showLast();
+        const isRefused = ServerError.is(error) && error.statusCode < 500;
+        if (!isShown && !isRefused) await showLast();
         if (isShown) listener.complete();
         else listener.error(error);
       },
