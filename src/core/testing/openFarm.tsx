@@ -6,6 +6,7 @@ import type { PropsWithChildren } from 'react';
 import { type ExecutionArgs, type ExecutionResult, subscribe } from 'graphql';
 import { delay, filter, from, mergeMap, Observable, of, tap, throwError } from 'rxjs';
 import { onTestFinished } from 'vitest';
+import { getCurrentTest } from 'vitest/suite';
 import { readExtensions } from '../../../backend/context';
 import { execute } from '../../../backend/execute';
 import { openBackend } from '../../../backend/testing/openBackend';
@@ -42,7 +43,7 @@ export function openFarm(person?: string) {
   const sent: string[] = [];
   const fail = () => throwError(() => new TypeError('Failed to fetch'));
   let isOver = false; // what is answered later would stand in the cache of the next test
-  onTestFinished(() => void (isOver = true));
+  if (getCurrentTest()) onTestFinished(() => void (isOver = true)); // some files open one farm for all of their tests
   const wire = new ApolloLink((operation, forward) => {
     const { operationName = '' } = operation;
     sent.push(operationName);
