@@ -12,6 +12,8 @@ export default defineConfig({
   use: {
     viewport: { width: 390, height: 844 },
     hasTouch: true,
+    // It keeps all code for the next start, which takes a sixth of a journey's time. Those into a dead spot need it.
+    serviceWorkers: 'block',
     locale: 'en-GB',
     timezoneId: 'Europe/Oslo',
     screenshot: 'only-on-failure',

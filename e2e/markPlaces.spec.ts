@@ -4,6 +4,8 @@ import { PNG } from '../backend/testing/png';
 import { expect, mendLine, signInAs, test } from './fixtures';
 import { leadMap, readBounds } from './map';
 
+test.use({ serviceWorkers: 'allow' });
+
 const getTools = (page: Page) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last(),
   text: (text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true }).last(),

@@ -4,6 +4,7 @@ import { findAccountByEmail } from '../backend/features/people/accounts';
 import { expect, mendLine, test } from './fixtures';
 
 const CREW = 'crew@tillora.example';
+test.use({ serviceWorkers: 'allow' });
 
 test('a job is driven, paused and finished, and its track is on the server once', async ({
   page,

@@ -1,5 +1,7 @@
 import { expect, test } from './fixtures';
 
+test.use({ serviceWorkers: 'allow' });
+
 test('the second start finds all code kept by the browser', async ({ page }) => {
   await page.goto('/');
   await page.evaluate('navigator.serviceWorker.ready');

@@ -6,8 +6,11 @@ import { GET_WAITING_DAYS } from './documents';
 
 const WAITING_DAYS_LAST_MS = 60_000;
 
-/** For screens that show which fields are closed: a colleague may finish a spraying while somebody looks at them. */
-export function useKeepWaitingDays(): void {
+/**
+ * For screens that show which fields are closed: a colleague may finish a spraying while somebody looks at them. `atOnce`
+ * is for those that open with a list that may be of this morning.
+ */
+export function useKeepWaitingDays({ atOnce = true } = {}): void {
   const client = useApolloClient();
   const locationId = useLocation().id;
   const { fieldMap } = useFieldsData();
@@ -23,5 +26,5 @@ export function useKeepWaitingDays(): void {
         changeInLists(client.cache, id, { reentryAllowedDate, harvestAllowedDate });
     }
   };
-  useKeepFresh(read, { atOnce: true, everyMs: WAITING_DAYS_LAST_MS }); // the list may have been read this morning
+  useKeepFresh(read, { atOnce, everyMs: WAITING_DAYS_LAST_MS });
 }

@@ -79,7 +79,7 @@ function FarmMap({ fields, navigation }: FarmMapProps) {
   const farmType = useLocationType();
   const settings = useMapFilterSettings();
   const ipRegion = useIpBasedRegion();
-  useKeepWaitingDays();
+  useKeepWaitingDays({ atOnce: false });
   const stations = useWeatherStations();
   useKeepFresh(stations.refetch, { everyMs: WEATHER_LASTS_MS });
   const now = useCurrentDate();
