@@ -1,5 +1,7 @@
 import { createRequire } from 'node:module';
 import type { Locator, Page } from '@playwright/test';
+import { addDays, dayAt } from '../backend/days';
+import { FARMS } from '../backend/features/farms';
 import { FIELDS } from '../backend/features/fields/fields';
 import { ACCOUNTS } from '../backend/features/people/accounts';
 import type { RunningServer } from '../backend/server';
@@ -377,6 +379,9 @@ export async function goOnTour(
   language: AppLocale = 'en',
 ): Promise<void> {
   const { store } = server;
+  // On the first days of a season its lists are empty. Here all farms' have begun half a year ago.
+  const seasonCutoffDate = addDays(dayAt('Europe/Oslo'), -182).slice('2026-'.length);
+  for (const { id } of store.find(FARMS)) store.change(FARMS, id, { seasonCutoffDate });
   for (const { id } of store.find(ACCOUNTS)) store.change(ACCOUNTS, id, { locale: language, isEmailVerified: true });
   const tools = await getTools(page, server, language);
   await page.goto('/');
