@@ -68,7 +68,7 @@ test('a night shift is two days of work, each without its own lunch', async ({ p
   await openEntry(page, 'Submit timesheet');
   await page.getByRole('button', { name: 'Date of job' }).click();
   const day = addDays(dayAt('Europe/Oslo'), -2);
-  await page.getByRole('button', { name: longDay.format(new Date(day)) }).click();
+  await page.getByRole('button', { name: longDay.format(new Date(day)), exact: true }).click();
   await page.getByRole('button', { name: 'Save' }).filter({ visible: true }).click();
   await pick(page, 'Start time', '17:00');
   await pick(page, 'End time', '06:30 next day, 13h 30m');

@@ -18,7 +18,7 @@ test('a farmer finds his way through tabs, menus and farms', async ({ page, sign
 test('the back button of the browser leaves a screen, and not the app', async ({ page, signIn }) => {
   await signIn('crew@tillora.example');
   await page.getByRole('button', { name: 'Notifications' }).click();
-  await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+  await page.waitForFunction('history.state?.place'); // nobody is as quick as this journey
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
   // The same after the app's own way back

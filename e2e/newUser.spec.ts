@@ -204,6 +204,6 @@ test('somebody new gets from the welcome screen to the record of his first spray
   const day = inOslo(job.startDate!, { day: '2-digit', month: 'long', year: 'numeric' });
   await expect(text(`${day}, ${inOslo(job.startDate!, { timeStyle: 'short' })}`)).toBeVisible();
   const { temp, windSpeed, rain } = job.weather!;
-  for (const shown of [`${Math.round(temp! - 273.15)}°C`, `${windSpeed} m/s`, `${rain} mm`])
+  for (const shown of [`${Math.round(temp! - 273.15)}°C`, `${windSpeed} m/s`, `${(rain ?? 0).toFixed(1)} mm`])
     await expect(text(shown)).toBeVisible();
 });

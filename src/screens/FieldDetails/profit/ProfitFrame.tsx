@@ -63,7 +63,7 @@ export function ProfitFrame({ view, height, children }: ProfitFrameProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 4, height: PROFIT_HEADER_HEIGHT },
+  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4, minHeight: PROFIT_HEADER_HEIGHT },
   title: { fontSize: 16 },
   season: { marginLeft: 'auto' },
 });

@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   season: { width: 76, paddingTop: 12, fontSize: 14 },
   card: { flex: 1, gap: 2, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
   text: { fontSize: 14, lineHeight: 20 },
-  line: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
-  varieties: { flex: 1, color: COLOR_BLACK_60 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8 },
+  varieties: { flex: 1, minWidth: 80, color: COLOR_BLACK_60 },
   date: { color: COLOR_BLACK_60 },
 });
