@@ -1,4 +1,4 @@
-import { dayAt, readMoment, toMoment } from '../days';
+import { addDays, dayAt, readMoment, toMoment } from '../days';
 import { farmOf } from '../features/farms';
 import { categoryId } from '../features/fields/categories';
 import { FIELDS } from '../features/fields/fields';
@@ -41,6 +41,9 @@ const LATELY = `
   12 | RECOUNT  | Spray sulfur 80 | 12 KILOGRAM      |
 `;
 
+/** What came round within these days would fill up again what is short by now. */
+const LATELY_DAYS = 24;
+
 const ON_THE_ORCHARDS = `
   21 | PURCHASE | Leaf calcium | 3 x 20 KILOGRAM | 40
   20 | PURCHASE | Moth virus   | 4 x 20 KILOGRAM | 55
@@ -74,9 +77,9 @@ function addMovements(store: Store, farmId: string, table: string, getMoments: (
 
 /** Two seasons of purchases, counts and waste, and between them what the farm's jobs have used. */
 export function addStock(store: Store, farmId: string): void {
-  const today = dayAt('Europe/Oslo');
+  const lately = addDays(dayAt('Europe/Oslo'), -LATELY_DAYS);
   const movements = [
-    ...addMovements(store, farmId, EACH_YEAR, (day) => lastTwo(day, today).map((date) => `${date}T09:00:00`)),
+    ...addMovements(store, farmId, EACH_YEAR, (day) => lastTwo(day, lately).map((date) => `${date}T09:00:00`)),
     ...addMovements(store, farmId, LATELY, (days) => [daysAgo(days)]),
   ];
   const uses = store.find(JOBS, { farmId, jobStatus: 'COMPLETED' }).map(({ id, completedDate }) => ({
