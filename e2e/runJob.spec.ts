@@ -1,10 +1,34 @@
+import type { Page } from '@playwright/test';
 import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../backend/features/jobs/records';
 import { tracksOf } from '../backend/features/jobs/tracks';
 import { findAccountByEmail } from '../backend/features/people/accounts';
+import type { Store } from '../backend/store/store';
 import { expect, mendLine, test } from './fixtures';
 
 const CREW = 'crew@tillora.example';
 test.use({ serviceWorkers: 'allow' });
+
+const buttonOf = (page: Page) => (name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+/** The planned spraying, which is his from now on */
+function giveToCrew(store: Store): string {
+  const { id } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+  store.change(JOBS, id, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
+  return id;
+}
+
+/** From the first screen to the run that goes on */
+async function startSpraying(page: Page): Promise<void> {
+  const button = buttonOf(page);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('Maybe later').click();
+  await page.getByText('Spray sulfur 80').first().click();
+  await button('Start now').click();
+  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
+  await button('Start job').click();
+  await button('Start').click();
+}
 
 test('a job is driven, paused and finished, and its track is on the server once', async ({
   page,
@@ -16,7 +40,7 @@ test('a job is driven, paused and finished, and its track is on the server once'
   const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
   store.change(JOBS, jobId, { assignedAccountId: driver.id });
   const getTrack = () => tracksOf(store, store.first(JOB_RUNS, { jobId })!.id);
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const button = buttonOf(page);
 
   await page.goto('/?replay=/tracks/storaakeren.json&speed=10');
   await signIn(CREW);
@@ -57,9 +81,8 @@ test('what is started and finished in a dead spot is recorded from press to pres
   server: { store },
 }) => {
   test.slow(); // it drives for some seconds
-  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
-  store.change(JOBS, jobId, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const jobId = giveToCrew(store);
+  const button = buttonOf(page);
   const app = '/?replay=/tracks/storaakeren.json&speed=10';
   await page.goto(app);
   await signIn(CREW);
@@ -105,17 +128,10 @@ test('a run goes on when the app is closed and opened again in a dead spot', asy
   const driveNorth = () => context.setGeolocation({ latitude: (latitude += 0.0003), longitude: 11.25 });
   await context.grantPermissions(['geolocation']);
   await driveNorth();
-  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
-  store.change(JOBS, jobId, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const jobId = giveToCrew(store);
+  const button = buttonOf(page);
   await signIn(CREW);
-  await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
-  await page.getByText('Spray sulfur 80').first().click();
-  await button('Start now').click();
-  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
-  await button('Start job').click();
-  await button('Start').click();
+  await startSpraying(page);
   await expect.poll(() => store.first(JOB_RUNS, { jobId })?.status).toBe('RUNNING');
   const distance = page.getByText(/^0\.[1-9]\d$/);
   await expect(async () => {
@@ -150,17 +166,10 @@ test('whoever allows his position only after a refusal has a track all the same'
   signIn,
   server: { store },
 }) => {
-  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
-  store.change(JOBS, jobId, { assignedAccountId: findAccountByEmail(store, CREW)!.id });
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  giveToCrew(store);
+  const button = buttonOf(page);
   await signIn(CREW);
-  await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
-  await page.getByText('Spray sulfur 80').first().click();
-  await button('Start now').click();
-  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
-  await button('Start job').click();
-  await button('Start').click();
+  await startSpraying(page);
   await expect(page.getByText('No permission')).toBeVisible();
   await button('OK').click();
 
