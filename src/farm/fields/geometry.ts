@@ -3,7 +3,7 @@ import {
   CIRCLE_FIELD_MIN_RADIUS,
   MAXIMUM_POLYGON_AREA_SQUARE_METERS,
 } from '@/core/currentFarm/fieldLimits';
-import { makePointInput, type Point, type Region, type Rings } from '@/lib/geometry';
+import { makePointInput, type Region, type Rings } from '@/lib/geometry';
 import type { Field, WithOutline } from './types';
 
 type FieldShape = WithOutline & Partial<Pick<Field, 'geometryHint'>>;
@@ -35,17 +35,18 @@ export const isSupportedPolygonArea = (area: number): boolean => area <= MAXIMUM
 
 const EQUAL_DECIMALS = 6;
 
-/** Whether two outlines are the same polygon, wherever they start and whichever way they go round. Holes don't count. */
-export function isGeometriesEqual([first]: Rings, [second]: Rings): boolean {
-  const getCorners = (ring: readonly Point[]) => {
-    const corners = ring.map(({ x, y }) => `${x.toFixed(EQUAL_DECIMALS)} ${y.toFixed(EQUAL_DECIMALS)}`);
-    return corners.length > 1 && corners[0] === corners.at(-1) ? corners.slice(1) : corners;
-  };
-  const [corners, others] = [getCorners(first), getCorners(second)];
-  if (corners.length !== others.length) return false;
-  const join = (list: string[]) => `|${list.join('|')}|`;
-  return [others, others.toReversed()].some((list) => join([...list, ...list]).includes(join(corners)));
+/** The same for the same polygon, wherever its outline starts and whichever way it goes round. Holes don't count. */
+export function getOutlineKey([ring = []]: Rings): string {
+  const written = ring.map(({ x, y }) => `${x.toFixed(EQUAL_DECIMALS)} ${y.toFixed(EQUAL_DECIMALS)}`);
+  const corners = written.filter((corner, index) => corner !== written.at(index - 1)); // a closed ring ends as it starts
+  const start = corners.reduce((least, corner, index) => (corner < corners[least]! ? index : least), 0);
+  const [first, ...others] = [...corners.slice(start), ...corners.slice(0, start)];
+  const [forward = '', back = ''] = [others, others.toReversed()].map((rest) => [first, ...rest].join());
+  return forward < back ? forward : back;
 }
+
+export const isGeometriesEqual = (first: Rings, second: Rings): boolean =>
+  getOutlineKey(first) === getOutlineKey(second);
 
 const PHONE_WIDTH = 390;
 

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import type * as Api from '@/core/graphql/api';
+import type { Field } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
-import { filterZones, toggleZone, withGone } from './zones/choice';
+import { filterZones, findFieldsBelow, toggleZone, withGone } from './zones/choice';
 import {
   formatHours,
   getCropIds,
@@ -121,4 +122,14 @@ test('zones are found by system and name; one that was deleted stays where it ca
   ]);
   const planned = [a, c].map((irrigationZone) => ({ irrigationZone, duration: 60 }));
   expect(withGone([b, c], planned)).toEqual([b, c, a]);
+});
+
+test('a field that a zone was made of is not drawn a second time', () => {
+  const [square, triangle] = [
+    [{ x: 1, y: 1 }, { x: 2, y: 1 }, { x: 2, y: 2 }, { x: 1, y: 2 }, { x: 1, y: 1 }],
+    [{ x: 5, y: 1 }, { x: 6, y: 1 }, { x: 6, y: 2 }, { x: 5, y: 1 }],
+  ]; // prettier-ignore
+  const fields = [{ geometry: [square] }, { geometry: [triangle] }, { geometry: [] }] as unknown as Field[];
+  const made = { ...a, geometries: [{ geometry: [square.toReversed()] }] } as unknown as IrrigationZone;
+  expect(findFieldsBelow(fields, [made])).toEqual(fields.slice(1));
 });

@@ -26,7 +26,9 @@ export function useDriverCamera(isRunning: boolean) {
       const isDue = isFirst || (isRunning && Date.now() - movedAt.current >= MOVE_EVERY_MS);
       if (!isFollowing.current || !isDue) return;
       movedAt.current = Date.now();
-      map.current?.animateCamera({ center: place.current, ...(isFirst && { zoom: DEFAULT_MAP_ZOOM }) });
+      // At first the map is there at once: on a way to him it would load land and track that nobody looks at.
+      if (isFirst) map.current?.animateCamera({ center: place.current, zoom: DEFAULT_MAP_ZOOM }, 0);
+      else map.current?.animateCamera({ center: place.current });
     },
     findMe() {
       if (!place.current) return;

@@ -18,7 +18,7 @@ import { COLOR_WHITE } from '@/ui/theme';
 import { FirstZone } from '../../zones/FirstZone';
 import type { PlannedZone } from '../plan';
 import { useStep } from '../useStep';
-import { toggleZone, type ZoneFilter } from './choice';
+import { findFieldsBelow, toggleZone, type ZoneFilter } from './choice';
 import { IrrigationFieldFilter } from './IrrigationFieldFilter';
 import { useShownZones } from './useShownZones';
 
@@ -99,7 +99,7 @@ function ZonePicker({ zones, initial, getStep }: ZonePickerProps) {
         <FieldMap
           ref={map}
           initialRegion={getIrrigationZonesRegion(shown)}
-          fields={fields}
+          fields={findFieldsBelow(fields, shown)}
           unselectableFieldIds={fieldIds}
           hideUnselectableFieldNames
           mapPadding={MAP_PADDING}

@@ -1,3 +1,5 @@
+import { getOutlineKey } from '@/farm/fields/geometry';
+import type { Field } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import type { PlannedZone } from '../plan';
 
@@ -32,3 +34,11 @@ export const withGone = (zones: readonly IrrigationZone[], planned: readonly Pla
   ...zones,
   ...planned.flatMap(({ irrigationZone }) => (zones.some(({ id }) => id === irrigationZone.id) ? [] : irrigationZone)),
 ];
+
+/** What is to be seen below the zones. A field that a zone was made of has the zone's outline, and is not drawn twice. */
+export function findFieldsBelow(fields: readonly Field[], zones: readonly IrrigationZone[]): Field[] {
+  const outlines = new Set(
+    zones.flatMap(({ geometries }) => geometries.map(({ geometry }) => getOutlineKey(geometry))),
+  );
+  return fields.filter(({ geometry }) => !outlines.has(getOutlineKey(geometry)));
+}
