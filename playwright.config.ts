@@ -17,11 +17,16 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Oslo',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry', // always, it takes a fifth of the time. Of one journey: `--trace on`
     launchOptions: {
       executablePath: process.env.CHROMIUM || findChromium(),
       // The map draws with WebGL, also on machines without a graphics card.
-      args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--disable-background-networking'],
+      args: [
+        '--use-angle=swiftshader',
+        '--enable-unsafe-swiftshader',
+        '--disable-gpu-rasterization', // what has no map is drawn quicker without it
+        '--disable-background-networking',
+      ],
     },
   },
 });

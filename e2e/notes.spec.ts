@@ -84,7 +84,7 @@ test('a note that was begun when the phone closed the app is one note, with its 
   const choosing = page.waitForEvent('filechooser');
   await button('Open library').click();
   await (await choosing).setFiles(photos[1]);
-  await expect(button('Save')).toBeEnabled();
+  await expect.poll(() => store.find(FIELD_NOTES).slice(known)[0]?.imageIds?.length).toBe(1);
 
   await page.reload();
   await expect(words).toHaveValue('A tree has died');

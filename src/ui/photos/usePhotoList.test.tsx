@@ -183,6 +183,7 @@ test('what was not sent when the app was closed is sent when the record is opene
     return { id: name, path: uri };
   };
   const { result } = renderHook(() => anew.usePhotoList('job 1', [], { upload, remove: async () => true }));
+  expect(result.current.loading).toBe(true); // a save that is quicker than the device would leave them behind
   await waitFor(() =>
     expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' } }, { remoteImage: { id: 'b' } }]),
   );

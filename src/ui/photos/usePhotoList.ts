@@ -103,8 +103,10 @@ export function usePhotoList(
     await sendAll(added);
   };
 
+  const [isTakenUp, setTakenUp] = useState(false);
   const takeUp = useEffectEvent(async () => {
     const kept = await readKeptPhotos(record);
+    setTakenUp(true);
     setImages((held) => [...held, ...kept.filter(({ localId }) => !held.some((image) => image.localId === localId))]);
     const waiting = list.getState().images.filter(({ hasFailed }) => hasFailed);
     for (const { localId } of waiting) {
@@ -126,8 +128,11 @@ export function usePhotoList(
     images: shown,
     /** Of those that are on the server: what a new record will name */
     imageIds: sent.map(({ id }) => id),
-    /** Whether a photo is not on the server yet, or is just leaving it. A save waits until it was sent or removed. */
-    loading: removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
+    /**
+     * Whether a photo is not on the server yet, or is just leaving it. A save waits until it was sent or removed, and until
+     * the device has told which ones it still holds: the next record would get them.
+     */
+    loading: !isTakenUp || removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
     pickImages: () =>
       showAlert(t('prompts.imageOptions.title'), t('prompts.imageOptions.message'), [
         { text: t('prompts.imageOptions.camera'), onPress: () => void pickFrom('camera') },
