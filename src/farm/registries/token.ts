@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { atSignOut, REGIONAL_LOGIN_KEY } from '@/core/auth';
+import { getNow } from '@/lib/farmCalendar';
 import { secureStorage } from '@/platform/secureStorage';
 import { plainRecord } from '@/platform/storage';
 
@@ -33,5 +34,6 @@ atSignOut(() => {
   return authCastillaLeonStore.persist.clearStorage();
 });
 
+/** By the true time: on a phone whose clock is an hour ahead, each login would be over as it begins. */
 export const checkIsCastillaLeonTokenExpired = (expiresAt: number): boolean =>
-  expiresAt < Math.floor(Date.now() / 1000);
+  expiresAt < Math.floor(getNow().getTime() / 1000);

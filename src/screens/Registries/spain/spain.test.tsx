@@ -1,7 +1,7 @@
 import { format } from 'date-fns/format';
 import { Text } from 'react-native';
 import { fireEvent, screen, waitFor } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getCleanUps } from '@/core/auth/atSignOut';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
@@ -9,6 +9,7 @@ import { SiexSyncButton } from '@/farm/registries/SiexSyncButton';
 import { authCastillaLeonStore, CASTILLA_Y_LEON, checkIsCastillaLeonTokenExpired } from '@/farm/registries/token';
 import { useFieldsQuery } from '@/farm/fields';
 import { dayFromApiFormat } from '@/lib/dates';
+import { setClockError } from '@/lib/farmCalendar';
 import { press } from '@/lib/testing/press';
 import { storage } from '@/platform/storage';
 import { dayAt } from '../../../../backend/days';
@@ -170,9 +171,13 @@ test('a login leads on to the farms, or back to whoever asked for it; the next u
   expect([...secrets]).toEqual([]);
 });
 
-test('a token counts to the end of its last second', () => {
+test('a token counts to the end of its last second, also on a phone whose clock is an hour ahead', () => {
   vi.spyOn(Date, 'now').mockReturnValue(5_900);
   expect([0, 4, 5].map(checkIsCastillaLeonTokenExpired)).toEqual([true, true, false]);
+  vi.spyOn(Date, 'now').mockReturnValue(3_605_900);
+  setClockError(3_600_000);
+  onTestFinished(() => setClockError(0));
+  expect([4, 5].map(checkIsCastillaLeonTokenExpired)).toEqual([true, false]);
 });
 
 // ---------------------------------------------------------------- up to date with the register
