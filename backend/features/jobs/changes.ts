@@ -10,6 +10,7 @@ import { isDraft, isManagedBy, isUnderWay, jobOf, requireRight } from './access'
 import { correctRecord, settleCompletion } from './completion';
 import { copyFieldsOf } from './fields';
 import { checkMember, readJob, readMachine } from './input';
+import { removePhotos } from './photos';
 import { replacePoints } from './points';
 import { JOB_COMMENTS, JOB_POINTS, JOB_RUNS, JOBS, type JobRecord } from './records';
 
@@ -165,6 +166,8 @@ export const jobChanges: Resolvers = {
         isAdvisor && job.authorId === callerId && isDraft(job) && job.jobType === 'MULTI_LOCATION',
       );
       if (isUnderWay(job)) throw badInput('Somebody is at work on this job');
+      for (const { images } of store.find(JOB_POINTS, { jobId })) removePhotos(store, images);
+      removePhotos(store, job.productImages);
       for (const kind of [JOB_COMMENTS, JOB_POINTS, JOB_RUNS])
         for (const { id } of store.find<{ jobId: string }>(kind, { jobId })) store.remove(kind, id);
       store.remove(JOBS, job.id);

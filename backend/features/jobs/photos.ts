@@ -10,6 +10,10 @@ import { JOBS, type JobImage } from './records';
 export const photosOf = (store: Store, images: JobImage[] = []) =>
   images.flatMap(({ fileId }) => store.get(FILES, fileId) ?? []);
 
+/** For what is deleted with its photos: whoever knows the address of one could open it for ever. */
+export const removePhotos = (store: Store, images: JobImage[] = []): void =>
+  images.forEach(({ fileId }) => store.remove(FILES, fileId));
+
 /**
  * Deletes a photo, named by its id or by the key under which it was sent, and answers what is left. One that is gone
  * already is no reason to fail: the answer may have been lost.

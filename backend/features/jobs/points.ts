@@ -5,7 +5,7 @@ import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers }
 import type { Store, Stored } from '../../store/store';
 import { canSeeField, FIELDS, fieldsOf } from '../fields/fields';
 import { saveUpload } from '../files';
-import { photosOf, withoutPhoto } from './photos';
+import { photosOf, removePhotos, withoutPhoto } from './photos';
 import { isDraft, isOpen, jobOf, requireRight } from './access';
 import { copyFieldsOf } from './fields';
 import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './records';
@@ -96,6 +96,7 @@ export const jobPoints: Resolvers = {
       const job = draftOf(context, locationId, jobId);
       const point = store.get(JOB_POINTS, jobPointId);
       if (point && point.jobId !== job.id) throw notFound(JOB_POINTS.name);
+      removePhotos(store, point?.images);
       store.remove(JOB_POINTS, jobPointId);
       followPoints(store, job);
       return true;

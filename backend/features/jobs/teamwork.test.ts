@@ -4,6 +4,7 @@ import { openBackend } from '../../testing/openBackend';
 import { openJobs } from '../../testing/openJobs';
 import { PNG } from '../../testing/png';
 import { EQUIPMENT } from '../equipment';
+import { FILES } from '../files';
 import { findWorker } from '../people/accounts';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './records';
 
@@ -230,6 +231,25 @@ test('a photo of a batch number is deleted by who took it, or by the farm', asyn
   expect(await crew.act('deletePhoto', { id, part: his.id })).toBe(true);
   expect(await crew.act('deletePhoto', { id, part: his.id })).toBe(true); // it is gone, which was the wish
   expect(store.get(JOBS, id)!.productImages).toHaveLength(1);
+});
+
+test('photos go with the place or the job that is deleted', async () => {
+  const { manager, crew, spraying, store } = openTeam();
+  const point = { point: { x: 11.25, y: 60.11 }, completed: false };
+  const multiLocationJobType = { name: 'DEAD_PLANTS', jobPoints: [point, point] };
+  const draft = await manager.saveDraft({ jobType: 'MULTI_LOCATION', multiLocationJobType });
+  const job = await manager.createJob(spraying);
+  const [first, second] = store.find(JOB_POINTS, { jobId: draft.id }).map(({ id }) => id);
+  const ofFirst = await crew.act('photographPoint', { part: first, file: photo() });
+  const ofSecond = await crew.act('photographPoint', { part: second, file: photo() });
+  const ofJob = await crew.act('photographProduct', { id: job.id, file: photo() });
+  const findLeft = () => [ofFirst, ofSecond, ofJob].filter(({ id }) => store.get(FILES, id));
+
+  await manager.act('deletePoint', { id: draft.id, part: first });
+  expect(findLeft()).toEqual([ofSecond, ofJob]);
+  await manager.deleteJob(draft.id);
+  await manager.deleteJob(job.id);
+  expect(findLeft()).toEqual([]);
 });
 
 test('own job types: a deleted one still names its jobs, and a partner’s stays as it is', async () => {
