@@ -218,6 +218,9 @@ test('what is no sane movement is refused', async () => {
   await expect(dispose(-5)).rejects.toThrow();
   await expect(recount(-5)).rejects.toThrow();
   await expect(reprice(id, -5)).rejects.toThrow('price');
+  const { id: large } = await buy(1e6, 1, 0);
+  await expect(reprice(large, 1e9)).rejects.toThrow('not an amount');
+  await expect(buy(1e6, 1, 1e9)).rejects.toThrow('not an amount');
   const { id: counted } = await recount(4);
   await expect(reprice(counted, 5)).rejects.toThrow('Only a purchase');
   expect(await stock()).toMatchObject({ productWeight: 4, productCost: 0 });

@@ -154,8 +154,9 @@ function beginStock(context: Context, farmId: string, { type, unit, currency, da
   return { id: context.store.newId(), unit, currency: currency!, firstDay };
 }
 
-function checkPrice(price: number): void {
+function checkPrice(price: number, packages: number): void {
   if (!(price >= 0)) throw badInput('A price is not below 0');
+  checkAmount(price * packages, MOST);
 }
 
 export const stock: Resolvers = {
@@ -188,8 +189,7 @@ export const stock: Resolvers = {
       const { packageSize: size, packagesNumber: number, packagePrice: price, packageUnit: unit, ...details } = input;
       if (!(size > 0 && number > 0)) throw badInput('A purchase brings more than nothing');
       checkAmount(number * size, MOST);
-      checkPrice(price);
-      checkAmount(number * price, MOST);
+      checkPrice(price, number);
       checkCurrency(input.currency);
       const packages = { number, size, price };
       return enterMovement(context, locationId, productId, {
@@ -213,7 +213,7 @@ export const stock: Resolvers = {
     updateProductInventoryPurchasePrice(_, { locationId, productInventoryMovementId, packagePrice }, context) {
       const { id, packages } = recordOf(context, STOCK_MOVEMENTS, locationId, productInventoryMovementId);
       if (!packages) throw badInput('Only a purchase has a price');
-      checkPrice(packagePrice);
+      checkPrice(packagePrice, packages.number);
       const changed = { packages: { ...packages, price: packagePrice } };
       return describeMovement(context.store, context.store.change(STOCK_MOVEMENTS, id, changed));
     },
