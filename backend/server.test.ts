@@ -57,7 +57,7 @@ test('an expired token is refused with 401 and can be renewed, also after a rest
   const { accessToken, refreshToken } = await signIn(first.url, 'manager@tillora.example');
   await first.close();
 
-  const { url, ask } = await start(options);
+  const { url, ask, store } = await start(options);
   expect((await ask(accessToken, '{ profile { id } }')).status).toBe(200);
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 3_600_000 });
   expect((await ask(accessToken, '{ profile { id } }')).status).toBe(401);
@@ -68,6 +68,7 @@ test('an expired token is refused with 401 and can be renewed, also after a rest
   const { access_token } = await answer.json();
   const { data } = await (await ask(access_token, '{ profile { firstName } }')).json();
   expect(data).toEqual({ profile: { firstName: 'Jonas' } });
+  expect(store.find({ name: 'granted' }, { model: 'AccessToken' })).toHaveLength(1); // the old one is gone
 });
 
 test('the user check knows who is linked to an account', async () => {
