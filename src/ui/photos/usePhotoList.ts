@@ -106,7 +106,6 @@ export function usePhotoList(
   const [isTakenUp, setTakenUp] = useState(false);
   const takeUp = useEffectEvent(async () => {
     const kept = await readKeptPhotos(record);
-    setTakenUp(true);
     setImages((held) => [...held, ...kept.filter(({ localId }) => !held.some((image) => image.localId === localId))]);
     const waiting = list.getState().images.filter(({ hasFailed }) => hasFailed);
     for (const { localId } of waiting) {
@@ -114,7 +113,7 @@ export function usePhotoList(
       void inTurn(() => send(localId));
     }
   });
-  useEffect(() => void takeUp(), []);
+  useEffect(() => void takeUp().then(() => setTakenUp(true)), []);
   const storedIds = stored?.map(({ id }) => id).join();
   const follow = useEffectEvent(() => takeStored(list, stored ?? []));
   useEffect(() => follow(), [storedIds]);
