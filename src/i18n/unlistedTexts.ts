@@ -37,6 +37,8 @@ export const unlistedTexts = {
   'jobs.jobRunning.status.runningInBrowser': 'Your way is recorded as long as this app is open and in front.',
   'jobs.jobRunning.status.recordedElsewhere': 'Your way is recorded by another device.',
   'jobs.jobRunning.status.completedByOther': 'Somebody else has completed this job. Your way is added to the record.',
+  'jobs.jobRunning.deleted':
+    'Somebody has deleted this job. What was done on it is not recorded. If it should be, it needs a new job.',
   'jobs.preview.movedFrom': 'Moved here from {{day}}, when you began to plan it',
   'jobs.selectField.sameVarietyRequired': 'Only fields that grow the same variety can be picked together.',
   'jobs.selectField.hasNoCrop': 'Nobody has entered yet what grows on this field.',

@@ -23,6 +23,10 @@ const KNOWN_REFUSALS: Record<string, TextKey> = {
 export const getRefusal = (error: unknown): string | undefined =>
   CombinedGraphQLErrors.is(error) ? (error.errors[0]?.extensions?.status as string | undefined) : undefined;
 
+/** Somebody has deleted the record that was to be changed, or one that it refers to. */
+export const isNotFound = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.code === 'NOT_FOUND';
+
 /** Somebody else was faster: the user is told what has happened. */
 export class OvertakenError extends Error {
   constructor(readonly messageKey: TextKey = 'errors.recordHasChanged.message') {

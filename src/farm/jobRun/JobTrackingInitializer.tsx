@@ -12,6 +12,7 @@ import { isAssignedTo } from '../jobs/assignee';
 import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
 import { JOB_TYPES } from '../jobs/jobTypes';
 import { useRunPresses } from '../jobs/presses';
+import { leaveDeletedJob } from './deletedJob';
 import { FarmOfJob } from './FarmOfJob';
 import { keepFigures, restoreFigures } from './keptFigures';
 import { restoreRun } from './restoreRun';
@@ -80,6 +81,11 @@ function useJobTrackingLifecycle(): void {
   const controls = useJobRunControls(job, shouldTrackLocation);
   const { run, capabilities } = controls;
   const error = job ? controls.error : loading.error;
+
+  const isGone = jobId !== '' && !job && !loading.loading && !loading.error;
+  useEffect(() => {
+    if (isGone) leaveDeletedJob(jobId);
+  }, [isGone, jobId]);
 
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
   const processing = !job || isRunUnknown;

@@ -3,7 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocationsContext } from '@/core/currentFarm';
 import { keyOfPart } from '@/core/graphql/recordKeys';
-import { extractErrorTranslation, getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { extractErrorTranslation, getRefusal, isNotFound, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
@@ -21,6 +21,7 @@ import {
 import { useAddJobNote } from '../jobs/comments/data';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
 import { AGREED, forgetPress, forgetPressesOn, isWaiting, type Press, useRunPresses } from '../jobs/presses';
+import { leaveDeletedJob } from './deletedJob';
 import { WithFarm } from './FarmOfJob';
 import { useJobTrackingStore } from './store';
 
@@ -62,7 +63,7 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
 
   /** The work counts, whatever the server says to the words that go with it. */
   const goOn = (message: TextKey) => (error: unknown) => {
-    if (!CombinedGraphQLErrors.is(error)) throw error;
+    if (!CombinedGraphQLErrors.is(error) || isNotFound(error)) throw error;
     handleError(error, message);
   };
   const finish = async (): Promise<boolean> => {
@@ -111,8 +112,11 @@ function Sender({ press }: { press: Press }) {
   const giveUp = useEffectEvent(async (error: unknown) => {
     const end = useRunPresses.getState().waiting.find((one) => one.jobId === jobId && one.jobName);
     forgetPressesOn(jobId);
-    const { title, message } = extractErrorTranslation(error, REFUSED[status] ?? 'errors.generic.message');
-    showAlert(end?.jobName ?? t(title), t(message)); // by now he may be at another job
+    if (isNotFound(error)) leaveDeletedJob(jobId, end?.jobName);
+    else {
+      const { title, message } = extractErrorTranslation(error, REFUSED[status] ?? 'errors.generic.message');
+      showAlert(end?.jobName ?? t(title), t(message)); // by now he may be at another job
+    }
     const current = { query: GET_CURRENT_JOB_RUN, variables: { locationId, jobId } };
     await client.query({ ...current, fetchPolicy: 'network-only' }).catch(noop);
     await useJobTrackingStore.getState().refetchJob().catch(noop);

@@ -20,6 +20,8 @@ type State = {
   /** The farm of that job, with the user's role there. It stays, whatever farm he looks at meanwhile. */
   farm: UserLocation | null;
   job: Job | null;
+  /** Somebody has deleted it under its driver, who has been told. */
+  deletedJobId: string | null;
   jobTracks: JobTracks | null;
   /** The user's own run that has not ended: undefined while it isn't known, null when there is none. */
   run: JobRun | null | undefined;
@@ -69,6 +71,7 @@ const initialState: State & Actions = {
   currentJobData: INITIAL_JOB_DATA,
   farm: null,
   job: null,
+  deletedJobId: null,
   jobTracks: null,
   run: undefined,
   stats: NO_STATS,

@@ -7,12 +7,13 @@ import { addPoints } from '../../../backend/features/jobs/tracks';
 import type { JobTypeEnum } from '../../../backend/schema/types';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
+import { JobRunStatusEnum } from '@/core/schema/enums';
 import { openScreen } from '@/core/testing/openScreen';
 import { TrackRecorderProvider } from '@/core/tracking';
 import { JobTrackingInitializer } from '@/farm/jobRun/JobTrackingInitializer';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useJobBasedOnRole } from '@/farm/jobs/data';
-import { isWaiting } from '@/farm/jobs/presses';
+import { AGREED, isWaiting, press as pressRun } from '@/farm/jobs/presses';
 import { press } from '@/lib/testing/press';
 import type { ScreenProps } from '@/ui/navigation';
 import { JobRunningScreen } from './JobRunningScreen';
@@ -105,4 +106,22 @@ test('a field is not sown while other work on it is left', async () => {
   await press('View Active Jobs');
   expect(went).toMatchObject([['Jobs', { filters: { field: fieldIds![0], jobType: 'exclude-SOW_PLANT' } }]]);
   expect(getStatus()).toBe('IN_PROGRESS');
+});
+
+test('whose job was deleted in the meantime hears it once, and is led back to the others', async () => {
+  const { job, line, store, went } = openRun('crew', 'SPRAYING');
+  const { id: jobId, farmId } = job;
+  await screen.findByText('Resume');
+  line.isCut = true;
+  act(() => ([AGREED, JobRunStatusEnum.Running] as const).forEach((status) => pressRun({ farmId, jobId, status })));
+  await screen.findByText('Pause');
+  for (const { id } of store.find(JOB_RUNS, { jobId })) store.remove(JOB_RUNS, id);
+  store.remove(JOBS, jobId);
+  line.isCut = false;
+  act(readAgainInFront);
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
+  await waitFor(() => expect(isWaiting(jobId)).toBe(false));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+  const alerts = [...document.querySelectorAll('dialog')].map(({ textContent }) => textContent);
+  expect(alerts).toEqual([expect.stringContaining('Somebody has deleted this job')]);
 });

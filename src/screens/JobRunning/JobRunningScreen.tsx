@@ -61,7 +61,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
   const status = useJobTrackingStore(({ run }) => run?.status);
   const isRunning = status === JobRunStatusEnum.Running;
   const { isFollowing, letGo, isReading, update } = useOnlooker(job, isAssignee);
-  const hide = useLeaveRun();
+  const hide = useLeaveRun(opened.id);
   useMarkJobAsSeen(opened);
   const isTablet = useIsTablet();
   const isBeside = width > height && width >= SMALLEST_BESIDE;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
@@ -6,9 +7,10 @@ import { useAppNavigation } from '@/ui/navigation';
 
 /**
  * Whoever goes back leaves the job, by the arrow, the key of the device or the browser: a run that goes on is paused
- * first, if he wants that. Gives the way out that leaves everything as it is.
+ * first, if he wants that. A job that somebody has deleted is left for the others, once nothing lies over it.
+ * Gives the way out that leaves everything as it is.
  */
-export function useLeaveRun(): () => void {
+export function useLeaveRun(jobId: string): () => void {
   const navigation = useAppNavigation();
   type Leave = Parameters<Parameters<typeof navigation.addListener<'beforeRemove'>>[1]>[0];
   const leave = useEffectEvent((event: Leave) => {
@@ -24,5 +26,10 @@ export function useLeaveRun(): () => void {
     askToConfirm('jobRunningGuard', () => void pauseAndLeave());
   });
   useEffect(() => navigation.addListener('beforeRemove', (event) => leave(event)), [navigation]);
+  const isDeleted = useJobTrackingStore(({ deletedJobId }) => deletedJobId === jobId);
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isDeleted && isInFront) navigation.navigate('Jobs', { filters: {} });
+  }, [isDeleted, isInFront, navigation]);
   return () => navigation.pop();
 }
