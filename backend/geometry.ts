@@ -1,6 +1,11 @@
 import area from '@turf/area';
 import circle from '@turf/circle';
 import { polygon } from '@turf/helpers';
+import {
+  CIRCLE_FIELD_MAX_RADIUS,
+  MAXIMUM_POLYGON_AREA_SQUARE_METERS,
+  MINIMUM_POLYGON_AREA_SQUARE_METERS,
+} from '../src/lib/fieldLimits';
 import { badInput } from './errors';
 import type { CircleInput, CoordinateInput, GeometryInput } from './schema/types';
 
@@ -12,15 +17,13 @@ export interface Outline {
 }
 
 const CIRCLE_POINTS = 64;
-/** As the app draws them, in square metres and metres. A field as large as a land would freeze everybody's map. */
-const LARGEST_AREA = 10_000_000;
-const LARGEST_RADIUS = 2000;
 
 export function readOutline({ polygon: rings, circle: drawn }: GeometryInput): Outline {
   if (!rings === !drawn) throw badInput('An outline is either a polygon or a circle');
   const outline = drawn ? circleOutline(drawn) : polygonOutline(rings!);
-  if (areaOf(outline) < 1) throw badInput('An outline needs an area, also without its holes');
-  if (!drawn && areaOf(outline) > LARGEST_AREA) throw badInput('No field is as large as this');
+  if (areaOf(outline) < MINIMUM_POLYGON_AREA_SQUARE_METERS)
+    throw badInput('An outline needs an area, also without its holes');
+  if (!drawn && areaOf(outline) > MAXIMUM_POLYGON_AREA_SQUARE_METERS) throw badInput('No field is as large as this');
   return outline;
 }
 
@@ -39,7 +42,7 @@ export function areaOf({ geometry, geometryHint }: Outline): number {
 
 function circleOutline({ center, radius }: CircleInput): Outline {
   const circleCenter = readPoint(center);
-  if (!(radius > 0 && radius <= LARGEST_RADIUS)) throw badInput('A circle needs a radius of at most 2 km');
+  if (!(radius > 0 && radius <= CIRCLE_FIELD_MAX_RADIUS)) throw badInput('A circle needs a radius of at most 2 km');
   const { coordinates } = circle([center.x, center.y], radius, { steps: CIRCLE_POINTS, units: 'meters' }).geometry;
   return {
     geometry: coordinates.map((ring) => ring.map(([x, y]) => ({ x, y }))),

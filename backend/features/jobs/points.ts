@@ -1,6 +1,7 @@
 import { recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { badInput, notFound } from '../../errors';
+import { readPoint } from '../../geometry';
 import type { MultiLocationJobPointInput, MultiLocationJobTypeInput, Resolvers } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
 import { canSeeField, FIELDS, fieldsOf } from '../fields/fields';
@@ -14,15 +15,19 @@ import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './records
  * A field that the caller can't see is none: a job there would keep the farm from changing it. Where somebody else has put
  * the point there, it stays, for the caller can't name it. `held` are the job's points before.
  */
-function readPoint(context: Context, farmId: string, input: MultiLocationJobPointInput, held: JobPointRecord[] = []) {
+function readJobPoint(
+  context: Context,
+  farmId: string,
+  input: MultiLocationJobPointInput,
+  held: JobPointRecord[] = [],
+) {
   const { point, completed, comment, fieldId } = input;
-  if (!(Math.abs(point.x) <= 180 && Math.abs(point.y) <= 90)) throw badInput('There is no such place');
   const isSeen = canSeeField(context, farmId);
   const named = context.store.get(FIELDS, fieldId);
   const before = held.find(({ point: { x, y } }) => x === point.x && y === point.y);
   const former = context.store.get(FIELDS, before?.fieldId);
   const field = named && isSeen(named) ? named : former && !isSeen(former) ? former : null;
-  return { point, completed, comment: comment ?? null, fieldId: field?.id ?? null };
+  return { point: readPoint(point), completed, comment: comment ?? null, fieldId: field?.id ?? null };
 }
 
 /** A multi-location job is on the fields that its points lie in. */
@@ -45,7 +50,7 @@ export function replacePoints(
   for (const { id } of held) store.remove(JOB_POINTS, id);
   for (const input of jobPoints) {
     const images = photos.filter(({ fileId }) => input.images?.includes(fileId));
-    const point = readPoint(context, job.farmId, input, held);
+    const point = readJobPoint(context, job.farmId, input, held);
     store.add(JOB_POINTS, { ...point, farmId: job.farmId, jobId: job.id, images });
   }
   return followPoints(store, store.change(JOBS, job.id, { multiLocationName: name.trim() }));
@@ -75,7 +80,7 @@ export const jobPoints: Resolvers = {
       const { store } = context;
       const job = draftOf(context, locationId, jobId);
       const point = store.add(JOB_POINTS, {
-        ...readPoint(context, locationId, input),
+        ...readJobPoint(context, locationId, input),
         farmId: locationId,
         jobId: job.id,
       });
@@ -86,7 +91,7 @@ export const jobPoints: Resolvers = {
     editJobPoint(_, { locationId, jobPointId, input }, context) {
       const { store } = context;
       const held = pointOf(context, locationId, jobPointId);
-      const point = store.change(JOB_POINTS, held.id, readPoint(context, locationId, input, [held]));
+      const point = store.change(JOB_POINTS, held.id, readJobPoint(context, locationId, input, [held]));
       followPoints(store, store.get(JOBS, held.jobId)!);
       return point;
     },

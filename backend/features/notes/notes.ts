@@ -2,6 +2,7 @@ import { MEMBERS, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { dayAt, mondayOf, seasonOf } from '../../days';
 import { badInput, notFound } from '../../errors';
+import { readPoint } from '../../geometry';
 import { notify } from '../../notices';
 import { toId } from '../../runs';
 import type { FieldNoteFilterInput, FieldNoteInput, Resolvers } from '../../schema/types';
@@ -70,7 +71,7 @@ function matches(store: Store, note: FieldNoteRecord, filter: FieldNoteFilterInp
 function readInput(context: Context, held: FieldNoteRecord, input: FieldNoteInput): Partial<FieldNoteRecord> {
   const { shareWithAdvisor, ...content } = input;
   const { point, amount, causeIds } = content;
-  if (point && !(Math.abs(point.x) <= 180 && Math.abs(point.y) <= 90)) throw badInput('There is no such place');
+  if (point) readPoint(point);
   if (amount && amount < 0) throw badInput('Nobody counts less than nothing');
   checkCauses(context, held.farmId, causeIds, held.causeIds);
   return { ...content, ...(shareWithAdvisor !== undefined && { sharedWithAdvisor: shareWithAdvisor ?? false }) };

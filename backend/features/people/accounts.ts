@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context } from '../../context';
+import { isEmail } from '../../../src/lib/text';
 import { badInput } from '../../errors';
 import { sendMail } from '../../outbox';
 import type { AccountInput, DeviceType, PlantProtectionCertificateInput, Resolvers } from '../../schema/types';
@@ -61,7 +62,7 @@ export const findAccountByEmail = (store: Store, email: string) => store.first(A
 /** An address as accounts are found by it. */
 export function readEmail(email: string | null | undefined): string {
   const address = email?.trim().toLowerCase() ?? '';
-  if (!/^[^\s@]+@[^\s@]+$/.test(address)) throw badInput('An account needs an e-mail address');
+  if (!isEmail(address)) throw badInput('An account needs an e-mail address');
   return address;
 }
 

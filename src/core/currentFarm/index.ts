@@ -7,7 +7,6 @@ export * from './farmInput';
 export { FarmOfScreen } from './FarmOfScreen';
 export * from './featureFlags';
 export { useLocationSwitcherStore } from './farmSwitcher';
-export * from './fieldLimits';
 export { chooseFirstRoute, type FirstRoute } from './firstRoute';
 export {
   LocationContext,

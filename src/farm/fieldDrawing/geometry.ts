@@ -1,4 +1,4 @@
-import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm/fieldLimits';
+import { POLYGON_MIN_POINTS_COUNT } from '@/lib/fieldLimits';
 import { calculateDistance, coordsToPosition, getPolygonArea, type Coords } from '@/lib/geometry';
 import { roundTo } from '@/lib/numbers';
 import { metersToFeet } from '@/lib/units';

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { pointToCoords, type Coords } from '@/lib/geometry';
-import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm/fieldLimits';
+import { POLYGON_MIN_POINTS_COUNT } from '@/lib/fieldLimits';
 import { coordsEqual, findProjection, getDrawingStateFromPoints, makePolygon, updatePolygon } from './geometry';
 import { useDrawFieldStore, type ExistingField } from './mapStore';
 import { DrawingStateEnum } from './modes';

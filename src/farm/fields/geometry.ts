@@ -2,7 +2,7 @@ import {
   CIRCLE_FIELD_MAX_RADIUS,
   CIRCLE_FIELD_MIN_RADIUS,
   MAXIMUM_POLYGON_AREA_SQUARE_METERS,
-} from '@/core/currentFarm/fieldLimits';
+} from '@/lib/fieldLimits';
 import { makePointInput, type Region, type Rings } from '@/lib/geometry';
 import type { Field, WithOutline } from './types';
 

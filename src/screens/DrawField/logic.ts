@@ -1,4 +1,4 @@
-import { MINIMUM_POLYGON_AREA_SQUARE_METERS } from '@/core/currentFarm/fieldLimits';
+import { MINIMUM_POLYGON_AREA_SQUARE_METERS } from '@/lib/fieldLimits';
 import {
   DrawingStateEnum,
   findCrossings,

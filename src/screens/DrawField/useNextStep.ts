@@ -1,5 +1,5 @@
 import { useRoute } from '@react-navigation/native';
-import { MAXIMUM_POLYGON_AREA_SQUARE_METERS, useAreaFormatter } from '@/core/currentFarm';
+import { useAreaFormatter } from '@/core/currentFarm';
 import {
   DrawingStateEnum,
   getRingArea,
@@ -10,6 +10,7 @@ import {
   useShapeFieldStore,
 } from '@/farm/fieldDrawing';
 import { useIntl, type TextKey } from '@/i18n';
+import { MAXIMUM_POLYGON_AREA_SQUARE_METERS } from '@/lib/fieldLimits';
 import { tellMissing } from '@/ui/forms/missing';
 import type { DrawFieldParams } from './params';
 import { getCircleState, getNextStep, getOutlineFault } from './logic';

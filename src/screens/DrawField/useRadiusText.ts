@@ -1,7 +1,8 @@
-import { CIRCLE_FIELD_MAX_RADIUS, CIRCLE_FIELD_MIN_RADIUS, useLocation } from '@/core/currentFarm';
+import { useLocation } from '@/core/currentFarm';
 import { getRadiusToShow, useCircleFieldStore } from '@/farm/fieldDrawing';
 import { isSupportedCircleRadius } from '@/farm/fields';
 import { useIntl } from '@/i18n';
+import { CIRCLE_FIELD_MAX_RADIUS, CIRCLE_FIELD_MIN_RADIUS } from '@/lib/fieldLimits';
 import { metersToFeet } from '@/lib/units';
 
 export function useRadiusUnit(): string {

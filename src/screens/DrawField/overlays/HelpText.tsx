@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
-import { MAXIMUM_POLYGON_AREA_SQUARE_METERS, useAreaFormatter } from '@/core/currentFarm';
+import { useAreaFormatter } from '@/core/currentFarm';
 import {
   DrawingStateEnum,
   getRingArea,
@@ -13,6 +13,7 @@ import {
 } from '@/farm/fieldDrawing';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { useIntl } from '@/i18n';
+import { MAXIMUM_POLYGON_AREA_SQUARE_METERS } from '@/lib/fieldLimits';
 import { getCircleArea } from '@/lib/geometry';
 import { AppText } from '@/ui/AppText';
 import { COLOR_WHITE } from '@/ui/theme';

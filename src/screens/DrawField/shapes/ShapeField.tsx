@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useShallow } from 'zustand/react/shallow';
-import { POLYGON_MIN_POINTS_COUNT } from '@/core/currentFarm';
 import { DrawingStateEnum, findCrossings, useDrawFieldStore, useShapeFieldStore } from '@/farm/fieldDrawing';
+import { POLYGON_MIN_POINTS_COUNT } from '@/lib/fieldLimits';
 import type { Coords } from '@/lib/geometry';
 import { BigWarningIcon, Marker, Polygon, Polyline, type MarkerProps } from '@/map';
 import { CenterView } from '@/ui/layout';

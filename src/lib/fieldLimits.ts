@@ -1,6 +1,8 @@
-/** The largest polygon that can be drawn, in square metres; itself allowed. */
+// How large a field can be: what is drawn here, the server takes, and nothing larger. It would freeze everybody's map.
+
+/** The largest polygon, in square metres; itself allowed. */
 export const MAXIMUM_POLYGON_AREA_SQUARE_METERS = 10_000_000;
-/** The smallest one: the server takes none without a size. */
+/** The smallest one: an outline without a size is none. */
 export const MINIMUM_POLYGON_AREA_SQUARE_METERS = 1;
 /** Bounds of a circle's radius in metres, both allowed. */
 export const CIRCLE_FIELD_MIN_RADIUS = 10;
