@@ -24,6 +24,7 @@ export function FieldLabels({ labels, onPress }: FieldLabelsProps) {
 
 type FieldLabelProps = FieldLabelContent & { coordinate: Coords; onPress?: (event: MapPressEvent) => void };
 
+/** Offered to maps of a single field. */
 export function FieldLabel({ onPress, ...label }: FieldLabelProps) {
   const press = onPress && ((_id: string, event: MapPressEvent) => onPress(event));
   return <FieldLabels labels={[{ ...label, id: 'label' }]} onPress={press} />;

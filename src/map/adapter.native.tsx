@@ -19,7 +19,7 @@ import { StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } f
 import type { Coords, Region } from '@/lib/geometry';
 import { noop } from '@/lib/values';
 import labelFont from '../../assets/fonts/bold.ttf';
-import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
+import { getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import badge from './marks/badge.png';
 import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
@@ -74,10 +74,6 @@ export function BareMap(props: BareMapProps) {
         duration,
         ...(zoom !== undefined && { zoom: toMapZoom(zoom) }),
       }),
-    fitToCoordinates: (coordinates, duration = MOVE_MS) => {
-      if (coordinates.length > 0)
-        camera.current?.fitBounds(getCoordinatesBounds(coordinates), { duration, easing: 'ease' });
-    },
   }));
   useEffect(() => {
     if (isReady && region) camera.current?.fitBounds(getRegionBounds(region), { duration: 0 });

@@ -3,7 +3,7 @@ import type * as maplibregl from 'maplibre-gl';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import type { Coords, Region } from '@/lib/geometry';
-import { getCoordinatesBounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
+import { getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
 import { addMapCss } from './mapCss';
 import type { Picture } from './pictures';
@@ -250,8 +250,6 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
         getMap()?.fitBounds(getRegionBounds(target), { duration, linear: true }),
       animateCamera: ({ center, zoom }, duration = MOVE_MS) =>
         getMap()?.easeTo({ center: toLngLat(center), duration, ...(zoom !== undefined && { zoom: toMapZoom(zoom) }) }),
-      fitToCoordinates: (coordinates, duration = MOVE_MS) =>
-        coordinates.length > 0 && getMap()?.fitBounds(getCoordinatesBounds(coordinates), { duration, linear: true }),
     };
   }, [webMap]);
 

@@ -1,4 +1,4 @@
-import type { Coords, Region } from '@/lib/geometry';
+import type { Region } from '@/lib/geometry';
 
 export type Bounds = [west: number, south: number, east: number, north: number];
 
@@ -11,12 +11,6 @@ export const getRegionBounds = ({ latitude, longitude, latitudeDelta, longitudeD
   longitude + longitudeDelta / 2,
   Math.min(latitude + latitudeDelta / 2, 85),
 ];
-
-export function getCoordinatesBounds(coordinates: readonly Coords[]): Bounds {
-  const longitudes = coordinates.map(({ longitude }) => longitude);
-  const latitudes = coordinates.map(({ latitude }) => latitude);
-  return [Math.min(...longitudes), Math.min(...latitudes), Math.max(...longitudes), Math.max(...latitudes)];
-}
 
 /** The app's zoom levels count tiles of 256 pixels, the map's own tiles of 512. */
 export const toMapZoom = (zoom: number) => zoom - 1;

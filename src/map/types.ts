@@ -32,7 +32,6 @@ export type MapHandle = {
   animateToRegion: (region: Region, duration?: number) => void;
   /** Without a zoom the present one stays. Zoom levels count tiles of 256 pixels, as `DEFAULT_MAP_ZOOM` does. */
   animateCamera: (camera: MapCamera, duration?: number) => void;
-  fitToCoordinates: (coordinates: readonly Coords[], duration?: number) => void;
 };
 
 /** What each platform's map offers. `MapView` adds to it what is the same on all of them. */

@@ -2,7 +2,7 @@
 export type FirstRoute = 'EmailVerification' | 'OnboardingNameInput' | 'EnterpriseHubInvitation' | 'Main';
 
 type Facts = {
-  /** Set by a screen that knows better, such as the one that has just created the first farm. */
+  /** Of a screen that knows better, see `useInitialRouteStore` */
   override: FirstRoute | null;
   /** Nothing while the server has not told: that is neither yes nor no. */
   isEmailVerified: boolean | undefined;

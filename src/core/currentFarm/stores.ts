@@ -3,7 +3,7 @@ import type { FirstRoute } from './firstRoute';
 
 type InitialRouteStore = { initialRoute: FirstRoute | null; setInitialRoute: (route: FirstRoute | null) => void };
 
-/** Lets a screen decide where the app starts next, such as the one that has just created the user's first farm. */
+/** Offered to screens that know better than `chooseFirstRoute` where the app starts next. None does at present. */
 export const useInitialRouteStore = create<InitialRouteStore>((set) => ({
   initialRoute: null,
   setInitialRoute: (initialRoute) => set({ initialRoute }),

@@ -3,7 +3,7 @@ import { coordsToPoint, getFieldCenter, type Point } from '@/lib/geometry';
 import { hasValidGeometry } from '../fields/geometry';
 import type { WithOutline } from '../fields/types';
 
-/** A form's point on the map and the picker that sets it */
+/** Offered to forms that hold their point by themselves: the point, and the picker that sets it. */
 export function useGeolocationControls(initialPoint?: Point | null, field?: WithOutline | null) {
   const [point, setPoint] = useState(initialPoint ?? undefined);
   const [pickerVisible, setPickerVisible] = useState(false);
