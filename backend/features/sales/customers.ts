@@ -43,12 +43,15 @@ export const customers: Resolvers = {
     editCustomer(_, { locationId, customerId, input }, context) {
       const { store } = context;
       const held = recordOf(context, CUSTOMERS, locationId, customerId);
-      return store.change(CUSTOMERS, held.id, readCustomer(store, locationId, input, held));
+      const customer = store.change(CUSTOMERS, held.id, readCustomer(store, locationId, input, held));
+      if (held.imageId && held.imageId !== customer.imageId) store.remove(FILES, held.imageId);
+      return customer;
     },
     deleteCustomer(_, { locationId, customerId }, context) {
       const { store } = context;
       const customer = recordOf(context, CUSTOMERS, locationId, customerId);
       if (store.first(SALES, { customerId })) throw badInput('Sales name this customer');
+      if (customer.imageId) store.remove(FILES, customer.imageId);
       store.remove(CUSTOMERS, customerId);
       return customer;
     },

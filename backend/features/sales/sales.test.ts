@@ -5,6 +5,7 @@ import { PNG } from '../../testing/png';
 import { FARMS, newFarm } from '../farms';
 import { categoryId } from '../fields/categories';
 import { FIELDS } from '../fields/fields';
+import { FILES } from '../files';
 import { addHarvest } from '../harvests/changes';
 import { HARVESTS } from '../harvests/records';
 import { CUSTOMERS } from './records';
@@ -159,7 +160,8 @@ test('another picture of the same name takes the place of the first, and of nobo
     expect(customer.image).toEqual(picture);
     return picture.id;
   };
-  await choosePicture(customers[0]);
+  const first = await choosePicture(customers[0]);
   const ids = [await choosePicture(customers[0]), await choosePicture(customers[1])];
   expect(customers.map(({ id }) => store.get(CUSTOMERS, id)!.imageId)).toEqual(ids);
+  expect(store.get(FILES, first)).toBeUndefined(); // nobody sees it any more, whatever address he has
 });
