@@ -31,8 +31,11 @@ export const setClockError = (milliseconds: number): void => void (clockErrorMs 
 /** What this device shows at a moment: another one where its clock is wrong */
 export const getShownTime = (moment: Date): Date => onFarm(moment.getTime() + clockErrorMs);
 
+/** The moment at which this device showed that time, by `Date.now()` */
+export const getTrueTime = (shownMs: number): Date => onFarm(shownMs - clockErrorMs);
+
 /** The present moment. A phone whose clock is wrong must not make wrong records, so the server's counts. */
-export const getNow = (): Date => onFarm(Date.now() - clockErrorMs);
+export const getNow = (): Date => getTrueTime(Date.now());
 
 /** "03/04" is April in most of the world, and March where people measure in acres. */
 export const getDayFormat = (usual: string): string => (isMonthFirst ? 'MM/dd/yyyy' : usual);

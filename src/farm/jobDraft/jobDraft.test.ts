@@ -1,7 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type * as Api from '@/core/graphql/api';
 import { JobTypeEnum } from '@/core/schema/enums';
+import { setClockError, setFarmCalendar } from '@/lib/farmCalendar';
 import { makeEquipmentInput } from './equipment';
+import { bringToToday } from './resume';
 import { useJobStore } from './store';
 import {
   adjustTreatment,
@@ -51,6 +53,26 @@ test('a new draft is due today, whenever it was begun, and is a record of its ow
   expect(draft().dueDate).toBe('2026-05-04');
   expect(draft().recordKey).not.toBe(recordKey);
   vi.useRealTimers();
+});
+
+test.each([
+  ['in an office hours east of the farm', 0],
+  ['on a phone whose clock is three hours ahead', 3 * 3_600_000],
+])('a job that was left for a night is due today, also %s', (_, aheadMs) => {
+  vi.stubEnv('TZ', 'America/New_York');
+  setFarmCalendar({ timeZone: 'America/Los_Angeles', isImperial: true });
+  setClockError(aheadMs);
+  onTestFinished(() => {
+    vi.unstubAllEnvs();
+    setFarmCalendar(undefined);
+    setClockError(0);
+  });
+  vi.useFakeTimers({ now: Date.parse('2026-05-03T23:00:00-07:00') + aheadMs });
+  const leftAt = Date.now();
+  useJobStore.getState().resetStore();
+  vi.setSystemTime(Date.parse('2026-05-04T08:00:00-07:00') + aheadMs);
+  bringToToday(leftAt);
+  expect(useJobStore.getState()).toMatchObject({ dueDate: '2026-05-04', movedFrom: '2026-05-03' });
 });
 
 test('the input has what belongs to the type of job', () => {

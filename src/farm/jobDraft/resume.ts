@@ -1,5 +1,5 @@
 import { dayToApiFormat } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
+import { getNow, getTrueTime } from '@/lib/farmCalendar';
 import type { PlannedJob } from './planned';
 import { useJobStore } from './store';
 
@@ -10,7 +10,7 @@ import { useJobStore } from './store';
 export function bringToToday(leftAt: number): void {
   const { dueDate, isNewJob, hasChosenStart } = useJobStore.getState();
   const today = dayToApiFormat(getNow());
-  if (isNewJob && !hasChosenStart && dueDate < today && dueDate === dayToApiFormat(new Date(leftAt)))
+  if (isNewJob && !hasChosenStart && dueDate < today && dueDate === dayToApiFormat(getTrueTime(leftAt)))
     useJobStore.setState({ dueDate: today, startDate: undefined, movedFrom: dueDate });
 }
 

@@ -4,6 +4,7 @@ import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { dateToApiFormat } from '@/lib/dates';
+import { getTrueTime } from '@/lib/farmCalendar';
 import { wait } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
 import { askToConfirm } from '@/ui/askToConfirm';
@@ -80,7 +81,7 @@ export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; co
 ): Job {
   const endedAt = useRunPresses((presses) => findEnd(presses, job.id)?.at);
   if (endedAt === undefined || job.jobStatus === JobStatusEnum.Completed) return job;
-  return { ...job, jobStatus: JobStatusEnum.Completed, completedDate: dateToApiFormat(new Date(endedAt)) };
+  return { ...job, jobStatus: JobStatusEnum.Completed, completedDate: dateToApiFormat(getTrueTime(endedAt)) };
 }
 
 const LONGEST_WAIT_MS = 5000;
