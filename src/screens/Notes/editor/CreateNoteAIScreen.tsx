@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { extractErrorTranslation } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { CausePickerByFullItem } from '@/farm/causes/CausePickerByFullItem';
@@ -8,7 +8,6 @@ import { isMonitoringNote } from '@/farm/notes/logic';
 import { useIntl } from '@/i18n';
 import { coordsToPoint, getFieldCenter } from '@/lib/geometry';
 import { showAlert } from '@/platform/alert';
-import { PrimaryButton, PrimaryLeftTextButton } from '@/ui/controls/floatingButtons';
 import { FooterBar, FooterBarButton } from '@/ui/controls/footerButtons';
 import { Tabs } from '@/ui/controls/Tabs';
 import { useKeptState } from '@/ui/forms/keptForms';
@@ -17,11 +16,12 @@ import { AIBlackIcon, CauseBlackIcon, GalleryIcon, LabelBlackIcon, PinBlackIcon 
 import { COLUMN } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { useIsCramped } from '@/ui/windowSize';
 import { type AddItem, AddItemsModal } from './AddItemsModal';
 import { AskAIBottomSheet } from './AskAIBottomSheet';
 import { MonitoringNoteForm } from './MonitoringNoteForm';
+import { NoteButtons } from './NoteButtons';
 import { RegularNoteForm } from './RegularNoteForm';
+import { useAdviceSheet } from './useAdviceSheet';
 import { useDevicePoint } from './useDevicePoint';
 import { useNoteEditor } from './useNoteEditor';
 
@@ -31,7 +31,6 @@ const KEYBOARD_MS = 200;
 /** Writes down what was seen in a field, or changes what somebody has written */
 export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProps<'CreateNoteAI'>) {
   const { t } = useIntl();
-  const isCramped = useIsCramped();
   const { field, note, onDone, preselectedPoint, preselectedCauses, preselectedCategory } = params;
   const isPreset = !!(note ?? preselectedPoint ?? preselectedCauses ?? preselectedCategory);
   const isOneAlready = isMonitoringNote(note ?? { category: preselectedCategory });
@@ -60,18 +59,8 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
 
   const devicePoint = useDevicePoint(field);
   const fieldCenter = field && coordsToPoint(getFieldCenter(field));
-  const [map, causes, menu, advice] = [useModalControls(), useModalControls(), useModalControls(), useModalControls()];
-
-  const [wantsAdvice, setWantsAdvice] = useState(false);
-  if (wantsAdvice && photos.images.length > 0) {
-    setWantsAdvice(false);
-    advice.open();
-  }
-  const askForAdvice = () => {
-    if (photos.images.length > 0) return advice.open();
-    setWantsAdvice(true); // it opens with the first photo
-    photos.pickImages();
-  };
+  const [map, causes, menu] = [useModalControls(), useModalControls(), useModalControls()];
+  const advice = useAdviceSheet(photos);
 
   const pickLabels = () =>
     navigation.navigate('PickLabels', {
@@ -88,7 +77,7 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
     : [
         ...(draft.aiComment
           ? []
-          : [{ title: 'notes.create.ai.buttons.askAINew' as const, Icon: AIBlackIcon, onPress: askForAdvice }]),
+          : [{ title: 'notes.create.ai.buttons.askAINew' as const, Icon: AIBlackIcon, onPress: advice.ask }]),
         ...forBoth,
         { title: 'notes.create.addModal.labels', Icon: LabelBlackIcon, onPress: pickLabels },
         { title: 'notes.create.addModal.causes', Icon: CauseBlackIcon, onPress: causes.open },
@@ -104,7 +93,6 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
       style={styles.map}
     />
   );
-  const offersAdvice = !isMonitoring && !draft.aiComment;
   return (
     <FormScreen
       title={t(isPreset ? 'notes.editTitle' : 'notes.create.title')}
@@ -157,23 +145,11 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
           />
         )}
       </ScrollView>
-      <View style={[COLUMN, isMonitoring && styles.below]}>
-        {offersAdvice && (
-          <PrimaryLeftTextButton
-            Icon={AIBlackIcon}
-            onPress={askForAdvice}
-            style={[styles.button, !isCramped && styles.beside]}
-          >
-            {t('notes.create.ai.buttons.askAINew')}
-          </PrimaryLeftTextButton>
-        )}
-        <PrimaryButton
-          inverse
-          accessibilityLabel={t('labels.add')}
-          onPress={menu.open}
-          style={[styles.add, isCramped && offersAdvice && styles.above]}
-        />
-      </View>
+      <NoteButtons
+        hasInputsBelow={isMonitoring}
+        onAskForAdvice={isMonitoring || draft.aiComment ? undefined : advice.ask}
+        onAdd={menu.open}
+      />
 
       <AddItemsModal isOpen={menu.visible} onClose={menu.close} items={items} />
       <AskAIBottomSheet
@@ -203,9 +179,4 @@ export function CreateNoteAIScreen({ navigation, route: { params } }: ScreenProp
 const styles = StyleSheet.create({
   content: { gap: 8, paddingHorizontal: 16, paddingBottom: 96 },
   map: { aspectRatio: 1.5 },
-  below: { height: 60 }, // its button would lie on the inputs
-  button: { bottom: 16 },
-  beside: { maxWidth: '60%' },
-  add: { width: 44, height: 44 },
-  above: { bottom: 88 },
 });
