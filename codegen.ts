@@ -67,6 +67,7 @@ const config: CodegenConfig = {
           TeamMember: stored('features/hours/records', 'TeamMemberRecord'),
           Sale: stored('features/sales/records', 'SaleRecord'),
           Timesheet: stored('features/hours/records', 'TimesheetRecord'),
+          TimesheetSettings: stored('features/hours/settings', 'TimeSettingsRecord'),
           TreatmentLibrary: stored('features/products/libraries', 'LibraryRecord'),
           Valve: stored('features/irrigation/records', 'ValveRecord'),
           WeatherLinkCredentials: stored('features/weather/weather', 'WeatherAccessRecord'),

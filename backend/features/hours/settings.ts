@@ -4,8 +4,9 @@ import { badInput } from '../../errors';
 import { checkCurrency } from '../../limits';
 import type { Resolvers, TimesheetSettingsInput } from '../../schema/types';
 import { kind, type Store } from '../../store/store';
+import { isManagedBy } from '../jobs/access';
 
-interface TimeSettingsRecord extends TimesheetSettingsInput {
+export interface TimeSettingsRecord extends TimesheetSettingsInput {
   farmId: string;
 }
 
@@ -38,5 +39,9 @@ export const timeSettings: Resolvers = {
   Mutation: {
     createTimesheetSettings: (_, { locationId, input }, context) => saveSettings(context, locationId, input),
     editTimesheetSettings: (_, { locationId, input }, context) => saveSettings(context, locationId, input),
+  },
+  TimesheetSettings: {
+    // The crew needs the rule for lunch. What work costs is for those who see the costs of the fields.
+    pricePerHour: ({ farmId, pricePerHour = null }, _, context) => (isManagedBy(context, farmId) ? pricePerHour : null),
   },
 };

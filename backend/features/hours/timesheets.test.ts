@@ -7,6 +7,7 @@ import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
 import { findAccountByEmail } from '../people/accounts';
 import { TEAMS, TIMESHEETS } from './records';
+import { TIME_SETTINGS } from './settings';
 
 const write = (name: string) => `mutation ($locationId: ID!, $input: [TimesheetInput!]!) {
   rows: ${name}(locationId: $locationId, input: $input) { id startTime endTime closedById fields { id } } }`;
@@ -183,6 +184,20 @@ test('the card is the sum of the rows: each without its own lunch, by the day on
   const isNewSeason = today.endsWith('-01-01');
   expect((await read()).CURRENT_SEASON).toBeCloseTo(isNewSeason ? 0 : 447, 9);
   expect(await read({ teamMemberId: '1' })).toEqual({ CURRENT_WEEK: 0, CURRENT_MONTH: 0, CURRENT_SEASON: 0 });
+});
+
+test('the crew knows how long lunch is, and not what an hour costs', async () => {
+  const { ask, locationId, store } = openHours();
+  const READ = `query ($locationId: ID!) {
+    getTimesheetSettings(locationId: $locationId) { lunchTimeDuration pricePerHour } }`;
+  const { lunchTimeDuration, pricePerHour } = store.first(TIME_SETTINGS, { farmId: locationId })!;
+  expect(pricePerHour).toBeGreaterThan(0);
+  expect((await ask(READ, { locationId })).getTimesheetSettings).toEqual({ lunchTimeDuration, pricePerHour });
+  const crew = openBackend('crew', store);
+  expect((await crew.ask(READ, { locationId })).getTimesheetSettings).toEqual({
+    lunchTimeDuration,
+    pricePerHour: null,
+  });
 });
 
 test('hours after midnight are written with the clock-out or not at all, and go when it is sent again, corrected', async () => {
