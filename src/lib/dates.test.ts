@@ -37,6 +37,13 @@ test('a moment late in the evening belongs to the day that begins', () => {
   expect(dates.startOfDayHelper('')).toBeUndefined();
 });
 
+test('the hour that a night in autumn has twice keeps its minutes', () => {
+  vi.stubEnv('TZ', 'Europe/Oslo');
+  const [first, second] = ['2024-10-27T00:30:20Z', '2024-10-27T01:30:40Z'].map((moment) => new Date(moment)); // 02:30
+  expect(dates.resetToMinutes(second!).toISOString()).toBe('2024-10-27T01:30:00.000Z');
+  expect(dates.differenceInMinutesOnly(second!, first!)).toBe(60);
+});
+
 test('date arithmetic', () => {
   const [january, february, march] = [0, 1, 2].map((month) => new Date(2024, month, 1));
   expect([january, march, february].sort(dates.compareDates)).toEqual([march, february, january]);

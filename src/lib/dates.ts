@@ -102,11 +102,8 @@ export function getDurationFromMinutes(minutes: number): { hours: number; minute
   return { hours, minutes: minutes - hours * MINUTES_IN_HOUR };
 }
 
-export function resetToMinutes(date: Date): Date {
-  const minute = new Date(date);
-  minute.setSeconds(0, 0);
-  return minute;
-}
+/** By the moment, not by the clock on the wall: in the night that has an hour twice, that would take the first one. */
+export const resetToMinutes = (date: Date): Date => new Date(Math.floor(date.getTime() / 60_000) * 60_000);
 
 /** Whole minutes from the second date to the first; 0 when the first is the earlier one. */
 export const differenceInMinutesOnly = (a: Date, b: Date): number =>
