@@ -7,6 +7,8 @@ test.each([
   ['Europe/Oslo', '2026-10-26', '2026-10-25T23:00:00'],
   ['America/Los_Angeles', '2026-07-01', '2026-07-01T07:00:00'],
   ['Pacific/Auckland', '2026-01-01', '2025-12-31T11:00:00'],
+  ['America/Santiago', '2026-09-06', '2026-09-06T04:00:00'], // after 23:59 comes 01:00
+  ['America/Santiago', '2026-04-05', '2026-04-05T04:00:00'], // after 23:59 comes 23:00
 ])('in %s the %s begins at %s UTC', (timeZone, day, moment) => {
   expect(startOfDay(timeZone, day)).toBe(moment);
   expect(dayAt(timeZone, moment)).toBe(day);

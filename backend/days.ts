@@ -32,8 +32,11 @@ export const timeAt = (timeZone: TimeZone, moment: string): string =>
 export function startOfDay(timeZone: TimeZone, day: string): string {
   const midnight = Date.parse(`${day}T00:00:00Z`);
   const offsetAt = (moment: number) => Date.parse(`${localTime(moment, timeZone).replace(' ', 'T')}Z`) - moment;
-  // The clocks may change between midnight here and midnight there: the second look is the right one.
-  return toMoment(midnight - offsetAt(midnight - offsetAt(midnight)));
+  // The clocks may change between midnight here and midnight there: the second look is the right one. Where they go forward
+  // at midnight itself there is none, and it finds the evening before: then the day begins where the first look was.
+  const first = midnight - offsetAt(midnight);
+  const second = midnight - offsetAt(first);
+  return toMoment(dayAt(timeZone, second) < day ? first : second);
 }
 
 export const addDays = (day: string, days: number): string =>
