@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import {
+  getMeaningfulPrecision,
   inputToNumber,
   inputToNumberWithPrecisionTwo,
   numberToInput,
@@ -93,4 +94,8 @@ test.each([
   ['1.200', 1.2, 1.2],
 ])('%j is %d where devices write 1.5, and %d where they write 1,5', (text, withPoint, withComma) => {
   expect([readNumber(text, false, '.'), readNumber(text, false, ',')]).toEqual([withPoint, withComma]);
+});
+
+test('a small amount shows its first two digits', () => {
+  expect([0.5, 0.05, 0.002, 1, 12.3].map(getMeaningfulPrecision)).toEqual([2, 3, 4, 1, 0]);
 });

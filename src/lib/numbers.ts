@@ -38,6 +38,9 @@ export const inputToNumberWithPrecisionTwo = (value: string | number | null | un
 /** Rounds the stored value itself: 2.675 lies just below, so it gives 2.67. Never gives minus zero. */
 export const roundTo = (value: number, precision: number): number => Number(value.toFixed(precision)) || 0;
 
+/** As many decimals as it takes to show two digits: 1.49 g for a tree are not 1 g. */
+export const getMeaningfulPrecision = (value: number): number => Math.max(0, 1 - Math.floor(Math.log10(value)));
+
 /** For `toNumber`: as much of a typed number as was typed */
 export const ALL_DIGITS = { precision: 6, strip_insignificant_zeros: true };
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ProductUnitEnum } from '@/core/schema/enums';
-import { getAmountPerPlant, getIncompleteFields, getMeaningfulPrecision, getMissingMeasures } from './doseBasis';
+import { getAmountPerPlant, getIncompleteFields, getMissingMeasures } from './doseBasis';
 import type { DraftField } from './types';
 
 const field = (members: Partial<DraftField>) => ({ id: '1', name: 'Nord', areaSize: 10_000, ...members }) as DraftField;
@@ -34,8 +34,4 @@ test.each<[string, number, ProductUnitEnum, number, boolean, [number, ProductUni
   const perPlant = getAmountPerPlant(amount, unit, [field({ numberOfPlants })], isImperial);
   expect(perPlant?.unit).toBe(expected?.[1]);
   if (expected) expect(perPlant!.amount).toBeCloseTo(expected[0], 5);
-});
-
-test('a small amount shows its first two digits', () => {
-  expect([0.5, 0.05, 0.002, 1, 12.3].map(getMeaningfulPrecision)).toEqual([2, 3, 4, 1, 0]);
 });

@@ -65,6 +65,3 @@ export function getAmountPerPlant(
   const rate = { normalizedAmount: amount * getProductUnitNormalizer(unit), originalUnit: unit };
   return convertAreaBasedUnitToPlantBasedUnit(rate, squareMeters / plants, isImperial);
 }
-
-/** As many decimals as it takes to show two digits: 1.49 g for a tree are not 1 g. */
-export const getMeaningfulPrecision = (value: number): number => Math.max(0, 1 - Math.floor(Math.log10(value)));

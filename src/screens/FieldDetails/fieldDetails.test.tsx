@@ -223,5 +223,6 @@ test('what comes to an area of a field is exact, also of a small one', async () 
   expect([8.99, 10, 0.5].map((hours) => writeHours(hours, hours === 10 ? 4000 : 3000))).toEqual(['3h/daa', '2h 30m/daa', '0h 10m/daa']); // prettier-ignore
   expect(writeYield(100, 149)).toBe('671.1 kg/daa');
   expect(writeYield(2400, 1500)).toBe('1.6 t/daa');
+  expect([writeYield(1200, 2000), writeYield(2600, 20_000), writeYield(1200, 300_000)]).toEqual(['0.6 t/daa', '0.13 t/daa', '0.004 t/daa']); // prettier-ignore
   expect([writeYield(100, 0), writeHours(1, 0)]).toEqual([null, null]);
 });

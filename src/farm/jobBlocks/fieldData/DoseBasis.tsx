@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import type { ProductUnitEnum } from '@/core/schema/enums';
-import { getAmountPerPlant, getIncompleteFields, getMeaningfulPrecision } from '@/farm/jobDraft/doseBasis';
+import { getAmountPerPlant, getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { useIntl } from '@/i18n';
+import { getMeaningfulPrecision } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 import { COLOR_BLACK_60, COLOR_DANGER } from '@/ui/theme';

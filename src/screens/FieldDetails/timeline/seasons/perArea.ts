@@ -3,6 +3,7 @@ import { perAreaUnit } from '@/core/currentFarm/area';
 import { DEFAULT_AREA_UNIT } from '@/core/currentFarm/defaultAreaUnit';
 import { useIntl } from '@/i18n';
 import { getDurationFromMinutes, MINUTES_IN_HOUR } from '@/lib/dates';
+import { getMeaningfulPrecision } from '@/lib/numbers';
 import { KILOGRAM_IN_TONS, POUND_IN_KILOGRAMS, TON_IN_KILOGRAMS } from '@/lib/units';
 
 /** Writes what comes to one of the farm's areas; nothing for a field without an area. */
@@ -29,7 +30,13 @@ export function useAmountPerAreaFormatter(): WritePerArea {
         ? ([KILOGRAM_IN_TONS, 'tons'] as const)
         : ([1, 'kg'] as const);
     const amount = perAreaUnit(kilograms * size, squareMeters, areaUnit);
-    return amount === null ? null : write(`${toNumber(amount, { precision: 1 })} ${t(`units.${unit}`)}`);
+    if (amount === null) return null;
+    // 130 kg to a decare are not 0.1 t, nor is 1 kg to a square metre nothing in tons.
+    const options =
+      amount > 0 && amount < 1
+        ? { precision: getMeaningfulPrecision(amount), strip_insignificant_zeros: true }
+        : { precision: 1 };
+    return write(`${toNumber(amount, options)} ${t(`units.${unit}`)}`);
   };
 }
 
