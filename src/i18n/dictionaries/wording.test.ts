@@ -56,6 +56,13 @@ test.each(Object.entries(MISLEADING_MEASURES))('"%s" names no measure of another
   expect(texts.filter(([key, text]) => isMeasure(key) && misleading.test(text))).toEqual([]);
 });
 
+test('German speaks to growers in one way, and calls a season no year: it may begin in any month', async () => {
+  const texts = Object.entries(await readTexts('de'));
+  const isFormal = (text: string) => /[a-zß]en Sie\b|\b(Ihnen|Ihre[mnr]?)\b/.test(text);
+  const isYear = (key: string, text: string) => /season/i.test(`${key} ${baseTexts[key]}`) && /\bJahre?\b/.test(text);
+  expect(texts.filter(([key, text]) => isFormal(text) || isYear(key, text))).toEqual([]);
+});
+
 test.each(locales)('no acre is labelled as a decare in "%s": it is four times as large', async (locale) => {
   const texts = Object.entries(await readTexts(locale)).filter(([key]) => /acre/i.test(key));
   expect(texts.filter(([, text]) => /декар|de[ck]ar/i.test(text))).toEqual([]);
