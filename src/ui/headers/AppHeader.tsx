@@ -8,7 +8,7 @@ import { useIsCramped } from '../windowSize';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { ActionButton, BackButton, CloseButton } from './buttons';
 import { MODAL_NEEDS_SAFE_AREA_TOP } from './constants';
-import { getSideWidth, getTitleSize, getTitleWidth } from './sideWidth';
+import { getSideWidth, getTitleSize, getTitleWidth, placeTitle } from './sideWidth';
 import { useScreenTitle } from './useScreenTitle';
 
 type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
@@ -57,9 +57,9 @@ export function AppHeader({
   const width = isWide ? windowWidth : columnWidth;
   const actionText = getActionText(headerRight);
   const sideWidth = getSideWidth(actionText, sideSize, width);
-  const room = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
   const isCramped = useIsCramped();
   const rightWidth = headerRight ? (getSideWidth(actionText, sideSize, Infinity) ?? BUTTON_WIDTH) : 0;
+  const { place, room } = placeTitle(title, { width, sideWidth, leftWidth: BUTTON_WIDTH, rightWidth });
   const letterSize = TITLE_SIZE * Math.min(fontScale, BAR_TEXT.maxFontSizeMultiplier);
   return (
     <BaseHeader
@@ -68,7 +68,10 @@ export function AppHeader({
       sideSize={sideWidth}
       inColumn={!isWide}
       hasBottomBorder={hasBottomBorder}
-      isMiddleBelow={isCramped && getTitleWidth(title, letterSize) > width - BUTTON_WIDTH - rightWidth}
+      isMiddleBetween={place === 'between'}
+      isMiddleBelow={
+        isCramped ? getTitleWidth(title, letterSize) > width - BUTTON_WIDTH - rightWidth : place === 'below'
+      }
       safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
       {...rest}
     >

@@ -16,6 +16,8 @@ export type BaseHeaderProps = ComponentProps<typeof View> & {
   /** As wide as the column of what is read and filled in below it */
   inColumn?: boolean;
   hasBottomBorder?: boolean;
+  /** The middle takes what the buttons leave, and no longer stands in the middle of the screen. */
+  isMiddleBetween?: boolean;
   /** Gives the middle a line of its own, under the buttons. */
   isMiddleBelow?: boolean;
 };
@@ -30,6 +32,7 @@ export function BaseHeader({
   sideSize,
   inColumn = false,
   hasBottomBorder = false,
+  isMiddleBetween: isAskedBetween = false,
   isMiddleBelow = false,
   style,
   ...rest
@@ -45,12 +48,13 @@ export function BaseHeader({
   };
   // Where all is narrow the title stands between the buttons, not in the middle of the screen.
   const isCramped = useIsCramped();
-  const side = isCramped ? null : sideSize ? { width: sideSize } : styles.share;
+  const isMiddleBetween = isCramped || isAskedBetween || isMiddleBelow;
+  const side = isMiddleBetween ? null : sideSize ? { width: sideSize } : styles.share;
   return (
     <View {...rest} style={[edges, style]}>
       <View style={[styles.row, inColumn && COLUMN]}>
         <View style={side}>{headerLeft}</View>
-        <View style={[styles.middle, isCramped && styles.rest]}>{!isMiddleBelow && children}</View>
+        <View style={[styles.middle, isMiddleBetween && styles.rest]}>{!isMiddleBelow && children}</View>
         <View style={[styles.right, side]}>{headerRight}</View>
       </View>
       {isMiddleBelow && <View style={styles.below}>{children}</View>}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { getSideWidth, getTitleSize } from './sideWidth';
+import { getSideWidth, getTitleSize, placeTitle } from './sideWidth';
 
 test.each([
   ['makes room for a short text', 'Save', undefined, 390, 78],
@@ -20,4 +20,17 @@ test.each([
   ['Konfiguration der Bewässerungsanlagen und Ventile', 234, 16],
 ])('the title "%s" in %i points is drawn at size %i', (title, room, expected) => {
   expect(getTitleSize(title, 18, room)).toBe(expected);
+});
+
+test.each([
+  ['Kunden', 'Neu hinzufügen', 390, 'middle'],
+  ['Kunden', 'Neu hinzufügen', 320, 'between'],
+  ['Kistengrößen für die Ernte', 'Neu hinzufügen', 390, 'between'],
+  ['Bewässerungszonen', 'Hinzufügen', 390, 'between'],
+  ['Bewässerungszonen', 'Hinzufügen', 320, 'below'],
+  ['Weather stations', undefined, 320, 'middle'],
+])('no button lies over the title "%s": beside "%s" in %i points it stands %s', (title, action, width, expected) => {
+  const sideWidth = getSideWidth(action, undefined, width);
+  const rightWidth = getSideWidth(action, undefined, Infinity) ?? 0;
+  expect(placeTitle(title, { width, sideWidth, leftWidth: 56, rightWidth }).place).toBe(expected);
 });

@@ -50,3 +50,32 @@ export function getTitleSize(title: string, size: number, room: number): number 
   const width = getTitleWidth(title, size);
   return width > room ? Math.max(SMALLEST_TITLE, Math.floor((size * room) / width)) : size;
 }
+
+type TitleRoom = {
+  /** Of the header */
+  width: number;
+  /** Of both sides, while the title stands in the middle of the screen; none for the ordinary shares */
+  sideWidth: number | undefined;
+  /** What the buttons at both ends take in truth */
+  leftWidth: number;
+  rightWidth: number;
+};
+
+/** A title has two lines: its longest word must have room, and half of it. */
+const fits = (title: string, room: number) =>
+  [title.slice(title.length / 2), ...title.split(' ')].every((part) => getTitleWidth(part, SMALLEST_TITLE) <= room);
+
+/**
+ * A title stands in the middle of the screen. Where the button at its right would lie over it, it stands between the
+ * buttons, and where even that is too narrow, on a line of its own.
+ */
+export function placeTitle(title: string, { width, sideWidth, leftWidth, rightWidth }: TitleRoom) {
+  const middle = sideWidth ? width - 2 * sideWidth : (width * 3) / 5;
+  const isInMiddle =
+    sideWidth && rightWidth > sideWidth
+      ? getTitleWidth(title, SMALLEST_TITLE) <= width - 2 * rightWidth
+      : fits(title, middle);
+  if (isInMiddle) return { place: 'middle', room: middle };
+  const between = width - leftWidth - rightWidth;
+  return fits(title, between) ? { place: 'between', room: between } : { place: 'below', room: width };
+}
