@@ -1,4 +1,4 @@
-import { type ComponentProps, useRef, useState } from 'react';
+import { type ComponentProps, type ReactNode, useRef, useState } from 'react';
 import {
   type LayoutRectangle,
   type StyleProp,
@@ -17,12 +17,17 @@ import { useMarkedInput } from './markedInputs';
 /** What is kept free behind a label, so that a long one ends inside the frame */
 const LABEL_END = 26;
 
+/** A long label gets a little smaller before it is cut. */
+const FITTED = { adjustsFontSizeToFit: true, minimumFontScale: 0.75 } as const;
+
 type LabelProps = {
   children: string;
   active?: boolean;
   disabled?: boolean;
   floating?: boolean;
   frameHeight: number;
+  /** Of what stands at the end of the frame */
+  appendWidth: number;
 };
 
 export type InputContainerProps = ComponentProps<typeof View> & {
@@ -40,6 +45,8 @@ export type InputContainerProps = ComponentProps<typeof View> & {
   name?: string;
   labelFloating?: boolean;
   hint?: string;
+  /** At the end of the frame: a unit, or what the field opens. A label that rests ends before it. */
+  append?: ReactNode;
   style?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -56,10 +63,13 @@ export function InputContainer({
   name,
   labelFloating = false,
   hint,
+  append,
   style,
   containerStyle,
+  children,
   ...rest
 }: InputContainerProps) {
+  const [appendWidth, setAppendWidth] = useState(0);
   const minHeight = getFrameHeight(dense, useWindowDimensions().fontScale);
   const invalid = isInvalid || unreadable;
   const lookAround = useMissingLook();
@@ -79,10 +89,23 @@ export function InputContainer({
             disabled && styles.disabled,
             style,
           ]}
-        />
+        >
+          {children}
+          {!!append && (
+            <View onLayout={({ nativeEvent }) => setAppendWidth(nativeEvent.layout.width)} style={styles.append}>
+              {append}
+            </View>
+          )}
+        </View>
       </View>
       {!!label && (
-        <FloatingLabel active={active} frameHeight={minHeight} disabled={disabled} floating={labelFloating}>
+        <FloatingLabel
+          active={active}
+          frameHeight={minHeight}
+          disabled={disabled}
+          floating={labelFloating}
+          appendWidth={appendWidth}
+        >
           {label}
         </FloatingLabel>
       )}
@@ -93,12 +116,12 @@ export function InputContainer({
   );
 }
 
-function FloatingLabel({ children, active, disabled, floating = false, frameHeight }: LabelProps) {
+function FloatingLabel({ children, active, disabled, floating = false, frameHeight, appendWidth }: LabelProps) {
   const [size, setSize] = useState<LayoutRectangle>();
   const [moves, setMoves] = useState(false);
   const { scale, translateX, translateY } = getLabelPlacement(size ?? { width: 0, height: 0 }, floating, frameHeight);
   return (
-    <View style={[styles.labelRow, floating && styles.floatingLabelRow]}>
+    <View style={[styles.labelRow, floating ? styles.floatingLabelRow : { right: LABEL_END + appendWidth }]}>
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => {
           setSize(layout);
@@ -118,7 +141,7 @@ function FloatingLabel({ children, active, disabled, floating = false, frameHeig
         ]}
       >
         <AppText
-          {...(floating && BAR_TEXT)}
+          {...(floating ? BAR_TEXT : FITTED)}
           numberOfLines={1}
           style={[
             styles.labelText,
@@ -150,8 +173,9 @@ const styles = StyleSheet.create({
   active: { borderColor: COLOR_MAIN },
   invalid: { borderColor: COLOR_DANGER, backgroundColor: COLOR_WHITE }, // a warning lets the ring shine through
   disabled: { opacity: 0.5 },
+  append: { flexShrink: 1 },
   hint: { marginTop: 2, fontSize: 12, color: COLOR_BLACK_60 },
-  labelRow: { position: 'absolute', top: 0, left: 0, right: LABEL_END, flexDirection: 'row', pointerEvents: 'none' },
+  labelRow: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', pointerEvents: 'none' },
   // A label that floats is drawn smaller: measured in its own size, it has that much more room.
   floatingLabelRow: {
     right: 'auto',

@@ -86,6 +86,7 @@ export function InputOutlined({
       name={rest.accessibilityLabel}
       labelFloating={floating}
       hint={hint}
+      append={append}
       style={innerContainerStyle}
       containerStyle={containerStyle}
     >
@@ -117,7 +118,6 @@ export function InputOutlined({
         }}
         style={[plainInput, styles.input, rest.multiline && styles.lines, style]}
       />
-      {append}
     </InputContainer>
   );
 }

@@ -55,6 +55,7 @@ export const InputOutlinedButton = ({
         hint={hint}
         invalid={invalid}
         warning={warning}
+        append={append}
         style={styles.frame}
       >
         {renderContent ? (
@@ -64,7 +65,6 @@ export const InputOutlinedButton = ({
             {value || placeholder}
           </AppText>
         )}
-        {append}
       </InputContainer>
     </Touchable>
   </View>

@@ -162,16 +162,18 @@ export function AppPicker({
           disabled={disabled}
           invalid={invalid}
           warning={warning || (required && !disabled && !getIsValueExist(multiple, multipleValue, value))}
+          append={
+            <View style={!compact && styles.mark}>
+              {loading ? (
+                <Spinner size="small" color={COLOR_MAIN} />
+              ) : (
+                <OpenModalIcon color={disabled ? COLOR_BLACK_38 : COLOR_BLACK_60} />
+              )}
+            </View>
+          }
           style={[styles.frame, compact && styles.compact, inputContainerStyle, innerContainerStyle]}
         >
           {renderContent()}
-          <View style={!compact && styles.mark}>
-            {loading ? (
-              <Spinner size="small" color={COLOR_MAIN} />
-            ) : (
-              <OpenModalIcon color={disabled ? COLOR_BLACK_38 : COLOR_BLACK_60} />
-            )}
-          </View>
         </InputContainer>
       </Touchable>
       <OptionsModal
