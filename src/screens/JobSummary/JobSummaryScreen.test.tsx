@@ -252,6 +252,19 @@ test('an editor writes its part at once, and a draft that lies under the page co
   expect(useJobStore.getState()).toMatchObject({ comment: 'A job that is being planned', onEdit: undefined });
 });
 
+test('a copy that is being planned stays when somebody deletes the job that it was made of', async () => {
+  const { click, went, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
+  await click('More');
+  fireEvent.click(await screen.findByText('Duplicate'));
+  await waitFor(() => expect(went).toEqual([['ConfigureJobDateNew']]));
+  const { fields, treatments } = useJobStore.getState();
+  expect(treatments).toHaveLength(1);
+  store.remove(JOBS, jobId);
+  act(readAgainInFront);
+  await screen.findByText('No data');
+  expect(useJobStore.getState()).toMatchObject({ jobType: 'FERTILIZER', fields, treatments });
+});
+
 test('two people correct a plan at once: both doses count, and of the same one the later hears first', async () => {
   const { click, getJob, store, jobId, line } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   const [first] = getJob().treatments!;

@@ -16,6 +16,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { getShownBlocks } from './blocks';
 import { JobSummaryButtons } from './footer/JobSummaryButtons';
 import { DOSE_LASTS_MS } from './page';
+import { type LendJobStore, useLentJobStore } from './useJobEditors';
 import { usePage } from './usePage';
 
 /** All that is known of a job. A tapped message brings another one to the page that is open. */
@@ -35,7 +36,8 @@ function JobSummary({ jobId }: { jobId: string }) {
   const { job, loading, error, refetch } = useJobBasedOnRole(jobId);
   useKeepFresh(refetch, { everyMs: job?.jobStatus === JobStatusEnum.Completed ? undefined : DOSE_LASTS_MS });
   useMarkJobAsSeen(job, job ? getOpeningNotes(job) : undefined);
-  if (job) return <LoadedJob job={job} readJob={refetch} />;
+  const lendStore = useLentJobStore();
+  if (job) return <LoadedJob job={job} readJob={refetch} lendStore={lendStore} />;
   return (
     <SafeScreenContainer top={false}>
       <AppHeader />
@@ -48,12 +50,12 @@ function JobSummary({ jobId }: { jobId: string }) {
   );
 }
 
-type LoadedJobProps = { job: Job; readJob: () => Promise<Job | null> };
+type LoadedJobProps = { job: Job; readJob: () => Promise<Job | null>; lendStore: LendJobStore };
 
-function LoadedJob({ job: held, readJob }: LoadedJobProps) {
+function LoadedJob({ job: held, readJob, lendStore }: LoadedJobProps) {
   const { t } = useIntl();
   const job = useAsLeft(held);
-  const { page, ...actions } = usePage(job, readJob);
+  const { page, ...actions } = usePage(job, readJob, lendStore);
   const { rights, editors, processing } = page;
   const { id, productsImages, jobConsumption, customJobType, jobType } = job;
   return (

@@ -16,9 +16,10 @@ import { useAppNavigation } from '@/ui/navigation';
 
 /**
  * Lends the job store to the wizard's steps, which edit what it holds. A job that is being planned may lie under this
- * screen: its draft comes back together with the summary.
+ * screen: its draft comes back together with the summary. Belongs to the screen, not to the job on it: when somebody
+ * deletes that one, a copy of it may be planned above.
  */
-function useLentJobStore(job: Job, fields: readonly DraftField[] | undefined) {
+export function useLentJobStore() {
   const navigation = useAppNavigation();
   const planned = useRef<ReturnType<typeof useJobStore.getState>>(null);
   useEffect(() => {
@@ -32,21 +33,23 @@ function useLentJobStore(job: Job, fields: readonly DraftField[] | undefined) {
       restore();
     };
   }, [navigation]);
-  return () => {
+  return (job: Job, fields: readonly DraftField[] | undefined) => {
     planned.current ??= useJobStore.getState();
     useJobStore.getState().createStoreFromJobApi(job, fields);
     return useJobStore.getState();
   };
 }
 
+export type LendJobStore = ReturnType<typeof useLentJobStore>;
+
 /** What the pencils of the summary open: the wizard's steps, each for its part of the saved job */
-export function useJobEditors(job: Job, readJob: () => Promise<Job | null>) {
+export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend: LendJobStore) {
   const { t } = useIntl();
   const { fields } = useFieldsBasedOnRoleQuery();
   const navigation = useAppNavigation();
   const updateJob = useUpdateJob();
   const acceptJob = useAcceptJob();
-  const lendStore = useLentJobStore(job, fields);
+  const lendStore = () => lend(job, fields);
 
   const makeSave = (opened: Api.JobInput) =>
     makeJobSave(job, opened, {

@@ -16,7 +16,7 @@ import { useStartJob } from './footer/useStartJob';
 import type { Page } from './page';
 import { getRights } from './rights';
 import { getShownStart, getStats, getWorkingTimes } from './times';
-import { useJobEditors } from './useJobEditors';
+import { type LendJobStore, useJobEditors } from './useJobEditors';
 
 /** Others than farmers and managers don't know the author's role, nor the work after a sowing: they change neither. */
 function useRights(job: Job) {
@@ -43,7 +43,7 @@ function useTracks({ id: jobId, jobStatus }: Job) {
 }
 
 /** Everything that the blocks of the summary need, and what its footer does */
-export function usePage(job: Job, readJob: () => Promise<Job | null>) {
+export function usePage(job: Job, readJob: () => Promise<Job | null>, lendStore: LendJobStore) {
   const { isImperialUnitSystem } = useLocation();
   const { readTracks, ...tracks } = useTracks(job);
   const [openedAt] = useState(() => getNow());
@@ -58,7 +58,7 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>) {
     stats: getStats(tracks, isImperialUnitSystem),
     start: getShownStart(job, getToday(), pickedStart),
     pickStart,
-    editors: useJobEditors(job, readJob),
+    editors: useJobEditors(job, readJob, lendStore),
     readJob,
     processing: useScreenRest(),
   };
