@@ -1,5 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { use, useEffect, useState, type ReactNode } from 'react';
+import { useKeptForms } from '@/ui/forms/keptForms';
+import { useRouteKey } from '@/ui/savingScreen';
+import type { UserLocation } from './farmChoice';
 import { LocationContext } from './LocationProvider';
 
 /** Asks the navigator itself: the event that a screen is covered may come after the next farm. */
@@ -8,6 +11,16 @@ function useIsInFront(): boolean {
   const navigation = useNavigation();
   useIsFocused(); // draws again when it changes
   return navigation.isFocused();
+}
+
+/** Somebody may change the farm's units while an amount is being entered: typed as kilograms, it must not become pounds. */
+function useUnitsOfForm(farm: UserLocation | undefined): UserLocation | undefined {
+  const key = useRouteKey();
+  const isEntered = useKeptForms((forms) => Object.values(forms[key] ?? {}).some((kept) => kept?.isEntered));
+  const [opened, setOpened] = useState(farm);
+  if (farm !== opened && !(isEntered && farm?.id === opened?.id)) setOpened(farm);
+  if (!farm || !opened || !isEntered || farm.areaUnit === opened.areaUnit) return farm;
+  return { ...farm, areaUnit: opened.areaUnit, isImperialUnitSystem: opened.isImperialUnitSystem };
 }
 
 /**
@@ -31,6 +44,8 @@ export function FarmOfScreen({ children }: { children: ReactNode }) {
     if (isInFront && isForeign && held) void app?.setCurrentLocationId(farm.id);
   }, [isInFront]);
 
-  const own = isForeign && app ? { ...app, userLocation: farm, currentLocationId: farm.id } : app;
+  const shown = useUnitsOfForm(farm);
+  const isOwn = isForeign || shown !== farm;
+  const own = isOwn && shown && app ? { ...app, userLocation: shown, currentLocationId: shown.id } : app;
   return <LocationContext value={own}>{children}</LocationContext>;
 }

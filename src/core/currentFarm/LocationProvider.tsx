@@ -1,4 +1,4 @@
-import { useQuery } from '@apollo/client/react';
+import { useApolloClient, useQuery } from '@apollo/client/react';
 import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { setFarmCalendar } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
@@ -6,7 +6,7 @@ import { storage } from '@/platform/storage';
 import { StartLoader } from '../auth/StartLoader';
 import { onRefusal } from '../graphql/refusals';
 import { useKeepFresh } from '../graphql/useKeepFresh';
-import { GET_LOCATIONS } from './documents';
+import { GET_LOCATION, GET_LOCATIONS } from './documents';
 import { chooseFarm, offerFarms, type UserLocation } from './farmChoice';
 import { CURRENT_LOCATION_STORAGE_KEY } from './storageKey';
 
@@ -63,9 +63,14 @@ function useCurrentLocationId() {
   return { isReady, currentLocationId, setCurrentLocationId };
 }
 
-/** Others give him a farm, change his role on it, or end his access. */
-function useNewsOfFarms(read: () => Promise<void>) {
-  useKeepFresh(read);
+/** Others give him a farm, change his role on it, its seasons or its currency, or end his access. */
+function useNewsOfFarms(read: () => Promise<void>, farmId = '') {
+  const client = useApolloClient();
+  const readRecord = async () => {
+    const record = { query: GET_LOCATION, variables: { id: farmId } };
+    if (client.readQuery(record)) await client.query({ ...record, fetchPolicy: 'network-only' });
+  };
+  useKeepFresh(() => Promise.all([read(), readRecord()]));
   const readNow = useEffectEvent(() => void read().catch(noop));
   useEffect(() => onRefusal(() => readNow()), []);
 }
@@ -80,8 +85,8 @@ function useFarmCalendar(farm: UserLocation | undefined): void {
 export function LocationProvider({ children }: { children: ReactNode }) {
   const { userLocations, refetch, firstLoading, loading, error } = useAvailableLocations();
   const { isReady, currentLocationId, setCurrentLocationId } = useCurrentLocationId();
-  useNewsOfFarms(refetch);
   const userLocation = isReady && userLocations ? chooseFarm(userLocations, currentLocationId) : undefined;
+  useNewsOfFarms(refetch, userLocation?.id);
 
   useFarmCalendar(userLocation);
   const chosenId = userLocation?.id;

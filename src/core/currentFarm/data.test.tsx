@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { FARMS } from '../../../backend/features/farms';
+import { readAgainInFront } from '../graphql/useKeepFresh';
 import { openHook } from '../testing/openFarm';
 import {
   useAccountLocationSettingHandler,
@@ -24,6 +25,13 @@ test('a farm that changes to acres measures in acres at once', async () => {
   await waitFor(() => expect(result.current.farm?.isImperialUnitSystem).toBe(false));
   await act(() => result.current.update({ areaUnit: 'ACRES', name: 'Elm' }));
   expect(result.current.farm).toMatchObject({ name: 'Elm', areaUnit: 'ACRES', isImperialUnitSystem: true });
+});
+
+test('a season that somebody else has moved begins on its new day as soon as the app is looked at again', async () => {
+  const { result, store } = await openHook(() => useLocationQuery().data?.location);
+  store.change(FARMS, result.current!.id, { seasonCutoffDate: '2000-10-01' });
+  act(readAgainInFront);
+  await waitFor(() => expect(result.current?.seasonCutoffDate).toBe('2000-10-01'));
 });
 
 test.each([
