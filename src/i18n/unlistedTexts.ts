@@ -1,6 +1,8 @@
 /** Asked for by screens, but not in the dictionaries' list. Each language has its own in `dictionaries/translations`. */
 export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
+  'errors.choiceIsGone.message':
+    'Somebody has deleted something that is chosen here. Have a look at it, and choose again.',
   'errors.editCompletedDate.message': 'Unable to change the completion date.',
   'errors.deleteField.message': 'Unable to delete the field.',
   'errors.acceptReview.message': 'Unable to approve the job.',

@@ -121,7 +121,7 @@ function checkCustomType(store: Store, farmId: string, id: string): void {
 }
 
 export function checkMember(store: Store, farmId: string, accountId: string): void {
-  if (!store.first(MEMBERS, { farmId, accountId })) throw badInput('Nobody on this farm has this account');
+  if (!store.first(MEMBERS, { farmId, accountId })) throw notFound('member of this farm');
 }
 
 /**

@@ -2,6 +2,14 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { expect, test } from 'vitest';
 import { extractErrorTranslation } from './useApiErrorHandler';
 
+test('who has chosen what somebody deletes meanwhile hears that, and can choose again', () => {
+  const error = new CombinedGraphQLErrors({ errors: [{ message: '', extensions: { code: 'NOT_FOUND' } }] });
+  expect(extractErrorTranslation(error, 'errors.createHarvest.message')).toEqual({
+    title: 'labels.error',
+    message: 'errors.choiceIsGone.message',
+  });
+});
+
 const refuse = (...codes: (string | undefined)[]) =>
   new CombinedGraphQLErrors({
     errors: codes.map((status) => ({ message: '', extensions: status ? { status } : undefined })),

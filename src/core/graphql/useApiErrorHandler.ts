@@ -41,9 +41,13 @@ export class AnsweredError extends Error {
   }
 }
 
-/** What to tell the user: the title, and the reason where it has a text, else the caller's message. */
+/**
+ * What to tell the user: the title, and the reason where it has a text, else the caller's message. A form may hold what
+ * somebody has deleted since: saved again as it is, it would fail for ever.
+ */
 export function extractErrorTranslation(error: unknown, messageKey: TextKey): { title: TextKey; message: TextKey } {
   if (error instanceof OvertakenError) return { title: 'labels.error', message: error.messageKey };
+  if (isNotFound(error)) return { title: 'labels.error', message: 'errors.choiceIsGone.message' };
   if (CombinedGraphQLErrors.is(error))
     return { title: 'errors.api.title', message: KNOWN_REFUSALS[getRefusal(error) ?? ''] ?? messageKey };
   const isNetworkError = typeof error === 'object' && error !== null && LinkError.is(error);
