@@ -16,17 +16,35 @@ type Points = readonly UnsavedPoint[];
 type UnsavedPlaces = {
   /** Who has marked them, and on which farm */
   owner: string;
+  /** Its id, or the key of the record of a new one */
+  job: string;
   /** Of a job that is new itself */
   name?: string;
   points: Points;
 };
-type ByJob = { [job: string]: UnsavedPlaces | undefined };
+/** By their owner and their job: two people may mark places of one job on the same tablet. */
+type ByOwner = { [ownerAndJob: string]: UnsavedPlaces | undefined };
+
+const makeKey = (owner: string, job: string) => `${owner} ${job}`;
+
+/** What lies on the device. An earlier version of the app has kept it by the job alone. */
+export function readKept(kept: unknown): ByOwner {
+  const places = (kept ?? {}) as { [key: string]: Omit<UnsavedPlaces, 'job'> & { job?: string } };
+  const all = Object.entries(places).map(([key, held]): UnsavedPlaces => ({ job: key, ...held }));
+  return Object.fromEntries(all.map((one) => [makeKey(one.owner, one.job), one]));
+}
 
 /**
- * By the id of their job, or the key of a new one's record. They outlive the app: phones close it while one walks to the
- * next tree. They also stay when he signs out, and only he meets them again.
+ * They outlive the app: phones close it while one walks to the next tree. They also stay when he signs out, and only he
+ * meets them again.
  */
-const useUnsavedPlaces = create<ByJob>()(persist(() => ({}), { name: 'unsavedPlaces', storage: plainRecord() }));
+const useUnsavedPlaces = create<ByOwner>()(
+  persist(() => ({}), {
+    name: 'unsavedPlaces',
+    storage: plainRecord(),
+    merge: (kept, marked) => ({ ...marked, ...readKept(kept) }),
+  }),
+);
 
 /** False while the places of an earlier run are still being read: until then nothing is added, and nothing sent. */
 export const useAreUnsavedPointsRead = (): boolean =>
@@ -34,20 +52,26 @@ export const useAreUnsavedPointsRead = (): boolean =>
 
 const useOwner = () => JSON.stringify([useProfile().id, useLocation().id]);
 
-export const forgetUnsavedPoints = (job: string): void => void useUnsavedPlaces.setState({ [job]: undefined });
+/** For a new job: its key is nobody else's. */
+export function forgetUnsavedPoints(recordKey: RecordKey): void {
+  const keys = Object.entries(useUnsavedPlaces.getState()).flatMap(([key, places]) =>
+    places?.job === recordKey ? key : [],
+  );
+  useUnsavedPlaces.setState(Object.fromEntries(keys.map((key) => [key, undefined])));
+}
 
 /** The places of one job that only this device knows. `name` is given for a new job. */
 export function useUnsavedPoints(job: string, name?: string) {
   const owner = useOwner();
-  const select = ({ [job]: held }: ByJob): Points => (held?.owner === owner ? held.points : (emptyArr as Points));
+  const key = makeKey(owner, job);
+  const select = ({ [key]: held }: ByOwner): Points => held?.points ?? emptyArr;
   return {
     points: useUnsavedPlaces(select),
     /** As they are now: two presses can come before anything is drawn. */
     getPoints: () => select(useUnsavedPlaces.getState()),
     change(next: (points: Points) => Points): void {
       const points = next(select(useUnsavedPlaces.getState()));
-      if (points.length > 0) useUnsavedPlaces.setState({ [job]: { owner, name, points } });
-      else forgetUnsavedPoints(job);
+      useUnsavedPlaces.setState({ [key]: points.length > 0 ? { owner, job, name, points } : undefined });
     },
   };
 }
@@ -56,8 +80,7 @@ export function useUnsavedPoints(job: string, name?: string) {
 export function useFindUnsavedJob() {
   const owner = useOwner();
   return (): { recordKey: RecordKey; name: string } | undefined => {
-    const jobs = Object.entries(useUnsavedPlaces.getState());
-    const found = jobs.find(([, places]) => places?.name && places.owner === owner);
-    return found && { recordKey: found[0], name: found[1]!.name! };
+    const found = Object.values(useUnsavedPlaces.getState()).find((places) => places?.name && places.owner === owner);
+    return found && { recordKey: found.job, name: found.name! };
   };
 }
