@@ -36,12 +36,12 @@ const EACH_YEAR = `
 /** The same by days ago. The next fields want more fertilizer than there is, and nobody has entered the new sulfur. */
 const LATELY = `
   23 | PURCHASE | NPK 21-4-10     | 3 x 600 KILOGRAM | 4150
-  18 | RECOUNT  | NPK 21-4-10     | 5200 KILOGRAM    |
   16 | PURCHASE | Calcium nitrate | 60 x 25 KILOGRAM | 98
   12 | RECOUNT  | Spray sulfur 80 | 12 KILOGRAM      |
+  2  | RECOUNT  | NPK 21-4-10     | 5200 KILOGRAM    |
 `;
 
-/** What came round within these days would fill up again what is short by now. */
+/** What came round of the same within these days would fill it up again. */
 const LATELY_DAYS = 24;
 
 const ON_THE_ORCHARDS = `
@@ -52,14 +52,19 @@ const ON_THE_ORCHARDS = `
 
 const daysAgo = (days: string) => toMoment(Date.now() - Number(days) * 86_400_000);
 
-function addMovements(store: Store, farmId: string, table: string, getMoments: (day: string) => string[]) {
+function addMovements(
+  store: Store,
+  farmId: string,
+  table: string,
+  getMoments: (day: string, product: string) => string[],
+) {
   const context = { store, callerId: '', origin: '' };
   const { currency } = farmOf(context, farmId);
   return readTable(table).flatMap(([day, type, name, what, price]) => {
     const { id: productId } = store.first(PRODUCTS, { farmId, name })!;
     const [, number, size, unit] = /^(?:(\d+) x )?([\d.]+) (\w+)$/.exec(what)!;
     const packages = number ? { number: Number(number), size: Number(size), price: Number(price) } : undefined;
-    return getMoments(day).map((date) => ({
+    return getMoments(day, name).map((date) => ({
       date,
       enter: () =>
         (packages || hasStock(store, productId)) && // the year before last, that was used up before the first purchase
@@ -77,9 +82,12 @@ function addMovements(store: Store, farmId: string, table: string, getMoments: (
 
 /** Two seasons of purchases, counts and waste, and between them what the farm's jobs have used. */
 export function addStock(store: Store, farmId: string): void {
-  const lately = addDays(dayAt('Europe/Oslo'), -LATELY_DAYS);
+  const today = dayAt('Europe/Oslo');
+  const getLast = (product: string) => (LATELY.includes(product) ? addDays(today, -LATELY_DAYS) : today);
   const movements = [
-    ...addMovements(store, farmId, EACH_YEAR, (day) => lastTwo(day, lately).map((date) => `${date}T09:00:00`)),
+    ...addMovements(store, farmId, EACH_YEAR, (day, product) =>
+      lastTwo(day, getLast(product)).map((date) => `${date}T09:00:00`),
+    ),
     ...addMovements(store, farmId, LATELY, (days) => [daysAgo(days)]),
   ];
   const uses = store.find(JOBS, { farmId, jobStatus: 'COMPLETED' }).map(({ id, completedDate }) => ({

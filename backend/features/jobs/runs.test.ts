@@ -345,7 +345,7 @@ test('a sowing that is deleted never was; what people have made of it since stay
   const asSown = ['Asterix 60', 'Zebra 40'];
   expect(await sowAndDelete(({ sow }) => sow())).toEqual(asSown);
   const harvest = async ({ manager, fieldId }: ReturnType<typeof sowWheat>, sowing: string) => {
-    await manager.editCompletedDate(sowing, `${addDays(today, -90)}T10:00:00`);
+    await manager.editCompletedDate(sowing, `${addDays(today, -1)}T10:00:00`);
     const { id } = await manager.createJob({ jobType: 'HARVEST', fields: [fieldId], harvestCountingUnit: 'WEIGHT' });
     await manager.finishJob(id);
   };

@@ -92,10 +92,13 @@ test('a field that a colleague has sprayed meanwhile is closed for whoever looks
   const { store } = openScreen(FieldDetailsScreen, { field: orchard });
   await screen.findAllByText(/Codling moth counted/);
   const sign = () => screen.queryByRole('button', { name: 'More info' });
-  expect(sign()).toBeNull();
-  store.change(FIELDS, orchard.id, { reentryAllowedDate: '2199-01-01' });
-  act(readAgainInFront);
-  await waitFor(() => expect(sign()).not.toBeNull());
+  const closeUntil = async (reentryAllowedDate: string, isClosed: boolean) => {
+    store.change(FIELDS, orchard.id, { reentryAllowedDate, harvestAllowedDate: reentryAllowedDate });
+    act(readAgainInFront);
+    await waitFor(() => expect(sign() !== null).toBe(isClosed));
+  };
+  await closeUntil('2020-01-01', false); // in summer the last spraying may still close it
+  await closeUntil('2199-01-01', true);
 });
 
 const SQUARE = [
