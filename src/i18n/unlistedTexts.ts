@@ -77,6 +77,10 @@ export const unlistedTexts = {
     'What you did on a job still waits for a signal. If you leave now, the farm will never know of it.',
   'prompts.unsentWork.cancel': 'Cancel',
   'prompts.unsentWork.ok': 'Discard',
+  'prompts.unsentPhotos.title': 'Your photos are not sent yet',
+  'prompts.unsentPhotos.message': 'They still wait for a signal. If you leave now, they are lost.',
+  'prompts.unsentPhotos.cancel': 'Cancel',
+  'prompts.unsentPhotos.ok': 'Discard',
   'sales.registerSale.otherBatches':
     "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',

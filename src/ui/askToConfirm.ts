@@ -15,6 +15,16 @@ export const askToConfirm = (name: PromptName, onConfirm: () => void, onCancel?:
     { text: t(`prompts.${name}.ok` as TextKey), style: 'destructive', onPress: onConfirm },
   ]);
 
+/** The same for a caller that waits for the choice. */
+export const isConfirmed = (name: PromptName): Promise<boolean> =>
+  new Promise((resolve) =>
+    askToConfirm(
+      name,
+      () => resolve(true),
+      () => resolve(false),
+    ),
+  );
+
 /** The same for what has no more than a question in the dictionary, such as "prompts.deleteNamed.title" */
 export const askToDelete = (question: string, onConfirm: () => void) =>
   showAlert(question, undefined, [

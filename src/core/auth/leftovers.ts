@@ -5,9 +5,10 @@ import { marketing } from '@/platform/marketing';
 import { secureStorage } from '@/platform/secureStorage';
 import { storage } from '@/platform/storage';
 import { supportChat } from '@/platform/supportChat';
-import { forgetUnsentPhotos } from '@/ui/photos/photoList';
+import { isConfirmed } from '@/ui/askToConfirm';
+import { forgetUnsentPhotos, hasUnsentPhotos } from '@/ui/photos/photoList';
 import { CURRENT_LOCATION_STORAGE_KEY } from '../currentFarm/storageKey';
-import { getCleanUps } from './atSignOut';
+import { beforeSignOut, getCleanUps } from './atSignOut';
 import { getSubject } from './idToken';
 import { getIdTokenFromStorage } from './tokenStorage';
 
@@ -19,6 +20,8 @@ export const REGIONAL_LOGIN_KEY = 'auth-castilla-leon';
 const LONGEST_WAIT_MS = 10_000;
 
 let forgetting: Promise<unknown> = Promise.resolve();
+
+beforeSignOut(async () => !(await hasUnsentPhotos()) || isConfirmed('unsentPhotos'));
 
 export async function forgetPreferences(): Promise<void> {
   await Promise.allSettled([storage.remove(...USER_KEYS), secureStorage.remove(REGIONAL_LOGIN_KEY)]);

@@ -1,6 +1,6 @@
 import { ApolloClient, ApolloLink, type OperationVariables } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
-import { act, renderHook } from '@testing-library/react';
+import { act, renderHook, screen } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { NEVER, of } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -8,6 +8,7 @@ import { useIntl } from '@/i18n';
 import { switchLocale } from '@/i18n/store';
 import { marketing } from '@/platform/marketing';
 import { supportChat } from '@/platform/supportChat';
+import { openPhotoList } from '@/ui/photos/photoList';
 import { cache } from '../graphql/cache';
 import { atSignOut } from './atSignOut';
 import { getAccessToken, useSession } from './session';
@@ -65,6 +66,24 @@ test('a signed-out device gets no more messages, and holds nothing of the user',
   expect(auth.current).toMatchObject({ isAuthenticated: false, processing: false });
   expect(renderHook(useIntl).result.current.currentLocale).toBe('en'); // the next user's profile may have none
   expect(document.querySelector('dialog')).toBeNull();
+});
+
+test('whoever has photos that the server lacks is asked before they are lost', async () => {
+  const { auth } = open();
+  const photos = openPhotoList('job 1', [], []);
+  photos.setState({ images: [{ localId: 'a' }] });
+  const leaveAndPress = (answer: string) =>
+    act(async () => {
+      const signOut = auth.current.onSignOut();
+      (await screen.findByRole('button', { name: answer })).click();
+      await signOut;
+    });
+  await leaveAndPress('Cancel');
+  expect(auth.current).toMatchObject({ isAuthenticated: true, processing: false });
+  expect(photos.getState().images).toHaveLength(1);
+  await leaveAndPress('Discard');
+  expect(auth.current.isAuthenticated).toBe(false);
+  expect(photos.getState().images).toEqual([]);
 });
 
 test('one failing service keeps none of the others from forgetting the user', async () => {

@@ -7,7 +7,7 @@ import { dateToApiFormat } from '@/lib/dates';
 import { getTrueTime } from '@/lib/farmCalendar';
 import { wait } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
-import { askToConfirm } from '@/ui/askToConfirm';
+import { isConfirmed } from '@/ui/askToConfirm';
 
 /** "I wear what protects me, and have read the labels" */
 export const AGREED = 'AGREED';
@@ -92,14 +92,4 @@ export async function waitUntilKnown(jobId?: string, longestMs = LONGEST_WAIT_MS
   return !isWaiting(jobId);
 }
 
-beforeSignOut(
-  async () =>
-    (await waitUntilKnown()) ||
-    new Promise((resolve) =>
-      askToConfirm(
-        'unsentWork',
-        () => resolve(true),
-        () => resolve(false),
-      ),
-    ),
-);
+beforeSignOut(async () => (await waitUntilKnown()) || isConfirmed('unsentWork'));

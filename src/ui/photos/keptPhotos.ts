@@ -37,11 +37,11 @@ export const forgetAllPhotos = (): Promise<void> =>
     for (const { image } of kept) await keptFiles.remove(image.localId);
   }).catch(noop);
 
-/** What the device still has of a record's photos. Whether they have arrived, nobody knows. */
-export const readKeptPhotos = (record: string): Promise<ImageAttachment[]> =>
+/** What the device still has of a record's photos, or of all. Whether they have arrived, nobody knows. */
+export const readKeptPhotos = (record?: string): Promise<ImageAttachment[]> =>
   inTurn(async () => {
     const found: ImageAttachment[] = [];
-    for (const { image } of (await readAll()).filter((photo) => photo.record === record)) {
+    for (const { image } of (await readAll()).filter((photo) => !record || photo.record === record)) {
       const uri = await keptFiles.find(image.localId);
       const localImage = image.localImage && uri ? { ...image.localImage, uri } : undefined;
       if (localImage || image.isUnwanted) found.push({ ...image, localImage, wasSent: true, hasFailed: true });

@@ -2,7 +2,7 @@ import { nanoid } from 'nanoid/non-secure';
 import { createStore, type StoreApi } from 'zustand';
 import { makeQueue } from '@/lib/queue';
 import type { ImageAttachment, StoredImage } from './attachment';
-import { forgetAllPhotos, forgetPhoto, keepPhoto } from './keptPhotos';
+import { forgetAllPhotos, forgetPhoto, keepPhoto, readKeptPhotos } from './keptPhotos';
 
 type PhotoList = {
   images: ImageAttachment[];
@@ -63,6 +63,12 @@ export function openPhotoList(
   list.setState(({ images }) => ({ images: [...sent, ...images.filter(isUnsent)] }));
   takeStored(list, stored);
   return list;
+}
+
+/** Whether somebody would miss a photo if all that wait were forgotten. */
+export async function hasUnsentPhotos(): Promise<boolean> {
+  const held = [...unsent.values()].flatMap((list) => list.getState().images.filter(isUnsent));
+  return [...held, ...(await readKeptPhotos())].some(({ isUnwanted }) => !isUnwanted);
 }
 
 /** For the sign-out. What still waits is never sent: the next user's token would go with it. */
