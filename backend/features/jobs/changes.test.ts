@@ -4,6 +4,7 @@ import { openJobs } from '../../testing/openJobs';
 import { CAUSES } from '../causes';
 import { EQUIPMENT } from '../equipment';
 import { FIELDS } from '../fields/fields';
+import { FILES } from '../files';
 import { CUSTOM_JOB_TYPES, JOB_COMMENTS, JOB_POINTS, JOBS } from './records';
 import { PRODUCTS, TREATMENTS } from '../products/records';
 
@@ -218,6 +219,26 @@ test('a multi-location job is on the fields of its points, which keep their phot
       jobPoints: [{ comment: 'Row 4', images: [{ id: photo.fileId }] }, { images: [] }],
     },
   });
+});
+
+test('a place that stays in a corrected job is still the same record, and the photos of one left out are deleted', async () => {
+  const { saveDraft, acceptJob, updateJob, as, store } = openPlanning();
+  const place = (x: number, images?: string[]) => ({ point: { x, y: 60.11 }, completed: false, images });
+  const savePlaces = (...jobPoints: ReturnType<typeof place>[]) => ({
+    multiLocationJobType: { name: 'Stones', jobPoints },
+  });
+  const draft = await saveDraft({ jobType: 'MULTI_LOCATION', ...savePlaces(place(11.1), place(11.2)) });
+  const [first, second] = draft.multiLocationJobType.jobPoints;
+  await acceptJob(draft.id, { assignedAccountId: as('crew').me });
+  const [lost, kept] = [first, second].map(({ id }) => {
+    const { id: fileId } = store.add(FILES, { key: id, filename: 'tree.jpg', mimetype: 'image/jpeg' });
+    store.change(JOB_POINTS, id, { images: [{ fileId, accountId: as('crew').me }] });
+    return fileId;
+  });
+  const corrected = await updateJob(draft.id, savePlaces(place(11.3), place(11.2, [kept])));
+  expect(corrected.multiLocationJobType.jobPoints).toMatchObject([{ id: second.id, images: [{ id: kept }] }, {}]);
+  expect(store.get(JOB_POINTS, first.id)).toBeUndefined();
+  expect([lost, kept].map((id) => !!store.get(FILES, id))).toEqual([false, true]);
 });
 
 test('who may plan, correct and delete what', async () => {

@@ -9,7 +9,12 @@ import { saveUpload } from '../files';
 import { photosOf, removePhotos, withoutPhoto } from './photos';
 import { isDraft, isOpen, jobOf, requireRight } from './access';
 import { copyFieldsOf } from './fields';
-import { JOB_POINTS, JOBS, type JobPointRecord, type JobRecord } from './records';
+import { JOB_POINTS, JOBS, type JobImage, type JobPointRecord, type JobRecord } from './records';
+
+const isAt =
+  ({ x, y }: MultiLocationJobPointInput['point']) =>
+  ({ point }: JobPointRecord) =>
+    point.x === x && point.y === y;
 
 /**
  * A field that the caller can't see is none: a job there would keep the farm from changing it. Where somebody else has put
@@ -24,7 +29,7 @@ function readJobPoint(
   const { point, completed, comment, fieldId } = input;
   const isSeen = canSeeField(context, farmId);
   const named = context.store.get(FIELDS, fieldId);
-  const before = held.find(({ point: { x, y } }) => x === point.x && y === point.y);
+  const before = held.find(isAt(point));
   const former = context.store.get(FIELDS, before?.fieldId);
   const field = named && isSeen(named) ? named : former && !isSeen(former) ? former : null;
   return { point: readPoint(point), completed, comment: comment ?? null, fieldId: field?.id ?? null };
@@ -37,7 +42,10 @@ function followPoints(store: Store, job: Stored<JobRecord>): Stored<JobRecord> {
   return store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }) });
 }
 
-/** The whole new list. Points that are sent have no id, but name the photos that they keep. */
+/**
+ * The whole new list. Points that are sent have no id, but name the photos that they keep. One that has not moved is still
+ * the same record: somebody may be at work on it.
+ */
 export function replacePoints(
   context: Context,
   job: Stored<JobRecord>,
@@ -47,12 +55,22 @@ export function replacePoints(
   if (!name.trim()) throw badInput('A multi-location job needs a name');
   const held = store.find(JOB_POINTS, { jobId: job.id });
   const photos = held.flatMap(({ images = [] }) => images);
-  for (const { id } of held) store.remove(JOB_POINTS, id);
+  const left = [...held];
   for (const input of jobPoints) {
     const images = photos.filter(({ fileId }) => input.images?.includes(fileId));
-    const point = readJobPoint(context, job.farmId, input, held);
-    store.add(JOB_POINTS, { ...point, farmId: job.farmId, jobId: job.id, images });
+    const point = { ...readJobPoint(context, job.farmId, input, held), images };
+    const same = left.find(isAt(input.point));
+    if (same) {
+      left.splice(left.indexOf(same), 1);
+      store.change(JOB_POINTS, same.id, point);
+    } else store.add(JOB_POINTS, { ...point, farmId: job.farmId, jobId: job.id });
   }
+  for (const { id } of left) store.remove(JOB_POINTS, id);
+  const isKept = ({ fileId }: JobImage) => jobPoints.some(({ images }) => images?.includes(fileId));
+  removePhotos(
+    store,
+    photos.filter((photo) => !isKept(photo)),
+  );
   return followPoints(store, store.change(JOBS, job.id, { multiLocationName: name.trim() }));
 }
 
