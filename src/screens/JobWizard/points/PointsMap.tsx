@@ -151,8 +151,8 @@ export function PointsMap({
 const NEAR_KM = 5;
 
 /**
- * Starts at the places that are marked already. Else it goes to the user as soon as it is known where he is, unless a finger has moved the map by then, or he is nowhere near
- * his fields; later when he asks.
+ * Starts at the places that are marked already. Else it goes to the user as soon as it is known where he is, unless a
+ * finger has moved the map by then, or he is nowhere near his fields; later when he asks.
  */
 function useCamera(fields: readonly Field[], points: readonly MarkedPoint[], isKnown: boolean) {
   const ref = useRef<MapHandle>(null);

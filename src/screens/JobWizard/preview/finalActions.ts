@@ -83,7 +83,7 @@ async function acceptDraft(plan: Plan, saved: Job, dueDate: string): Promise<Job
   const accepted = await calls.acceptJob(saved.id, { assignedAccountId: draft.assignedAccount?.assignedAccountId });
   const fieldIds = saved.multiLocationJobType?.jobPoints?.flatMap(({ field }) => field?.id ?? []) ?? [];
   try {
-    // The places stay out of it: they would all be written anew, while somebody may be ticking one off.
+    // The places stay out of it: somebody may be ticking one off.
     const { multiLocationJobType: _, ...input } = makeJobEditInput(accepted);
     const job = await calls.updateJob(accepted.id, { ...input, dueDate, fields: [...new Set(fieldIds)] });
     return (await addComment(plan, job)) ? job : PREVIEW;
