@@ -6,6 +6,7 @@ import { CenterView } from '../../layout';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
 import { Touchable } from '../../touch/Touchable';
+import { DROPDOWN_ITEM_SYMBOL_MAP, getTextWidth } from '../../textWidths';
 import { TextField } from '../fields/TextField';
 import { useQuietQuery } from './useQuietQuery';
 
@@ -15,6 +16,8 @@ export const CONTAINER_PADDING = 12;
 
 const COLLAPSED_WIDTH = 50;
 const EXPANDED_WIDTH = 200;
+/** What stands beside the text: its insets and the cross */
+const AROUND_TEXT = 64;
 
 export type TextFilterProps = {
   /** Receives the query, trimmed and in lower case, once typing pauses. */
@@ -30,6 +33,9 @@ export type TextFilterProps = {
 /** A round button that widens into a search field. */
 export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = false, debounce }: TextFilterProps) {
   const { t } = useIntl();
+  const hint = placeholder ?? t('labels.search');
+  const hintWidth = getTextWidth(hint.normalize('NFD'), DROPDOWN_ITEM_SYMBOL_MAP); // an accent takes no room of its own
+  const openWidth = Math.max(EXPANDED_WIDTH, hintWidth + AROUND_TEXT);
   const { text, setText, clear } = useQuietQuery(onChange, debounce);
   const [expanded, setExpanded] = useState(false);
   const [roomWidth, setRoomWidth] = useState(EXPANDED_WIDTH);
@@ -46,7 +52,7 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
   const between = <Value extends number[] | string[]>(closed: Value[number], open: Value[number]) =>
     openness.interpolate({ inputRange: [0, 1], outputRange: [closed, open] as Value });
   const look = {
-    width: between<number[]>(COLLAPSED_WIDTH, fullWidth ? roomWidth : EXPANDED_WIDTH),
+    width: between<number[]>(COLLAPSED_WIDTH, fullWidth ? roomWidth : openWidth),
     borderRadius: between<number[]>(24, 8),
     borderColor: between<string[]>(COLOR_BLACK_12, COLOR_MAIN),
   };
@@ -66,7 +72,7 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
             autoFocus
             value={text}
             onChangeText={setText}
-            placeholder={placeholder ?? t('labels.search')}
+            placeholder={hint}
             returnKeyType="search"
             containerStyle={styles.field}
             style={styles.input}
@@ -78,7 +84,7 @@ export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = 
           />
         ) : (
           <Touchable
-            accessibilityLabel={placeholder ?? t('labels.search')}
+            accessibilityLabel={hint}
             hitSlop={hitSlop(10, 13)}
             onPress={() => setExpanded(true)}
             style={styles.button}
