@@ -11,12 +11,18 @@ import { useDropdownControls } from '@/ui/forms/dropdown/DropdownProvider';
 import { tellMissing } from '@/ui/forms/missing';
 import { MoreFocusedIcon } from '@/ui/icons';
 import type { Icon } from '@/ui/icons/icon';
-import { getTitleWidth } from '@/ui/headers/sideWidth';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { COLOR_BLACK, COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import type { TabName } from '../routes';
-import { FAB_TAB_WIDTH, getMoreMenuRight, useHasLabelsBesideIcons, useTabBarHeight } from './sizes';
+import {
+  FAB_TAB_WIDTH,
+  getLabelSize,
+  getMoreMenuRight,
+  LABEL_SHARE,
+  useHasLabelsBesideIcons,
+  useTabBarHeight,
+} from './sizes';
 import { getTabs, type Tab } from './tabs';
 
 /** When each is read and drawn ahead. By then the tab before has been. */
@@ -126,17 +132,6 @@ export function TabBar({ state, navigation, insets, hasFields }: TabBarProps) {
     </View>
   );
 }
-
-const LABEL_SIZE = 13;
-/** Of its place in the bar: neighbours don't touch each other. */
-const LABEL_SHARE = 0.96;
-
-/** Where one name is too long, all get smaller: alone it would look less important than its neighbours. */
-const getLabelSize = (labels: readonly string[], room: number): number =>
-  Math.min(
-    LABEL_SIZE,
-    ...labels.map((label) => Math.floor((LABEL_SIZE * LABEL_SHARE * room) / getTitleWidth(label, LABEL_SIZE))),
-  );
 
 /** In a browser that shows everything twice as large the names would lie on each other, and the icons at the edges. */
 const useHasRoom = () => useWindowDimensions().width >= 240;

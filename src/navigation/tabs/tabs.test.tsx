@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
-import { getMoreMenuRight } from './sizes';
+import { getLabelSize, getMoreMenuRight } from './sizes';
 import { getTabs } from './tabs';
 
 const { Farmer, Manager, Advisor, Driver, Admin } = AccountRoleEnum;
@@ -25,4 +25,11 @@ test.each([
   ['a little beyond the edge rather than beside its tab', 180, 800, -2.5],
 ])('the menu stands %s', (_, menuWidth, windowWidth, right) => {
   expect(getMoreMenuRight(menuWidth, windowWidth)).toBe(right);
+});
+
+test.each([
+  ['English', ['Fields', 'Jobs', 'Harvest', 'More'], 13],
+  ['French', ['Parcelles', 'Interventions', 'Récolte', 'Plus'], 10],
+])('the names of %s tabs are of one size on the smallest phones', (_, names, size) => {
+  expect(getLabelSize(names, 66)).toBe(size);
 });
