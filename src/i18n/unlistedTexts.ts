@@ -45,6 +45,8 @@ export const unlistedTexts = {
   'jobs.selectField.sameVarietyRequired': 'Only fields that grow the same variety can be picked together.',
   'jobs.selectField.hasNoCrop': 'Nobody has entered yet what grows on this field.',
   'jobs.tankMix.treeVolume': 'Tree volume {{percentage}}%',
+  'jobs.configureMultiLocation.deleted':
+    'Somebody has deleted this job. What you have marked since is kept: Create a new one, and it is there.',
   'labels.error': 'Error',
   'labels.unnamed': 'Unnamed',
   'labels.isMissing': 'Still missing: {{names}}',

@@ -3,7 +3,7 @@ import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import type { RecordKey } from '@/core/graphql/recordKeys';
+import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { useProfile } from '@/core/profile';
 import { emptyArr } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
@@ -72,6 +72,14 @@ export function useUnsavedPoints(job: string, name?: string) {
     change(next: (points: Points) => Points): void {
       const points = next(select(useUnsavedPlaces.getState()));
       useUnsavedPlaces.setState({ [key]: points.length > 0 ? { owner, job, name, points } : undefined });
+    },
+    /** Somebody has deleted the job: what was marked since waits for a new one. Answers whether there is anything. */
+    moveToNewJob(jobName: string): boolean {
+      const points = select(useUnsavedPlaces.getState()).filter(({ savedId }) => !savedId);
+      const newJob = newRecordKey();
+      const moved = points.length > 0 ? { owner, job: newJob, name: jobName, points } : undefined;
+      useUnsavedPlaces.setState({ [key]: undefined, [makeKey(owner, newJob)]: moved });
+      return points.length > 0;
     },
   };
 }

@@ -1,9 +1,12 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
 import { useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useJobBasedOnRole } from '@/farm/jobs/data';
 import { useMultiLocationJobName } from '@/farm/jobs/multiLocation';
 import { useIntl } from '@/i18n';
+import { showAlert } from '@/platform/alert';
 import { useAppNavigation } from '@/ui/navigation';
 import { useLeaveGuard } from '@/ui/useLeaveGuard';
 import { useNextStep } from '../useNextStep';
@@ -18,10 +21,11 @@ import { useSavedPoints } from './useSavedPoints';
 export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMultiLocationParams['job']> }) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const { canManageFarm } = useLocationPermissions();
+  const { canManageFarm, canCreateJob, canRecommendJob } = useLocationPermissions();
   const { isDriver } = useUserData();
-  const { job } = useJobBasedOnRole(opened.id);
-  const { points, hasUnsent, discardUnsent, sendUnsent, add, move, remove } = useSavedPoints(opened.id, job);
+  const { job, loading, error } = useJobBasedOnRole(opened.id);
+  const saved = useSavedPoints(opened.id, job);
+  const { points, hasUnsent, discardUnsent, sendUnsent, add, move, remove } = saved;
   useLeaveGuard('notSavedMultiLocationGuard', hasUnsent, discardUnsent);
   const goOn = useNextStep('ConfigureMultiLocation');
   const { save, saving } = useSave();
@@ -29,6 +33,18 @@ export function SavedJobPoints({ job: opened }: { job: NonNullable<ConfigureMult
   const isDraft = (job ?? opened).jobStatus === JobStatusEnum.Draft;
   const name = opened.multiLocationJobType?.name ?? '';
   const title = useMultiLocationJobName(name);
+
+  const leaveDeleted = useEffectEvent(() => {
+    const isKept = saved.moveToNewJob(name) && (canCreateJob || canRecommendJob);
+    showAlert(title, t(isKept ? 'jobs.configureMultiLocation.deleted' : 'errors.recordIsGone.message'));
+    navigation.navigate('Jobs', { filters: {} });
+  });
+  const isGone = !job && !loading && !error;
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isGone && isInFront) leaveDeleted();
+  }, [isGone, isInFront]);
+
   const editPoint = ({ id }: MarkedPoint) => {
     const jobPoint = job?.multiLocationJobType?.jobPoints?.find((point) => point.id === id);
     if (jobPoint) navigation.navigate('EditJobPoint', { job: job!, jobPoint });

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { newRecordKey } from '@/core/graphql/recordKeys';
-import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { isNotFound, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useCreateJobPoint } from '@/farm/jobs/changes';
 import { type Job, useReadJob } from '@/farm/jobs/data';
@@ -8,6 +8,7 @@ import { useChangeJobPoint, useDeleteJobPoint } from '@/farm/jobs/points/data';
 import { convertToJobPointInput } from '@/farm/jobs/points/inputs';
 import { useUnsavedPoints } from '@/farm/jobs/points/unsaved';
 import { makeQueue } from '@/lib/queue';
+import type { TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
 import { isSamePlace, type MarkedPoint, type Place, type PointInput } from './logic';
 
@@ -23,9 +24,15 @@ export function useSavedPoints(jobId: string, job: Job | null) {
   const readJob = useReadJob();
   /** Each question waits for the answer to the one before: none that comes late hides a newer point. */
   const [inTurn] = useState(makeQueue);
-  const { points: added, getPoints: getAdded, change } = useUnsavedPoints(jobId);
+  const { points: added, getPoints: getAdded, change, moveToNewJob } = useUnsavedPoints(jobId);
   const [moved, setMoved] = useState<Readonly<Record<string, Place>>>({});
   const isLineDown = useRef(false);
+
+  /** Of a job that is gone the screen tells by itself. */
+  const tell = async (error: unknown, message: TextKey) => {
+    const isGone = isNotFound(error) && (await readJob(jobId).catch(() => undefined)) === null;
+    if (!isGone) handleError(error, message);
+  };
 
   const findUnsent = () => getAdded().find(({ savedId }) => !savedId);
 
@@ -60,6 +67,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
 
   return {
     points: [...held, ...unconfirmed.map(({ key, input }) => ({ ...input, id: key, isUnsent: true }))],
+    moveToNewJob,
     hasUnsent: () => findUnsent() !== undefined,
     discardUnsent: () => change((points) => points.filter(({ savedId }) => savedId)),
     /** Whoever goes on with the job takes all of its points along. */
@@ -72,7 +80,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
       if (!isMarked) change((points) => [...points, { key: newRecordKey(), input }]);
       sendAdded().catch((error: unknown) => {
         // Told once: he marks the next trees all the same, and sees which ones are paler.
-        if (!isLineDown.current && findUnsent()) handleError(error, 'errors.createJobPoint.message');
+        if (!isLineDown.current && findUnsent()) void tell(error, 'errors.createJobPoint.message');
         isLineDown.current = true;
       });
     },
@@ -82,7 +90,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
       try {
         await inTurn(() => changePoint(jobId, id, place));
       } catch (error) {
-        handleError(error, 'errors.editJobPoint.message');
+        void tell(error, 'errors.editJobPoint.message');
         synchronize().catch(noop); // perhaps only the answer was lost
       }
       // Its marker is drawn where the server has it, unless it was moved again.
