@@ -5,6 +5,7 @@ import {
   inputToNumberWithPrecisionTwo,
   numberToInput,
   readNumber,
+  separateAmount,
   separateNumber,
   showDecimalMark,
   writeMoney,
@@ -98,4 +99,10 @@ test.each([
 
 test('a small amount shows its first two digits', () => {
   expect([0.5, 0.05, 0.002, 1, 12.3].map(getMeaningfulPrecision)).toEqual([2, 3, 4, 1, 0]);
+});
+
+test('a small amount is not none', () => {
+  const texts = [1612.500001, 0.125, 0.004, -0.0032, 0.0004, 0].map((amount) => separateAmount(amount));
+  expect(texts).toEqual(['1 612.5', '0.13', '0.004', '-0.0032', '0.0004', '0']);
+  expect([0.0968, 0.000001, -0.000001].map((amount) => separateAmount(amount, 3))).toEqual(['0.097', '0', '0']);
 });

@@ -67,6 +67,15 @@ export function groupDigits(number: string): string {
 /** With as many decimals as the number has, up to so many */
 export const separateNumber = (value: number, precision = 3): string => groupDigits(String(roundTo(value, precision)));
 
+/**
+ * An amount of something: two decimals, and of less than a tenth its first two digits, or 4 g would be 0 kg. Beyond so many
+ * decimals nobody weighs it.
+ */
+export function separateAmount(value: number, mostDecimals = 6): string {
+  const size = Math.abs(value);
+  return separateNumber(value, size > 0 && size < 0.1 ? Math.min(getMeaningfulPrecision(size), mostDecimals) : 2);
+}
+
 /** "6 342.50" and "6 342": money has two decimals or none. A price may have more, as "0.125" for a piece. */
 export function writeMoney(value: number, precision = 2): string {
   const text = String(roundTo(value, precision));

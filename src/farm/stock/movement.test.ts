@@ -9,6 +9,7 @@ import {
   type EnteredMovement,
   useInventoryMovementStore,
 } from './movement';
+import { toRoundedText } from './movementTexts';
 
 const { Purchase, Recount } = InventoryMovementTypeEnum;
 const store = useInventoryMovementStore.getState;
@@ -94,4 +95,8 @@ test('the last day of a range counts, too', () => {
     'copper',
     undefined,
   ]);
+});
+
+test('4 g of a stock in kilograms are not 0 kg, and what computers leave over is', () => {
+  expect([0.004, -0.0123, 0.000001, 1612.500001].map(toRoundedText)).toEqual(['0.004', '-0.012', '0', '1 612.5']);
 });

@@ -39,6 +39,18 @@ test('a farm in acres reads gallons and pounds', async () => {
   expect(screen.getByText(/^[\d ,]+\.\d\d lbs$/)).toBeTruthy();
 });
 
+test('a few grams in the water are not nothing', async () => {
+  const { id: jobId, treatments } = openBackend().store.find(JOBS, {
+    jobType: 'IRRIGATE_FERTIGATE',
+    jobStatus: 'DRAFT',
+  })[0];
+  const [use] = treatments!;
+  openScreen(IrrigationJobSummaryScreen, { jobId }).store.change(JOBS, jobId, {
+    treatments: [{ ...use, amount: 0.0005, unit: 'KILOGRAM_PER_HECTARE' }],
+  });
+  expect(await screen.findByText(/^0\.00\d+ kg$/)).toBeTruthy();
+});
+
 test('the advisor’s proposal belongs to the farmer who accepts it', async () => {
   const { getStored, context, went, client } = await openJob('DRAFT');
   expect(getStored().assignedAccountId).not.toBe(context.callerId);

@@ -7,7 +7,7 @@ import { formatFlowRate } from '@/farm/irrigation/flowRate';
 import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons';
 import { useConsumptionValueFormatter } from '@/farm/jobs/consumption';
 import type { Job } from '@/farm/jobs/data';
-import { separateNumber } from '@/lib/numbers';
+import { separateAmount, separateNumber } from '@/lib/numbers';
 import { useIntl } from '@/i18n';
 import { getIrrigationZonesRegion } from '@/lib/geometry';
 import { AppText } from '@/ui/AppText';
@@ -62,7 +62,7 @@ export function IrrigationJobProductsPallet({ job, onPress }: PalletProps) {
   const { formatValue } = useConsumptionValueFormatter();
   const format = ({ amount, unit }: ReturnType<typeof sumProduct>) => {
     if (amount === null || (isImperialUnitSystem && unit)) return formatValue(amount, unit);
-    return `${separateNumber(amount, 2)} ${unit ? t(`units.${unit}`) : ''}`.trim();
+    return `${separateAmount(amount)} ${unit ? t(`units.${unit}`) : ''}`.trim();
   };
   return (
     <IrrigationJobSummaryPallet

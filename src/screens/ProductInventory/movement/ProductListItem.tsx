@@ -3,7 +3,7 @@ import type { Product } from '@/farm/products/data';
 import { useStockProductInventoryByProductId } from '@/farm/stock/data';
 import { getStockUnitText } from '@/farm/stock/units';
 import { useIntl } from '@/i18n';
-import { separateNumber } from '@/lib/numbers';
+import { separateAmount, separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { ChevronRightIconBold } from '@/ui/icons';
 import { COLOR_ERROR, COLOR_NEUTRAL_40 } from '@/ui/theme';
@@ -34,7 +34,7 @@ export function ProductListItem({ item, onItemPress }: ProductListItemProps) {
             />
             <Line
               label={t('inventoryMovement.plannedJobs')}
-              amount={separateNumber(planned, 2)}
+              amount={separateAmount(planned, 3)}
               unit={unit}
               isShort={planned !== 0 && planned > amount}
             />
