@@ -25,6 +25,13 @@ async function readCode(page: Page, type: string, picture: Buffer): Promise<stri
   return decodeQR({ width, height, data: Uint8Array.from(data) });
 }
 
+/** How much wider than its form something in it is: the browser pushes such a form aside, and nobody can pull it back. */
+const getOverhang = (input: HTMLElement): number => {
+  let form = input.parentElement!;
+  while (getComputedStyle(form).overflowY !== 'auto') form = form.parentElement!;
+  return form.scrollWidth - form.clientWidth;
+};
+
 test('what the crew picks adds up on the job, and what was entered by mistake leaves it again', async ({
   page,
   signIn,
@@ -42,6 +49,7 @@ test('what the crew picks adds up on the job, and what was entered by mistake le
   ]) {
     await button('Add harvest').click();
     await page.getByLabel('Amount').fill(kilograms);
+    expect(await page.getByLabel('Amount').evaluate(getOverhang)).toBe(0);
     await page.getByRole('radio', { name: '4' }).click();
     await button('Save').click();
     await expect(page.getByText(sum, { exact: true })).toBeVisible();

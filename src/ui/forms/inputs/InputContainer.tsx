@@ -121,7 +121,7 @@ function FloatingLabel({ children, active, disabled, floating = false, frameHeig
   const [moves, setMoves] = useState(false);
   const { scale, translateX, translateY } = getLabelPlacement(size ?? { width: 0, height: 0 }, floating, frameHeight);
   return (
-    <View style={[styles.labelRow, floating ? styles.floatingLabelRow : { right: LABEL_END + appendWidth }]}>
+    <View style={[styles.labelRow, { right: floating ? LABEL_END : LABEL_END + appendWidth }]}>
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => {
           setSize(layout);
@@ -176,14 +176,10 @@ const styles = StyleSheet.create({
   append: { flexShrink: 1 },
   hint: { marginTop: 2, fontSize: 12, color: COLOR_BLACK_60 },
   labelRow: { position: 'absolute', top: 0, left: 0, flexDirection: 'row', pointerEvents: 'none' },
-  // A label that floats is drawn smaller: measured in its own size, it has that much more room.
-  floatingLabelRow: {
-    right: 'auto',
-    width: `${100 / LABEL_SCALE_FACTOR}%`,
-    paddingRight: LABEL_END / LABEL_SCALE_FACTOR,
-  },
   label: { flexShrink: 1, paddingHorizontal: LABEL_PADDING_HORIZONTAL },
-  floatingLabel: { backgroundColor: COLOR_WHITE },
+  // Drawn smaller: measured in its own size, it has that much more room. Its row must not grow with it, for the browser
+  // pushes a form sideways that holds something wider.
+  floatingLabel: { flexShrink: 0, maxWidth: `${100 / LABEL_SCALE_FACTOR}%`, backgroundColor: COLOR_WHITE },
   labelText: { fontSize: 16, color: COLOR_BLACK_60 },
   floatingText: { color: COLOR_BLACK_87 },
   activeText: { color: COLOR_MAIN },
