@@ -28,6 +28,7 @@ import { openBackend } from '../../../backend/testing/openBackend';
 import { ProductInventoryPurchaseScreen } from './details/movementScreens';
 import { ProductInventoryScreen } from './list/ProductInventoryScreen';
 import { ConfigureDisposeDetailsScreen, ConfigurePurchaseDetailsScreen } from './movement/MovementDetailsScreen';
+import { SelectProductForInventoryScreen } from './movement/SelectProductForInventoryScreen';
 
 const { Purchase, Dispose } = InventoryMovementTypeEnum;
 
@@ -68,6 +69,22 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'PURCHASED' }]]));
   expect(store.get(FARMS, farmId)).toMatchObject({ currency: 'NOK', name: 'New name' });
   expect(purchases()).toMatchObject([{ amount: 2, unit: 'KILOGRAM', packages: { price: 120 }, currency: 'NOK' }]);
+});
+
+test('what is bought may be a product that the farm never had', async () => {
+  useInventoryMovementStore.setState({ movementType: Purchase });
+  const { store, went } = openScreen(SelectProductForInventoryScreen);
+  for (const { id } of store.find(PRODUCTS, { farmId })) store.remove(PRODUCTS, id);
+  await screen.findByText('Please tap the "Add new product" button to add a product.');
+  await press('Add new product');
+  await press('Create your own products');
+  await waitFor(() => expect(went).toHaveLength(1));
+  const [route, { onDone }] = went[0] as [string, { onDone: (product: Product) => void }];
+  expect(route).toBe('CreateProduct');
+  act(() => onDone(productNamed('Aphid away')));
+  await press('Aphid away');
+  await waitFor(() => expect(went.at(-1)).toEqual(['ConfigurePurchaseDetails']));
+  expect(useInventoryMovementStore.getState()).toMatchObject({ product: { name: 'Aphid away' } });
 });
 
 test('what is thrown away is entered in the unit of the stock, and once, though the answer was lost and somebody went back', async () => {

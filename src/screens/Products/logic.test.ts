@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { JobTypeEnum } from '@/core/schema/enums';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { getWaysToAdd } from '@/farm/products/add/waysToAdd';
 import { t } from '@/i18n';
-import { getWaysToAdd } from './add/waysToAdd';
 import { getTabTitle, makeSourceTabs } from './library/sourceTabs';
 import { canConfirm, togglePick } from './picker/picks';
 

@@ -11,11 +11,13 @@ export function SelectProductForInventoryScreen({ navigation }: ScreenProps<'Sel
   const movementType = useInventoryMovementStore((movement) => movement.movementType);
   const chooseProduct = useInventoryMovementStore((movement) => movement.chooseProduct);
   const movement = INVENTORY_MOVEMENT_CREATION_LIST.find(({ type }) => type === movementType);
+  const isPurchase = movementType === InventoryMovementTypeEnum.Purchase;
   return (
     movement && (
       <ProductsList
         header={t(movement.name)}
-        hasInventory={movement.type === InventoryMovementTypeEnum.Purchase ? undefined : true}
+        hasInventory={isPurchase ? undefined : true}
+        comeBack={isPurchase ? () => navigation.popTo('SelectProductForInventory') : undefined}
         onItemPress={(product) => {
           chooseProduct(movement.type, product);
           navigation.navigate(movement.route);

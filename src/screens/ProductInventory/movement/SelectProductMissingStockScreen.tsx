@@ -15,6 +15,7 @@ export function SelectProductMissingStockScreen({ navigation }: ScreenProps<'Sel
       header={t('inventoryMovement.firstPurchaseTitle')}
       title={t('products.productMissingStock.title')}
       hasInventory={false}
+      comeBack={() => navigation.popTo('SelectProductMissingStock')}
       onItemPress={(product) => {
         chooseProduct(InventoryMovementTypeEnum.Purchase, product);
         navigation.navigate('ConfigurePurchaseDetails');

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AddNewProductBottomSheet } from '@/farm/products/add/AddNewProductBottomSheet';
 import { type Product, useGetProductsStats, useProducts } from '@/farm/products/data';
+import { withNewFirst } from '@/farm/products/newFirst';
 import { useIntl } from '@/i18n';
 import { FootButton } from '@/ui/controls/FootButton';
 import { TAB_BAR_HEIGHT } from '@/ui/controls/TabStrip';
@@ -10,8 +12,6 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
-import { withNewFirst } from '../newFirst';
 import { NewProductTabBar } from './NewProductTabBar';
 import { ProductExpanded } from './ProductExpanded';
 import { ProductShort } from './ProductShort';

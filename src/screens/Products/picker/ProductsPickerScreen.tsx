@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationTypeCheck } from '@/core/currentFarm';
+import { AddNewProductBottomSheet } from '@/farm/products/add/AddNewProductBottomSheet';
 import { type Product, useProducts } from '@/farm/products/data';
+import { withNewFirst } from '@/farm/products/newFirst';
 import { TreatmentRow } from '@/farm/products/TreatmentRow';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
@@ -15,8 +17,6 @@ import { ActionButton } from '@/ui/headers/buttons';
 import { Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
-import { AddNewProductBottomSheet } from '../add/AddNewProductBottomSheet';
-import { withNewFirst } from '../newFirst';
 import { canConfirm, getRegistryProductType, isPicked, makeTreatmentList, togglePick } from './picks';
 
 /** The products of a job, to choose from all that the farm, or the advisor, works with */

@@ -1,4 +1,4 @@
-import type { Product } from '@/farm/products/data';
+import type { Product } from './data';
 
 /** Whoever has just made a product finds it on top, wherever its name would stand. */
 export const withNewFirst = (products: readonly Product[], made: Product | undefined): readonly Product[] =>
