@@ -28,6 +28,8 @@ test.each([
   ['Kistengrößen für die Ernte', 'Neu hinzufügen', 390, 'between'],
   ['Bewässerungszonen', 'Hinzufügen', 390, 'between'],
   ['Bewässerungszonen', 'Hinzufügen', 320, 'below'],
+  ['Types d’intervention personnalisés', 'Ajouter', 390, 'middle'],
+  ['Types d’intervention personnalisés', 'Ajouter', 320, 'between'],
   ['Weather stations', undefined, 320, 'middle'],
 ])('no button lies over the title "%s": beside "%s" in %i points it stands %s', (title, action, width, expected) => {
   const sideWidth = getSideWidth(action, undefined, width);

@@ -61,9 +61,15 @@ type TitleRoom = {
   rightWidth: number;
 };
 
-/** A title has two lines: its longest word must have room, and half of it. */
-const fits = (title: string, room: number) =>
-  [title.slice(title.length / 2), ...title.split(' ')].every((part) => getTitleWidth(part, SMALLEST_TITLE) <= room);
+/** Whether two lines hold a title. Its letters are bold: a little wider than those that were measured. */
+function fits(title: string, room: number): boolean {
+  const measure = (text: string) => getTitleWidth(text, SMALLEST_TITLE) * 1.06;
+  const lines = title.split(' ').reduce<string[]>((done, word) => {
+    const longer = `${done.at(-1)} ${word}`;
+    return done.length && measure(longer) <= room ? [...done.slice(0, -1), longer] : [...done, word];
+  }, []);
+  return lines.length <= 2 && lines.every((line) => measure(line) <= room);
+}
 
 /**
  * A title stands in the middle of the screen. Where the button at its right would lie over it, it stands between the
