@@ -16,6 +16,7 @@ describe('t', () => {
     [1, '1 field'],
     [2, '2 fields'],
     [2.5, '2.5 fields'],
+    [10.1 + 10.2, '20.3 fields'], // and a little more, as computers count
   ])('counts %s fields', (count, text) => {
     expect(t('countables.fields', { count })).toBe(text);
   });

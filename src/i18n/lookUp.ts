@@ -1,3 +1,4 @@
+import { ALL_DIGITS, separateNumber } from '@/lib/numbers';
 import { en } from './records/en';
 import type { LocaleRecord, TextTree } from './records/record';
 import { unlistedTexts } from './unlistedTexts';
@@ -54,8 +55,12 @@ function findEnglish(record: LocaleRecord, key: string, count?: number): string 
 const findUnlisted = ({ unlisted }: LocaleRecord, key: string): string | undefined =>
   Object.hasOwn(unlistedTexts, key) ? (unlisted?.[key] ?? unlistedTexts[key as keyof typeof unlistedTexts]) : undefined;
 
+/** "10,5" where people write so. Whole numbers stay: some are years. */
+const write = (value: string | number): string =>
+  typeof value === 'number' && !Number.isInteger(value) ? separateNumber(value, ALL_DIGITS.precision) : String(value);
+
 const fillIn = (text: string, values: TextValues): string =>
-  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
+  text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => write(values[name] ?? ''));
 
 const OF_UNITS = /^(units|apiConstants\.productUnits|equipmentUnits\w*)\./;
 

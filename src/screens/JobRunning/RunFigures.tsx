@@ -130,7 +130,7 @@ function Harvested({ job: { harvestJobType } }: { job: Job }) {
   const weight = isImperialUnitSystem ? kilogramsToPounds(kilograms) : kilograms;
   return (
     <Row>
-      <Figure label={t('tracking.labels.boxes')}>{String(harvestJobType?.totalBoxes ?? 0)}</Figure>
+      <Figure label={t('tracking.labels.boxes')}>{separateNumber(harvestJobType?.totalBoxes ?? 0)}</Figure>
       <Figure label={t(`units.${getBoxSizeUnits(isImperialUnitSystem)}Full`)}>{separateNumber(weight, 0)}</Figure>
     </Row>
   );
