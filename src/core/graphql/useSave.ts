@@ -3,7 +3,8 @@ import { use, useRef, useState } from 'react';
 import type { TextKey } from '@/i18n';
 import { useSavingReport } from '@/ui/savingScreen';
 import { newRecordKey, type RecordKey } from './recordKeys';
-import { useApiErrorHandler } from './useApiErrorHandler';
+import { isNotFound, useApiErrorHandler } from './useApiErrorHandler';
+import { readAgainInFront } from './useKeepFresh';
 
 /** Waits until a screen is in front again; at once where it is, or where there are no screens. */
 async function untilInFront(navigation: React.ContextType<typeof NavigationContext>): Promise<void> {
@@ -51,6 +52,7 @@ export function useSave(firstKey: RecordKey | null = null) {
       }
     } catch (error) {
       handleError(error, messageKey);
+      if (isNotFound(error)) readAgainInFront(); // what somebody has deleted must not stay on screen
     }
     running.current = false;
     setSaving(false);

@@ -47,8 +47,10 @@ test.each([
 test('a note that somebody has deleted meanwhile takes no more comments', async () => {
   const { store } = openNote();
   await screen.findByText('I will go there tomorrow morning.');
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Thank you' } });
   store.remove(FIELD_NOTES, id);
-  act(readAgainInFront);
+  fireEvent.click(screen.getByRole('button', { name: 'Send' }));
+  await screen.findByText(/^Somebody has deleted this/);
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
 });
 
