@@ -191,7 +191,7 @@ test.each([
   [{ imageIds: ['1'] }, 'photo'],
   [{ teamIds: ['1'] }, 'team'],
   [{ teamMemberIds: ['1'] }, 'teamMember'],
-  [{ teamLeadIds: ['99999'] }, 'account'],
+  [{ teamLeadIds: ['99999'] }, 'no such member'],
 ])('no harvest is %j', async (wrong, message) => {
   const { create } = openPears();
   await expect(create(wrong)).rejects.toThrow(message);

@@ -77,7 +77,7 @@ test('a comment that was deleted on another device leaves the thread once its ed
   await write('First of all');
   store.remove(JOB_COMMENTS, store.first(JOB_COMMENTS, { note: 'First' })!.id);
   await click('Save');
-  await screen.findByText('Unable to edit a job comment.');
+  await screen.findByText(/^Somebody has deleted this/);
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'More' })).toHaveLength(1));
   expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('First of all'); // still there to be copied
 });
