@@ -73,6 +73,9 @@ const COMPLETED = { jobStatuses: [JobStatusEnum.Completed] };
 const getCompletedAt = (job: ListedJob | null | undefined) =>
   job?.completedDate && dateFromApiFormat(job.completedDate);
 
+/** When the farm's first job was completed */
+export const useFirstCompletion = () => getCompletedAt(useFirstJob(COMPLETED));
+
 /** The days between which all completed jobs lie */
 export const useExtremeJobDates = ({ skip = false } = {}) => [
   startOfDayHelper(getCompletedAt(useFirstJob(COMPLETED, skip))),

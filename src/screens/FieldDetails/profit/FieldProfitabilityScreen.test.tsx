@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
-import { dayAt } from '../../../../backend/days';
+import { dayAt, toMoment } from '../../../../backend/days';
+import { FARMS } from '../../../../backend/features/farms';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { useFieldProfit } from '@/farm/fieldEconomics/data';
@@ -43,6 +44,17 @@ test('each season has its own totals, and a press on one takes it out of the cha
   await expectTotals(current);
   fireEvent.click(getLegends()[1]);
   expect(getLegends().map((legend) => legend.getAttribute('aria-pressed'))).toEqual(['true', 'false', 'true']);
+  await press(String(year));
+  await press(String(year - 1));
+  await expectTotals(previous);
+});
+
+test('a farm that is new has the figures of the season before, once its papers were entered', async () => {
+  const field = await findField('Eplehagen øst');
+  const previous = await findTotals(field, year - 1);
+  cleanup(); // else the farm is known as it was
+  const { store } = openScreen(FieldProfitabilityScreen, { field });
+  for (const farm of store.find(FARMS)) store.replace(FARMS, farm.id, { ...farm, createdAt: toMoment() });
   await press(String(year));
   await press(String(year - 1));
   await expectTotals(previous);

@@ -1,8 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFilterBySeason } from '@/core/currentFarm';
+import { useFilterBySeason, useLocationQuery } from '@/core/currentFarm';
 import { useFieldProfit } from '@/farm/fieldEconomics/data';
+import { useFirstCompletion } from '@/farm/jobs/lists';
+import { useFirstSale } from '@/farm/sales/data';
+import { useFirstTimesheetDate } from '@/farm/timesheets/data';
 import { useIntl } from '@/i18n';
+import { toDayKey } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
@@ -11,9 +15,17 @@ import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
 import { MoneyNotices } from '../sheet/MoneyNotices';
 import type { Series, Visible } from './scales';
 
+/** A new farm also enters the papers of the season before it: what was sold, worked and used then has its figures, too. */
+function useFirstDay(): string | undefined {
+  const createdAt = useLocationQuery().data?.location?.createdAt;
+  const records = [useFirstSale().sale?.date, useFirstTimesheetDate(), useFirstCompletion()];
+  const days = [createdAt, ...records].flatMap((date) => (date ? [toDayKey(date)] : []));
+  return days.sort().at(0);
+}
+
 /** What a field has earned in the season that is chosen, and which of the figures are drawn */
 export function useProfitView(fieldId: string) {
-  const season = useFilterBySeason().filter;
+  const season = useFilterBySeason(useFirstDay()).filter;
   const profit = useFieldProfit(fieldId, season.value);
   const [visible, setVisible] = useState<Visible>({ revenue: true, cost: true, profit: true });
   const toggle = (series: Series) => setVisible({ ...visible, [series]: !visible[series] });
