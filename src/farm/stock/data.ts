@@ -1,9 +1,10 @@
 import type { TypedDocumentNode } from '@apollo/client';
-import { useQuery } from '@apollo/client/react';
+import { useApolloClient, useQuery } from '@apollo/client/react';
 import { change } from '@/core/change';
 import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { keepPrevious } from '@/core/graphql/keepPrevious';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { SortDirectionEnum } from '@/core/schema/enums';
@@ -107,9 +108,13 @@ const movementReader = <Data extends object>(
 ) =>
   function useMovement(productInventoryMovementId: string) {
     const variables = { locationId: useLocation().id, productInventoryMovementId };
+    const client = useApolloClient();
     const { data, error, refetch } = useQuery(document, { variables });
     useKeepFresh(refetch);
-    return { movement: data && (Object.values(data)[0] as Data[keyof Data]), error, refetch };
+    const getMovement = (answer: object | undefined) => answer && (Object.values(answer)[0] as Data[keyof Data]);
+    const readLatest = async () =>
+      getMovement((await client.query<object>({ query: document, variables, ...AS_IT_IS_NOW })).data);
+    return { movement: getMovement(data as Data | undefined), error, refetch, readLatest };
   };
 
 export const useProductInventoryPurchase = movementReader(GET_PRODUCT_INVENTORY_PURCHASE);

@@ -144,7 +144,14 @@ test('a corrected price that could not be stored stands there for the next try',
   line.isCut = false;
   const again = await edit();
   expect(again.value).toBe('77,5');
+  const { packages } = store.get(STOCK_MOVEMENTS, movementId)!;
+  store.change(STOCK_MOVEMENTS, movementId, { packages: { ...packages!, price: 80 } }); // somebody else, meanwhile
   act(() => again.onDone(again.value));
+  await screen.findByText(/^Somebody has changed this/);
+  await press(/^ok$/i);
+  await screen.findByText(/^80 /);
+  const last = await edit();
+  act(() => last.onDone(last.value));
   await screen.findByText(/^77.50 /);
   expect(store.get(STOCK_MOVEMENTS, movementId)!.packages).toMatchObject({ price: 77.5 });
 });

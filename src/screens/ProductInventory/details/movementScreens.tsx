@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { changeLatest } from '@/core/graphql/changeLatest';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
 import {
@@ -23,7 +25,7 @@ import { getChangeRows, getPurchaseRows } from './rows';
 export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProps<'ProductInventoryPurchase'>) {
   const { t } = useIntl();
   const { movementId } = route.params;
-  const { movement, error, refetch } = useProductInventoryPurchase(movementId);
+  const { movement, error, refetch, readLatest } = useProductInventoryPurchase(movementId);
   const updatePurchase = useUpdatePurchaseMutation();
   const { save } = useSave();
   const [typed, setTyped] = useState<string>(); // stays there for the next try until it is stored
@@ -37,7 +39,13 @@ export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProp
       onDone(price) {
         setTyped(price);
         void save(
-          () => updatePurchase({ logId: movementId, packagePrice: inputToNumber(price) }),
+          () =>
+            changeLatest(readLatest, async (latest) => {
+              const packagePrice = inputToNumber(price);
+              // Somebody else has corrected it meanwhile: that one is on the page now, and whoever saves again means it.
+              if (![movement?.packagePrice, packagePrice].includes(latest.packagePrice)) throw new OvertakenError();
+              return updatePurchase({ logId: movementId, packagePrice });
+            }),
           'errors.somethingWrong.message',
           () => setTyped(undefined),
         );
