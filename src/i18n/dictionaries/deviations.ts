@@ -54,17 +54,11 @@ const SHARED_GAPS = [
   'fields.meta.leafWallAreaModal',
   'fields.meta.fieldLayout',
   'fields.meta.varietiesUnbalancedWarning',
-  'customJobTypes.enterpriseLabel',
-  'emailVerification',
-  'dataSharing',
 ];
 
 /** What Romanian and Vietnamese leave out. */
 const LATE_GAPS = [
   ...SHARED_GAPS,
-  'filters.causeName',
-  'filters.causeType',
-  'filters.completedDate.hint',
   'filters.irrigationZone',
   'filters.jobType.placeholder',
   'harvest.countingUnit.PIECES',
@@ -103,13 +97,8 @@ export const deviations: Partial<Record<AppLocale, Deviations>> = {
       'errors.importReaMembers',
       'filters.jobType.placeholder',
       'filters.date',
-      'filters.completedDate',
       'filters.jobStatuses',
       'filters.irrigationZone',
-      'filters.causeType',
-      'filters.causeName',
-      'causes.helper',
-      'causes.noCausesFound',
       'fields.meta.types.ROWS',
       'fields.meta.types.ECO_ZONE',
       'fields.meta.description.ECO_ZONE',
