@@ -71,6 +71,22 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   expect(purchases()).toMatchObject([{ amount: 2, unit: 'KILOGRAM', packages: { price: 120 }, currency: 'NOK' }]);
 });
 
+test('the currency that somebody else has just settled for the farm stays', async () => {
+  useInventoryMovementStore.getState().chooseProduct(Purchase, productNamed('Aphid away'));
+  const { store, went } = openScreen(ConfigurePurchaseDetailsScreen);
+  store.change(FARMS, farmId, { currency: null });
+  await fill('Package size', '0,5');
+  await fill('Number of packages', '4');
+  await fill('Package price', '120');
+  await press('Save');
+  await screen.findByText("Set farm's currency");
+  store.change(FARMS, farmId, { currency: 'EUR' });
+  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  await screen.findByText(/^Somebody has changed this/);
+  expect([store.get(FARMS, farmId)!.currency, went]).toEqual(['EUR', []]);
+  expect(screen.getAllByText(/EUR/).length).toBeGreaterThan(0);
+});
+
 test('what is bought may be a product that the farm never had', async () => {
   useInventoryMovementStore.setState({ movementType: Purchase });
   const { store, went } = openScreen(SelectProductForInventoryScreen);

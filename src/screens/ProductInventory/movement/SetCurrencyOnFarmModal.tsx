@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { useUpdateLocation } from '@/core/currentFarm';
+import { useReadLocation, useUpdateLocation } from '@/core/currentFarm';
+import { changeLatest } from '@/core/graphql/changeLatest';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
@@ -17,11 +19,17 @@ type SetCurrencyOnFarmModalProps = {
 /** The first price that is entered on a farm settles in what money it counts. */
 export function SetCurrencyOnFarmModal({ visible, currency, close, onAccept }: SetCurrencyOnFarmModalProps) {
   const { t } = useIntl();
+  const readFarm = useReadLocation();
   const updateLocation = useUpdateLocation();
   const { saving, save } = useSave();
   const accept = () =>
     save(
-      () => updateLocation({ currency }),
+      () =>
+        changeLatest(readFarm, async (farm) => {
+          if (!farm.currency || farm.currency === currency) return updateLocation({ currency });
+          close(); // somebody else has settled it: the form shows in what, and the price may be another one there
+          throw new OvertakenError();
+        }),
       'errors.updateLocation.message',
       async () => {
         await onAccept();
