@@ -9,7 +9,8 @@ import { CREATE_CUSTOMER, DELETE_CUSTOMER, EDIT_CUSTOMER, GET_CUSTOMERS, UPLOAD_
 export type Customer = Api.CustomerFragment;
 
 /** All who have ever bought something, archived ones too */
-export const useCustomers = () => useQuery(GET_CUSTOMERS, { variables: { locationId: useLocation().id } });
+export const useCustomers = () =>
+  useQuery(GET_CUSTOMERS, { variables: { locationId: useLocation().id }, fetchPolicy: 'cache-and-network' });
 
 export const useReadCustomer = readFromList(GET_CUSTOMERS, (data) => data.getCustomers);
 

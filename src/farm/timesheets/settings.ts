@@ -7,7 +7,7 @@ import { CREATE_TIMESHEET_SETTINGS, EDIT_TIMESHEET_SETTINGS, GET_TIMESHEET_SETTI
 
 /** What an hour costs, and how long lunch is; null as long as the farm has saved nothing */
 export const useTimesheetSettings = () =>
-  useQuery(GET_TIMESHEET_SETTINGS, { variables: { locationId: useLocation().id } });
+  useQuery(GET_TIMESHEET_SETTINGS, { variables: { locationId: useLocation().id }, fetchPolicy: 'cache-and-network' });
 
 /** Gives the settings as the server has them now. */
 export function useReadTimesheetSettings() {

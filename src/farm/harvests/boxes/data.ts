@@ -8,8 +8,12 @@ import { CREATE_BOX, DELETE_BOX, EDIT_BOX, GET_BOXES } from './documents';
 
 export type Box = Api.BoxFragment;
 
-/** What the farm counts its harvest in */
-export const useBoxes = (skip = false) => useQuery(GET_BOXES, { variables: { locationId: useLocation().id }, skip });
+/**
+ * What the farm counts its harvest in. Read again by each form: a harvest keeps what its box holds, and somebody may have
+ * corrected that since.
+ */
+export const useBoxes = (skip = false) =>
+  useQuery(GET_BOXES, { variables: { locationId: useLocation().id }, fetchPolicy: 'cache-and-network', skip });
 
 export const useCreateBox = createInList(CREATE_BOX, GET_BOXES);
 

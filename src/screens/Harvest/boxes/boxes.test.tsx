@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
@@ -38,6 +39,30 @@ test('a box whose answer was lost is in the list once, although the list was rea
   await act(create);
   await expectFresh(client);
   expect(getNames().filter((name) => name === 'Bucket')).toHaveLength(1);
+});
+
+test('the next form shows what a box holds since somebody has corrected it', async () => {
+  const Form = () => (
+    <p>
+      {useBoxes()
+        .data?.boxes.map(({ name, size }) => `${name} ${size}`)
+        .join()}
+    </p>
+  );
+  function Forms() {
+    const [number, setNumber] = useState(1);
+    return (
+      <>
+        <button onClick={() => setNumber(number + 1)}>Next</button>
+        <Form key={number} />
+      </>
+    );
+  }
+  const { store } = openScreen(Forms);
+  await screen.findByText(/Crate 12\b/);
+  store.change(BOXES, store.first(BOXES, { name: 'Crate' })!.id, { size: 10 });
+  fireEvent.click(screen.getByText('Next'));
+  await screen.findByText(/Crate 10\b/);
 });
 
 test('a box keeps crop and unit when it is renamed, and goes without being put right first', async () => {
