@@ -13,7 +13,7 @@ import { toDayKey } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { type Counted, getHarvestAmount } from './amounts';
-import { useBoxes } from './boxes/data';
+import { useHeldBoxes } from './boxes/data';
 import {
   CREATE_HARVEST,
   DELETE_HARVEST,
@@ -93,7 +93,7 @@ export function useAggregatedHarvest(filterBy: Api.AggregatedHarvestFilterInput)
 
 /** Writes the amount of a harvest. Only those who may look at all harvests need the farm's boxes for old ones. */
 export function useHarvestAmount() {
-  const { data } = useBoxes(!useLocationPermissions().canViewHarvest);
+  const { data } = useHeldBoxes(!useLocationPermissions().canViewHarvest);
   return (harvest: Counted) => getHarvestAmount(harvest, data?.boxes);
 }
 

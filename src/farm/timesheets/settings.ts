@@ -20,7 +20,10 @@ export function useReadTimesheetSettings() {
 }
 
 /** Until the farm's rule is known, all minutes count. */
-export const useSubtractLunch = (): LunchRule => makeLunchRule(useTimesheetSettings().data?.getTimesheetSettings);
+export function useSubtractLunch(): LunchRule {
+  const { data } = useQuery(GET_TIMESHEET_SETTINGS, { variables: { locationId: useLocation().id } }); // rows ask once
+  return makeLunchRule(data?.getTimesheetSettings);
+}
 
 export const useCreateTimesheetSettings = change(CREATE_TIMESHEET_SETTINGS, 'timeSettings', 'hours', 'economics');
 export const useEditTimesheetSettings = change(EDIT_TIMESHEET_SETTINGS, 'timeSettings', 'hours', 'economics');

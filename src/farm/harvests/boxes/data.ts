@@ -12,8 +12,12 @@ export type Box = Api.BoxFragment;
  * What the farm counts its harvest in. Read again by each form: a harvest keeps what its box holds, and somebody may have
  * corrected that since.
  */
-export const useBoxes = (skip = false) =>
-  useQuery(GET_BOXES, { variables: { locationId: useLocation().id }, fetchPolicy: 'cache-and-network', skip });
+export const useBoxes = () =>
+  useQuery(GET_BOXES, { variables: { locationId: useLocation().id }, fetchPolicy: 'cache-and-network' });
+
+/** For the rows of a list: each would ask again. */
+export const useHeldBoxes = (skip: boolean) =>
+  useQuery(GET_BOXES, { variables: { locationId: useLocation().id }, skip });
 
 export const useCreateBox = createInList(CREATE_BOX, GET_BOXES);
 

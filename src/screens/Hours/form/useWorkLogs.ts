@@ -3,7 +3,7 @@ import { endOfDay } from 'date-fns/endOfDay';
 import { useCustomJobTypesQuery } from '@/farm/jobs/customTypes/data';
 import { useWorkLogJobs } from '@/farm/timesheets/data';
 import { getWorkedMinutes } from '@/farm/timesheets/days';
-import { useSubtractLunch } from '@/farm/timesheets/settings';
+import { useSubtractLunch, useTimesheetSettings } from '@/farm/timesheets/settings';
 import {
   getFirstWorkLogs,
   makeWorkLogOptions,
@@ -41,6 +41,7 @@ export function useWorkLogs({
 }: WorkLogsOptions) {
   const { t } = useIntl();
   const { getWorkTypeName } = useWorkTypeNameGetter();
+  useTimesheetSettings(); // asks again: somebody may have changed the length of lunch
   const withoutLunch = useSubtractLunch();
   const { customJobTypes, error } = useCustomJobTypesQuery();
   const firstDay = dayFromApiFormat(day);
