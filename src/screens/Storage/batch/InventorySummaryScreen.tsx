@@ -17,6 +17,7 @@ import { ModalButtons, ModalCloseButton } from '@/ui/overlays/ModalButtons';
 import { COLOR_BLACK_60, COLOR_WHITE } from '@/ui/theme';
 import { Backdrop } from '@/ui/touch/Backdrop';
 import { useLeaveCard } from '@/ui/useLeaveCard';
+import { useIsLow } from '@/ui/windowSize';
 
 /** What has become of a batch, and what can become of the rest */
 export function InventorySummaryScreen({ navigation, route }: ScreenProps<'InventorySummary'>) {
@@ -25,6 +26,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
   const { totalVolume, soldVolume, wasteVolume, soldPieces, wastePieces } = batch;
   const formatWeight = useWeightFormatter({ limitKg: 10_000 });
   const leaveCard = useLeaveCard();
+  const isLow = useIsLow(); // its buttons have to be in sight
   const missing = tellMissing([getBatchAvailableVolume(batch) === 0 && t('inventory.inventorySummary.storage')]);
 
   const row = (label: TextKey, kilograms: number, pieces: number) => (
@@ -40,7 +42,7 @@ export function InventorySummaryScreen({ navigation, route }: ScreenProps<'Inven
       <CenterView style={styles.room}>
         <Backdrop onPress={navigation.goBack} />
         <View style={styles.card}>
-          <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+          <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, isLow && styles.lowBody]}>
             <AppText weight="bold" accessibilityRole="header" style={styles.title}>
               {t('inventory.inventorySummary.title')}
             </AppText>
@@ -87,6 +89,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 380, maxHeight: '100%', borderRadius: 8, backgroundColor: COLOR_WHITE },
   scroll: { flexGrow: 0 },
   body: { padding: 24 },
+  lowBody: { paddingTop: 8, paddingBottom: 16 },
   title: { fontSize: 22, textAlign: 'center' },
   section: { marginTop: 16, marginBottom: 8, fontSize: 14, color: COLOR_BLACK_60 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingVertical: 4 },
