@@ -2,6 +2,8 @@ import { fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
+import { toMoment } from '../../../backend/days';
+import { FARMS } from '../../../backend/features/farms';
 import { PickDateRangeScreen } from './PickDateRangeScreen';
 
 test('offers the seasons of the farm, hands the chosen one back and leaves', async () => {
@@ -12,4 +14,10 @@ test('offers the seasons of the farm, hands the chosen one back and leaves', asy
   const day = expect.stringMatching(/^\d{4}-\d\d-\d\d$/);
   expect(onSave.mock.calls).toEqual([[day, day]]);
   expect(went).toEqual(['back']);
+});
+
+test('a new farm is offered the season before it, too, once it has entered what was done then', async () => {
+  const { store } = openScreen<'PickDateRange'>(PickDateRangeScreen, { onSave: vi.fn() });
+  for (const farm of store.find(FARMS)) store.replace(FARMS, farm.id, { ...farm, createdAt: toMoment() });
+  await screen.findByText('Last Season');
 });

@@ -1,11 +1,12 @@
 import { useLocationQuery, useLocationSeasons } from '@/core/currentFarm';
+import { useFirstDayOfWork } from '@/farm/jobs/lists';
 import type { ScreenProps } from '@/ui/navigation';
 import { DateRangePicker } from '@/ui/forms/dateRange/DateRangePicker';
 
 export const PickDateRangeScreen = ({ navigation, route }: ScreenProps<'PickDateRange'>) => (
   <DateRangePicker
     {...route.params}
-    seasons={useLocationSeasons()}
+    seasons={useLocationSeasons(useFirstDayOfWork())}
     farmCreatedAt={useLocationQuery().data?.location?.createdAt}
     onClose={() => navigation.goBack()}
   />

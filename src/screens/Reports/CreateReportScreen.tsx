@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useLocationSeasons } from '@/core/currentFarm';
 import { useFieldsData } from '@/farm/fields';
+import { useFirstDayOfWork } from '@/farm/jobs/lists';
 import { getNewValues, toReportFields } from '@/farm/reports/logic';
 import { useIntl } from '@/i18n';
 import { isRangeInOrder } from '@/lib/dates';
@@ -15,7 +16,7 @@ export function CreateReportScreen({ navigation, route }: ScreenProps<'CreateRep
   const { type } = route.params;
   const name = t(`reports.standard.reports.${type}`);
   const [period, setPeriod] = useState(getNewValues);
-  const seasons = useLocationSeasons();
+  const seasons = useLocationSeasons(useFirstDayOfWork());
   const { fieldIds } = useFieldsData();
   const changePeriod = (dateFrom: string, dateTo: string) => setPeriod({ dateFrom, dateTo });
 

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useFilterBySeason, useLocationQuery } from '@/core/currentFarm';
+import { useFilterBySeason } from '@/core/currentFarm';
 import { useFieldProfit } from '@/farm/fieldEconomics/data';
-import { useFirstCompletion } from '@/farm/jobs/lists';
+import { useFirstDayOfWork } from '@/farm/jobs/lists';
 import { useFirstSale } from '@/farm/sales/data';
 import { useFirstTimesheetDate } from '@/farm/timesheets/data';
 import { useIntl } from '@/i18n';
@@ -15,11 +15,10 @@ import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
 import { MoneyNotices } from '../sheet/MoneyNotices';
 import type { Series, Visible } from './scales';
 
-/** A new farm also enters the papers of the season before it: what was sold, worked and used then has its figures, too. */
+/** What was sold and worked before all else has its figures, too. */
 function useFirstDay(): string | undefined {
-  const createdAt = useLocationQuery().data?.location?.createdAt;
-  const records = [useFirstSale().sale?.date, useFirstTimesheetDate(), useFirstCompletion()];
-  const days = [createdAt, ...records].flatMap((date) => (date ? [toDayKey(date)] : []));
+  const dates = [useFirstDayOfWork(), useFirstSale().sale?.date, useFirstTimesheetDate()];
+  const days = dates.flatMap((date) => (date ? [toDayKey(date)] : []));
   return days.sort().at(0);
 }
 
