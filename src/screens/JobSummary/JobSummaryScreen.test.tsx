@@ -265,6 +265,16 @@ test('a copy that is being planned stays when somebody deletes the job that it w
   expect(useJobStore.getState()).toMatchObject({ jobType: 'FERTILIZER', fields, treatments });
 });
 
+test('a copy of a job whose field was deleted since asks for another one', async () => {
+  const { click, went, store, getJob } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
+  for (const id of getJob().fieldIds) store.remove(FIELDS, id);
+  act(readAgainInFront);
+  await click('More');
+  fireEvent.click(await screen.findByText('Duplicate'));
+  await waitFor(() => expect(went).toMatchObject([['SelectJobField', {}]]));
+  expect(useJobStore.getState()).toMatchObject({ jobType: 'FERTILIZER', fields: [] });
+});
+
 test('two people correct a plan at once: both doses count, and of the same one the later hears first', async () => {
   const { click, getJob, store, jobId, line } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   const [first] = getJob().treatments!;

@@ -6,6 +6,7 @@ import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
 import { makeInputOfJob, useJobStore } from '@/farm/jobDraft/store';
+import { useSelectFields } from '@/farm/jobDraft/typeChoice/useStartJob';
 import type { DraftField } from '@/farm/jobDraft/types';
 import { useAcceptJob, useUpdateJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';
@@ -45,8 +46,9 @@ export type LendJobStore = ReturnType<typeof useLentJobStore>;
 /** What the pencils of the summary open: the wizard's steps, each for its part of the saved job */
 export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend: LendJobStore) {
   const { t } = useIntl();
-  const { fields } = useFieldsBasedOnRoleQuery();
+  const { fields, data: farmFields } = useFieldsBasedOnRoleQuery();
   const navigation = useAppNavigation();
+  const askForFields = useSelectFields();
   const updateJob = useUpdateJob();
   const acceptJob = useAcceptJob();
   const lendStore = () => lend(job, fields);
@@ -104,9 +106,16 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
       navigation.navigate('ConfigureAcceptedJobModal');
     },
 
-    /** A new job like this one goes through the rest of the wizard, also where a step of another one is open below. */
+    /**
+     * A new job like this one goes through the rest of the wizard, also where a step of another one is open below. Fields
+     * that the farm no longer has are left out; without any other, he is asked for some.
+     */
     duplicate() {
-      lendStore().turnIntoCopy();
+      const { fields: former, setFields, turnIntoCopy } = lendStore();
+      turnIntoCopy();
+      const left = former.filter(({ id }) => !farmFields || farmFields.some((field) => field.id === id));
+      if (left.length < former.length) setFields(left);
+      if (left.length === 0 && former.length > 0) return askForFields(job.jobType);
       const lacksMachine = !job.equipment && isEquipmentRequiredForJob(job.jobType);
       navigation.push(lacksMachine ? 'ConfigureEquipment' : 'ConfigureJobDateNew');
     },

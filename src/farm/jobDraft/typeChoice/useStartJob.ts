@@ -9,19 +9,12 @@ import { useJobStore } from '../store';
 import type { DraftField } from '../types';
 import type { JobTypeOffer } from './offers';
 
-/**
- * Starts a new job of the chosen type, on these fields if any are given. What an earlier job left in the wizard is gone.
- * Places to mark need a name first: `naming` belongs to the dialog that asks for it. Those that were marked before, and
- * neither saved nor discarded, come first.
- */
-export function useStartJob(fields?: readonly DraftField[]) {
+/** Opens the step that asks which fields a job is for. */
+export function useSelectFields() {
   const { t } = useIntl();
   const { isAdvisor } = useUserData();
   const navigation = useAppNavigation();
-  const [isNaming, setNaming] = useState(false);
-  const findUnsavedJob = useFindUnsavedJob();
-
-  const selectFields = (type: JobTypeEnum) => {
+  return (type: JobTypeEnum) => {
     const plan = t(isAdvisor ? 'jobs.selectField.recommendTitle' : 'jobs.configureTreatment.title');
     navigation.navigate('SelectJobField', {
       title: `${plan} • ${t(`jobs.types.${type}`)}`,
@@ -30,6 +23,18 @@ export function useStartJob(fields?: readonly DraftField[]) {
       commonCategoryAndVarietiesOnly: type === JobTypeEnum.Harvest,
     });
   };
+}
+
+/**
+ * Starts a new job of the chosen type, on these fields if any are given. What an earlier job left in the wizard is gone.
+ * Places to mark need a name first: `naming` belongs to the dialog that asks for it. Those that were marked before, and
+ * neither saved nor discarded, come first.
+ */
+export function useStartJob(fields?: readonly DraftField[]) {
+  const navigation = useAppNavigation();
+  const selectFields = useSelectFields();
+  const [isNaming, setNaming] = useState(false);
+  const findUnsavedJob = useFindUnsavedJob();
 
   const startJob = ({ type, customType }: JobTypeOffer) => {
     const unsaved = type === JobTypeEnum.MultiLocation ? findUnsavedJob() : undefined;
