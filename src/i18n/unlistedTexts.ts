@@ -34,6 +34,7 @@ export const unlistedTexts = {
   'irrigation.noZones': 'The farm has no irrigation zones yet.',
   'irrigation.drawing.begin': 'Tap the map to start drawing the zone',
   'irrigation.drawing.finish': 'Tap ✓ to finish the zone',
+  'irrigation.system.heading': '{{type}} irrigation',
   'jobs.allDone.title': 'Nothing left to do',
   'jobs.allDone.showCompleted': 'Show completed jobs',
   'jobs.jobRunning.status.runningInBrowser': 'Your way is recorded as long as this app is open and in front.',

@@ -23,8 +23,11 @@ describe('findFaults', () => {
   test.each<[string, object, string[], Deviations?]>([
     ['a good translation', { ...base, title: 'Arbeiten' }, []],
     ['a missing text', { ...base, fields: { one: '1 Feld' } }, ['fields.other: missing']],
-    ['a missing group', { title: 'Arbeiten', start: base.start }, [], { missing: ['fields'] }],
-    ['a gap that was filled', base, ['fields: there, though listed as missing'], { missing: ['fields'] }],
+    [
+      'a missing group',
+      { title: 'Arbeiten', start: base.start },
+      ['fields: missing', 'fields.one: missing', 'fields.other: missing'],
+    ],
     [
       'another order',
       { ...base, fields: { other: '{{count}}', one: '1' } },

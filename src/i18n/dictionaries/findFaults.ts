@@ -2,8 +2,6 @@ import type { TextTree } from '../records/record';
 
 /** What a language does otherwise on purpose. */
 export type Deviations = {
-  /** Groups and texts that it leaves out: they are shown in English. */
-  missing?: string[];
   /** Texts whose marks, line breaks or outer blanks differ, because the language builds the sentence otherwise. */
   builtOtherwise?: string[];
   /** Texts of its own, which the base doesn't have. */
@@ -19,9 +17,6 @@ const list = (tree: TextTree, prefix = ''): Entry[] =>
   Object.entries(tree).flatMap(([name, entry]): Entry[] =>
     typeof entry === 'string' ? [[prefix + name, entry]] : [[prefix + name, null], ...list(entry, `${prefix}${name}.`)],
   );
-
-const isWithin = (key: string, groups: string[]) =>
-  groups.some((group) => key === group || key.startsWith(`${group}.`));
 
 /** Ranks "_" before digits and letters, and does not tell "a" from "A". */
 const byName = (a: string, b: string) => a.localeCompare(b, 'en', { sensitivity: 'base' });
@@ -51,15 +46,12 @@ const sortNames = (tree: TextTree): TextTree =>
 
 /** Compares a dictionary with the English one: gives a line for each fault, none when all is well. */
 export function findFaults(base: TextTree, dictionary: TextTree, deviations: Deviations = {}): string[] {
-  const { missing = [], builtOtherwise = [], ownTexts = [], isAlphabetical = false } = deviations;
+  const { builtOtherwise = [], ownTexts = [], isAlphabetical = false } = deviations;
   const baseEntries = new Map(list(isAlphabetical ? sortNames(base) : base));
   const entries = new Map(list(dictionary));
   const faults: string[] = [];
 
-  for (const key of baseEntries.keys()) {
-    if (!entries.has(key) && !isWithin(key, missing)) faults.push(`${key}: missing`);
-    if (entries.has(key) && missing.includes(key)) faults.push(`${key}: there, though listed as missing`);
-  }
+  for (const key of baseEntries.keys()) if (!entries.has(key)) faults.push(`${key}: missing`);
 
   const shared = [...entries.keys()].filter((key) => baseEntries.has(key));
   const inOrder = [...baseEntries.keys()].filter((key) => entries.has(key));

@@ -99,9 +99,9 @@ const SAME_WORDS: Partial<Record<AppLocale, string>> = {
     | Herbicide | Insecticide | Nematicide | Cadmium (Cd) | Calcium (Ca) | Magnesium (Mg) | Pivot | Zone | Sync | Later`,
   pl: `Beta | Monitoring | Monitoring ({{count}}) | Start | E-mail | kilogram | gram`,
   ru: `Zip`,
-  bg: `IPM/IFM | Eco-zone`,
+  bg: `IPM/IFM`,
   ro: `gal / ac. | lbs / ac. | Profit | Total | Active | Beta | Cobalt (Co) | Zinc (Zn) | Adjuvant | E-mail | Contact
-    | gram | kilogram`,
+    | gram | kilogram | Pivot`,
   vi: `gal / ac. | lbs / ac. | Beta | Email`,
 };
 

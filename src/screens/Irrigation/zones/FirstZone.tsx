@@ -25,7 +25,7 @@ export function FirstZone({ onFirstZoneCreated }: Pick<NewZone, 'onFirstZoneCrea
       <SystemGrid
         onPress={(type) =>
           drawZone(type, {
-            title: `${t(`irrigation.system.type.${type}`)} ${t('irrigation.title').toLowerCase()}`,
+            title: t('irrigation.system.heading', { type: t(`irrigation.system.type.${type}`) }),
             subTitle: t('labels.drawZone'),
           })
         }
