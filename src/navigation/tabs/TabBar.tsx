@@ -34,7 +34,9 @@ function useTabsAhead(navigation: BottomTabBarProps['navigation'], tabs: readonl
   useEffect(() => {
     if (!hasFields) return;
     const ahead = Object.entries(MS_TO_TAB).filter(([name]) => names.split(',').includes(name));
-    const timers = ahead.map(([name, ms]) => setTimeout(() => navigation.preload(name), ms));
+    // A tab that was opened meanwhile keeps what it was opened with.
+    const getParams = (name: string) => navigation.getState().routes.find((route) => route.name === name)?.params;
+    const timers = ahead.map(([name, ms]) => setTimeout(() => navigation.preload(name, getParams(name)), ms));
     return () => timers.forEach(clearTimeout);
   }, [navigation, names, hasFields]);
 }
