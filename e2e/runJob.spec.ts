@@ -88,6 +88,7 @@ test('what is started and finished in a dead spot is recorded from press to pres
   await signIn(CREW);
   await page.getByRole('tab', { name: 'Jobs' }).click();
   await button('Maybe later').click();
+  await page.evaluate('navigator.serviceWorker.ready'); // it has kept all code
   await page.goto('/outbox'); // the page that was left lies in the browser's memory, and had the device's database
   await page.goto(app);
   await page.getByRole('tab', { name: 'Jobs' }).click();

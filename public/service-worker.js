@@ -4,17 +4,21 @@
 const build = self.location.search;
 const PAGE = '/';
 const MAP_FILES = ['/maplibre/maplibre-gl-worker.mjs', '/maplibre/maplibre-gl-shared.mjs'];
+/** Scripts, and the database of the device */
+const CODE = /\/_expo\/static\/js\/web\/[\w-]+\.js|\/assets\/[\w./-]+\.wasm/g;
 /** On a weak signal the page comes from the device after this time. */
 const LONGEST_WAIT_MS = 4000;
 
 async function keepCode() {
   const cache = await caches.open(build);
   const first = new URLSearchParams(build).getAll('script');
-  await cache.addAll([...first, ...MAP_FILES]);
-  // These name the others, which the app reads when a screen needs them.
-  const texts = await Promise.all(first.map(async (script) => (await cache.match(script)).text()));
-  const named = new Set(texts.flatMap((text) => text.match(/\/_expo\/static\/js\/web\/[\w-]+\.js/g) ?? []));
-  await cache.addAll([...named].filter((script) => !first.includes(script)));
+  // A script names others, which the app reads when a screen needs them, and those may name more.
+  const known = new Set([...first, ...MAP_FILES]);
+  for (let next = [...known]; next.length > 0; next.forEach((file) => known.add(file))) {
+    await cache.addAll(next);
+    const texts = await Promise.all(next.map(async (file) => (await cache.match(file)).text()));
+    next = [...new Set(texts.flatMap((text) => text.match(CODE) ?? []))].filter((file) => !known.has(file));
+  }
   const page = await fetch(PAGE, { cache: 'no-cache' });
   const text = await page.clone().text();
   if (first.every((script) => text.includes(script))) await cache.put(PAGE, page); // else a newer build is there already
@@ -38,7 +42,10 @@ const readCode = async (request) => (await (await caches.open(build)).match(requ
 self.addEventListener('install', (event) => {
   // Browsers that can look into the cache by themselves need not wake this worker for every file.
   event.addRoutes?.([
-    ...['/_expo/*', ...MAP_FILES].map((pathname) => ({ condition: { urlPattern: { pathname } }, source: 'cache' })),
+    ...['/_expo/*', '/assets/*.wasm', ...MAP_FILES].map((pathname) => ({
+      condition: { urlPattern: { pathname } },
+      source: 'cache',
+    })),
     {
       condition: { urlPattern: { pathname: PAGE }, requestMode: 'navigate' },
       source: 'race-network-and-fetch-handler',
@@ -54,5 +61,6 @@ self.addEventListener('fetch', (event) => {
   const { origin, pathname } = new URL(url);
   if (origin !== self.location.origin) return;
   if (mode === 'navigate' && pathname === PAGE) event.respondWith(openPage(event.request));
-  else if (pathname.startsWith('/_expo/') || MAP_FILES.includes(pathname)) event.respondWith(readCode(event.request));
+  else if (pathname.startsWith('/_expo/') || pathname.endsWith('.wasm') || MAP_FILES.includes(pathname))
+    event.respondWith(readCode(event.request));
 });

@@ -1,32 +1,53 @@
+/** A weak signal comes and goes. */
+const TRY_AGAIN_MS = 3000;
+
+/** The bundler takes a blob's address back as soon as its worker has begun. */
+const keepAddress = async (address: string) =>
+  address.startsWith('blob:') ? URL.createObjectURL(await (await fetch(address)).blob()) : address;
+
 /**
- * The library runs its database in a worker that it keeps to itself, and that has two faults: after a failed opening it fails
- * for ever, and a page that was left, but lies in the browser's memory for "Back", goes on holding the file. Here it gets a
- * worker that can be ended and begun anew. May go when `expo-sqlite` lets its worker be ended.
+ * The library runs its database in a worker that it keeps to itself, and that has three faults: after a failed opening it
+ * fails for ever, where a weak signal keeps its code away it never answers, and a page that was left, but lies in the
+ * browser's memory for "Back", goes on holding the file. Here it gets a worker that can be ended and begun anew. May go when
+ * `expo-sqlite` lets its worker be ended.
  */
 class RenewableWorker extends EventTarget {
+  private readonly address: Promise<string>;
   private worker: Worker;
+  private readonly unanswered = new Map<number, { id: number }>();
 
-  constructor(private readonly address: string | URL) {
+  constructor(address: string) {
     super();
-    this.worker = this.begin();
+    this.address = keepAddress(address);
+    this.worker = this.begin(address);
   }
 
-  postMessage(message: unknown): void {
+  postMessage(message: { id: number }): void {
+    this.unanswered.set(message.id, message);
     this.worker.postMessage(message);
   }
 
-  renew(): void {
+  async renew(): Promise<void> {
+    const address = await this.address;
     this.end();
-    this.worker = this.begin();
+    this.worker = this.begin(address);
+    for (const message of this.unanswered.values()) this.worker.postMessage(message);
   }
 
   end(): void {
     this.worker.terminate();
   }
 
-  private begin(): Worker {
-    const worker = new SystemWorker(this.address);
-    worker.addEventListener('message', ({ data }) => this.dispatchEvent(new MessageEvent('message', { data })));
+  private begin(address: string): Worker {
+    const worker = new SystemWorker(address);
+    let hasAnswered = false;
+    worker.addEventListener('message', ({ data }) => {
+      hasAnswered = true;
+      this.unanswered.delete(data.id);
+      this.dispatchEvent(new MessageEvent('message', { data }));
+    });
+    const tryAgain = () => worker === this.worker && void this.renew();
+    worker.addEventListener('error', () => hasAnswered || setTimeout(tryAgain, TRY_AGAIN_MS));
     return worker;
   }
 }
@@ -38,9 +59,9 @@ let own: RenewableWorker | undefined;
 export function catchWorker(): void {
   if (own || !SystemWorker) return;
   globalThis.Worker = function makeWorker(address: string | URL, options?: WorkerOptions) {
-    if (!/\/worker\b/.test(String(address))) return new SystemWorker(address, options);
+    if (!/^blob:|\/worker\b/.test(String(address))) return new SystemWorker(address, options);
     globalThis.Worker = SystemWorker;
-    return (own = new RenewableWorker(address));
+    return (own = new RenewableWorker(String(address)));
   } as unknown as typeof Worker;
   globalThis.addEventListener?.('pagehide', () => own?.end());
   // Drafts and runs are kept as over a reload; whatever waits for an answer of the ended worker would wait for ever.
@@ -48,4 +69,4 @@ export function catchWorker(): void {
 }
 
 /** After a failed opening */
-export const renewWorker = (): void => own?.renew();
+export const renewWorker = (): void => void own?.renew();
