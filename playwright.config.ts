@@ -5,7 +5,7 @@ export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  retries: process.env.CI ? 1 : 0, // a journey that needed it is listed as flaky
+  retries: 1, // for busy machines; a journey that needed it is listed as flaky, and has a fault to be found
   timeout: 120_000, // for busy machines, and journeys of two people
   expect: { timeout: 10_000 },
   reporter: [['list']],

@@ -82,7 +82,7 @@ test('a harvest of two fields lies in storage by their areas, and its label lead
   await signIn('farmer@tillora.example');
   await button('Add or create').click();
   await page.getByText('Add harvest').click();
-  await button(/^Field/).click();
+  await button('Field').click();
   await button('View list').click();
   for (const { name } of [large, small]) await page.getByRole('checkbox', { name }).click();
   await button('Save').click();
