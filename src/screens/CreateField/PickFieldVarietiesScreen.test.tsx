@@ -17,6 +17,7 @@ const corners = [
 async function fillIn(onDone: () => void, parcel?: Partial<NewFieldParams>) {
   const params = { polygon: [...corners, corners[0]], circle: null, onDone, ...parcel };
   const farm = openScreen<'PickVarieties'>(PickFieldVarietiesScreen, params);
+  await screen.findByRole('button', { name: 'Save' }); // then the farm's day is known
   const form = useFieldMetaStore.getState();
   form.resetFieldMetaStore();
   form.setFieldName('New orchard');
