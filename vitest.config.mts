@@ -28,6 +28,7 @@ const worklets = (code: string, filename: string) => {
 const animated = { id: /^(?!.*node_modules).*\.tsx?$/, code: 'react-native-reanimated' };
 // The copy that libraries load: they refuse a schema made by another.
 const oneGraphql = { find: /^graphql$/, replacement: 'graphql/index.js' };
+const execArgv = ['--import', './scripts/testDay.mjs'];
 const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
 export default defineConfig({
   cacheDir: '.expo/vitest',
@@ -40,6 +41,7 @@ export default defineConfig({
     tsconfigPaths: true,
   },
   test: {
+    execArgv,
     retry: process.env.CI ? 1 : 0,
     testTimeout: 30_000, // for busy machines: nothing here waits on purpose
     silent: 'passed-only', // only failed tests show what was logged
@@ -50,7 +52,7 @@ export default defineConfig({
       { extends: true, test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
       {
         resolve: { alias: [oneGraphql] },
-        test: { name: 'backend', testTimeout: 30_000, include: ['backend/**/*.test.ts'] },
+        test: { name: 'backend', testTimeout: 30_000, include: ['backend/**/*.test.ts'], execArgv },
       },
     ],
   },

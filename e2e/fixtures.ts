@@ -2,6 +2,7 @@ import { join } from 'node:path';
 import { expect, test as base, type Page } from '@playwright/test';
 import { openDemo } from '../backend/seed/demo';
 import { startServer, type RunningServer, type ServerOptions } from '../backend/server';
+import { ahead, shiftClock } from '../scripts/testDay.mjs';
 import { watchScreens } from './accessibility';
 
 type Fixtures = {
@@ -24,6 +25,10 @@ export const test = base.extend<Fixtures>({
   },
   baseURL: async ({ server }, provide) => provide(server.url),
   watched: [true, { option: true }],
+  context: async ({ context }, provide) => {
+    await context.addInitScript(shiftClock, ahead);
+    await provide(context);
+  },
   page: async ({ page, watched }, provide, { project }) => {
     if (!watched) return provide(page);
     const watch = watchScreens(page, join(project.outputDir, 'seen'));

@@ -48,7 +48,7 @@ test('a recording killed a hundred times reaches the server whole, each point on
     const times = { startDate: '2026-05-01T06:00:00', history: [] };
     const run = server.store.add(JOB_RUNS, { farmId: '1', jobId: '1', driverId, status: 'RUNNING', ...times });
     const start = (...more: string[]) =>
-      spawn(process.execPath, [app, '1', '1', run.id, accessToken, ...more], {
+      spawn(process.execPath, [...process.execArgv, app, '1', '1', run.id, accessToken, ...more], {
         env: { ...process.env, TRACK_DATABASE: database, EXPO_PUBLIC_API_HOST: line.url },
         stdio: ['ignore', 'pipe', 'ignore'],
       });
