@@ -113,3 +113,16 @@ test('nobody finds what the server refuses him, what another person has seen, or
   for (const cleanUp of getCleanUps()) await cleanUp();
   expect([...disk.keys()]).toEqual([]);
 });
+
+test('a list lies on the device once, however far somebody has scrolled', async () => {
+  const query = gql`
+    query GetJobsTabData($pageInput: PageInput) {
+      planned
+    }
+  `;
+  for (const offset of [0, 10, 20])
+    await client.query({ query, variables: { pageInput: { offset, limit: 10 } }, fetchPolicy: 'network-only' });
+  appState.hide();
+  await vi.advanceTimersByTimeAsync(100);
+  expect([...disk.values()].filter((text) => text.startsWith('{"document":"query GetJobsTabData'))).toHaveLength(1);
+});

@@ -1,4 +1,4 @@
-import { ApolloLink, type ApolloClient } from '@apollo/client';
+import { ApolloLink, type ApolloClient, type OperationVariables } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { canonicalStringify } from '@apollo/client/utilities';
 import { format } from 'date-fns/format';
@@ -167,13 +167,16 @@ function noteOutdated(client: ApolloClient, name: string, question: Question, { 
   void catchUp(client);
 }
 
+/** The cache gives the whole list to whoever asks for one of its pages: it is kept with the first one. */
+const isLaterPage = ({ pageInput, page = pageInput }: OperationVariables): boolean => page?.offset > 0;
+
 /**
  * Keeps the last answers to what a driver needs on the device. After a start in a dead spot they stand in for the server
  * until it can be reached. What the app holds already is never replaced by them.
  */
 export const lastAnswers = new ApolloLink((operation, forward) => {
   const { operationName = '', query, variables, client } = operation;
-  if (!KEPT.includes(operationName) || operation.getContext().mustBeNew)
+  if (!KEPT.includes(operationName) || isLaterPage(variables) || operation.getContext().mustBeNew)
     return forward(operation).pipe(tap(() => void keepSoon())); // it may change the others
   const question = { query, variables };
   const name = `${operationName} ${canonicalStringify(variables)}`;
