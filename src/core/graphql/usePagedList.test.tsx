@@ -109,6 +109,9 @@ test('whoever goes on looking at a list sees what others have added, and stays w
   server.sales = 'abcde';
   act(() => lookAgain());
   await waitFor(() => expect(rows()).toBe('abcd'));
+  const { asked } = server;
+  await act(async () => lookAgain()); // that of another list on the screen, which began a little later
+  expect(server.asked).toBe(asked);
 });
 
 test('a page that was asked for before a refresh is dropped', async () => {

@@ -14,6 +14,15 @@ import { readAgainInFront, useKeepFresh } from './useKeepFresh';
 /** Others go on working while somebody looks at a list. The figures above it are read with it. */
 const LIST_LASTS_MS = 60_000;
 
+let lookedAt = -Infinity;
+
+/** The choices of filters are lists, too. Each reads all that is on the screen, and one of them a minute is enough. */
+function lookAgain(): void {
+  if (performance.now() - lookedAt < LIST_LASTS_MS / 2) return;
+  lookedAt = performance.now();
+  readAgainInFront();
+}
+
 /** Whose list it is: rows of another farm, or of another person, are never shown in its place. */
 const getOwner = ({ locationId, accountId }: OperationVariables) => locationId ?? accountId;
 
@@ -83,9 +92,9 @@ export function usePagedList<Data, Variables extends OperationVariables, Row ext
     if (isInUse && !query.loading) await (rows.length > 0 ? pages.readAgain() : query.refetch());
   };
   useKeepFresh(readAgain);
-  const lookAgain = useEffectEvent(() => isInFront() && isAppInFront() && readAgainInFront());
+  const lookInFront = useEffectEvent(() => isInFront() && isAppInFront() && lookAgain());
   useEffect(() => {
-    const timer = setInterval(() => lookAgain(), LIST_LASTS_MS);
+    const timer = setInterval(() => lookInFront(), LIST_LASTS_MS);
     return () => clearInterval(timer);
   }, []);
   const readOpened = useEffectEvent(() => void readAgain().catch(noop));
