@@ -63,14 +63,19 @@ export const isFilterValuesEqual = (first: JobsFilterValues, second: JobsFilterV
 
 // ---------------------------------------------------------------- the figures above the list
 
+/** What is planned for today */
+export function getTodaysFilterValues(currentDate: Date): JobsFilterValues {
+  const today = dayToApiFormat(currentDate);
+  return { jobStatuses: [Todo, Overdue, InProgress], dateFrom: today, dateTo: today };
+}
+
 /** The jobs that each figure counts, by its period */
 export function getStatsFilterValues(
   currentDate: Date,
   season: SeasonBoundaries,
 ): Partial<Record<StatsCardPeriodEnum, JobsFilterValues>> {
-  const today = dayToApiFormat(currentDate);
   return {
-    TODAY: { jobStatuses: [Todo, Overdue, InProgress], dateFrom: today, dateTo: today },
+    TODAY: getTodaysFilterValues(currentDate),
     CURRENT_WEEK: {
       jobStatuses: [Completed],
       completedDateFrom: startOfDayHelper(startOfWeek(currentDate, { weekStartsOn: 1 })),

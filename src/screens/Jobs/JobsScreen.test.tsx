@@ -110,7 +110,7 @@ test('pages of which nothing is shown lead on to the first job that is', async (
   const advised = { ...pruning, authorId, jobType: 'SPRAYING', customJobTypeId: null, dueDate: '2027-01-01' } as const;
   for (let count = 0; count < 25; count += 1) store.add(JOBS, advised);
   await screen.findByText('Pruning');
-  expect(sent.filter((name) => name === 'GetJobsTabData')).toHaveLength(3);
+  expect(sent.filter((name) => name === 'GetJobsTabData')).toHaveLength(3 + 1); // and what is planned today
 });
 
 test('another screen opens the list with filters of its own', async () => {
@@ -127,4 +127,16 @@ test('a job leads to the screen for its kind', async () => {
   const { went, store } = openJobs({ Pruning: {} });
   fireEvent.click(await screen.findByText('Pruning'));
   await waitFor(() => expect(went).toEqual([['JobSummary', { jobId: store.first(JOBS, {})!.id }]]));
+});
+
+test('who drives into a dead spot finds what is planned today, however much is planned for later', async () => {
+  const { store, sent, line } = openJobs({ Pruning: {}, Mowing: { dueDate: '2199-05-01' } }, { person: 'crew' });
+  const [pruning, { id: _, ...mowing }] = store.find(JOBS);
+  store.change(JOBS, pruning!.id, { assignedAccountId: findAccountByEmail(store, 'crew@tillora.example')!.id });
+  for (let count = 0; count < 10; count += 1) store.add(JOBS, mowing);
+  await screen.findAllByText('Mowing');
+  await waitFor(() => expect(sent).toContain('GetJob'), { timeout: 5000 });
+  line.isCut = true;
+  await press('Planned today');
+  await screen.findByText('Pruning');
 });

@@ -4,11 +4,12 @@ import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
 import { useReadAhead } from '@/farm/jobs/data';
-import { getDefaultJobsFilterValues, isFilterValuesEqual } from '@/farm/jobs/filters';
+import { getDefaultJobsFilterValues, getTodaysFilterValues, isFilterValuesEqual } from '@/farm/jobs/filters';
 import { JobItem } from '@/farm/jobs/JobItem';
 import { useFilterJobsBy, useIsJobExist, useJobsList } from '@/farm/jobs/lists';
 import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
 import { useIntl } from '@/i18n';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
 import { useWasOpened } from '@/ui/lazyPiece';
@@ -48,7 +49,9 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
-  useReadAhead(list.rows);
+  // A long list begins with what is due last. Today's jobs are read as well: he may soon be where there is no signal.
+  const today = useJobsList(useFilterJobsBy(getTodaysFilterValues(useCurrentDate())).filterBy);
+  useReadAhead([...list.rows, ...today.rows]);
   // Chips that were there stay while an empty list is read again: they know what was picked.
   const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));
   const { statsCards, loading: areFiguresToCome, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);
