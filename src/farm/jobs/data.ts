@@ -1,6 +1,6 @@
 import type { TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
 import { useApolloClient, useQuery } from '@apollo/client/react';
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
@@ -92,27 +92,30 @@ export function useReadJob() {
 /** The most that are read ahead: more than anybody does before he has a signal again */
 const NEXT_JOBS = 10;
 
-/** Whoever opens his next job in a dead spot finds it: his own that are due first are read ahead, one after the other. */
+/**
+ * Whoever opens his next job in a dead spot finds it: his own that are due first are read ahead, one after the other. When
+ * the list says that somebody has changed one, it is read again: he must not spray the dose of this morning.
+ */
 export function useReadAhead(listed: readonly ListedJob[]): void {
   const client = useApolloClient();
   const userId = useProfile().id;
   const { isAdvisor } = useUserData();
   const { currentLocale: locale } = useIntl();
   const locationId = useLocation().id;
-  const next = listed
-    .filter((job) => isAssignedTo(job, userId) && OPEN.includes(job.jobStatus))
-    .slice(-NEXT_JOBS) // lists end with them
-    .map(({ id, jobType }) => `${id} ${JOB_TYPES[jobType].hasZones}`)
-    .join();
+  const readAs = useRef<Record<string, string>>({}); // what the list said of each when it was read
+  const own = listed.filter((job) => isAssignedTo(job, userId) && OPEN.includes(job.jobStatus));
+  const next = JSON.stringify(own.slice(-NEXT_JOBS)); // lists end with them
   useEffect(() => {
     let isLeft = false;
     const read = async () => {
-      for (const job of next.split(',').filter(Boolean)) {
-        const [jobId, hasZones] = job.split(' ');
+      for (const job of JSON.parse(next) as ListedJob[]) {
+        const [jobId, said] = [job.id, JSON.stringify(job)];
+        if (readAs.current[jobId] === said) continue;
         await quietMoment();
         if (isLeft) return;
-        const query = getDocument(isAdvisor, hasZones === 'true');
-        await client.query({ query, variables: { locationId, jobId: jobId!, locale } });
+        const query = getDocument(isAdvisor, JOB_TYPES[job.jobType].hasZones);
+        await client.query({ query, variables: { locationId, jobId, locale }, fetchPolicy: 'network-only' });
+        readAs.current[jobId] = said;
       }
     };
     read().catch(noop);

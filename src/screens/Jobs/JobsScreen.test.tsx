@@ -5,6 +5,7 @@ import { dayAt } from '../../../backend/days';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { FARMS } from '../../../backend/features/farms';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
 import { dateToApiFormat } from '@/lib/dates';
@@ -139,4 +140,15 @@ test('who drives into a dead spot finds what is planned today, however much is p
   line.isCut = true;
   await press('Planned today');
   await screen.findByText('Pruning');
+});
+
+test('what the office changes of a job that was read ahead is there in a dead spot, too', async () => {
+  const { store, sent } = openJobs({ Pruning: {} }, { person: 'crew' });
+  const { id } = store.first(JOBS, {})!;
+  store.change(JOBS, id, { assignedAccountId: findAccountByEmail(store, 'crew@tillora.example')!.id });
+  const countReads = () => sent.filter((name) => name === 'GetJob').length;
+  await waitFor(() => expect(countReads()).toBe(1), { timeout: 5000 });
+  store.change(JOBS, id, { dueDate: '2026-01-01' });
+  readAgainInFront();
+  await waitFor(() => expect(countReads()).toBe(2), { timeout: 5000 });
 });
