@@ -3,6 +3,7 @@ import { getRadiusToShow, useCircleFieldStore } from '@/farm/fieldDrawing';
 import { isSupportedCircleRadius } from '@/farm/fields';
 import { useIntl } from '@/i18n';
 import { CIRCLE_FIELD_MAX_RADIUS, CIRCLE_FIELD_MIN_RADIUS } from '@/lib/fieldLimits';
+import { separateNumber } from '@/lib/numbers';
 import { metersToFeet } from '@/lib/units';
 
 export function useRadiusUnit(): string {
@@ -14,7 +15,7 @@ export function useRadiusUnit(): string {
 export function useRadiusText(): string {
   const radius = useCircleFieldStore((circle) => circle.radius);
   const unit = useRadiusUnit();
-  return `${getRadiusToShow(radius, useLocation().isImperialUnitSystem)} ${unit}`;
+  return `${separateNumber(getRadiusToShow(radius, useLocation().isImperialUnitSystem))} ${unit}`;
 }
 
 /** Why the finished circle can't be saved */

@@ -1,4 +1,5 @@
 import type { ProfitMonth } from '@/farm/fieldEconomics/profit';
+import { separateNumber } from '@/lib/numbers';
 import { createXBandScale, createYScale } from '@/ui/charts/scales';
 
 export const SERIES = ['revenue', 'cost', 'profit'] as const;
@@ -38,7 +39,7 @@ const SIZES = [
 /** "1.5k", "-2kk" */
 export function writeTick(value: number): string {
   const [size, mark] = SIZES.find(([one]) => Math.abs(value) >= one) ?? [1, ''];
-  return `${Math.sign(value) * (Math.round((Math.abs(value) / size) * 10) / 10)}${mark}`;
+  return separateNumber(value / size, 1) + mark;
 }
 
 /** The Profit tab's chart takes what the sheet leaves, and never becomes unreadable. */

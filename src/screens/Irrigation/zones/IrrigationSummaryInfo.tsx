@@ -5,6 +5,7 @@ import type { IrrigationZone } from '@/farm/irrigation/data';
 import { formatShortFlowRate } from '@/farm/irrigation/flowRate';
 import { IRRIGATION_SYSTEMS, writeSystem } from '@/farm/irrigation/systems';
 import { useIntl } from '@/i18n';
+import { groupDigits } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { BoundariesIcon, ValveSmallIcon } from '@/ui/icons';
 import { CenterView } from '@/ui/layout';
@@ -15,7 +16,7 @@ const getCoveredAreas = ({ fieldCoverage }: Pick<IrrigationZone, 'fieldCoverage'
   (fieldCoverage ?? []).map(({ field, coverage }) => ({
     id: field.id,
     name: field.name,
-    percentage: (coverage * 100).toFixed(2),
+    percentage: groupDigits((coverage * 100).toFixed(2)),
     area: field.areaSize * coverage,
   }));
 

@@ -1,3 +1,4 @@
+import { separateNumber } from '@/lib/numbers';
 import { createXBandScale, createYScale, type BandScale, type ValueScale } from '../scales';
 
 /** `x` names the group, `z` the series. In every group the points come in the order of the series. */
@@ -34,7 +35,8 @@ export function getBarScales(data: readonly BarPoint[], { width, height }: Plot,
 type Plot = { width: number; height: number };
 
 /** 2500 reads "2.5k". */
-export const toValueLabel = (value: number): string => (value >= MAX_Y_AXIS_VALUE ? `${value / 1000}k` : String(value));
+export const toValueLabel = (value: number): string =>
+  value >= MAX_Y_AXIS_VALUE ? `${separateNumber(value / 1000)}k` : separateNumber(value);
 
 type BarGroup = { label: string; points: BarPoint[]; center: number; topValue: number };
 
