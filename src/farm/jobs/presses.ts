@@ -5,7 +5,7 @@ import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { dateToApiFormat } from '@/lib/dates';
 import { getTrueTime } from '@/lib/farmCalendar';
-import { wait } from '@/lib/values';
+import { noop, wait } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
 import { isConfirmed } from '@/ui/askToConfirm';
 
@@ -88,7 +88,13 @@ const LONGEST_WAIT_MS = 5000;
 
 /** Resolves once the server knows of all that was pressed, on one job or on all; false when that takes too long. */
 export async function waitUntilKnown(jobId?: string, longestMs = LONGEST_WAIT_MS): Promise<boolean> {
-  for (const end = Date.now() + longestMs; isWaiting(jobId) && Date.now() < end;) await wait(100);
+  let stop = noop;
+  // In a dead spot it takes hours: nothing may look at it all the time.
+  const known = new Promise<void>((resolve) => {
+    stop = useRunPresses.subscribe(() => isWaiting(jobId) || resolve());
+  });
+  if (isWaiting(jobId)) await (longestMs === Infinity ? known : Promise.race([known, wait(longestMs)]));
+  stop();
   return !isWaiting(jobId);
 }
 
