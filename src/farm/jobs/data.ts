@@ -104,7 +104,9 @@ export function useReadAhead(listed: readonly ListedJob[]): void {
   const locationId = useLocation().id;
   const readAs = useRef<Record<string, string>>({}); // what the list said of each when it was read
   const own = listed.filter((job) => isAssignedTo(job, userId) && OPEN.includes(job.jobStatus));
-  const next = JSON.stringify(own.slice(-NEXT_JOBS)); // lists end with them
+  const byId = new Map(own.map((job) => [job.id, job])); // the last list is the newest
+  const withoutAddresses = (member: string, value: unknown) => (member === 'path' ? undefined : value); // some are always new
+  const next = JSON.stringify([...byId.values()].slice(-NEXT_JOBS), withoutAddresses); // lists end with them
   useEffect(() => {
     let isLeft = false;
     const read = async () => {

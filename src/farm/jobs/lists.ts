@@ -7,6 +7,7 @@ import { JobStatusEnum, SortDirectionEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, endOfDayHelper, startOfDayHelper, toDayKey } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
+import { isAppInFront } from '@/platform/appState';
 import { getJobFilterBy, type JobsFilterValues } from './filters';
 import { GET_JOB_STATS, GET_JOBS_PAGINATED, GET_JOBS_TAB_DATA, GET_ONE_JOB } from './graphql/documents';
 import { DEFAULT_JOBS_SORT, JOBS_PAGE_SIZE } from './status';
@@ -23,7 +24,7 @@ export const useFilterJobsBy = (filterValues: JobsFilterValues) =>
   });
 
 /** The farm's jobs, page by page */
-export function useJobsList(filterBy: Api.JobFilterInput) {
+export function useJobsList(filterBy: Api.JobFilterInput, { pollInterval = 0 } = {}) {
   const { currentLocale: locale } = useIntl();
   const query = useQuery(GET_JOBS_TAB_DATA, {
     variables: {
@@ -33,6 +34,8 @@ export function useJobsList(filterBy: Api.JobFilterInput) {
       locale,
     },
     fetchPolicy: 'cache-and-network',
+    pollInterval,
+    skipPollAttempt: () => !isAppInFront(),
   });
   return usePagedList(query, (data) => data.jobList, 'errors.getJobs.message');
 }

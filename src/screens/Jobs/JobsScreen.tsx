@@ -37,6 +37,9 @@ function useAskForMessages(isInFront: boolean) {
   ]);
 }
 
+/** Between two looks at today's jobs, while he is at the map or somewhere else */
+const BEHIND_MS = 5 * 60_000;
+
 /** What is to be done, who does it, what is late */
 export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { t } = useIntl();
@@ -49,8 +52,10 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
-  // A long list begins with what is due last. Today's jobs are read as well: he may soon be where there is no signal.
-  const today = useJobsList(useFilterJobsBy(getTodaysFilterValues(useCurrentDate())).filterBy);
+  // A long list begins with what is due last, and nobody reads it behind another tab. Today's jobs are read all the same: he
+  // may soon be where there is no signal.
+  const todaysFilter = useFilterJobsBy(getTodaysFilterValues(useCurrentDate())).filterBy;
+  const today = useJobsList(todaysFilter, { pollInterval: isInFront ? 0 : BEHIND_MS });
   useReadAhead([...list.rows, ...today.rows]);
   // Chips that were there stay while an empty list is read again: they know what was picked.
   const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));

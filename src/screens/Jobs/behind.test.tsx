@@ -1,0 +1,28 @@
+import { waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { expect, test, vi } from 'vitest';
+import { dayAt } from '../../../backend/days';
+import { JOBS } from '../../../backend/features/jobs/records';
+import { findAccountByEmail } from '../../../backend/features/people/accounts';
+import { openScreen } from '@/core/testing/openScreen';
+import type { ScreenProps } from '@/ui/navigation';
+import { JobsScreen } from './JobsScreen';
+
+vi.mock('@react-navigation/native', async (original) => ({ ...(await original<object>()), useIsFocused: () => false }));
+
+test('what the office changes of a job of today is read while its driver looks at the map', async () => {
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  const Screen = JobsScreen as unknown as ComponentType<ScreenProps<'Jobs'>>;
+  const { store, sent } = openScreen(Screen, undefined, { person: 'crew' });
+  const { id: assignedAccountId } = findAccountByEmail(store, 'crew@tillora.example')!;
+  const { id: jobId, treatments = [] } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
+  for (const { id } of store.find(JOBS)) if (id !== jobId) store.remove(JOBS, id);
+  store.change(JOBS, jobId, { assignedAccountId, dueDate: dayAt('Europe/Oslo') });
+  const countReads = () => sent.filter((name) => name === 'GetJob').length;
+  await waitFor(() => expect(countReads()).toBe(1), { timeout: 5000 });
+
+  store.change(JOBS, jobId, { treatments: treatments.map((one) => ({ ...one, amount: 1 })) });
+  const [lookAgain] = timers.mock.calls.find(([, ms]) => ms === 300_000)!;
+  lookAgain();
+  await waitFor(() => expect(countReads()).toBe(2), { timeout: 5000 });
+});
