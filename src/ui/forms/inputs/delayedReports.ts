@@ -1,8 +1,8 @@
 const waiting = new Set<() => void>();
 
 /**
- * Offered beside inputs that report with a delay: hands over everything that was typed and not reported yet. A button that saves what a store holds calls this
- * first, and then reads the store.
+ * Offered beside inputs that report with a delay: hands over everything that was typed and not reported yet. A button that
+ * saves what a store holds calls this first, and then reads the store.
  */
 export const deliverPendingReports = (): void => [...waiting].forEach((deliver) => deliver());
 
