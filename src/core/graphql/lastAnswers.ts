@@ -22,7 +22,7 @@ import { cache } from './cache';
 import { newRecordKey, type RecordKey } from './recordKeys';
 
 /** What a driver needs to open the app in a dead spot and to go on with his job. Keys, prices and wages stay out of it. */
-const KEPT = [
+export const KEPT = [
   // who he is, and where
   'GetLocations',
   'GetProfile',
