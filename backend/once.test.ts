@@ -170,6 +170,22 @@ test('an invitation that is corrected makes one member, and one mail', async () 
   expect(count()).toEqual(before.map((earlier) => earlier + 1));
 });
 
+test('an invitation that is corrected to another address gives him nothing that other farms have given to the first', async () => {
+  const { ask, store, locationId } = open();
+  const INVITE = `mutation ($locationId: ID!, $input: AccountInput!) {
+    inviteManager(locationId: $locationId, input: $input) { id }
+  }`;
+  const invite = async (farmId: string, email: string, extensions?: Record<string, unknown>): Promise<string> =>
+    (await ask(INVITE, { locationId: farmId, input: { email } }, extensions)).inviteManager.id;
+  const another = store.find(FARMS).find(({ id }) => id !== locationId)!;
+  const id = await invite(another.id, 'maria@tillora.example', { recordKey: 'a', recordTry: 1 });
+  expect(await invite(locationId, 'maria@tillora.example')).toBe(id);
+  const other = await invite(another.id, 'mario@tillora.example', { recordKey: 'a', recordTry: 2 });
+  expect(store.find(MEMBERS, { accountId: id })).toMatchObject([{ farmId: locationId }]);
+  expect(store.find(MEMBERS, { accountId: other })).toMatchObject([{ farmId: another.id }]);
+  expect(store.get(ACCOUNTS, id)).toMatchObject({ email: 'maria@tillora.example' });
+});
+
 test('a photo sent again is the same photo, and another one takes its place', async () => {
   const { ask, store, context } = open();
   const UPLOAD = 'mutation ($file: Upload!) { uploadProfileImage(file: $file) { profileImage { id } } }';

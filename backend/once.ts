@@ -2,9 +2,10 @@ import { createHash } from 'node:crypto';
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
 import { followCorrection, refuseLateCorrection } from './corrections';
+import { ACCOUNTS } from './features/people/accounts';
 import { refuseOvertaken } from './overtaken';
 import { forgetOldRuns, RUNS, type RunRecord } from './runs';
-import { keepChanges, keepJournal, takeBack } from './store/journal';
+import { keepChanges, keepJournal, takeBack, type Write } from './store/journal';
 import type { Store } from './store/store';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
@@ -34,6 +35,9 @@ function isGone(store: Store, { answer, writes }: RunRecord): boolean {
   return main !== undefined && !store.get(main.kind, main.id);
 }
 
+/** Whoever was invited stays the same person: other farms may have invited him, too, and would open theirs to another. */
+const isOwn = ({ kind, before }: Write) => before !== null || kind.name !== ACCOUNTS.name;
+
 /**
  * Makes a mutation safe to send again: where the signal is weak, answers get lost. With the same key and input it answers
  * the record as it is now. With another input it starts over as if it had never run, but its records keep their ids, and
@@ -53,8 +57,9 @@ export const once =
 
     const held = store.first(RUNS, { name });
     if (held && recordTry < held.recordTry) return readAnswer(store, held); // a later try has overtaken it
-    const earlier = held && !isGone(store, held) ? held : undefined;
-    if (earlier?.input === input) return readAnswer(store, store.change(RUNS, earlier.id, { recordTry }));
+    const isThere = held && !isGone(store, held);
+    if (isThere && held.input === input) return readAnswer(store, store.change(RUNS, held.id, { recordTry }));
+    const earlier = isThere ? { ...held, writes: held.writes.filter(isOwn) } : undefined;
 
     const checked = refuseOvertaken(context);
     if (earlier) refuseLateCorrection(context, earlier.writes);
