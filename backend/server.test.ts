@@ -119,11 +119,12 @@ test('what would keep everybody waiting is refused at once: endless queries, and
   const endless = [nest(30), `{ jobs { ...f0 } } ${spread} fragment f30 on Job { id }`];
   await refuses(endless, 'No query goes deeper than 20 fields');
   const long = [nest(100_000), `{ profile { ${'id '.repeat(100_000)} } }`];
-  await refuses(long, expect.stringContaining('more that 3000 tokens'));
+  await refuses(long, expect.stringContaining('more that 1500 tokens'));
 
   const rename = (count: number, field: string) =>
     Array.from({ length: count }, (_, at) => `f${at}: ${field}`).join(' ');
   const wide = rename(100, 'profile { id }');
+  const again = 'profile { id } '.repeat(100);
   const [some, more] = ['a', 'b'].map((name) => {
     const fields = Array.from({ length: 20 }, (_, at) => `${name}${at}: profile { id }`);
     return `fragment ${name} on Query { ${fields.join(' ')} }`;
@@ -132,7 +133,15 @@ test('what would keep everybody waiting is refused at once: endless queries, and
   const [jobs, names] = [`{ getJobs { content { ${rename(100, 'jobConsumption { name }')} } } }`, rename(6, 'id')];
   const renamed = `{ getJobs { ${rename(6, 'content { ...names }')} } } fragment names on Job { ${names} }`;
   await refuses(
-    [`{ ${wide} }`, `{ ... { ${wide} } }`, `{ ...f } fragment f on Query { ${wide} }`, spreadWide, jobs, renamed],
+    [
+      `{ ${wide} }`,
+      `{ ${again} }`,
+      `{ ... { ${wide} } }`,
+      `{ ...f } fragment f on Query { ${wide} }`,
+      spreadWide,
+      jobs,
+      renamed,
+    ],
     'No request asks more than 30 questions',
   );
 
@@ -185,6 +194,8 @@ test('a socket takes subscriptions only, and ends with its token', async () => {
   const { client, closed } = open(`Bearer ${accessToken}`);
   const { value } = await client.iterate({ query: 'mutation { deleteAccount }' }).next();
   expect(value.errors[0].message).toContain('Only subscriptions');
+  const wide = `subscription { notificationX { ${'messages { content } '.repeat(100)} } }`;
+  await expect(open(`Bearer ${accessToken}`).client.iterate({ query: wide }).next()).rejects.toThrow();
   expect(await closed).toBe(4401);
 });
 

@@ -27,8 +27,8 @@ export class LimitedRequest extends IncomingMessage {
   }
 }
 
-/** Words and signs of a query. The app's longest has 640, and checking takes the square of their number. */
-const LONGEST = 3000;
+/** Words and signs of a query. The app's longest has 730, and checking takes the square of their number. */
+const LONGEST = 1500;
 
 /** Fields within fields: the app goes down to half of it. */
 const DEEPEST = 20;
@@ -41,9 +41,13 @@ interface Size {
   questions: number;
 }
 
+/** Only these can be asked of one record again and again: fields with arguments, and those with another name. */
+const isQuestion = (node: SelectionNode | DefinitionNode) =>
+  node.kind === Kind.FIELD && Boolean(node.alias || node.arguments?.length);
+
 /**
- * How many fields lie within each other, and how many questions they ask: fields with arguments, and those with another
- * name, for only these can be asked of one record again and again. What a fragment holds counts wherever it is used.
+ * How many fields lie within each other, and how many questions they ask. A field that is named again beside itself counts
+ * as one, too: each is compared with all others. What a fragment holds counts wherever it is used.
  */
 function measure({ definitions }: DocumentNode): Size {
   const fragments = new Map(
@@ -52,9 +56,10 @@ function measure({ definitions }: DocumentNode): Size {
   const known = new Map<string, Size>();
   const measureAll = (nodes: readonly (SelectionNode | DefinitionNode)[] = []): Size => {
     const sizes = nodes.map(measureOne);
+    const names = nodes.flatMap((node) => (node.kind === Kind.FIELD && !isQuestion(node) ? node.name.value : []));
     return {
       depth: Math.max(0, ...sizes.map(({ depth }) => depth)),
-      questions: sizes.reduce((sum, { questions }) => sum + questions, 0),
+      questions: sizes.reduce((sum, { questions }) => sum + questions, names.length - new Set(names).size),
     };
   };
   const measureOne = (node: SelectionNode | DefinitionNode): Size => {
@@ -68,7 +73,7 @@ function measure({ definitions }: DocumentNode): Size {
     }
     const { depth, questions } = measureAll('selectionSet' in node ? node.selectionSet?.selections : []);
     if (node.kind !== Kind.FIELD) return { depth, questions };
-    return { depth: depth + 1, questions: questions + (node.alias || node.arguments?.length ? 1 : 0) };
+    return { depth: depth + 1, questions: questions + Number(isQuestion(node)) };
   };
   return measureAll(definitions.filter(({ kind }) => kind === Kind.OPERATION_DEFINITION));
 }

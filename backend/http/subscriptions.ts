@@ -4,6 +4,7 @@ import { useServer as answerWith } from 'graphql-ws/use/ws';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { Authenticate } from '../auth/authenticate';
 import type { Context } from '../context';
+import { parseSmall } from './limits';
 
 const UNAUTHORIZED = 4401;
 const CHECK_MS = 1000;
@@ -20,6 +21,7 @@ export function serveSubscriptions(schema: GraphQLSchema, authenticate: Authenti
   answerWith<{ Authorization?: string }, Extra>(
     {
       schema,
+      parse: parseSmall,
       async onConnect({ connectionParams, extra }) {
         const { socket, request } = extra;
         const findCaller = async () => {
