@@ -17,11 +17,21 @@ export class UploadedFile {
 /** A file of a request is none of Node's own. */
 const isFile = (value: object): value is File => typeof (value as Partial<File>).arrayBuffer === 'function';
 
-/** The variables of a request with their files read. */
-export async function readUploads(value: unknown): Promise<any> {
-  if (typeof value !== 'object' || value === null) return value;
-  if (isFile(value)) return new UploadedFile(value.name, value.type, new Uint8Array(await value.arrayBuffer()));
-  if (Array.isArray(value)) return Promise.all(value.map(readUploads));
-  const members = Object.entries(value).map(async ([name, member]) => [name, await readUploads(member)]);
-  return Object.fromEntries(await Promise.all(members));
+const findFiles = (value: unknown): File[] => {
+  if (typeof value !== 'object' || value === null) return [];
+  return isFile(value) ? [value] : Object.values(value).flatMap(findFiles);
+};
+
+/** The variables of a request with their files read. One file may stand in many places: it is read once. */
+export async function readUploads(variables: unknown): Promise<any> {
+  const read = new Map<unknown, UploadedFile>();
+  for (const file of new Set(findFiles(variables)))
+    read.set(file, new UploadedFile(file.name, file.type, new Uint8Array(await file.arrayBuffer())));
+  if (!read.size) return variables;
+  const fill = (value: unknown): unknown => {
+    if (typeof value !== 'object' || value === null) return value;
+    if (Array.isArray(value)) return value.map(fill);
+    return read.get(value) ?? Object.fromEntries(Object.entries(value).map(([name, member]) => [name, fill(member)]));
+  };
+  return fill(variables);
 }
