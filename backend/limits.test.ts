@@ -56,7 +56,10 @@ test('moments that nobody means, long texts and machines beyond measure are refu
   await expect(createJob({ jobType: 'MULTI_LOCATION', multiLocationJobType })).rejects.toThrow('too long');
   const name = { name: 'x'.repeat(256), jobPoints: [] };
   await expect(createJob({ jobType: 'MULTI_LOCATION', multiLocationJobType: name })).rejects.toThrow('too long');
-  const treatments = Array.from({ length: 10_000 }, () => job.treatments[0]);
+  const jobPoints = Array.from({ length: 5001 }, () => ({ point: { x: 11, y: 60 }, completed: false }));
+  const places = { jobType: 'MULTI_LOCATION' as const, multiLocationJobType: { name: 'Dead plants', jobPoints } };
+  await expect(createJob(places)).rejects.toThrow('too many at once');
+  const treatments = Array.from({ length: 5000 }, () => job.treatments[0]);
   await expect(createJob({ ...job, treatments })).rejects.toThrow('too many');
 });
 

@@ -14,6 +14,9 @@ const LONGEST = 10_000;
 const LONG_TEXT =
   /comment|description|note|response|regulations|areaOfApplication|cultivationType|token|link|url|imageName/i;
 
+/** Records in one list: a hundred people have fewer hours in a month, and each is compared with the others. */
+const MOST_RECORDS = 5000;
+
 /** Days: no label closes a field for longer, and from some number on there is no such day. */
 export const TEN_YEARS = 3650;
 
@@ -23,6 +26,8 @@ export function refuseAbsurdInput(input: unknown, name = ''): void {
     throw badInput('This text is too long');
   if (typeof input === 'number' && Math.abs(input) > MOST) throw badInput(`${input} is more than anything measures`);
   if (typeof input !== 'object' || input === null || input instanceof UploadedFile) return;
+  if (Array.isArray(input) && input.length > MOST_RECORDS && typeof input[0] === 'object' && name !== 'polygon')
+    throw badInput('These are too many at once');
   for (const [member, value] of Object.entries(input)) refuseAbsurdInput(value, Array.isArray(input) ? name : member);
 }
 

@@ -29,6 +29,9 @@ function describe(store: Store, { teamLeadId, teamMemberId }: Worker) {
   return { __typename: 'Account', id: teamLeadId, name: [firstName, lastName].filter(Boolean).join(' ') || email };
 }
 
+/** With an index over them, the hours of a month are compared without reading those of years. */
+const COMPARED = ['teamLeadId', 'startTime', 'endTime', 'teamMemberId', 'farmId'];
+
 /** Nobody works twice at the same time. One piece of work may begin when another ends. */
 export function refuseOverlaps(store: Store, timesheets: Stored<TimesheetRecord>[]): void {
   const refused = timesheets.filter((timesheet) => {
@@ -41,7 +44,7 @@ export function refuseOverlaps(store: Store, timesheets: Stored<TimesheetRecord>
       isAtMost('startTime', end),
       any([isNot(has('endTime')), isAtLeast('endTime', startTime)]),
     ]);
-    const others = store.search(TIMESHEETS, isNear).map((otherId) => store.get(TIMESHEETS, otherId)!);
+    const others = store.search(TIMESHEETS, isNear, ['id'], COMPARED).map((otherId) => store.get(TIMESHEETS, otherId)!);
     return others.some((other) => other.id !== id && other.startTime < end && endOf(other) > startTime);
   });
   if (refused.length > 0)
