@@ -5,6 +5,7 @@ import { createClient } from 'graphql-ws';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CLIENT_ID } from './auth/provider';
+import { FIELD_NOTES } from './features/notes/records';
 import { startServer, type RunningServer, type ServerOptions } from './server';
 import { PNG } from './testing/png';
 import { signIn } from './testing/signIn';
@@ -105,6 +106,20 @@ test('an uploaded picture can be opened without a token', async () => {
   expect(await picture.text()).toContain('a face');
   // Uploaded by somebody, it lies on the app's own address.
   expect(picture.headers.get('content-security-policy')).toContain('sandbox');
+});
+
+test('a phone that comes by HTTPS, through a proxy, is never sent on without it', async () => {
+  const { url, store } = await start();
+  const { accessToken } = await signIn(url, 'farmer@tillora.example');
+  const [{ farmId }] = store.find(FIELD_NOTES);
+  const query = `{ fieldNotes(locationId: "${farmId}", page: {}) { content { images { path } } } }`;
+  const read = async (address: string) =>
+    (await fetch(url + address, { headers: { authorization: accessToken, 'x-forwarded-proto': 'https' } })).text();
+  const answers = [
+    await read('/oidc/.well-known/openid-configuration'),
+    await read(`/graphql?query=${encodeURI(query)}`),
+  ];
+  for (const answer of answers) expect(answer).toContain('"https://127.0.0.1');
 });
 
 test('what would keep everybody waiting is refused at once: endless queries, and more than anybody sends', async () => {

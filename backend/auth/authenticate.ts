@@ -13,5 +13,6 @@ export const authenticateWith =
     const accessToken = token && (await provider.AccessToken.find(token.replace(/^Bearer /, '')));
     if (!accessToken) return 401;
     const account = findAccountOfSub(store, accessToken.accountId);
-    return account ? { store, callerId: account.id, origin: `http://${headers.host}` } : 404;
+    const protocol = headers['x-forwarded-proto'] ?? 'http'; // a proxy tells what the phone speaks with it
+    return account ? { store, callerId: account.id, origin: `${protocol}://${headers.host}` } : 404;
   };

@@ -72,6 +72,9 @@ export function makeProvider(store: Store, issuer: string, accessTokenSeconds: n
     pkce: { required: () => true, methods: ['S256'] },
   });
 
+  // A phone elsewhere comes through a proxy on this machine, which speaks HTTPS with it.
+  provider.proxy = true;
+
   // The browser comes back to the page it left, whatever that was; a phone to the app.
   provider.Client.prototype.redirectUriAllowed = (uri) => {
     if (!URL.canParse(uri)) return false;
