@@ -97,6 +97,20 @@ test('work without a signal joins the record of a job that the office has comple
   expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(20); // his phone may die before he pauses again
 });
 
+test('a tablet that lay in the tractor for twelve days moves no day in the record', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const run = await crew.start(id);
+  await crew.change(run.id, 'RUNNING');
+  await manager.finishJob(id);
+  const completedDate = toMoment(Date.now() - 12 * 86_400_000);
+  store.change(JOBS, id, { startDate: completedDate, completedDate });
+  store.change(JOB_RUNS, run.id, { history: [{ timestamp: completedDate, status: 'COMPLETED' }] });
+  const variables = { farm: crew.farm, run: run.id, status: 'PAUSED' };
+  await crew.ask(CHANGE, variables, { agoMs: 12 * 86_400_000 + 60_000 });
+  expect(store.get(JOBS, id)).toMatchObject({ completedDate });
+});
+
 test('what comes late moves no record of another month', async () => {
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan();

@@ -14,7 +14,7 @@ const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 
 /** When the caller pressed. A press that waited for a signal counts from then. */
 const pressedAt = ({ agoMs = 0 }: Context): string => toMoment(Date.now() - Math.min(agoMs, LONGEST_WAIT_MS));
-const LONGEST_WAIT_MS = 7 * 86_400_000;
+const LONGEST_WAIT_MS = 30 * 86_400_000; // in a tablet that nobody opens; all beyond comes of a clock that was set
 
 /** Whoever hears within a minute that the job is done has not worked on it yet. */
 const isLate = ({ agoMs = 0 }: Context): boolean => agoMs > 60_000;
