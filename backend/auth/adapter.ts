@@ -30,8 +30,10 @@ export function makeAdapter(store: Store) {
         const record = { model, key, payload, grantId: payload.grantId, uid: payload.uid };
         const held = find({ key });
         if (held) return void store.change(GRANTED, held.id, record);
-        removeExpired(store);
-        store.add(GRANTED, record);
+        store.atomic(() => {
+          removeExpired(store);
+          store.add(GRANTED, record);
+        });
       },
       find: async (key) => find({ key })?.payload,
       findByUid: async (uid) => find({ uid })?.payload,

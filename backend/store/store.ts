@@ -35,9 +35,10 @@ export class Store {
   /** Without a file the store lives in memory. */
   constructor(file: string | Buffer = ':memory:') {
     this.database = new Database(file);
+    // FULL: else a power cut would take what was saved in the hours before, though everybody was told that it is safe.
     this.database.exec(`
       PRAGMA journal_mode = WAL;
-      PRAGMA synchronous = NORMAL;
+      PRAGMA synchronous = FULL;
       CREATE TABLE IF NOT EXISTS records (id INTEGER PRIMARY KEY AUTOINCREMENT, kind TEXT NOT NULL, data TEXT NOT NULL);
       CREATE INDEX IF NOT EXISTS records_kind ON records (kind);
       CREATE TABLE IF NOT EXISTS contents (id INTEGER PRIMARY KEY, bytes BLOB NOT NULL);
