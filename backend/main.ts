@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
 import { IDENTITIES } from './features/people/accounts';
-import { startServer } from './server';
+import { DataInUse, startServer } from './server';
 
 const { values } = parseArgs({
   options: {
@@ -27,8 +27,11 @@ const { url, store } = await startServer({
   jobCount: number(values.jobs),
   tokenSeconds: number(values['token-seconds']),
 }).catch((error: NodeJS.ErrnoException) => {
-  if (error.code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${values.port} is taken. Stop what runs there, or choose another with --port.`);
+  if (error.code === 'EADDRINUSE')
+    console.error(`Port ${values.port} is taken. Stop what runs there, or choose another with --port.`);
+  else if (error instanceof DataInUse)
+    console.error(`Another server has the data in ${values.data} open. Stop it, or choose another folder with --data.`);
+  else throw error;
   process.exit(1);
 });
 

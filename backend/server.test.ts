@@ -72,6 +72,17 @@ test('an expired token is refused with 401 and can be renewed, also after a rest
   expect(store.find({ name: 'granted' }, { model: 'AccessToken' })).toHaveLength(1); // the old one is gone
 });
 
+test('nobody starts over while another server has the data open: all that it is told then would be lost', async () => {
+  const dataDir = join(folder, 'shared');
+  const { store } = await start({ dataDir });
+  const { id } = store.add(FIELD_NOTES, { farmId: '1', authorId: '1' } as never);
+  await expect(startServer({ dataDir, reset: true })).rejects.toThrow('open');
+  await running.pop()!.close();
+  expect((await start({ dataDir })).store.get(FIELD_NOTES, id)).toBeDefined();
+  await running.pop()!.close();
+  expect((await start({ dataDir, reset: true })).store.get(FIELD_NOTES, id)).toBeUndefined();
+});
+
 test('the user check knows who is linked to an account', async () => {
   const { url } = await start();
   const check = async (accessToken: string) =>

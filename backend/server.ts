@@ -99,10 +99,16 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   };
 }
 
+/** Starting over would leave the other server writing into nothing. */
+export class DataInUse extends Error {}
+
 function openStore({ dataDir, reset, ...size }: ServerOptions): Store {
   const file = dataDir && join(dataDir, 'tillora.db');
   if (file) mkdirSync(dataDir, { recursive: true });
-  if (file && reset) for (const part of ['', '-wal', '-shm']) rmSync(file + part, { force: true });
+  if (file && reset) {
+    if (Store.isInUse(file)) throw new DataInUse('Another server has this data open');
+    for (const part of ['', '-wal', '-shm']) rmSync(file + part, { force: true });
+  }
   const store = new Store(file);
   seed(store, size);
   return store;
