@@ -9,6 +9,7 @@ import { settleCompletion } from './features/jobs/completion';
 import { JOBS, type JobRecord } from './features/jobs/records';
 import { SALES } from './features/sales/records';
 import { refuse } from './overtaken';
+import { RUNS } from './runs';
 import type { Write } from './store/journal';
 import type { Kind, Store, Stored } from './store/store';
 
@@ -40,6 +41,15 @@ export function refuseLateCorrection(context: Context, writes: readonly Write[])
     if (job.jobStatus === 'COMPLETED' && job.completedById !== context.callerId)
       throw refusal('JOB_IS_COMPLETED', 'Somebody has completed this job');
   }
+}
+
+/**
+ * What a correction leaves out may have hours, a stock or a loss by now. Without it these are nobody's, and no list that
+ * holds them can be read.
+ */
+export function refuseOrphans(store: Store, earlier: readonly Write[], found: ReadonlyMap<string, unknown>): void {
+  const leftOut = earlier.filter(({ kind, id, before }) => !before && found.has(id) && !store.get(kind, id));
+  if (leftOut.some(({ id }) => store.isNamed(id, RUNS))) refuse();
 }
 
 /** A job that was corrected is reviewed, and has used up its products, as it is now; `found` is how it was before. */

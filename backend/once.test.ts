@@ -5,6 +5,7 @@ import { EQUIPMENT } from './features/equipment';
 import { FARMS } from './features/farms';
 import { FIELDS } from './features/fields/fields';
 import { FILES } from './features/files';
+import { TIMESHEETS } from './features/hours/records';
 import { JOB_POINTS, JOBS } from './features/jobs/records';
 import { ACCOUNTS } from './features/people/accounts';
 import { MAILS } from './outbox';
@@ -184,6 +185,23 @@ test('an invitation that is corrected to another address gives him nothing that 
   expect(store.find(MEMBERS, { accountId: id })).toMatchObject([{ farmId: locationId }]);
   expect(store.find(MEMBERS, { accountId: other })).toMatchObject([{ farmId: another.id }]);
   expect(store.get(ACCOUNTS, id)).toMatchObject({ email: 'maria@tillora.example' });
+});
+
+test("a correction leaves out nothing that others have gone on with: his hours would be nobody's", async () => {
+  const { ask, store, context, locationId } = open();
+  const CREATE = `mutation ($locationId: ID!, $input: TeamInput!) {
+    createTeam(locationId: $locationId, input: $input) { teamMembers { id } }
+  }`;
+  const create = async (names: string[], recordTry: number): Promise<{ id: string }[]> => {
+    const teamMemberInput = names.map((fullName) => ({ fullName }));
+    const input = { teamLeadId: context.callerId, name: 'Pickers', teamMemberInput };
+    return (await ask(CREATE, { locationId, input }, { recordKey: 'a', recordTry })).createTeam.teamMembers;
+  };
+  const [ann] = await create(['Ann', 'Bob', 'Cid'], 1);
+  const [, bob] = await create(['Ann', 'Bob'], 2);
+  store.add(TIMESHEETS, { farmId: locationId, teamMemberId: bob.id } as never);
+  await expect(create(['Ann'], 3)).rejects.toMatchObject({ extensions: { status: 'RECORD_HAS_CHANGED' } });
+  expect(await create(['Anna', 'Bob'], 4)).toEqual([ann, bob]);
 });
 
 test('a photo sent again is the same photo, and another one takes its place', async () => {

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
-import { followCorrection, refuseLateCorrection } from './corrections';
+import { followCorrection, refuseLateCorrection, refuseOrphans } from './corrections';
 import { ACCOUNTS } from './features/people/accounts';
 import { refuseOvertaken } from './overtaken';
 import { forgetOldRuns, RUNS, type RunRecord } from './runs';
@@ -81,6 +81,7 @@ export const once =
       store.add(RUNS, remembered);
     }
     if (!earlier || !found) return answer;
+    refuseOrphans(store, earlier.writes, found);
     keepChanges(store, earlier.writes, found, run.writes);
     followCorrection(context, run.writes, found);
     return readAnswer(store, run);

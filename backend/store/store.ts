@@ -131,6 +131,12 @@ export class Store {
     this.run('DELETE FROM entries WHERE id = ?', id);
   }
 
+  /** Whether a record names this one, whatever its kind but `except`. Reads them all: for what is rarely asked. */
+  isNamed(id: string, except: Kind<any>): boolean {
+    const query = 'SELECT EXISTS (SELECT 1 FROM records WHERE kind <> ? AND instr(data, ?))';
+    return this.prepare(query).pluck().get(except.name, `"${id}"`) === 1;
+  }
+
   /**
    * The number of the latest write, to this record or to any. Whatever makes a record another one, or removes it, has
    * the next number; what leaves it as it was has none.
