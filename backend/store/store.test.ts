@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import Database from 'better-sqlite3';
+import { expect, test, vi } from 'vitest';
 import { kind, Store } from './store';
 
 test('a record has one id, however a number can be written', () => {
@@ -21,4 +22,18 @@ test('what fails half-way leaves nothing behind', () => {
   };
   expect(() => store.atomic(work)).toThrow('no further');
   expect(store.find(NOTES)).toEqual([]);
+});
+
+test('what finds the disk full takes nothing with it that is saved later', () => {
+  const store = new Store();
+  const NOTES = kind<{ text: string }>('note');
+  const fillDisk = () => {
+    store.add(NOTES, { text: 'too long' });
+    vi.spyOn(Database.prototype, 'exec').mockImplementationOnce(() => {
+      throw new Error('disk is full');
+    });
+  };
+  expect(() => store.atomic(fillDisk)).toThrow('disk is full');
+  store.atomic(() => store.add(NOTES, { text: 'short' }));
+  expect(store.find(NOTES)).toMatchObject([{ text: 'short' }]);
 });

@@ -177,14 +177,16 @@ export class Store {
 
   /** All that `work` writes, or nothing when it fails. */
   atomic<Result>(work: () => Result): Result {
+    const isPart = this.database.inTransaction;
     this.database.exec('SAVEPOINT work');
     try {
-      return work();
-    } catch (error) {
-      this.database.exec('ROLLBACK TO work');
-      throw error;
-    } finally {
+      const result = work();
       this.database.exec('RELEASE work');
+      return result;
+    } catch (error) {
+      // On a full disk the release itself fails. Left open, it would hold all that is saved from then on, and lose it.
+      if (this.database.inTransaction) this.database.exec(isPart ? 'ROLLBACK TO work; RELEASE work' : 'ROLLBACK');
+      throw error;
     }
   }
 
