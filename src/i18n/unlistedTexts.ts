@@ -74,6 +74,7 @@ export const unlistedTexts = {
     'It is planned for {{day}}, by {{name}}. The record will say that {{name}} has already done it.',
   'prompts.completeJob.ok': 'Complete',
   'prompts.completeJob.later': 'It is planned for {{day}}. The record will say that you have already done it.',
+  'prompts.completeJob.dated': 'The record will be dated {{day}}. If the work was done earlier, correct the day there.',
   'prompts.completeJob.running': '{{name}} is at work on it right now. Completing it ends that work.',
   'prompts.unsentWork.title': 'Your work is not sent yet',
   'prompts.unsentWork.message':

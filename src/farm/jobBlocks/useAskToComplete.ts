@@ -20,22 +20,34 @@ const isBeingDone = (history: readonly RunStatusEntry[]): boolean =>
 /**
  * Gives the function that goes on to complete a job. One press makes a record in the name of whoever does it, and closes its
  * fields: where it is hardly meant so, it says first what will happen. The user's own job of today is completed at once.
+ * What was planned for an earlier day was hardly done only now, as its record would have it.
  */
 export function useAskToComplete() {
   const { t, format } = useIntl();
   const userId = useProfile().id;
 
-  const getReason = ({ dueDate, assignedAccount }: Work, history: readonly RunStatusEntry[]): string | undefined => {
+  const write = (day: string) => format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT));
+
+  const getReason = (
+    { dueDate, assignedAccount }: Work,
+    history: readonly RunStatusEntry[],
+    recordedOn?: string,
+  ): string | undefined => {
     const { assignedAccountId, firstName, lastName, email } = assignedAccount ?? {};
     const name = formatUserName(firstName, lastName, email);
     if (isBeingDone(history)) return t('prompts.completeJob.running', { name });
     const today = toDayKey(getNow());
-    const day = format(dayFromApiFormat(dueDate ?? today), getDayFormat(DISPLAY_DATE_FORMAT));
-    if (assignedAccountId && assignedAccountId !== userId) return t('prompts.completeJob.ofOther', { day, name });
-    return dueDate && dueDate.slice(0, 10) > today ? t('prompts.completeJob.later', { day }) : undefined;
+    const due = dueDate?.slice(0, 10) ?? today;
+    const date =
+      due < today && recordedOn === today ? t('prompts.completeJob.dated', { day: write(today) }) : undefined;
+    const isOfOther = assignedAccountId && assignedAccountId !== userId;
+    if (!isOfOther && !date && due <= today) return undefined;
+    const text = t(isOfOther ? 'prompts.completeJob.ofOther' : 'prompts.completeJob.later', { day: write(due), name });
+    return date ? `${text} ${date}` : text;
   };
-  return (job: Work, complete: () => void, history: readonly RunStatusEntry[] = []): void => {
-    const reason = job.jobStatus === JobStatusEnum.Completed ? undefined : getReason(job, history);
+  /** `recordedOn` is the day that the record of a job without any run will name. */
+  return (job: Work, complete: () => void, history: readonly RunStatusEntry[] = [], recordedOn?: string): void => {
+    const reason = job.jobStatus === JobStatusEnum.Completed ? undefined : getReason(job, history, recordedOn);
     if (!reason) return complete();
     showAlert(t('prompts.completeJob.title'), reason, [
       { text: t('labels.cancel'), style: 'cancel' },

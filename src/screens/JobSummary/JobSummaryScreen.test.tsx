@@ -99,6 +99,12 @@ test.each<[string, { by?: string; dueDate?: string }, boolean, RegExp]>([
   ["tomorrow's job", { dueDate: addDays(TODAY, 1) }, false, /planned for .* you have already done it/],
   ["a colleague's job", { by: 'crew' }, false, /by Piotr Nowak. The record will say that Piotr Nowak has/],
   [
+    "last week's job, whose record would name today",
+    { dueDate: addDays(TODAY, -7) },
+    false,
+    new RegExp(`The record will be dated ${TODAY.split('-').reverse().join('/')}`),
+  ],
+  [
     'a job that somebody drives since the page was opened',
     { by: 'crew' },
     true,

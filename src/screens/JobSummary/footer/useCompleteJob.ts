@@ -16,6 +16,8 @@ import { getJobName } from '@/farm/jobs/jobName';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { press } from '@/farm/jobs/presses';
 import { useIntl } from '@/i18n';
+import { dateFromApiFormat, toDayKey } from '@/lib/dates';
+import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
 
@@ -72,6 +74,12 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
       'errors.completeJob.message',
       (isDone) => isDone && navigation.navigate('Jobs', { filters: {} }),
     );
+  /** Of a job that nobody has begun: what was run has its own times. */
+  const getRecordedDay = (latest: Job | null, tracks: JobTracks) => {
+    if (latest?.jobStatus !== JobStatusEnum.NotStarted) return undefined;
+    const { completedDate } = JOB_TYPES[job.jobType].hasStartTime ? getTimes(latest, tracks) : {};
+    return toDayKey(completedDate ? dateFromApiFormat(completedDate) : getNow());
+  };
   const readAll = () => Promise.all([countActiveJobs(), readJob(), readTracks()]);
   /** Nothing in a dead spot where he ends what he has begun himself: that holds at the press, as on the run screen. */
   const readUnlessOwn = () =>
@@ -93,9 +101,9 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
         job.jobType === JobTypeEnum.SowPlant ? 'errors.fetchActiveJobs.message' : 'errors.completeJob.message',
         (found) => {
           if (!found) return ask(job, end);
-          const [count, latest, { runStatusHistory }] = found;
+          const [count, latest, tracks] = found;
           if (count > 0) setActiveJobsCount(count);
-          else ask(latest ?? job, () => void complete(), runStatusHistory ?? []);
+          else ask(latest ?? job, () => void complete(), tracks.runStatusHistory ?? [], getRecordedDay(latest, tracks));
         },
       ),
   };
