@@ -1,11 +1,11 @@
 import { useQuery } from '@apollo/client/react';
-import { useLocation, useLocationQuery } from '@/core/currentFarm';
+import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
 import { JobStatusEnum, SortDirectionEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { dateFromApiFormat, endOfDayHelper, startOfDayHelper, toDayKey } from '@/lib/dates';
+import { dateFromApiFormat, endOfDayHelper, startOfDayHelper } from '@/lib/dates';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { isAppInFront } from '@/platform/appState';
 import { getJobFilterBy, type JobsFilterValues } from './filters';
@@ -76,13 +76,8 @@ const COMPLETED = { jobStatuses: [JobStatusEnum.Completed] };
 const getCompletedAt = (job: ListedJob | null | undefined) =>
   job?.completedDate && dateFromApiFormat(job.completedDate);
 
-/** When the farm began, or when its first job was completed: a new farm also enters the papers of the season before it. */
-export function useFirstDayOfWork(): string | undefined {
-  const createdAt = useLocationQuery().data?.location?.createdAt;
-  const completedAt = getCompletedAt(useFirstJob(COMPLETED));
-  const days = [createdAt, completedAt].flatMap((date) => (date ? [toDayKey(date)] : []));
-  return days.sort().at(0);
-}
+/** When the farm's first job was completed */
+export const useFirstCompletion = () => getCompletedAt(useFirstJob(COMPLETED));
 
 /** The days between which all completed jobs lie */
 export const useExtremeJobDates = ({ skip = false } = {}) => [

@@ -4,6 +4,8 @@ import { press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { toMoment } from '../../../backend/days';
 import { FARMS } from '../../../backend/features/farms';
+import { HARVESTS } from '../../../backend/features/harvests/records';
+import { JOBS } from '../../../backend/features/jobs/records';
 import { PickDateRangeScreen } from './PickDateRangeScreen';
 
 test('offers the seasons of the farm, hands the chosen one back and leaves', async () => {
@@ -16,8 +18,12 @@ test('offers the seasons of the farm, hands the chosen one back and leaves', asy
   expect(went).toEqual(['back']);
 });
 
-test('a new farm is offered the season before it, too, once it has entered what was done then', async () => {
+test.each([
+  ['sprayed', HARVESTS],
+  ['harvested', JOBS],
+])('a new farm is offered the season before it, too, once it has entered what was %s then', async (_, others) => {
   const { store } = openScreen<'PickDateRange'>(PickDateRangeScreen, { onSave: vi.fn() });
   for (const farm of store.find(FARMS)) store.replace(FARMS, farm.id, { ...farm, createdAt: toMoment() });
+  for (const { id } of store.find<object>(others)) store.remove(others, id);
   await screen.findByText('Last Season');
 });

@@ -1,5 +1,5 @@
 import { useLocationQuery, useLocationSeasons } from '@/core/currentFarm';
-import { useFirstDayOfWork } from '@/farm/jobs/lists';
+import { useFirstDayOfWork } from '@/farm/jobs/firstDay';
 import type { ScreenProps } from '@/ui/navigation';
 import { DateRangePicker } from '@/ui/forms/dateRange/DateRangePicker';
 

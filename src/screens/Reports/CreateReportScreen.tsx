@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLocationSeasons } from '@/core/currentFarm';
 import { useFieldsData } from '@/farm/fields';
-import { useFirstDayOfWork } from '@/farm/jobs/lists';
+import { useFirstDayOfWork } from '@/farm/jobs/firstDay';
 import { getNewValues, toReportFields } from '@/farm/reports/logic';
 import { useIntl } from '@/i18n';
 import { isRangeInOrder } from '@/lib/dates';

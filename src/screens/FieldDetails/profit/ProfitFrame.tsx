@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useFilterBySeason } from '@/core/currentFarm';
 import { useFieldProfit } from '@/farm/fieldEconomics/data';
-import { useFirstDayOfWork } from '@/farm/jobs/lists';
+import { useFirstDayOfWork } from '@/farm/jobs/firstDay';
 import { useFirstSale } from '@/farm/sales/data';
 import { useFirstTimesheetDate } from '@/farm/timesheets/data';
 import { useIntl } from '@/i18n';
