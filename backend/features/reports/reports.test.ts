@@ -163,6 +163,7 @@ test('a report has what was done in its period, whenever that was planned', asyn
     await updateJob(id, { startDate, completedDate });
   };
   await spray('2020-02-27', '2020-03-01T00:30:00+01:00', '2020-03-01T02:15:00+01:00');
+  await spray('2020-03-15', '2020-03-15T00:00:00+01:00', '2020-03-15T00:00:00+01:00'); // noted later, by its day
   await spray('2020-04-01', '2020-03-31T23:45:00+02:00', '2020-03-31T23:45:00+02:00'); // ticked off by hand
   await spray('2020-03-31', '2020-04-01T00:15:00+02:00', '2020-04-01T01:00:00+02:00');
   const march = {
@@ -173,6 +174,7 @@ test('a report has what was done in its period, whenever that was planned', asyn
   const lines = compose('Spray', march)[0];
   expect(lines.map(({ Begin, End, ...line }) => [Begin, End, line['Carried out by']])).toEqual([
     ['01.03.2020 00:30', '01.03.2020 02:15', 'manager@tillora.example'],
+    ['15.03.2020', '', 'manager@tillora.example'],
     ['31.03.2020 23:45', '', 'manager@tillora.example'],
   ]);
 });

@@ -167,6 +167,11 @@ export function tableOfWork(
   const numberOf = ({ registrationNumber, spanishSpec }: Pick<FieldRecord, 'registrationNumber' | 'spanishSpec'>) =>
     isSpanish ? spanishSpec?.reaDgcId : registrationNumber;
   const timeOf = (moment: string | null | undefined): Cell => moment && { at: timeAt(farm.timeZone, moment) };
+  /** Work that was noted afterwards, by its day alone, has midnight in its record: nobody has told that hour. */
+  const beginOf = ({ startDate, completedDate }: JobRecord): Cell => {
+    const [day, hour] = startDate ? timeAt(farm.timeZone, startDate).split(' ') : [];
+    return hour === '00:00' && completedDate === startDate ? { at: day! } : timeOf(startDate);
+  };
   const endOf = ({ jobType, jobStatus, startDate, completedDate }: JobRecord): Cell => {
     if (jobStatus !== 'COMPLETED') return texts('unfinished');
     // Water is noted by its day alone: the hour in its record is nobody's.
@@ -205,7 +210,7 @@ export function tableOfWork(
     {
       width: 9,
       parts: [
-        [texts('begin'), ({ job }) => timeOf(job.startDate)],
+        [texts('begin'), ({ job }) => beginOf(job)],
         [texts('end'), ({ job }) => endOf(job)],
       ],
     },
