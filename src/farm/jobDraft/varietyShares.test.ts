@@ -34,6 +34,8 @@ test.each([
 test('the rest goes to what stands on the field already, by crop and name, and the list keeps its order', () => {
   const all = [make('Gala', '10', 50), make('Fuji', '10', 50), make('New', '1', undefined, true)];
   expect(rebalanceVarieties(all, all).map(({ percentage }) => percentage)).toEqual([33, 34, 33]);
+  const crops = ['9', '10', '11'].map((categoryId) => make('Gala', categoryId));
+  expect(rebalanceVarieties(crops, crops).map(({ percentage }) => percentage)).toEqual([33, 34, 33]);
   expect(rebalanceVarieties(all, [])).toBe(all);
   expect(rebalanceVarieties(all, [all[0]]).map(({ percentage }) => percentage)).toEqual([100, 50, undefined]);
   expect(calculateTotalPercentage([make('a', '1', 34), make('b', '1'), make('c', '1', 33)])).toBe(67);

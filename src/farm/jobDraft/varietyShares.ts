@@ -49,7 +49,7 @@ export const sortVarietiesForDistribution = (varieties: Varieties): DraftVariety
   [...varieties].sort(
     (a, b) =>
       Number(a.isNew === true) - Number(b.isNew === true) ||
-      compareNames(a.categoryId, b.categoryId) ||
+      (a.categoryId ?? '').localeCompare(b.categoryId ?? '') || // ids are no names: "10" comes before "9"
       compareNames(a.name, b.name),
   );
 
