@@ -271,14 +271,17 @@ test('a copy that is being planned stays when somebody deletes the job that it w
   expect(useJobStore.getState()).toMatchObject({ jobType: 'FERTILIZER', fields, treatments });
 });
 
-test('a copy of a job whose field was deleted since asks for another one', async () => {
-  const { click, went, store, getJob } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED');
+test.each([
+  ['FERTILIZER', 'SelectJobField'],
+  ['MULTI_LOCATION', 'ConfigureJobDateNew'],
+] as const)('a copy of %s whose field was deleted since goes on with %s', async (jobType, step) => {
+  const { click, went, store, getJob, client } = await openJob('farmer', jobType, 'NOT_STARTED');
   for (const id of getJob().fieldIds) store.remove(FIELDS, id);
-  act(readAgainInFront);
+  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('"getFields(')); // the fields that are left
   await click('More');
   fireEvent.click(await screen.findByText('Duplicate'));
-  await waitFor(() => expect(went).toMatchObject([['SelectJobField', {}]]));
-  expect(useJobStore.getState()).toMatchObject({ jobType: 'FERTILIZER', fields: [] });
+  await waitFor(() => expect(went).toEqual([expect.arrayContaining([step])]));
+  expect(useJobStore.getState()).toMatchObject({ jobType, fields: [] });
 });
 
 test('two people correct a plan at once: both doses count, and of the same one the later hears first', async () => {

@@ -11,7 +11,7 @@ import type { DraftField } from '@/farm/jobDraft/types';
 import { useAcceptJob, useUpdateJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';
 import { makeJobSave } from '@/farm/jobs/edits';
-import { isEquipmentRequiredForJob } from '@/farm/jobs/jobTypes';
+import { isEquipmentRequiredForJob, JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 
@@ -108,14 +108,15 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
 
     /**
      * A new job like this one goes through the rest of the wizard, also where a step of another one is open below. Fields
-     * that the farm no longer has are left out; without any other, he is asked for some.
+     * that the farm no longer has are left out; without any other, he is asked for some. Marked places need none.
      */
     duplicate() {
       const { fields: former, setFields, turnIntoCopy } = lendStore();
       turnIntoCopy();
       const left = former.filter(({ id }) => !farmFields || farmFields.some((field) => field.id === id));
       if (left.length < former.length) setFields(left);
-      if (left.length === 0 && former.length > 0) return askForFields(job.jobType);
+      const needsFields = JOB_TYPES[job.jobType].steps.includes('SelectJobField');
+      if (needsFields && left.length === 0 && former.length > 0) return askForFields(job.jobType);
       const lacksMachine = !job.equipment && isEquipmentRequiredForJob(job.jobType);
       navigation.push(lacksMachine ? 'ConfigureEquipment' : 'ConfigureJobDateNew');
     },
