@@ -66,7 +66,7 @@ export function HarvestFilters({ days, onDaysChange, firstDay, values, onChange,
   ];
   const now = useCurrentDate();
   return (
-    <FilterBar rows={2}>
+    <FilterBar>
       <DaysFilter {...days} minimumDate={firstDay} maximumDate={toDayKey(now)} onChange={onDaysChange} />
       {choices.map(({ name, ...choice }) => (
         <ChoiceFilter key={name} {...choice} value={values[name]} onChange={(id) => onChange({ [name]: id })} />
