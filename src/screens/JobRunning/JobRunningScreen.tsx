@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLocation, useLocationsContext } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
@@ -69,7 +69,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
     <SafeScreenContainer top={false} style={styles.screen}>
       <JobRunningHeader job={job} isAssignee={isAssignee} />
       <View style={[styles.rest, isBeside && styles.beside]}>
-        <View style={styles.map}>
+        <View style={[styles.map, !isBeside && styles.above]}>
           <RunMap job={job} isAssignee={isAssignee} isFollowing={isFollowing} letGo={letGo} />
           <View style={styles.top}>
             <StatusBanner job={job} isAssignee={isAssignee} />
@@ -78,9 +78,11 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
           {job.jobType === JobTypeEnum.Spraying && <SprayingWarnings />}
           {job.jobType === JobTypeEnum.Harvest && isAssignee && <AddHarvestButton job={job} />}
         </View>
-        <View style={[isBeside && styles.panel, isBeside && isTablet && styles.widePanel]}>
-          {isAssignee && isRunning && <RecordingHint />}
-          <RunFigures job={job} isAssignee={isAssignee} />
+        <View style={[isBeside ? styles.panel : styles.below, isBeside && isTablet && styles.widePanel]}>
+          <ScrollView style={styles.figures}>
+            {isAssignee && isRunning && <RecordingHint />}
+            <RunFigures job={job} isAssignee={isAssignee} />
+          </ScrollView>
           {isAssignee && <MissingRun />}
           <RunControls job={job} isAssignee={isAssignee} isReading={isReading} update={update} />
         </View>
@@ -146,6 +148,9 @@ const styles = StyleSheet.create({
   panel: { width: 300, justifyContent: 'center' },
   widePanel: { width: 340 }, // "00:00:00" in large figures
   map: { flex: 1, backgroundColor: COLOR_LIGHT_GRAY },
+  above: { minHeight: 160 }, // holds "Hide" and the warnings; in a very low window the figures scroll
+  below: { flexShrink: 1 },
+  figures: { flexGrow: 0 },
   top: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
   banner: { position: 'relative', pointerEvents: 'none', backgroundColor: COLOR_BLACK_75 },
   bannerText: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: COLOR_WHITE },

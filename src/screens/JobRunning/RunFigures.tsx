@@ -15,6 +15,7 @@ import { AppText } from '@/ui/AppText';
 import { Divider } from '@/ui/layout';
 import { COLOR_BLACK, COLOR_BLACK_75 } from '@/ui/theme';
 import { useIsTablet } from '@/ui/useDeviceWidth';
+import { useIsLow } from '@/ui/windowSize';
 import { countDone, getCurrentSpeed, getJobPoints, getMeanSpeed } from './logic';
 
 type FiguresProps = { job: Job; isAssignee: boolean };
@@ -42,7 +43,10 @@ export function RunFigures({ job, isAssignee }: FiguresProps) {
 const Row = ({ children }: { children: ReactNode }) => {
   const { width, height } = useWindowDimensions();
   const isTablet = useIsTablet();
-  return <View style={[styles.row, isTablet && width > height && styles.column]}>{children}</View>;
+  const isLow = useIsLow();
+  return (
+    <View style={[styles.row, isLow && styles.lowRow, isTablet && width > height && styles.column]}>{children}</View>
+  );
 };
 
 function Figure({ label, children }: { label: string; children: string }) {
@@ -138,6 +142,7 @@ function Harvested({ job: { harvestJobType } }: { job: Job }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingVertical: 8, paddingHorizontal: 8 },
+  lowRow: { paddingVertical: 0 },
   column: { flexDirection: 'column', alignItems: 'stretch', gap: 8 },
   figure: { flex: 1, alignItems: 'center' },
   label: { fontSize: 12, lineHeight: 16, textTransform: 'uppercase', color: COLOR_BLACK_75 },

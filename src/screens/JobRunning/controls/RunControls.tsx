@@ -11,6 +11,7 @@ import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_MAIN, COLOR_MAIN_12, COLOR_WHITE } from '@/ui/theme';
 import { noteNewFront } from '@/ui/touch/newFront';
 import { hitSlop } from '@/ui/touch/hitSlop';
+import { useIsLow } from '@/ui/windowSize';
 import { getRunButtons, type RunButtonName } from '../logic';
 import { ConfirmFinishJobModal } from './ConfirmFinishJobModal';
 import { useFinishRun } from './useFinishRun';
@@ -40,7 +41,7 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
   const shown = buttons.join();
   useEffect(() => noteNewFront(NEW_BUTTON_MS), [shown]);
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, useIsLow() && styles.lowRow]}>
       {buttons.map((name) => (
         <RoundButton
           key={name}
@@ -99,6 +100,7 @@ function RoundButton({ name, ...rest }: RoundButtonProps) {
 const SIZE = 72;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: 40, marginVertical: 12 },
+  lowRow: { marginVertical: 4 },
   button: {
     width: SIZE,
     height: SIZE,
