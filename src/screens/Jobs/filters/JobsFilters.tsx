@@ -27,7 +27,7 @@ type JobsFilterBarProps = JobsFiltersProps & {
 
 /** The chips that narrow down the list of jobs */
 export const JobsFilters = ({ isReady, given = {}, ...filter }: JobsFilterBarProps) => (
-  <FilterBar rows={2}>
+  <FilterBar rows={1.6}>
     {OTHERS.some((name) => given[name]) && <OtherFilters {...filter} isShown={(name) => Boolean(given[name])} />}
     <StatusFilter {...filter} />
     <JobTypeFilter {...filter} />

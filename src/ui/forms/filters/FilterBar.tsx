@@ -5,7 +5,7 @@ import { COLUMN_WIDTH } from '../../layout';
 type FilterBarProps = {
   /** To bring a field into view that has opened at its end */
   ref?: Ref<ScrollView>;
-  /** Into which the chips fall in a column: what stands below stays where it is when the last of them come. */
+  /** Of a column's width, which the chips fill: what stands below stays where it is when the last of them come. */
   rows?: number;
   children: ReactNode;
 };
@@ -14,7 +14,7 @@ type FilterBarProps = {
 export function FilterBar({ ref, rows = 1, children }: FilterBarProps) {
   const { width } = useWindowDimensions();
   const isPhone = width < COLUMN_WIDTH;
-  const minHeight = 10 + Math.round((rows * COLUMN_WIDTH) / width) * ROW_HEIGHT;
+  const minHeight = 10 + Math.ceil((rows * COLUMN_WIDTH) / width) * ROW_HEIGHT;
   return (
     <ScrollView
       ref={ref}
