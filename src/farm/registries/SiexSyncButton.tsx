@@ -1,4 +1,3 @@
-import { format } from 'date-fns/format';
 import { StyleSheet, View } from 'react-native';
 import { useLocationPermissions, useLocationQuery } from '@/core/currentFarm';
 import { useSave } from '@/core/graphql/useSave';
@@ -14,7 +13,7 @@ import { authCastillaLeonStore, CASTILLA_Y_LEON, checkIsCastillaLeonTokenExpired
 
 /** Tells when the farm was last brought up to date with the Spanish register, and does it again. */
 export function SiexSyncButton() {
-  const { t } = useIntl();
+  const { t, format } = useIntl();
   const navigation = useAppNavigation();
   const { canManageFarm } = useLocationPermissions();
   const { data } = useLocationQuery({ skip: false }); // everybody on the farm may know
