@@ -78,12 +78,11 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
     return !done;
   };
   const changeRun = async (runStatus: typeof JobRunStatusEnum.Running | typeof JobRunStatusEnum.Paused) => {
-    let run = client.readQuery(current)?.runIncompleteForDriver;
-    if (!run) {
-      run = (await createRun({ jobId, driverId }, undefined, at))!;
-      await recorder.nameRun({ locationId, jobId, runId: run.id }).catch(noop); // without a database there is no track
-      client.writeQuery({ ...current, data: { runIncompleteForDriver: run } });
-    }
+    const known = client.readQuery(current)?.runIncompleteForDriver;
+    const run = known ?? (await createRun({ jobId, driverId }, undefined, at))!;
+    // Also one that is known: the answer to its start may have been lost. Without a database there is no track.
+    await recorder.nameRun({ locationId, jobId, runId: run.id }).catch(noop);
+    if (!known) client.writeQuery({ ...current, data: { runIncompleteForDriver: run } });
     return (await updateRun({ runId: run.id, runStatus }, key, at))?.status === JobRunStatusEnum.Completed;
   };
   return async (): Promise<boolean> => {

@@ -166,6 +166,22 @@ test('what is pressed in a dead spot holds at once, and reaches the server later
   vi.useRealTimers();
 });
 
+test('a way finds its run when the answer to the start was lost, and the run is read before it is asked for again', async () => {
+  const { line, job, getRun, start, openJob } = openApp();
+  start();
+  await openJob();
+  line.losesAnswers = true;
+  await act(() => getRunning().startJobRun());
+  await waitFor(() => expect(getRun()).toBeDefined());
+  line.losesAnswers = false;
+  await act(() => getRunning().readAgain());
+  expect(recorder.nameRun).not.toHaveBeenCalled();
+  act(readAgainInFront);
+  await untilKnown();
+  const { farmId: locationId, id: jobId } = job;
+  expect(recorder.nameRun).toHaveBeenCalledWith({ locationId, jobId, runId: getRun()!.id });
+});
+
 test('a run that was started in a dead spot is recorded on after a restart, before the server knows of it', async () => {
   const { line, job, getRun, start } = openApp();
   const { farmId, id: jobId } = job;
