@@ -79,7 +79,7 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
   };
   const changeRun = async (runStatus: typeof JobRunStatusEnum.Running | typeof JobRunStatusEnum.Paused) => {
     const known = client.readQuery(current)?.runIncompleteForDriver;
-    const run = known ?? (await createRun({ jobId, driverId }, undefined, at))!;
+    const run = known ?? (await createRun({ jobId, driverId }, keyOfPart(key, 'run'), at))!;
     // Also one that is known: the answer to its start may have been lost. Without a database there is no track.
     await recorder.nameRun({ locationId, jobId, runId: run.id }).catch(noop);
     if (!known) client.writeQuery({ ...current, data: { runIncompleteForDriver: run } });

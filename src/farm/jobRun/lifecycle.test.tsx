@@ -231,6 +231,34 @@ test('a job that ends in a dead spot ends once, with its comment and its moment;
   vi.useRealTimers();
 });
 
+test('no tab forgets what was pressed in another one, and what both of them send counts once', async () => {
+  const { line, store, job, getRun, start, openJob } = openApp();
+  start();
+  await openJob();
+  line.isCut = true;
+  const startedAt = Date.now();
+  await act(() => getRunning().startJobRun());
+  const elsewhere = { farmId: job.farmId, jobId: 'other', status: 'PAUSED', key: 'other', at: startedAt } as const;
+  const { waiting: own, startKey } = useRunPresses.getState();
+  localStorage.setItem('runPresses', JSON.stringify({ waiting: [elsewhere], startKey }));
+  dispatchEvent(new StorageEvent('storage', { key: 'runPresses' }));
+  await waitFor(() => expect(useRunPresses.getState().waiting).toEqual([...own, elsewhere]));
+  useRunPresses.setState({ waiting: own });
+
+  vi.setSystemTime(startedAt + 600_000);
+  await act(() => getRunning().finishJobRun({}, getRunning().clearCurrentJobData));
+  const { waiting } = useRunPresses.getState();
+  vi.setSystemTime(startedAt + 7_200_000);
+  line.isCut = false;
+  act(readAgainInFront);
+  await untilKnown();
+  const known = [store.get(JOBS, job.id), getRun()];
+  await act(async () => useRunPresses.setState({ waiting }));
+  await untilKnown();
+  expect([store.get(JOBS, job.id), ...store.find(JOB_RUNS, { jobId: job.id })]).toEqual(known);
+  vi.useRealTimers();
+});
+
 test('what was driven in a dead spot joins the record of a job that the office has completed meanwhile', async () => {
   const { line, store, job, getRun, start, openJob } = openApp();
   start();

@@ -7,6 +7,7 @@ import { dateToApiFormat } from '@/lib/dates';
 import { getTrueTime } from '@/lib/farmCalendar';
 import { noop, wait } from '@/lib/values';
 import { plainRecord } from '@/platform/storage';
+import { onWrittenElsewhere } from '@/platform/tabs';
 import { isConfirmed } from '@/ui/askToConfirm';
 
 /** "I wear what protects me, and have read the labels" */
@@ -39,7 +40,21 @@ type Presses = {
 
 const NONE: Presses = { waiting: [], startKey: null };
 
-export const useRunPresses = create<Presses>()(persist(() => NONE, { name: 'runPresses', storage: plainRecord() }));
+/**
+ * All tabs of a browser keep them in one place. What another one has sent stays here until this one has sent it, too: it may
+ * have the track, and what comes twice counts once.
+ */
+function unite(kept: unknown, held: Presses): Presses {
+  const { waiting, startKey } = { ...held, ...(kept as Partial<Presses> | undefined) };
+  const isKept = ({ key }: Press) => waiting.some((one) => one.key === key);
+  return { startKey, waiting: [...held.waiting.filter((one) => !isKept(one)), ...waiting] };
+}
+
+const NAME = 'runPresses';
+export const useRunPresses = create<Presses>()(
+  persist(() => NONE, { name: NAME, storage: plainRecord(), merge: unite }),
+);
+onWrittenElsewhere(NAME, () => void useRunPresses.persist.rehydrate());
 
 atSignOut(() => {
   useRunPresses.setState(NONE);

@@ -21,3 +21,7 @@ export async function isClaimed(task: string): Promise<boolean> {
 }
 
 export const waitUntilFree = async (task: string): Promise<void> => getLocks()?.request(task, noop);
+
+/** Calls when another tab has written or removed what `storage` keeps under this key. */
+export const onWrittenElsewhere = (key: string, read: () => void): void =>
+  globalThis.window?.addEventListener('storage', (event) => event.key === key && read());
