@@ -111,6 +111,21 @@ test('a tablet that lay in the tractor for twelve days moves no day in the recor
   expect(store.get(JOBS, id)).toMatchObject({ completedDate });
 });
 
+test('who has done a job without a signal has it, though the office has given it to another one meanwhile', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan({ assignedAccountId: manager.me });
+  const send = async (source: string, variables: object, minutesAgo: number) =>
+    (await crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: minutesAgo * 60_000 })).run;
+  const { id: run } = await send(CREATE, { id, driver: crew.me }, 60);
+  await send(CHANGE, { run, status: 'RUNNING' }, 60);
+  await send(FINISH, { id }, 30);
+  expect(store.get(JOBS, id)).toMatchObject({ jobStatus: 'COMPLETED', assignedAccountId: crew.me });
+
+  const { id: begun } = await plan({ assignedAccountId: manager.me });
+  await manager.change((await manager.start(begun)).id, 'RUNNING');
+  await expect(send(CREATE, { id: begun, driver: crew.me }, 60)).rejects.toThrow('Somebody else');
+});
+
 test('what comes late moves no record of another month', async () => {
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan();

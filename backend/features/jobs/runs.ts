@@ -87,8 +87,12 @@ export const jobRuns: Resolvers = {
       if (!isOver) requireOpen(job);
       const doer = job.assignedAccountId ?? callerId;
       const { role } = requireRole(context, locationId);
-      if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer) throw forbidden('Somebody else does this job');
+      // He had no signal when it was given to another one, who has not begun: whoever has done the work has the job.
+      const isHisAgain = isLate(context) && driverId === callerId && job.jobStatus === 'NOT_STARTED';
+      if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer && !isHisAgain)
+        throw forbidden('Somebody else does this job');
       checkMember(store, locationId, driverId);
+      if (isHisAgain) store.change(JOBS, jobId, { assignedAccountId: driverId });
       const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
       if (going) return going;
       const startDate = pressedAt(context);
