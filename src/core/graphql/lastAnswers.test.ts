@@ -1,7 +1,7 @@
 import { ApolloClient, ApolloLink, gql, type TypedDocumentNode } from '@apollo/client';
 import { ServerError } from '@apollo/client/errors';
 import { LocalState } from '@apollo/client/local-state';
-import { of, throwError } from 'rxjs';
+import { mergeMap, of, throwError, timer } from 'rxjs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getCleanUps } from '../auth/atSignOut';
 import { GET_LOCATIONS } from '../currentFarm/documents';
@@ -39,8 +39,10 @@ const GET_WAGES = gql`
 
 const noSignal: Error = new TypeError('Failed to fetch');
 const server = { isReached: true, failure: noSignal, planned: 1, relation: 'DRIVER' };
-const wire = new ApolloLink(({ operationName }) => {
-  if (!server.isReached) return throwError(() => server.failure);
+const wire = new ApolloLink(({ operationName, getContext }) => {
+  const { lateMs } = getContext();
+  const fail = throwError(() => server.failure);
+  if (!server.isReached) return lateMs ? timer(lateMs).pipe(mergeMap(() => fail)) : fail;
   const { planned, relation } = server;
   const owner = { __typename: 'Account', id: '1', email: null, firstName: null, lastName: null };
   const farm = { __typename: 'UserLocation', id: '9', name: 'Solberg', relation, owner, areaUnit: null, type: null };
@@ -84,6 +86,15 @@ test('after a start in a dead spot the last answers are there, until the server 
   Object.assign(server, { isReached: true, planned: 3 });
   await vi.advanceTimersByTimeAsync(5000);
   expect(cache.readQuery({ query: GET_STATS })).toEqual({ planned: 3 });
+});
+
+test('where two ask at once in a dead spot, both have the last answer', async () => {
+  await reopenInDeadSpot();
+  const context = { queryDeduplication: false, lateMs: 50 };
+  const late = client.query({ query: GET_STATS, context });
+  expect(await askFor()).toBe(1);
+  await vi.advanceTimersByTimeAsync(50);
+  expect((await late).data).toEqual({ planned: 1 });
 });
 
 test('what the app holds already is newer than what lies on the device', async () => {

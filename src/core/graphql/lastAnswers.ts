@@ -140,7 +140,6 @@ atSignOut(() => {
 });
 
 async function find(name: string, question: Question): Promise<Answer | undefined> {
-  if (cache.readQuery(question)) return undefined; // it is on screen, and newer
   const register = await readRegister();
   const key = register?.files[name];
   if (!key || register.owner !== (await readOwner())) return undefined;
@@ -183,12 +182,14 @@ export const lastAnswers = new ApolloLink((operation, forward) => {
 
   return new Observable((listener) => {
     let isShown = false;
+    const isOnScreen = cache.readQuery(question) !== null; // and newer
     const showLast = async () => {
-      const last = await find(name, question).catch(noop);
+      const last = isOnScreen ? undefined : await find(name, question).catch(noop);
       if (!last || listener.closed) return;
       isShown = true;
-      noteOutdated(client, name, question, last);
-      listener.next({ data: last.data as ApolloLink.Result['data'] });
+      const held = cache.readQuery<object>(question); // whoever has asked at the same time has brought it by now
+      if (!held) noteOutdated(client, name, question, last);
+      listener.next({ data: (held ?? last.data) as ApolloLink.Result['data'] });
     };
     const patience = setTimeout(() => void showLast(), LONGEST_WAIT_MS);
     const asking = forward(operation).subscribe({
