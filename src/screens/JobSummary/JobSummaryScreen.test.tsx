@@ -172,6 +172,18 @@ test.each(['farmer', 'manager'])(
   },
 );
 
+test('the end of a run that the server has yet to hear of comes after what was pressed before', async () => {
+  const { find, click, went, getJob, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', ownToday());
+  await find('Completed');
+  const { farmId } = getJob();
+  const paused = { farmId, jobId, status: 'PAUSED', key: 'pause', at: Date.now() } as const;
+  useRunPresses.setState({ waiting: [paused] });
+  await click('Completed');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(useRunPresses.getState().waiting).toMatchObject([paused, { jobId, status: 'COMPLETED' }]);
+  expect(getJob().jobStatus).toBe('NOT_STARTED');
+});
+
 test.each(['at once', 'after a press that never arrived'])(
   'the times of somebody who was faster stay, %s',
   async (when) => {

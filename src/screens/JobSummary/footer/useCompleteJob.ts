@@ -14,7 +14,7 @@ import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJo
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { getJobName } from '@/farm/jobs/jobName';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
-import { press } from '@/farm/jobs/presses';
+import { findPressedStatus, press, useRunPresses } from '@/farm/jobs/presses';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
@@ -82,11 +82,13 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   };
   const readAll = () => Promise.all([countActiveJobs(), readJob(), readTracks()]);
   /** Nothing in a dead spot where he ends what he has begun himself: that holds at the press, as on the run screen. */
-  const readUnlessOwn = () =>
-    readAll().catch((error: unknown) => {
+  const readUnlessOwn = async () => {
+    if (findPressedStatus(useRunPresses.getState(), job.id)) return undefined; // the server has yet to hear of his run
+    return readAll().catch((error: unknown) => {
       const isOwn = isCurrentUserAssigned && BEGUN.includes(job.jobStatus);
       if (!isOwn || CombinedGraphQLErrors.is(error)) throw error;
     });
+  };
   const end = () => {
     press({ farmId, jobId: job.id, status: JobRunStatusEnum.Completed, jobName: getJobName(job, t) });
     stopRecording(job.id);
