@@ -1,4 +1,4 @@
-import { act, waitFor } from '@testing-library/react';
+import { act, cleanup, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { openHook } from '@/core/testing/openFarm';
 import { storage } from '@/platform/storage';
@@ -18,12 +18,14 @@ test('two people mark places of one job on the same tablet: each finds his own, 
   act(() => first.current.ofJob.change(() => [point]));
   act(() => first.current.ofNewJob.change(() => [point]));
 
+  cleanup(); // signed out
   const { result: second } = await openHook(useBoth, 'crew');
   expect(second.current.ofJob.points).toEqual([]);
   expect(second.current.find()).toBeUndefined();
   act(() => second.current.ofJob.change((points) => points.filter(({ savedId }) => !savedId))); // as after each look at the server
   act(() => second.current.ofJob.change(() => [{ ...point, key: 'b' }]));
 
+  cleanup();
   const { result: again } = await openHook(useBoth, 'manager');
   expect(again.current.ofJob.points).toEqual([point]);
   expect(again.current.find()).toEqual({ recordKey: 'new', name: 'Traps' });
