@@ -20,10 +20,14 @@ export async function readHeldPages(query: ObservableQuery<any, any>, before: ob
   if (!place?.limit || held <= place.limit) return query.refetch();
   await Promise.resolve(); // the cache is still at work
   query.updateQuery(() => before); // else Apollo Client reads the first page by itself
-  return query.fetchMore({
+  const { data } = await query.fetchMore({
     variables: { [name]: { ...place, limit: Math.min(held, MOST_READ_AGAIN) } },
-    updateQuery: (_, { fetchMoreResult }) => fetchMoreResult,
+    updateQuery: (held) => held,
   });
+  // While its own request is on its way a query passes over what another has brought, and would not hear of the same again.
+  query.updateQuery(() => before);
+  query.updateQuery(() => data);
+  return data;
 }
 
 /** Reads pages into the cache, where `pagedList` joins them. Each list keeps the size and the order of its pages. */
