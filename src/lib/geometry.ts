@@ -108,9 +108,13 @@ export const makeRegion = ({ latitude, longitude }: Coords): Region => ({
 
 // ---------------------------------------------------------------- centres, areas, hits
 
-/** Where a field's label goes: the point inside its outline that is farthest from the edges. */
+/** Where a field's label goes: the point on its land that is farthest from the edges, those of holes included. */
 export function getFieldCenter(field: WithGeometry): Coords {
-  const [longitude, latitude] = polylabel([getOuterRing(field).map(pointToPosition)], 0.000001);
+  const rings = [getOuterRing(field), ...field.geometry.slice(1)];
+  const [longitude, latitude] = polylabel(
+    rings.map((ring) => ring.map(pointToPosition)),
+    0.000001,
+  );
   return { latitude, longitude };
 }
 
