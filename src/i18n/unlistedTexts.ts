@@ -13,6 +13,9 @@ export const unlistedTexts = {
   'errors.jobIsCompleted.message': 'This job was completed meanwhile. Have a look at the record first.',
   'errors.roleDoesNotAllowThis.message': "Your role on this farm doesn't allow this.",
   'errors.trackRun.message': 'The track of this job is not being recorded. Its time counts all the same.',
+  'errors.noRoom.title': 'This device is full',
+  'errors.noRoom.message':
+    "What you have just done waits for a signal, and can't be stored here. Leave Tillora open until there is one, or delete something else on the device.",
   'errors.map.message': "This browser can't show maps. Try another one.",
   'errors.archiveCustomer.message': 'Unable to archive customer',
   'errors.getSales.message': 'Unable to load more sales',

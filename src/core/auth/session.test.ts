@@ -23,7 +23,7 @@ const { provider, secrets, plain, showAlert } = vi.hoisted(() => {
 });
 vi.mock('@/platform/identity', () => provider);
 vi.mock('@/platform/secureStorage', () => ({ secureStorage: secrets }));
-vi.mock('@/platform/storage', () => ({ storage: plain }));
+vi.mock('@/platform/storage', async (importOriginal) => ({ ...(await importOriginal()), storage: plain }));
 vi.mock('@/platform/alert', () => ({ showAlert }));
 
 const NOW = Date.parse('2026-05-01T10:00:00Z');

@@ -22,7 +22,7 @@ const storage = vi.hoisted(() => ({
   remove: async (...keys: string[]) => keys.forEach((key) => kept.delete(key)),
 }));
 vi.mock('@/platform/secureStorage', () => ({ secureStorage: storage }));
-vi.mock('@/platform/storage', () => ({ storage }));
+vi.mock('@/platform/storage', async (importOriginal) => ({ ...(await importOriginal()), storage }));
 const revokeToken = vi.hoisted(() => vi.fn(async (_token: string) => {}));
 vi.mock('@/platform/identity', () => ({ revokeToken }));
 

@@ -11,7 +11,7 @@ import { useAppState } from '@/platform/appState';
 import { isAssignedTo } from '../jobs/assignee';
 import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
 import { JOB_TYPES } from '../jobs/jobTypes';
-import { useRunPresses } from '../jobs/presses';
+import { useLastStart } from '../jobs/presses';
 import { leaveDeletedJob } from './deletedJob';
 import { FarmOfJob } from './FarmOfJob';
 import { keepFigures, restoreFigures } from './keptFigures';
@@ -89,7 +89,7 @@ function useJobTrackingLifecycle(): void {
 
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
   const processing = !job || isRunUnknown;
-  const isRecordedHere = useRunPresses(({ startKey }) => !run?.startKey || run.startKey === startKey);
+  const isRecordedHere = useLastStart(({ key }) => !run?.startKey || run.startKey === key);
   useEffect(() => {
     const state = { job, run, shouldTrackLocation, isRecordedHere, processing, error };
     useJobTrackingStore.setState({ ...state, ...capabilities });

@@ -7,7 +7,7 @@ import { MEMBERS } from '../../../backend/access';
 import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
-import { useRunPresses } from '../jobs/presses';
+import { useLastStart, useRunPresses } from '../jobs/presses';
 import { useJobTrackingStore } from './store';
 
 const { recorder, updates } = vi.hoisted(() => ({
@@ -76,7 +76,7 @@ beforeEach(() => {
   vi.clearAllMocks();
   recorder.getJobData.mockResolvedValue(null);
   useJobTrackingStore.setState(useJobTrackingStore.getInitialState());
-  useRunPresses.setState(useRunPresses.getInitialState());
+  useRunPresses.setState({ waiting: [] });
 });
 
 test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
@@ -186,7 +186,8 @@ test('a run that was started in a dead spot is recorded on after a restart, befo
   const { line, job, getRun, start } = openApp();
   const { farmId, id: jobId } = job;
   const waiting = [{ farmId, jobId, status: 'RUNNING', key: 'start', at: Date.now() }] as const;
-  useRunPresses.setState({ waiting, startKey: 'start' });
+  useRunPresses.setState({ waiting });
+  useLastStart.setState({ key: 'start' });
   recorder.getJobData.mockResolvedValue({ locationId: farmId, jobId, runId: '' });
   line.meanwhile.CreateJobRunWithoutRefill = () => {
     throw new TypeError('Failed to fetch'); // it is sent again in some seconds
@@ -239,9 +240,9 @@ test('no tab forgets what was pressed in another one, and what both of them send
   const startedAt = Date.now();
   await act(() => getRunning().startJobRun());
   const elsewhere = { farmId: job.farmId, jobId: 'other', status: 'PAUSED', key: 'other', at: startedAt } as const;
-  const { waiting: own, startKey } = useRunPresses.getState();
-  localStorage.setItem('runPresses', JSON.stringify({ waiting: [elsewhere], startKey }));
-  dispatchEvent(new StorageEvent('storage', { key: 'runPresses' }));
+  const { waiting: own } = useRunPresses.getState();
+  const newValue = JSON.stringify({ order: startedAt * 2, entry: elsewhere });
+  dispatchEvent(new StorageEvent('storage', { key: 'runPresses other', newValue }));
   await waitFor(() => expect(useRunPresses.getState().waiting).toEqual([...own, elsewhere]));
   useRunPresses.setState({ waiting: own });
 

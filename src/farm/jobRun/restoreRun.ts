@@ -8,6 +8,7 @@ import { INITIAL_JOB_DATA, useJobTrackingStore } from './store';
 
 /** Whether the run that the device holds still runs. A press that waits for a signal counts more than the server's word. */
 async function isRunning(client: ApolloClient, { jobId, locationId, runId }: JobData): Promise<boolean> {
+  await useRunPresses.untilKept();
   const pressed = findPressedStatus(useRunPresses.getState(), jobId);
   if (pressed) return pressed === JobRunStatusEnum.Running;
   const query = { query: GET_CURRENT_JOB_RUN, variables: { jobId, locationId }, fetchPolicy: 'network-only' } as const;

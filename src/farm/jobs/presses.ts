@@ -6,9 +6,10 @@ import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { dateToApiFormat } from '@/lib/dates';
 import { getTrueTime } from '@/lib/farmCalendar';
 import { noop, wait } from '@/lib/values';
-import { plainRecord } from '@/platform/storage';
+import { createWaitingList, plainRecord } from '@/platform/storage';
 import { onWrittenElsewhere } from '@/platform/tabs';
 import { isConfirmed } from '@/ui/askToConfirm';
+import { tellNoRoom } from '@/ui/tellNoRoom';
 
 /** "I wear what protects me, and have read the labels" */
 export const AGREED = 'AGREED';
@@ -31,34 +32,30 @@ export type Press = Pressed & {
   at: number;
 };
 
-type Presses = {
-  /** In their order */
-  waiting: readonly Press[];
-  /** Of the last start or resumption on this device: what was started elsewhere since is recorded there. */
-  startKey: RecordKey | null;
-};
-
-const NONE: Presses = { waiting: [], startKey: null };
-
 /**
  * All tabs of a browser keep them in one place. What another one has sent stays here until this one has sent it, too: it may
  * have the track, and what comes twice counts once.
  */
-function unite(kept: unknown, held: Presses): Presses {
-  const { waiting, startKey } = { ...held, ...(kept as Partial<Presses> | undefined) };
-  const isKept = ({ key }: Press) => waiting.some((one) => one.key === key);
-  return { startKey, waiting: [...held.waiting.filter((one) => !isKept(one)), ...waiting] };
-}
+export const useRunPresses = createWaitingList<Press>('runPresses', {
+  onNoRoom: tellNoRoom,
+  staysHere: true,
+  readEarlier({ waiting, startKey }: { waiting: Press[]; startKey: RecordKey | null }) {
+    if (startKey) useLastStart.setState({ key: startKey });
+    return waiting;
+  },
+});
+type Presses = ReturnType<typeof useRunPresses.getState>;
 
-const NAME = 'runPresses';
-export const useRunPresses = create<Presses>()(
-  persist(() => NONE, { name: NAME, storage: plainRecord(), merge: unite }),
+const LAST_START = 'lastStart';
+/** The key of the last start or resumption on this device: what was started elsewhere since is recorded there. */
+export const useLastStart = create<{ key: RecordKey | null }>()(
+  persist((): { key: RecordKey | null } => ({ key: null }), { name: LAST_START, storage: plainRecord() }),
 );
-onWrittenElsewhere(NAME, () => void useRunPresses.persist.rehydrate());
+onWrittenElsewhere(LAST_START, () => void useLastStart.persist.rehydrate());
 
 atSignOut(() => {
-  useRunPresses.setState(NONE);
-  return useRunPresses.persist.clearStorage();
+  useLastStart.setState({ key: null });
+  return Promise.all([useRunPresses.clear(), useLastStart.persist.clearStorage()]);
 });
 
 /** A job ends once, however often its end is pressed. */
@@ -66,10 +63,8 @@ export function press(pressed: Pressed): void {
   const { jobId, status } = pressed;
   if (hasEnded(useRunPresses.getState(), jobId)) return;
   const key = newRecordKey();
-  useRunPresses.setState(({ waiting, startKey }) => ({
-    waiting: [...waiting, { ...pressed, key, at: Date.now() }],
-    startKey: status === JobRunStatusEnum.Running ? key : startKey,
-  }));
+  useRunPresses.setState(({ waiting }) => ({ waiting: [...waiting, { ...pressed, key, at: Date.now() }] }));
+  if (status === JobRunStatusEnum.Running) useLastStart.setState({ key });
 }
 
 const forget = (isGone: (press: Press) => boolean) =>

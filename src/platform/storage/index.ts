@@ -7,6 +7,7 @@ export { storage };
  * that is closed, the next one that opens goes on with it.
  */
 export { windowStorage } from './windowStorage';
+export { createWaitingList } from './waitingList';
 
 type Place = {
   get: (key: string) => Promise<string | null>;

@@ -55,7 +55,7 @@ let naming: Promise<string | undefined> | undefined;
 const getName = () => (naming ??= nameWindow().catch(() => undefined));
 
 /** A browser forgets what a window holds when it is closed, also by itself. Therefore a copy lies beside it. */
-export const windowStorage: typeof storage = {
+export const windowStorage: Omit<typeof storage, 'keys'> = {
   async get(key) {
     await getName();
     return sessionStorage.getItem(key);

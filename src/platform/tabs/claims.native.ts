@@ -3,4 +3,4 @@ import { noop } from '@/lib/values';
 export const claim = (_task: string): (() => void) => noop;
 export const isClaimed = async (_task: string): Promise<boolean> => false;
 export const waitUntilFree = async (_task: string): Promise<void> => {};
-export const onWrittenElsewhere = (_key: string, _read: () => void): void => {};
+export const onWrittenElsewhere = (_prefix: string, _read: (key: string, text: string | null) => void): void => {};

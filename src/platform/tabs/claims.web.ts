@@ -22,6 +22,8 @@ export async function isClaimed(task: string): Promise<boolean> {
 
 export const waitUntilFree = async (task: string): Promise<void> => getLocks()?.request(task, noop);
 
-/** Calls when another tab has written or removed what `storage` keeps under this key. */
-export const onWrittenElsewhere = (key: string, read: () => void): void =>
-  globalThis.window?.addEventListener('storage', (event) => event.key === key && read());
+/** Calls when another tab has written what `storage` keeps under a key with this beginning, or has removed it: null. */
+export const onWrittenElsewhere = (prefix: string, read: (key: string, text: string | null) => void): void =>
+  globalThis.window?.addEventListener('storage', ({ key, newValue }) => {
+    if (key?.startsWith(prefix)) read(key.slice(prefix.length), newValue);
+  });

@@ -20,7 +20,7 @@ import { JobSummaryScreen } from './JobSummaryScreen';
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
 
 beforeEach(() => {
-  useRunPresses.setState(useRunPresses.getInitialState());
+  useRunPresses.setState({ waiting: [] });
   useJobStore.getState().resetStore();
   useJobTrackingStore.setState({ currentJobData: INITIAL_JOB_DATA });
 });

@@ -1,50 +1,40 @@
-import { makeQueue } from '@/lib/queue';
-import { noop } from '@/lib/values';
 import { keptFiles } from '@/platform/files';
-import { storage } from '@/platform/storage';
+import { createWaitingList } from '@/platform/storage';
+import { tellNoRoom } from '../tellNoRoom';
 import type { ImageAttachment } from './attachment';
 
-const STORAGE_KEY = 'unsentPhotos';
-type KeptPhoto = { record: string; image: ImageAttachment };
+type KeptPhoto = { key: string; record: string; image: ImageAttachment };
 
-const inTurn = makeQueue();
-const readAll = async () => JSON.parse((await storage.get(STORAGE_KEY)) ?? '[]') as KeptPhoto[];
-const writeAll = (photos: KeptPhoto[]) => storage.set(STORAGE_KEY, JSON.stringify(photos));
-const isNot =
-  (localId: string) =>
-  ({ image }: KeptPhoto) =>
-    image.localId !== localId;
+/** Photos stay on the device until the server has them. */
+const keptPhotos = createWaitingList<KeptPhoto>('unsentPhotos', {
+  onNoRoom: tellNoRoom,
+  readEarlier: (kept: Omit<KeptPhoto, 'key'>[]) => kept.map((photo) => ({ key: photo.image.localId, ...photo })),
+  files: {
+    keep: async ({ key, image: { localImage } }) => localImage && keptFiles.keep(key, localImage.uri),
+    remove: keptFiles.remove,
+  },
+});
 
-/** Keeps a photo on the device until the server has it. Where there is no room for that, it lives as long as the app. */
-export const keepPhoto = (record: string, image: ImageAttachment): Promise<void> =>
-  inTurn(async () => {
-    const kept = await readAll();
-    const others = kept.filter(isNot(image.localId));
-    if (others.length === kept.length && image.localImage) await keptFiles.keep(image.localId, image.localImage.uri);
-    await writeAll([...others, { record, image }]);
-  }).catch(noop);
+const change = (next: (photos: readonly KeptPhoto[]) => readonly KeptPhoto[]) =>
+  keptPhotos.setState(({ waiting }) => ({ waiting: next(waiting) }));
+const leaveOut = (photos: readonly KeptPhoto[], localId: string) => photos.filter(({ key }) => key !== localId);
 
-export const forgetPhoto = (localId: string): Promise<void> =>
-  inTurn(async () => {
-    await writeAll((await readAll()).filter(isNot(localId)));
-    await keptFiles.remove(localId);
-  }).catch(noop);
+export const keepPhoto = (record: string, image: ImageAttachment): void =>
+  change((photos) => [...leaveOut(photos, image.localId), { key: image.localId, record, image }]);
 
-export const forgetAllPhotos = (): Promise<void> =>
-  inTurn(async () => {
-    const kept = await readAll();
-    await storage.remove(STORAGE_KEY);
-    for (const { image } of kept) await keptFiles.remove(image.localId);
-  }).catch(noop);
+export const forgetPhoto = (localId: string): void => change((photos) => leaveOut(photos, localId));
+
+export const forgetAllPhotos = keptPhotos.clear;
 
 /** What the device still has of a record's photos, or of all. Whether they have arrived, nobody knows. */
-export const readKeptPhotos = (record?: string): Promise<ImageAttachment[]> =>
-  inTurn(async () => {
-    const found: ImageAttachment[] = [];
-    for (const { image } of (await readAll()).filter((photo) => !record || photo.record === record)) {
-      const uri = await keptFiles.find(image.localId);
-      const localImage = image.localImage && uri ? { ...image.localImage, uri } : undefined;
-      if (localImage || image.isUnwanted) found.push({ ...image, localImage, wasSent: true, hasFailed: true });
-    }
-    return found;
-  }).catch(() => []);
+export async function readKeptPhotos(record?: string): Promise<ImageAttachment[]> {
+  await keptPhotos.untilKept();
+  const found: ImageAttachment[] = [];
+  for (const { image, ...photo } of keptPhotos.getState().waiting) {
+    if (record && photo.record !== record) continue;
+    const uri = await keptFiles.find(image.localId).catch(() => undefined);
+    const localImage = image.localImage && uri ? { ...image.localImage, uri } : undefined;
+    if (localImage || image.isUnwanted) found.push({ ...image, localImage, wasSent: true, hasFailed: true });
+  }
+  return found;
+}

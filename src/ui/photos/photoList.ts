@@ -25,10 +25,9 @@ function makePhotoList(record: string): StoreApi<PhotoList> {
     else unsent.delete(record);
     for (const image of waiting) {
       const { isUnwanted } = waited.find(({ localId }) => localId === image.localId) ?? { isUnwanted: null };
-      if (isUnwanted !== image.isUnwanted) void keepPhoto(record, image);
+      if (isUnwanted !== image.isUnwanted) keepPhoto(record, image);
     }
-    for (const { localId } of waited)
-      if (!waiting.some((image) => image.localId === localId)) void forgetPhoto(localId);
+    for (const { localId } of waited) if (!waiting.some((image) => image.localId === localId)) forgetPhoto(localId);
   });
   return list;
 }

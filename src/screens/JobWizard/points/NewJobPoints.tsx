@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -21,7 +20,7 @@ export function NewJobPoints({ name }: { name: string }) {
   const title = useMultiLocationJobName(name);
   /** Of the job, whether it is saved as a draft or assigned at once: a lost answer to one makes no second job of the other. */
   const [recordKey] = useState(() => useJobStore.getState().recordKey);
-  const { points: marked, getPoints, change } = useUnsavedPoints(recordKey, name);
+  const { points: marked, getPoints, add, change, remove } = useUnsavedPoints(recordKey, name);
   const points: MarkedPoint[] = marked.map(({ key, input }) => ({ ...input, id: key }));
   const forget = () => forgetUnsavedPoints(recordKey);
   const isSaved = useRef(false);
@@ -54,17 +53,9 @@ export function NewJobPoints({ name }: { name: string }) {
     <PointsMap
       title={t('jobs.configureMultiLocation.title')}
       points={points}
-      onAdd={(input) =>
-        change((held) =>
-          held.some((point) => isSamePlace(input)(point.input)) ? held : [...held, { key: newRecordKey(), input }],
-        )
-      }
-      onMove={({ id }, place) =>
-        change((held) =>
-          held.map((point) => (point.key === id ? { ...point, input: { ...point.input, ...place } } : point)),
-        )
-      }
-      onRemove={async ({ id }) => change((held) => held.filter(({ key }) => key !== id))}
+      onAdd={(input) => getPoints().some((point) => isSamePlace(input)(point.input)) || add(input)}
+      onMove={({ id, ...input }, place) => change(id, { input: { ...input, ...place } })}
+      onRemove={async ({ id }) => remove(({ key }) => key === id)}
     >
       <JobControlsCard
         title={title}

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { newRecordKey } from '@/core/graphql/recordKeys';
 import { isNotFound, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useCreateJobPoint } from '@/farm/jobs/changes';
@@ -11,6 +10,8 @@ import { makeQueue } from '@/lib/queue';
 import type { TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
 import { isSamePlace, type MarkedPoint, type Place, type PointInput } from './logic';
+
+const isSaved = ({ savedId }: { savedId?: string }) => savedId !== undefined;
 
 /**
  * The places of a saved job. A new one is on the map as soon as it is marked, and on its way to the server: where the
@@ -24,7 +25,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
   const readJob = useReadJob();
   /** Each question waits for the answer to the one before: none that comes late hides a newer point. */
   const [inTurn] = useState(makeQueue);
-  const { points: added, getPoints: getAdded, change, moveToNewJob } = useUnsavedPoints(jobId);
+  const { points: added, getPoints: getAdded, add, change, remove, moveToNewJob } = useUnsavedPoints(jobId);
   const [moved, setMoved] = useState<Readonly<Record<string, Place>>>({});
   const isLineDown = useRef(false);
 
@@ -34,21 +35,21 @@ export function useSavedPoints(jobId: string, job: Job | null) {
     if (!isGone) handleError(error, message);
   };
 
-  const findUnsent = () => getAdded().find(({ savedId }) => !savedId);
+  const findUnsent = () => getAdded().find((point) => !isSaved(point));
 
   /** The first that fails ends it: the others would wait as long for nothing. */
   const sendAll = async () => {
     for (let next = findUnsent(); next; next = findUnsent()) {
       const { key, input } = next;
       const { id: savedId } = await createPoint({ jobId, input }, key);
-      change((points) => points.map((point) => (point.key === key ? { ...point, savedId } : point)));
+      change(key, { savedId });
     }
     isLineDown.current = false;
   };
   const sendAndRead = async () => {
     await sendAll();
     await readJob(jobId);
-    change((points) => points.filter(({ savedId }) => !savedId));
+    remove(isSaved);
   };
   const synchronize = () => inTurn(sendAndRead);
   useKeepFresh(synchronize);
@@ -69,7 +70,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
     points: [...held, ...unconfirmed.map(({ key, input }) => ({ ...input, id: key, isUnsent: true }))],
     moveToNewJob,
     hasUnsent: () => findUnsent() !== undefined,
-    discardUnsent: () => change((points) => points.filter(({ savedId }) => savedId)),
+    discardUnsent: () => remove((point) => !isSaved(point)),
     /** Whoever goes on with the job takes all of its points along. */
     sendUnsent: async () => {
       if (findUnsent()) await inTurn(sendAll);
@@ -77,7 +78,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
 
     add(input: PointInput) {
       const isMarked = [...held, ...getAdded().map((point) => point.input)].some(isSamePlace(input));
-      if (!isMarked) change((points) => [...points, { key: newRecordKey(), input }]);
+      if (!isMarked) add(input);
       sendAdded().catch((error: unknown) => {
         // Told once: he marks the next trees all the same, and sees which ones are paler.
         if (!isLineDown.current && findUnsent()) void tell(error, 'errors.createJobPoint.message');
@@ -101,7 +102,7 @@ export function useSavedPoints(jobId: string, job: Job | null) {
       await inTurn(async () => {
         const savedId = isUnsent ? getAdded().find(({ key }) => key === id)?.savedId : id;
         if (savedId) await deletePoint(jobId, savedId);
-        change((points) => points.filter(({ key }) => key !== id));
+        remove(({ key }) => key === id);
       });
       synchronize().catch(noop);
     },

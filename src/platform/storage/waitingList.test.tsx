@@ -1,0 +1,89 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { wait } from '@/lib/values';
+import { storage } from './storage';
+import { createWaitingList } from './waitingList';
+
+type Entry = { key: string; text?: string };
+const onNoRoom = vi.fn();
+const openTab = (options: { staysHere?: boolean } = {}) =>
+  createWaitingList<Entry>('work', { onNoRoom, readEarlier: (kept: Entry[]) => kept, ...options });
+type Tab = ReturnType<typeof openTab>;
+const add = (tab: Tab, ...entries: Entry[]) => {
+  tab.setState(({ waiting }) => ({ waiting: [...waiting, ...entries] }));
+  return tab.untilKept();
+};
+const getKeys = (tab: Tab) => tab.getState().waiting.map(({ key }) => key);
+const reopen = async () => {
+  const tab = openTab();
+  await tab.untilKept();
+  return getKeys(tab);
+};
+/** Browsers tell it to the other tabs alone. */
+const tellOthers = (key: string, newValue = localStorage.getItem(key)) =>
+  dispatchEvent(new StorageEvent('storage', { key, newValue }));
+
+beforeEach(() => localStorage.clear());
+afterEach(() => vi.useRealTimers());
+
+test('two tabs that write before they hear of each other take nothing from each other', async () => {
+  const [one, other] = [openTab(), openTab()];
+  await add(one, { key: 'a' }, { key: 'b' });
+  await wait(5);
+  await add(other, { key: 'c' });
+  expect(await reopen()).toEqual(['a', 'b', 'c']);
+  tellOthers('work a'); // "one" hears of its own, too, which changes nothing
+  tellOthers('work b');
+  tellOthers('work c');
+  expect([getKeys(one), getKeys(other)]).toEqual([
+    ['a', 'b', 'c'],
+    ['a', 'b', 'c'],
+  ]);
+  other.setState(({ waiting }) => ({ waiting: waiting.filter(({ key }) => key !== 'a') }));
+  await other.untilKept();
+  expect(await reopen()).toEqual(['b', 'c']);
+});
+
+test.each([
+  [true, ['a', 'b'], ['b']],
+  [false, ['b'], ['b']],
+])('what another tab has done with (staysHere: %s)', async (staysHere, held, kept) => {
+  const tab = openTab({ staysHere });
+  await add(tab, { key: 'a' });
+  localStorage.removeItem('work a');
+  tellOthers('work a');
+  await add(tab, { key: 'b' });
+  expect([getKeys(tab), await reopen()]).toEqual([held, kept]);
+});
+
+test('the order is that of the presses, also when the clock is set back between them, over a restart', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  await add(openTab(), { key: 'start' });
+  vi.setSystemTime(Date.now() - 3 * 3_600_000);
+  await add(openTab(), { key: 'end' });
+  expect(await reopen()).toEqual(['start', 'end']);
+});
+
+test('on a full device all waits on in the open app, one hears of it once, and it is kept as soon as there is room', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const tab = openTab();
+  const full = vi.spyOn(storage, 'set').mockRejectedValue(new Error('QuotaExceededError'));
+  await add(tab, { key: 'quickly sent' });
+  tab.setState({ waiting: [] });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(onNoRoom).not.toHaveBeenCalled();
+  await add(tab, { key: 'start' });
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([getKeys(tab), onNoRoom.mock.calls.length]).toEqual([['start'], 1]);
+  full.mockRestore();
+  await add(tab, { key: 'end' });
+  expect(await reopen()).toEqual(['start', 'end']);
+  expect(onNoRoom).toHaveBeenCalledOnce();
+});
+
+test('what an earlier version has kept is still there, and what is broken takes nothing along', async () => {
+  localStorage.setItem('work', JSON.stringify([{ key: 'a' }, { key: 'b' }]));
+  localStorage.setItem('work x', '{"order":');
+  expect(await reopen()).toEqual(['a', 'b']);
+  expect(localStorage.getItem('work')).toBeNull();
+  expect(await reopen()).toEqual(['a', 'b']);
+});

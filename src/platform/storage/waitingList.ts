@@ -1,0 +1,130 @@
+import { create } from 'zustand';
+import { makeQueue } from '@/lib/queue';
+import { noop, wait } from '@/lib/values';
+import { onWrittenElsewhere } from '../tabs';
+import { storage } from './storage';
+
+type Waiting<Entry> = {
+  /** In the order in which they came */
+  waiting: readonly Entry[];
+  /** False while those of an earlier run of the app are still being read */
+  isRead: boolean;
+};
+
+type Options<Entry> = {
+  /** Called when something new waits for a signal, and the device has no room for it: it lives as long as the app is open. */
+  onNoRoom: () => void;
+  /** What an earlier version of the app has kept under `name` alone */
+  readEarlier: (kept: any) => readonly Entry[];
+  /** For what each tab sends for itself: it stays here when another one has done with it. */
+  staysHere?: boolean;
+  /** For a file that belongs to each entry */
+  files?: { keep: (entry: Entry) => Promise<void>; remove: (key: string) => Promise<void> };
+};
+
+/** As it lies on the device. Clocks are set, so the order is a number that only rises. */
+type Kept<Entry> = { order: number; entry: Entry };
+
+/** With a signal the server has it by then, and nobody needs to know. */
+const PATIENCE_MS = 2000;
+
+/** What can't be read counts as nothing, and takes none of the others along. */
+function parse<Value>(text: string | null): Value | undefined {
+  try {
+    return (JSON.parse(text ?? 'null') as Value | null) ?? undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * A store of what waits on the device until the server has it, over restarts of the app. Change `waiting`, and the device
+ * follows. Each entry lies in a place of its own, by its key: tabs that write at the same time take nothing from each other.
+ */
+export function createWaitingList<Entry extends { key: string }>(
+  name: string,
+  { onNoRoom, readEarlier, staysHere = false, files }: Options<Entry>,
+) {
+  const useList = create<Waiting<Entry>>(() => ({ waiting: [], isRead: false }));
+  const prefix = `${name} `;
+  const inTurn = makeQueue();
+  /** What lies on the device, as far as this tab knows */
+  const kept = new Map<string, Kept<Entry>>();
+  /** Of which the user has been told that there is no room */
+  const told = new Set<string>();
+  let lastOrder = 0;
+
+  const getOrder = ({ key }: Entry) => kept.get(key)?.order ?? Infinity; // not written yet: the last ones
+  const follow = (text: string | null) => {
+    const found = parse<Kept<Entry>>(text);
+    if (!found) return;
+    lastOrder = Math.max(lastOrder, found.order);
+    kept.set(found.entry.key, found);
+    useList.setState(({ waiting }) => {
+      const others = waiting.filter(({ key }) => key !== found.entry.key);
+      return { waiting: [...others, found.entry].sort((a, b) => getOrder(a) - getOrder(b) || 0) };
+    });
+  };
+
+  const tellOf = async (key: string) => {
+    if (told.has(key)) return;
+    told.add(key);
+    await wait(PATIENCE_MS);
+    if (!kept.has(key) && useList.getState().waiting.some((entry) => entry.key === key)) onNoRoom();
+  };
+
+  /** Brings the device to what the store says. What it had no room for is tried again with the next change. */
+  const write = async () => {
+    const { waiting } = useList.getState();
+    for (const key of kept.keys())
+      if (!waiting.some((entry) => entry.key === key)) {
+        kept.delete(key);
+        await storage.remove(prefix + key).catch(noop);
+        await files?.remove(key).catch(noop);
+      }
+    for (const entry of waiting) {
+      const { key } = entry;
+      const held = kept.get(key);
+      if (held?.entry === entry) continue;
+      const order = held?.order ?? (lastOrder = Math.max(lastOrder + 1, Date.now()));
+      try {
+        if (!held) await files?.keep(entry);
+        await storage.set(prefix + key, JSON.stringify({ order, entry } satisfies Kept<Entry>));
+        kept.set(key, { order, entry });
+      } catch {
+        void tellOf(key);
+      }
+    }
+  };
+
+  const read = async () => {
+    const places = (await storage.keys()).filter((place) => place.startsWith(prefix));
+    for (const place of places) follow(await storage.get(place));
+    const earlier = parse(await storage.get(name));
+    if (!earlier) return;
+    useList.setState(({ waiting }) => ({ waiting: [...readEarlier(earlier), ...waiting] }));
+    await write();
+    if (useList.getState().waiting.every(({ key }) => kept.has(key))) await storage.remove(name);
+  };
+  const reading = inTurn(read)
+    .catch(noop)
+    .then(() => useList.setState({ isRead: true }));
+
+  useList.subscribe(({ waiting }, before) => waiting !== before.waiting && void inTurn(write));
+  onWrittenElsewhere(prefix, (key, text) => {
+    if (text) follow(text);
+    else if (!staysHere) {
+      kept.delete(key);
+      useList.setState(({ waiting }) => ({ waiting: waiting.filter((entry) => entry.key !== key) }));
+    }
+  });
+
+  /** Once the device has what the store says, and the store what an earlier run of the app has left */
+  const untilKept = () => inTurn(async () => {});
+  const clear = async (): Promise<void> => {
+    await reading;
+    useList.setState({ waiting: [] });
+    await untilKept();
+  };
+  return Object.assign(useList, { untilKept, clear });
+}
