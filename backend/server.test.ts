@@ -119,18 +119,36 @@ test('an uploaded picture can be opened without a token', async () => {
   expect(picture.headers.get('content-security-policy')).toContain('sandbox');
 });
 
-test('a phone that comes by HTTPS, through a proxy, is never sent on without it', async () => {
+const askSignIn = (url: string, returnTo: string, headers?: Record<string, string>) => {
+  const challenge = { code_challenge: 'x'.repeat(43), code_challenge_method: 'S256' };
+  const client = { client_id: CLIENT_ID, response_type: 'code', redirect_uri: returnTo, scope: 'openid' };
+  return fetch(`${url}/oidc/auth?${new URLSearchParams({ ...client, ...challenge })}`, { headers, redirect: 'manual' });
+};
+
+test('whoever comes through a proxy is sent on to the address that he knows, and a code to no other', async () => {
   const { url, store } = await start();
   const { accessToken } = await signIn(url, 'farmer@tillora.example');
   const [{ farmId }] = store.find(FIELD_NOTES);
   const query = `{ fieldNotes(locationId: "${farmId}", page: {}) { content { images { path } } } }`;
+  const told = { 'x-forwarded-proto': 'https, http', 'x-forwarded-host': 'your.host' };
   const read = async (address: string) =>
-    (await fetch(url + address, { headers: { authorization: accessToken, 'x-forwarded-proto': 'https' } })).text();
+    (await fetch(url + address, { headers: { authorization: accessToken, ...told } })).text();
   const answers = [
     await read('/oidc/.well-known/openid-configuration'),
     await read(`/graphql?query=${encodeURI(query)}`),
   ];
-  for (const answer of answers) expect(answer).toContain('"https://127.0.0.1');
+  for (const answer of answers) expect(answer).toContain('"https://your.host/');
+
+  expect((await askSignIn(url, 'https://your.host/signed-in', told)).status).toBe(303);
+  for (const address of [
+    'https://elsewhere.example',
+    'http://your.host',
+    'https://your.host:8443',
+    'https://a.your.host',
+  ])
+    expect((await askSignIn(url, address, told)).status).toBe(400);
+  const madeUp = { ...told, 'x-forwarded-proto': 'javascript' };
+  expect((await askSignIn(url, 'javascript://your.host/%0aalert(1)', madeUp)).status).toBe(400);
 });
 
 test('what would keep everybody waiting is refused at once: endless queries, and more than anybody sends', async () => {
@@ -259,15 +277,10 @@ test('the built app answers every address that is no file, and each page keeps t
   expect((await fetch(`${url}/some/service`, { method: 'POST' })).status).toBe(405);
   expect((await fetch(`${url}/%2e%2e%2fsecret.txt`)).status).toBe(404);
 
-  const askSignIn = (returnTo: string) => {
-    const challenge = { code_challenge: 'x'.repeat(43), code_challenge_method: 'S256' };
-    const client = { client_id: CLIENT_ID, response_type: 'code', redirect_uri: returnTo, scope: 'openid' };
-    return fetch(`${url}/oidc/auth?${new URLSearchParams({ ...client, ...challenge })}`, { redirect: 'manual' });
-  };
-  const redirect = await askSignIn(url);
+  const redirect = await askSignIn(url, url);
   expect(redirect.status).toBe(303);
   for (const address of ['https://elsewhere.example', 'javascript://localhost/%0aalert(1)', 'nowhere'])
-    expect((await askSignIn(address)).status).toBe(400);
+    expect((await askSignIn(url, address)).status).toBe(400);
   for (const { headers } of [page, redirect]) {
     expect(headers.get('cross-origin-opener-policy')).toBe('same-origin');
     expect(headers.get('cross-origin-embedder-policy')).toBe('credentialless');

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type Provider from 'oidc-provider';
 import type { Context } from '../context';
+import { originOf } from '../http/origin';
 import type { Store } from '../store/store';
 import { findAccountOfSub } from './identities';
 
@@ -9,10 +10,9 @@ export type Authenticate = (token: string | undefined, request: IncomingMessage)
 
 export const authenticateWith =
   (store: Store, provider: Provider): Authenticate =>
-  async (token, { headers }) => {
+  async (token, request) => {
     const accessToken = token && (await provider.AccessToken.find(token.replace(/^Bearer /, '')));
     if (!accessToken) return 401;
     const account = findAccountOfSub(store, accessToken.accountId);
-    const protocol = headers['x-forwarded-proto'] ?? 'http'; // a proxy tells what the phone speaks with it
-    return account ? { store, callerId: account.id, origin: `${protocol}://${headers.host}` } : 404;
+    return account ? { store, callerId: account.id, origin: originOf(request) } : 404;
   };

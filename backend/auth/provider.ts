@@ -1,5 +1,7 @@
+import { AsyncLocalStorage } from 'node:async_hooks';
 import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import Provider, { interactionPolicy, type JWK } from 'oidc-provider';
+import { originOf } from '../http/origin';
 import { kind, type Store } from '../store/store';
 import { ACCOUNTS, IDENTITIES } from '../features/people/accounts';
 import { makeAdapter } from './adapter';
@@ -75,11 +77,17 @@ export function makeProvider(store: Store, issuer: string, accessTokenSeconds: n
   // A phone elsewhere comes through a proxy on this machine, which speaks HTTPS with it.
   provider.proxy = true;
 
-  // The browser comes back to the page it left, whatever that was; a phone to the app.
+  // The browser comes back to the page it left, on this machine or where it has reached this server; a phone to the app.
+  // Nobody else is handed a code.
+  const reached = new AsyncLocalStorage<string>();
+  provider.use(({ req }, next) => reached.run(originOf(req), next));
   provider.Client.prototype.redirectUriAllowed = (uri) => {
     if (!URL.canParse(uri)) return false;
-    const { protocol, hostname } = new URL(uri);
-    return protocol === APP_SCHEME || (protocol === 'http:' && ['localhost', '127.0.0.1'].includes(hostname));
+    const { protocol, hostname, origin } = new URL(uri);
+    if (protocol === APP_SCHEME) return true;
+    if (protocol === 'http:' && ['localhost', '127.0.0.1'].includes(hostname)) return true;
+    const own = reached.getStore()!;
+    return /^https?:$/.test(protocol) && URL.canParse(own) && origin === new URL(own).origin;
   };
   return provider;
 }

@@ -1,0 +1,11 @@
+import type { IncomingMessage } from 'node:http';
+
+/**
+ * The address under which a browser or phone has reached this server. Only this machine can connect to it, so a proxy
+ * here tells what it was asked by. No page can set these headers where it sends a browser: whoever makes them up
+ * misleads himself alone.
+ */
+export function originOf({ headers }: Pick<IncomingMessage, 'headers'>): string {
+  const told = (name: string) => headers[name]?.toString().split(',')[0].trim(); // the first of several proxies
+  return `${told('x-forwarded-proto') || 'http'}://${told('x-forwarded-host') || headers.host}`;
+}
