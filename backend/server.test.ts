@@ -151,6 +151,16 @@ test('whoever comes through a proxy is sent on to the address that he knows, and
   expect((await askSignIn(url, 'javascript://your.host/%0aalert(1)', madeUp)).status).toBe(400);
 });
 
+test('the sign-in page can be opened as often as anybody likes: nothing of it is written', async () => {
+  const { url, store } = await start();
+  const count = () => store.find({ name: 'granted' }).length;
+  const before = count();
+  for (let times = 0; times < 3; times++) expect((await askSignIn(url, url)).status).toBe(303);
+  expect(count()).toBe(before);
+  const refused = await askSignIn(url, `${url}/${'long'.repeat(2000)}`);
+  expect(refused.headers.get('location')).toContain('too+long');
+});
+
 test('what would keep everybody waiting is refused at once: endless queries, and more than anybody sends', async () => {
   const { url, ask } = await start();
   const { accessToken } = await signIn(url, 'farmer@tillora.example');

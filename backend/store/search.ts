@@ -1,13 +1,10 @@
 import { badInput } from '../errors';
 import type { PageInput } from '../schema/types';
-import type { Condition, Kind, Store, Stored } from './store';
+import { member, type Condition, type Kind, type Store, type Stored } from './store';
 
-export type { Condition };
+export { member, type Condition };
 
 type Value = Condition['values'][number];
-
-/** A member of a record, or of a part of it: "review.status". */
-export const member = (path: string, record = 'data') => `${record} ->> '${path.includes('.') ? '$.' : ''}${path}'`;
 
 const isAmong = (text: string, values: Value[]) => `${text} IN (${values.map(() => '?').join()})`;
 

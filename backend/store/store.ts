@@ -21,6 +21,9 @@ export interface Condition {
   values: (string | number)[];
 }
 
+/** A member of a record, or of a part of it: "review.status". */
+export const member = (path: string, record = 'data') => `${record} ->> '${path.includes('.') ? '$.' : ''}${path}'`;
+
 type Value = string | number | boolean | null;
 type Match<Data> = { [Member in keyof Data]?: Value };
 
@@ -251,8 +254,8 @@ export class Store {
 
   private addIndex(kind: string, members: string[]): void {
     const index = [kind, ...members].join('_');
-    const columns = members.map((member) => `data ->> '${member}'`);
-    this.database.exec(`CREATE INDEX IF NOT EXISTS ${index} ON records (${columns.join()}) WHERE kind = '${kind}'`);
+    const columns = members.map((path) => member(path));
+    this.database.exec(`CREATE INDEX IF NOT EXISTS "${index}" ON records (${columns.join()}) WHERE kind = '${kind}'`);
   }
 }
 
