@@ -1,10 +1,12 @@
 import { createHash } from 'node:crypto';
 import type { GraphQLFieldResolver } from 'graphql';
+import { LONGEST_LINE } from '../src/lib/text';
 import type { Context } from './context';
 import { followCorrection, refuseLateCorrection, refuseOrphans } from './corrections';
+import { badInput } from './errors';
 import { ACCOUNTS } from './features/people/accounts';
 import { refuseOvertaken } from './overtaken';
-import { forgetOldRuns, RUNS, type RunRecord } from './runs';
+import { forgetOldRuns, isId, nameRun, RUNS, type RunRecord } from './runs';
 import { keepChanges, keepJournal, takeBack, type Write } from './store/journal';
 import type { Store } from './store/store';
 
@@ -48,9 +50,10 @@ export const once =
   (source, args, context, info) => {
     const { store, callerId, recordKey, recordTry = 0 } = context;
     if (!recordKey) return resolve(source, args, { ...context, store: refuseOvertaken(context) }, info);
+    if (isId(recordKey) || recordKey.length > LONGEST_LINE) throw badInput('This is no key of a record');
     const { fieldName } = info;
     const maker = SAME_RECORD[fieldName] ?? fieldName;
-    const name = JSON.stringify([callerId, maker, args.locationId ?? args.accountId, recordKey, args.jobId]);
+    const name = nameRun(callerId, maker, args.locationId ?? args.accountId, recordKey, args.jobId);
     const { reaToken: _secret, ...asked } = args; // a login that was renewed in between asks for the same
     const request = JSON.stringify([fieldName, asked]);
     const input = createHash('sha256').update(request).digest('hex');

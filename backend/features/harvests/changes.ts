@@ -124,7 +124,7 @@ export const harvestChanges: Resolvers = {
 
     deleteHarvestImage(_, { locationId, harvestId, fileId: idOrKey }, context) {
       const { id, imageIds } = ownHarvest(context, locationId, harvestId);
-      const fileId = toId(context, FILES, idOrKey);
+      const fileId = toId(context, FILES, idOrKey, locationId);
       if (!imageIds?.includes(fileId)) return true; // the first answer was lost
       context.store.change(HARVESTS, id, { imageIds: imageIds.filter((imageId) => imageId !== fileId) });
       context.store.remove(FILES, fileId);

@@ -18,8 +18,8 @@ export const removePhotos = (store: Store, images: JobImage[] = []): void =>
  * Deletes a photo, named by its id or by the key under which it was sent, and answers what is left. One that is gone
  * already is no reason to fail: the answer may have been lost.
  */
-export function withoutPhoto(context: Context, images: JobImage[], idOrKey: string): JobImage[] {
-  const id = toId(context, FILES, idOrKey);
+export function withoutPhoto(context: Context, images: JobImage[], idOrKey: string, farmId: string): JobImage[] {
+  const id = toId(context, FILES, idOrKey, farmId);
   const left = images.filter(({ fileId }) => fileId !== id);
   if (left.length < images.length) context.store.remove(FILES, id);
   return left;
@@ -38,10 +38,10 @@ export const jobPhotos: Resolvers = {
 
     deleteJobProductImage(_, { locationId, jobId, fileId }, context) {
       const { id, productImages = [] } = jobOf(context, locationId, jobId);
-      const photo = productImages.find((image) => image.fileId === toId(context, FILES, fileId));
+      const photo = productImages.find((image) => image.fileId === toId(context, FILES, fileId, locationId));
       if (photo && photo.accountId !== context.callerId && !isManagedBy(context, locationId))
         throw forbidden('Somebody else has added this photo');
-      context.store.change(JOBS, id, { productImages: withoutPhoto(context, productImages, fileId) });
+      context.store.change(JOBS, id, { productImages: withoutPhoto(context, productImages, fileId, locationId) });
       return true;
     },
   },

@@ -135,7 +135,7 @@ export const jobPoints: Resolvers = {
 
     deleteJobPointImage(_, { locationId, jobPointId, imageId }, context) {
       const { id, images = [] } = pointOf(context, locationId, jobPointId);
-      context.store.change(JOB_POINTS, id, { images: withoutPhoto(context, images, imageId) });
+      context.store.change(JOB_POINTS, id, { images: withoutPhoto(context, images, imageId, locationId) });
       return true;
     },
   },

@@ -143,6 +143,26 @@ test('crew and advisors change their own notes, farmer and manager all; photos a
   expect([store.find(FIELD_NOTE_COMMENTS, { fieldNoteId: id }), store.get(FILES, second.id)]).toEqual([[], undefined]);
 });
 
+test('a photo is named by its id, or by the key of who has sent it, and neither passes for the other', async () => {
+  const { store, as } = openFarm();
+  const [crew, farmer] = [as('crew'), as('farmer')];
+  const id = await crew.write({ description: 'a' });
+  const file = new File([PNG], 'a.png', { type: 'image/png' });
+  const upload = async (person: typeof crew, recordKey?: string): Promise<string> => {
+    const call = 'uploadFieldNoteImage(locationId: $farm, fieldNoteId: $id, file: $file) { id }';
+    return (await person.change(call, { id, file }, { recordKey })).id;
+  };
+  const drop = (fileId: string) =>
+    crew.change('deleteFieldNoteImage(locationId: $farm, fieldNoteId: $id, fileId: $fileId)', { id, fileId });
+  const first = await upload(crew);
+  await expect(upload(farmer, first)).rejects.toThrow('no key');
+  const [ofFarmer, own] = [await upload(farmer, 'same key'), await upload(crew, 'same key')];
+  await drop('same key');
+  expect(store.get(FIELD_NOTES, id)).toMatchObject({ imageIds: [first, ofFarmer] });
+  await drop(first);
+  expect([first, ofFarmer, own].map((photo) => !!store.get(FILES, photo))).toEqual([false, true, false]);
+});
+
 test('an advisor reads his own notes, and those shared with him about his crops', async () => {
   const { fieldId, as } = openFarm();
   const [advisor, farmer] = [as('advisor'), as('farmer')];

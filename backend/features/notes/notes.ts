@@ -151,7 +151,7 @@ export const notes: Resolvers = {
 
     deleteFieldNoteImage(_, { locationId, fieldNoteId, fileId }, context) {
       const { id, imageIds = [] } = ownNote(context, locationId, fieldNoteId);
-      const imageId = toId(context, FILES, fileId);
+      const imageId = toId(context, FILES, fileId, locationId);
       if (!imageIds.includes(imageId)) return true; // two may do it at once, and an answer may get lost
       context.store.remove(FILES, imageId);
       context.store.change(FIELD_NOTES, id, { imageIds: imageIds.filter((one) => one !== imageId) });

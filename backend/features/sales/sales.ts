@@ -225,7 +225,7 @@ export const sales: Resolvers = {
 
     deleteSaleImage(_, { locationId, fileId: idOrKey }, context) {
       const { store } = context;
-      const fileId = toId(context, FILES, idOrKey);
+      const fileId = toId(context, FILES, idOrKey, locationId);
       const isNamed = ({ imageIds }: SaleRecord) => imageIds?.includes(fileId);
       const sale = store.find(SALES, { farmId: locationId }).find(isNamed);
       if (!sale && !isUploadedFor(store.get(FILES, fileId) ?? {}, locationId, 'sale')) return true; // it is gone already
