@@ -22,6 +22,6 @@ test.each([
   mutation.getFields().add.resolve = (_source, _args, { store }) => resolve(store);
   const store = new Store();
   const contextValue: Context = { store, callerId: '1', origin: '' };
-  expect(await execute({ schema, document: parse('mutation { add { size } }'), contextValue })).toEqual(expected);
+  expect(await execute({ schema, document: parse('mutation { add { size } }'), contextValue })).toMatchObject(expected);
   expect(store.find(THINGS)).toHaveLength(count);
 });

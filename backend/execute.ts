@@ -14,19 +14,21 @@ class Failure extends Error {
  */
 export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
   const { store } = args.contextValue as Context;
+  // What is made from an answer names its latest write. Clocks of phones are wrong: the answer tells the time, too.
+  const getExtensions = () => ({ lastWrite: store.lastWrite(), now: Date.now() });
   if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') {
-    // A change that is made from this answer names the write. Clocks of phones are wrong: the answer tells the time, too.
-    const extensions = { lastWrite: store.lastWrite(), now: Date.now() };
+    const extensions = getExtensions(); // what is written meanwhile may be missing
     return { ...(await run(args)), extensions };
   }
   const variableValues = await readUploads(args.variableValues);
   try {
-    return store.atomic(() => {
+    const changed = store.atomic(() => {
       const answer = run({ ...args, variableValues });
       if (answer instanceof Promise) throw new Failure([new GraphQLError(WAITS)]);
       if (answer.errors) throw new Failure(answer.errors);
       return answer;
     });
+    return { ...changed, extensions: getExtensions() };
   } catch (error) {
     if (error instanceof Failure) return { data: null, errors: error.errors };
     throw error;

@@ -8,6 +8,7 @@ import { API_URL } from '@/platform/settings';
 import { cache } from './cache';
 import { compareClocks } from './clock';
 import { lastAnswers } from './lastAnswers';
+import { lateAnswers } from './lateAnswers';
 import { sendReadings } from './readings';
 import { sendRecordKeys } from './recordKeys';
 import { noteRefusals } from './refusals';
@@ -37,6 +38,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     limitWaiting,
     sendRecordKeys,
     sendReadings,
+    lateAnswers,
     compareClocks,
     new UploadHttpLink({
       uri: API_URL,

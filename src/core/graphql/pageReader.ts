@@ -24,8 +24,6 @@ export async function readHeldPages(query: ObservableQuery<any, any>, before: ob
     variables: { [name]: { ...place, limit: Math.min(held, MOST_READ_AGAIN) } },
     updateQuery: (held) => held,
   });
-  // While its own request is on its way a query passes over what another has brought, and would not hear of the same again.
-  query.updateQuery(() => before);
   query.updateQuery(() => data);
   return data;
 }

@@ -13,6 +13,7 @@ import { openBackend } from '../../../backend/testing/openBackend';
 import { LocationProvider, useLocationsContext } from '../currentFarm';
 import { cache } from '../graphql/cache';
 import { compareClocks } from '../graphql/clock';
+import { lateAnswers } from '../graphql/lateAnswers';
 import { sendReadings } from '../graphql/readings';
 import { sendRecordKeys } from '../graphql/recordKeys';
 import { noteRefusals } from '../graphql/refusals';
@@ -71,6 +72,7 @@ export function openFarm(person?: string) {
     readFilesLink,
     sendRecordKeys,
     sendReadings,
+    lateAnswers,
     compareClocks,
     wire,
     backend,

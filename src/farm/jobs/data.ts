@@ -57,7 +57,6 @@ export function useJobBasedOnRole(
   const { data, error, loading, refetch } = useQuery(getDocument(isAdvisor, isIrrigationJob), {
     variables: { locationId: useLocation().id, jobId: jobId ?? '', locale },
     fetchPolicy,
-    context: { queryDeduplication: false }, // after a change, the question from before it would give the old job
     skip: skip || !jobId,
   });
   const job = data?.job as Job | null | undefined;
