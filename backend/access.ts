@@ -30,7 +30,7 @@ export function requireRole(context: Context, farmId: string, allowed?: AccountR
   const [membership] = memberships.toSorted(
     (a, b) => STRONGEST_FIRST.indexOf(a.role) - STRONGEST_FIRST.indexOf(b.role),
   );
-  if (!membership) throw forbidden('You are not a member of this farm');
+  if (!membership) throw forbidden('You are not a member of this farm', 'NO_MEMBER_OF_FARM');
   if (allowed && !allowed.includes(membership.role))
     throw forbidden('Your role on this farm does not allow this', 'ROLE_DOES_NOT_ALLOW_THIS');
   return membership;

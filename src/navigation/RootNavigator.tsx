@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { LogBox, StatusBar } from 'react-native';
 import { FarmOfScreen } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
@@ -37,8 +37,14 @@ const routes = (Object.keys(screens) as (keyof typeof screens)[]).map((name) => 
 
 const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
 
+type RootNavigatorProps = {
+  initialRouteName: RouteName;
+  /** What goes on beside the screens, and may open one */
+  children?: ReactNode;
+};
+
 /** Every screen of the signed-in app. */
-export function RootNavigator({ initialRouteName }: { initialRouteName: RouteName }) {
+export function RootNavigator({ initialRouteName, children }: RootNavigatorProps) {
   const { t } = useIntl();
   const effects = useRootEffects();
   useReadAhead();
@@ -52,6 +58,7 @@ export function RootNavigator({ initialRouteName }: { initialRouteName: RouteNam
     >
       <StatusBar barStyle="dark-content" />
       <FarmSwitcher />
+      {children}
       <HeaderBannerContext value={useRunningJobBanner()}>
         <LocationHeaderContext value={renderFarmHeader}>
           <Stack.Navigator

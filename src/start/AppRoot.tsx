@@ -29,12 +29,12 @@ const JobTrackingInitializer = lazyPiece(
 /** What an earlier run has left can wait until the first screen is there. */
 const RUNNING_JOB_DELAY_MS = 3000;
 
-/** Keeps the running job going, whatever screen is shown. */
+/** Keeps the running job going, whatever screen is shown. Who has lost his last farm still hears what became of his work. */
 function RunningJob() {
-  const hasFarm = useLocationsContext()?.userLocation !== undefined;
+  const areFarmsKnown = useLocationsContext()?.userLocations !== undefined;
   const isJobOpen = useJobTrackingStore(({ currentJobData }) => currentJobData.jobId !== '');
   const isCalm = useHasLasted(RUNNING_JOB_DELAY_MS);
-  return hasFarm && (isJobOpen || isCalm) && <JobTrackingInitializer />;
+  return areFarmsKnown && (isJobOpen || isCalm) && <JobTrackingInitializer />;
 }
 
 /** What has to happen once for a signed-in user, and again when what it depends on changes. */
@@ -104,8 +104,9 @@ export function AppRoot() {
   if (!firstRouteName) return <StartLoader title={t('profile.loadingText')} error={error} onRetry={retry} />;
   return (
     <ScreenWideProviders>
-      <RunningJob />
-      <RootNavigator initialRouteName={firstRouteName} />
+      <RootNavigator initialRouteName={firstRouteName}>
+        <RunningJob />
+      </RootNavigator>
       <ToastLayer />
     </ScreenWideProviders>
   );

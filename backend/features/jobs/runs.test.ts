@@ -140,7 +140,7 @@ test('what comes late moves no record of another month', async () => {
   const late = (source: string, variables: object) =>
     crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: 120_000 });
   await expect(late(CREATE, { id, driver: crew.me })).rejects.toThrow('faster');
-  await late(CHANGE, { run: run.id, status: 'PAUSED' });
+  await expect(late(CHANGE, { run: run.id, status: 'PAUSED' })).rejects.toThrow('faster'); // he hears that it is in no record
   const point = { logDate: Date.now(), position: { x: 11, y: 60 }, speed: 2, heading: null };
   expect(receiveTrack(crew.context, crew.farm, run.id, [point])).toBe(204);
   expect([store.get(JOBS, id), store.get(JOB_RUNS, run.id)!.history]).toEqual([record, history]);

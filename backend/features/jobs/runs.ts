@@ -62,11 +62,19 @@ export function endRuns(store: Store, jobId: string, end: string): void {
 function jobToRun(context: Context, farmId: string, jobId: string): Stored<JobRecord> {
   const job = jobOf(context, farmId, jobId);
   if (requireRole(context, farmId).role === 'ADVISOR' && job.assignedAccountId !== context.callerId)
-    throw forbidden('Advisors carry out their own jobs only');
+    throw forbidden('Advisors carry out their own jobs only', 'JOB_IS_OF_OTHER');
   return job;
 }
 
+/** Work that nobody knew of joins the record of a job that was completed meanwhile, but of none that was long over. */
+const isLongOver = (context: Context, job: JobRecord): boolean =>
+  job.jobStatus === 'COMPLETED' && isLate(context) && !takesLateWork(job, pressedAt(context));
+
+const refuseCompleted = (context: Context, job: JobRecord) =>
+  refusal(isLongOver(context, job) ? 'JOB_IS_LONG_COMPLETED' : 'JOB_IS_COMPLETED', 'Somebody else was faster');
+
 function requireOpen(job: JobRecord): void {
+  if (job.jobStatus === 'CANCELED') throw refusal('JOB_IS_CANCELED', 'This job was cancelled');
   if (!isOpen(job)) throw badInput('This job is not open');
 }
 
@@ -82,15 +90,14 @@ export const jobRuns: Resolvers = {
       const { store, callerId } = context;
       const job = jobToRun(context, locationId, jobId);
       const isOver = job.jobStatus === 'COMPLETED';
-      if (isOver && !(isLate(context) && takesLateWork(job, pressedAt(context))))
-        throw refusal('JOB_IS_COMPLETED', 'Somebody else was faster');
+      if (isOver && !(isLate(context) && takesLateWork(job, pressedAt(context)))) throw refuseCompleted(context, job);
       if (!isOver) requireOpen(job);
       const doer = job.assignedAccountId ?? callerId;
       const { role } = requireRole(context, locationId);
       // He had no signal when it was given to another one, who has not begun: whoever has done the work has the job.
       const isHisAgain = isLate(context) && driverId === callerId && job.jobStatus === 'NOT_STARTED';
       if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer && !isHisAgain)
-        throw forbidden('Somebody else does this job');
+        throw forbidden('Somebody else does this job', 'JOB_IS_OF_OTHER');
       checkMember(store, locationId, driverId);
       if (isHisAgain) store.change(JOBS, jobId, { assignedAccountId: driverId });
       const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
@@ -115,6 +122,7 @@ export const jobRuns: Resolvers = {
       if (runStatus !== 'RUNNING' && runStatus !== 'PAUSED') throw badInput('A run is started or paused here');
       const job = store.get(JOBS, run.jobId);
       const isOvertaken = job && takesLateWork(job, pressedAt(context)) && job.completedById !== run.driverId;
+      if (job && isLongOver(context, job)) throw refuseCompleted(context, job);
       if (isOvertaken && run.history.length > 0 && isLate(context)) return enterLate(context, runId, runStatus);
       // Sent before its driver has finished the job, and come after it: nothing changes.
       if (!isGoing(run) || !job || !isOpen(job)) return run;
@@ -129,7 +137,7 @@ export const jobRuns: Resolvers = {
       const job = jobToRun(context, locationId, jobId);
       // The answer to the first request was lost, or somebody else was faster. With a key only he can have been.
       if (job.jobStatus === 'COMPLETED') {
-        if (context.recordKey) throw refusal('JOB_IS_COMPLETED', 'Somebody else was faster');
+        if (context.recordKey) throw refuseCompleted(context, job);
         return job;
       }
       requireOpen(job);

@@ -17,6 +17,9 @@ const KNOWN_REFUSALS: Record<string, TextKey> = {
   ROLE_DOES_NOT_ALLOW_THIS: 'errors.roleDoesNotAllowThis.message',
   RECORD_HAS_CHANGED: 'errors.recordHasChanged.message',
   JOB_IS_COMPLETED: 'errors.jobIsCompleted.message',
+  JOB_IS_LONG_COMPLETED: 'errors.jobIsLongCompleted.message',
+  JOB_IS_CANCELED: 'errors.jobIsCanceled.message',
+  JOB_IS_OF_OTHER: 'errors.jobIsOfOther.message',
 };
 
 /** Why the server has refused, where the app has an answer to it */

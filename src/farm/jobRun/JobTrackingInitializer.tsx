@@ -1,10 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
-import { useLocationsContext } from '@/core/currentFarm';
+import { useLocationsContext, useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
+import { t } from '@/i18n';
 import { TIMERS_MAX_TIMEOUT } from '@/lib/useCurrentDate';
 import { noop } from '@/lib/values';
 import { useAppState } from '@/platform/appState';
@@ -12,9 +13,10 @@ import { isAssignedTo } from '../jobs/assignee';
 import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
 import { JOB_TYPES } from '../jobs/jobTypes';
 import { useLastStart } from '../jobs/presses';
-import { leaveDeletedJob } from './deletedJob';
+import { DriverNews } from './DriverNews';
 import { FarmOfJob } from './FarmOfJob';
 import { keepFigures, restoreFigures } from './keptFigures';
+import { leaveGoneJob, tellLostWork } from './lostWork';
 import { restoreRun } from './restoreRun';
 import { SendPresses } from './SendPresses';
 import { useJobTrackingStore } from './store';
@@ -43,21 +45,27 @@ function getSource(isTracked: boolean, capabilities: Capabilities | undefined): 
 export function JobTrackingInitializer() {
   const client = useApolloClient();
   const recorder = useTrackRecorder();
-  const farms = useLocationsContext()?.userLocations;
+  const { userLocation, userLocations: farms } = useLocationsContext() ?? {};
   useEffect(() => {
     if (farms) restoreRun(recorder, client, farms).catch(() => void recorder.syncCoords());
   }, [farms !== undefined]);
   const farm = useJobTrackingStore((state) => state.farm);
   const isLost = farm && farms && !farms.some(({ id }) => id === farm.id);
   useEffect(() => {
-    if (isLost) useJobTrackingStore.getState().clearCurrentJobData(); // nobody follows him any more
-  }, [isLost]);
+    if (!isLost) return;
+    const { run, currentJobData, clearCurrentJobData } = useJobTrackingStore.getState();
+    if (run) tellLostWork(currentJobData.jobId, t('errors.noMemberOfFarm.message', { farm: farm.name }));
+    clearCurrentJobData(); // nobody follows him any more
+  }, [isLost, farm]);
   return (
     <>
+      <DriverNews />
       <SendPresses />
-      <FarmOfJob>
-        <Lifecycle />
-      </FarmOfJob>
+      {(userLocation ?? farm) && (
+        <FarmOfJob>
+          <Lifecycle />
+        </FarmOfJob>
+      )}
     </>
   );
 }
@@ -72,6 +80,7 @@ function useJobTrackingLifecycle(): void {
   const recorder = useTrackRecorder();
   const userId = useProfile().id;
   const farmId = useLocationsContext()?.userLocation?.id;
+  const { isAdvisor } = useUserData();
   const { jobId, jobType } = useJobTrackingStore(({ currentJobData }) => currentJobData);
   const isIrrigationJob = JOB_TYPES[jobType].hasZones;
   const loading = useJobBasedOnRole(jobId, { isIrrigationJob });
@@ -84,8 +93,8 @@ function useJobTrackingLifecycle(): void {
 
   const isGone = jobId !== '' && !job && !loading.loading && !loading.error;
   useEffect(() => {
-    if (isGone) leaveDeletedJob(jobId);
-  }, [isGone, jobId]);
+    if (isGone) leaveGoneJob(jobId, isAdvisor);
+  }, [isGone, jobId, isAdvisor]);
 
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
   const processing = !job || isRunUnknown;

@@ -1,16 +1,15 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useLocationsContext } from '@/core/currentFarm';
+import { useLocationPermissions, useLocationsContext, useUserData } from '@/core/currentFarm';
 import { keyOfPart } from '@/core/graphql/recordKeys';
 import { extractErrorTranslation, getRefusal, isNotFound, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { useTrackRecorder } from '@/core/tracking';
-import { type TextKey, useIntl } from '@/i18n';
+import { t, type TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
-import { showAlert } from '@/platform/alert';
 import { AGREE_SAFETY_INPUT } from '../jobBlocks/safetyChecklist/checklist';
 import {
   useCreateJobRunWithoutRefill,
@@ -19,10 +18,13 @@ import {
   useUpdateJobSafetyChecklistMutation,
 } from '../jobs/changes';
 import { useAddJobNote } from '../jobs/comments/data';
+import { useReadJob } from '../jobs/data';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
-import { AGREED, forgetPress, forgetPressesOn, isWaiting, type Press, useRunPresses } from '../jobs/presses';
-import { leaveDeletedJob } from './deletedJob';
+import { writePlanChange } from '../jobs/plan';
+import { AGREED, forgetPress, type Press, useRunPresses } from '../jobs/presses';
+import { tellDriver } from './DriverNews';
 import { WithFarm } from './FarmOfJob';
+import { leaveGoneJob, tellLostWork } from './lostWork';
 import { useJobTrackingStore } from './store';
 
 const TRY_AGAIN_MS = 5000;
@@ -33,14 +35,21 @@ const REFUSED: Partial<Record<Press['status'], TextKey>> = {
   [JobRunStatusEnum.Completed]: 'errors.completeJob.message',
 };
 
+/** He was taken off the farm. The list of his farms is read again after such a refusal, and lacks it then. */
+const isNoMember = (error: unknown) => getRefusal(error) === 'NO_MEMBER_OF_FARM';
+
 /** Sends what was pressed, one after the other, each until it gets through. It draws nothing. */
 export function SendPresses() {
+  const recorder = useTrackRecorder();
   const farms = useLocationsContext()?.userLocations;
   const next = useRunPresses(({ waiting }) => waiting[0]);
   const farm = farms?.find(({ id }) => id === next?.farmId);
   useEffect(() => {
-    if (next && farms && !farm) forgetPressesOn(next.jobId); // his work there has ended
-  }, [next, farms, farm]);
+    if (!next || !farms || farm) return;
+    tellLostWork(next.jobId, t('errors.noMemberOfFarm.message', { farm: next.farmName ?? '' }));
+    // The way of a run that the farm knows of still goes there.
+    void recorder.dropUnknownRun(next.jobId).then(() => recorder.flushCoords());
+  }, [next, farms, farm, recorder]);
   return next && farm ? (
     <WithFarm farm={farm}>
       <Sender key={next.key} press={next} />
@@ -63,7 +72,7 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
 
   /** The work counts, whatever the server says to the words that go with it. */
   const goOn = (message: TextKey) => (error: unknown) => {
-    if (!CombinedGraphQLErrors.is(error) || isNotFound(error)) throw error;
+    if (!CombinedGraphQLErrors.is(error) || isNotFound(error) || isNoMember(error)) throw error;
     handleError(error, message);
   };
   const finish = async (): Promise<boolean> => {
@@ -94,28 +103,44 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
 }
 
 function Sender({ press }: { press: Press }) {
-  const { t } = useIntl();
   const client = useApolloClient();
   const recorder = useTrackRecorder();
   const [tries, setTries] = useState(0);
-  const { farmId: locationId, jobId, status, jobName } = press;
+  const { key, farmId: locationId, jobId, status, jobName, plan } = press;
+  const { isAdvisor } = useUserData();
+  const { canEditJob } = useLocationPermissions();
   const sendPress = useSend(press);
+  const readJob = useReadJob();
 
+  const isLast = () => !useRunPresses.getState().waiting.some((one) => one.jobId === jobId && one.key !== key);
+  const tell = (about: string, message: string) =>
+    tellDriver({
+      key: `${about} ${jobId}`,
+      title: jobName ?? t('jobs.jobRunning.title'),
+      message,
+      job: { id: jobId, farmId: locationId },
+    });
+
+  /** Somebody may have changed the dose while he had no signal: then the record tells what nobody has done. */
+  const findPlanChange = async () => {
+    if (!plan || status === AGREED || !isLast()) return undefined;
+    const job = await readJob(jobId).catch((error: unknown) => {
+      if (!CombinedGraphQLErrors.is(error)) throw error; // the press is sent again, which counts once
+    });
+    return job && writePlanChange(plan, job, canEditJob, t);
+  };
   const send = useEffectEvent(async () => {
     const isOvertaken = await sendPress();
+    const planChange = await findPlanChange();
+    const isAllSent = isLast();
     forgetPress(press);
     void recorder.flushCoords(); // the way that was driven without a signal
-    if (isOvertaken && !isWaiting(jobId))
-      showAlert(jobName ?? t('jobs.jobRunning.title'), t('jobs.jobRunning.status.completedByOther'));
+    if (isOvertaken && isAllSent) tell('completed', t('jobs.jobRunning.status.completedByOther'));
+    if (planChange && isAllSent) tell('plan', planChange);
   });
   const giveUp = useEffectEvent(async (error: unknown) => {
-    const end = useRunPresses.getState().waiting.find((one) => one.jobId === jobId && one.jobName);
-    forgetPressesOn(jobId);
-    if (isNotFound(error)) leaveDeletedJob(jobId, end?.jobName);
-    else {
-      const { title, message } = extractErrorTranslation(error, REFUSED[status] ?? 'errors.generic.message');
-      showAlert(end?.jobName ?? t(title), t(message)); // by now he may be at another job
-    }
+    if (isNotFound(error)) leaveGoneJob(jobId, isAdvisor);
+    else tellLostWork(jobId, t(extractErrorTranslation(error, REFUSED[status] ?? 'errors.generic.message').message));
     const current = { query: GET_CURRENT_JOB_RUN, variables: { locationId, jobId } };
     await client.query({ ...current, fetchPolicy: 'network-only' }).catch(noop);
     await useJobTrackingStore.getState().refetchJob().catch(noop);
@@ -127,7 +152,7 @@ function Sender({ press }: { press: Press }) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isLeft = false;
     send().catch((error: unknown) => {
-      if (CombinedGraphQLErrors.is(error)) void giveUp(error);
+      if (CombinedGraphQLErrors.is(error) && !isNoMember(error)) void giveUp(error);
       else if (!isLeft) timer = setTimeout(() => setTries((count) => count + 1), TRY_AGAIN_MS);
     });
     return () => {

@@ -1,10 +1,15 @@
 import { act, render, waitFor } from '@testing-library/react';
+import { format } from 'date-fns/format';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { getCleanUps } from '@/core/auth/atSignOut';
 import { useLocationsContext, type LocationContextValue } from '@/core/currentFarm';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
+import { onFarm } from '@/lib/farmCalendar';
+import { getTimeFormat } from '@/ui/people/comments';
 import { MEMBERS } from '../../../backend/access';
-import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
+import { FARMS } from '../../../backend/features/farms';
+import { JOB_COMMENTS, JOB_RUNS, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
 import { useLastStart, useRunPresses } from '../jobs/presses';
@@ -39,14 +44,16 @@ vi.mock('@/core/prompts', () => ({ usePrePromptControls: () => ({ canUseLocation
 const getRunning = () => useJobTrackingStore.getState();
 const untilKnown = () => waitFor(() => expect(useRunPresses.getState().waiting).toEqual([]));
 
-/** The farmer has a spraying job of his own on his first farm. */
-function openApp() {
+const getAlerts = () => [...document.querySelectorAll('dialog')].map(({ textContent }) => textContent);
+
+/** He has a spraying job of his own on his first farm. */
+function openApp(person?: string) {
   let farms: LocationContextValue | undefined;
   const Farms = () => {
     farms = useLocationsContext();
     return null;
   };
-  const { Providers, ...farm } = openFarm();
+  const { Providers, ...farm } = openFarm(person);
   const { store, context } = farm;
   const job = store.find(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })[0];
   store.change(JOBS, job.id, { assignedAccountId: context.callerId });
@@ -69,14 +76,18 @@ function openApp() {
     const other = farms!.userLocations!.find(({ id }) => id !== job.farmId)!;
     return act(() => farms!.setCurrentLocationId(other.id));
   };
-  return { ...farm, job, getRun, start, openJob, lookAtOtherFarm };
+  const takeOff = (ofAll = false) => {
+    const ofFarm = ofAll ? {} : { farmId: job.farmId };
+    for (const { id } of store.find(MEMBERS, { accountId: context.callerId, ...ofFarm })) store.remove(MEMBERS, id);
+  };
+  const readFarms = () => farms!.refetchUserLocations();
+  return { ...farm, job, getRun, start, openJob, lookAtOtherFarm, takeOff, readFarms };
 }
 
-beforeEach(() => {
+beforeEach(async () => {
   vi.clearAllMocks();
   recorder.getJobData.mockResolvedValue(null);
-  useJobTrackingStore.setState(useJobTrackingStore.getInitialState());
-  useRunPresses.setState({ waiting: [] });
+  for (const cleanUp of getCleanUps()) await cleanUp();
 });
 
 test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
@@ -97,23 +108,127 @@ test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
   await untilKnown();
   expect(getRun()!.status).toBe('PAUSED');
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
-  await act(() => getRunning().finishJobRun({}, getRunning().clearCurrentJobData));
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
   await untilKnown();
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
   await waitFor(() => expect(getRunning()).toMatchObject({ job: null, run: undefined }));
 });
 
-test('whoever is taken off the farm in the middle of a run is followed no longer', async () => {
-  const { store, job, context, start, openJob } = openApp();
+test('whoever is taken off the farm in the middle of a run is followed no longer, and hears it', async () => {
+  const { start, openJob, takeOff } = openApp();
   start();
   await openJob();
   await act(() => getRunning().startJobRun());
   await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
   await untilKnown();
-  store.remove(MEMBERS, store.first(MEMBERS, { accountId: context.callerId!, farmId: job.farmId })!.id);
+  takeOff();
   await act(() => getRunning().stopJobRun()); // refused
   await waitFor(() => expect(getRunning()).toMatchObject({ farm: null, job: null, run: undefined }));
   await waitFor(() => expect(updates.stop).toHaveBeenCalledTimes(updates.start.mock.calls.length));
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  expect(getAlerts()[0]).toContain('no longer a member');
+});
+
+test.each([
+  ['the press is refused before he hears of it', {}],
+  ['his farms are read first', { isFarmListFirst: true }],
+  ['he has no other farm', { hasOnlyThis: true }],
+])('a driver who was taken off the farm in a dead spot hears what is in no record: %s', async (_, order) => {
+  const { isFarmListFirst = false, hasOnlyThis = false } = order as Record<string, boolean>;
+  const { line, store, job, getRun, start, openJob, takeOff, readFarms } = openApp();
+  start();
+  await openJob();
+  line.isCut = true;
+  const startedAt = Date.now();
+  vi.setSystemTime(startedAt);
+  await act(() => getRunning().startJobRun());
+  vi.setSystemTime(startedAt + 3_600_000);
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  takeOff(hasOnlyThis);
+  line.isCut = false;
+  await act(async () => {
+    if (isFarmListFirst) await readFarms();
+    readAgainInFront();
+  });
+  await untilKnown();
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  const [alert] = getAlerts();
+  const farmName = store.get(FARMS, job.farmId)!.name;
+  const [from, to] = [startedAt, startedAt + 3_600_000].map((moment) => format(onFarm(moment), getTimeFormat()));
+  for (const said of ['Spray', `no longer a member of the farm ${farmName}.`, 'in no record', `${from} – `, to])
+    expect(alert).toContain(said);
+  expect(getRun()).toBeUndefined();
+  await waitFor(() => expect(recorder.dropUnknownRun).toHaveBeenCalledWith(job.id));
+  expect(recorder.flushCoords).toHaveBeenCalled(); // what the farm knows of still goes there
+  vi.useRealTimers();
+});
+
+test.each<[string, Partial<JobRecord> | undefined, string]>([
+  ['deleted', undefined, 'deleted this job'],
+  ['canceled', { jobStatus: 'CANCELED' }, 'canceled'],
+  ['given to somebody who has begun it', { jobStatus: 'IN_PROGRESS', assignedAccountId: 'other' }, 'no longer yours'],
+  [
+    'completed long before',
+    { jobStatus: 'COMPLETED', completedDate: '2020-05-01T08:00:00', assignedAccountId: 'other' },
+    'long before',
+  ],
+])('whose job was %s hears that his work is in no record', async (_, changes, why) => {
+  const { line, store, job, start, openJob } = openApp('crew');
+  start();
+  await openJob();
+  line.isCut = true;
+  const startedAt = Date.now();
+  await act(() => getRunning().startJobRun());
+  vi.setSystemTime(startedAt + 600_000);
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  if (changes) store.change(JOBS, job.id, changes);
+  else store.remove(JOBS, job.id);
+  line.isCut = false;
+  act(readAgainInFront);
+  await untilKnown();
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  expect(getAlerts()[0]).toContain(why);
+  expect(getAlerts()[0]).toContain(`in no record: ${format(onFarm(startedAt), `dd/MM/yyyy ${getTimeFormat()}`)} – `);
+  vi.useRealTimers();
+});
+
+test.each([
+  ['crew', 'comment on the job'],
+  ['farmer', 'correct the record'],
+])('when the office has changed the dose meanwhile, the %s hears both, once', async (person, advice) => {
+  const { line, store, job, start, openJob } = openApp(person);
+  const [product, ...others] = job.treatments!;
+  start();
+  await openJob();
+  line.isCut = true;
+  const startedAt = Date.now();
+  await act(() => getRunning().startJobRun());
+  vi.setSystemTime(startedAt + 600_000);
+  await act(() => getRunning().stopJobRun());
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  store.change(JOBS, job.id, { treatments: [{ ...product, amount: 9.5 }, ...others] });
+  line.isCut = false;
+  act(readAgainInFront);
+  await untilKnown();
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  const { name } = product.product;
+  expect(getAlerts()[0]).toMatch(new RegExp(`You had: ${name} ${product.amount} .*\\nThe record says: ${name} 9.5 `));
+  expect(getAlerts()[0]).toContain(advice);
+  expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
+  vi.useRealTimers();
+});
+
+test('nobody is alarmed when only the words of the plan have changed', async () => {
+  const { line, store, job, start, openJob } = openApp();
+  start();
+  await openJob();
+  line.isCut = true;
+  await act(() => getRunning().startJobRun());
+  store.change(JOBS, job.id, { dueDate: '2030-01-01', causeIds: [] });
+  line.isCut = false;
+  act(readAgainInFront);
+  await untilKnown();
+  expect(getAlerts()).toEqual([]);
 });
 
 test('a run is recorded on where nothing can be read any more', async () => {
@@ -214,7 +329,7 @@ test('a job that ends in a dead spot ends once, with its comment and its moment;
   await act(() => getRunning().startJobRun());
   vi.setSystemTime(startedAt + 600_000);
   await act(() => getRunning().stopJobRun());
-  const finish = () => getRunning().finishJobRun({ comment: 'Headland left out' }, getRunning().clearCurrentJobData);
+  const finish = () => getRunning().finishJobRun('Headland left out', getRunning().clearCurrentJobData);
   await act(() => Promise.all([finish(), finish()]));
   await openJob(next);
   await act(() => getRunning().startJobRun());
@@ -247,7 +362,7 @@ test('no tab forgets what was pressed in another one, and what both of them send
   useRunPresses.setState({ waiting: own });
 
   vi.setSystemTime(startedAt + 600_000);
-  await act(() => getRunning().finishJobRun({}, getRunning().clearCurrentJobData));
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
   const { waiting } = useRunPresses.getState();
   vi.setSystemTime(startedAt + 7_200_000);
   line.isCut = false;
@@ -269,7 +384,7 @@ test('what was driven in a dead spot joins the record of a job that the office h
   await act(() => getRunning().startJobRun());
   vi.setSystemTime(startedAt + 600_000);
   await act(() => getRunning().stopJobRun());
-  await act(() => getRunning().finishJobRun({ comment: 'Windy', jobName: 'Spraying, Eplehagen' }));
+  await act(() => getRunning().finishJobRun('Windy'));
   await openBackend('manager', store).ask(FINISH, { farm: job.farmId, id: job.id });
   const record = store.get(JOBS, job.id)!;
 
@@ -278,7 +393,7 @@ test('what was driven in a dead spot joins the record of a job that the office h
   act(readAgainInFront);
   await untilKnown();
   await waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain('Somebody else has completed'));
-  expect(document.querySelector('dialog')?.textContent).toContain('Spraying, Eplehagen');
+  expect(document.querySelector('dialog')?.textContent).toContain('Spray, Eplehagen');
   expect(store.get(JOBS, job.id)).toMatchObject({ completionId: record.completionId, jobStatus: 'COMPLETED' });
   expect(store.find(JOB_COMMENTS, { jobId: job.id }).map(({ note }) => note)).toEqual(['Windy']);
   expect(getRun()!.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'COMPLETED']);

@@ -21,7 +21,7 @@ type State = {
   farm: UserLocation | null;
   job: Job | null;
   /** Somebody has deleted it under its driver, who has been told. */
-  deletedJobId: string | null;
+  goneJobId: string | null;
   jobTracks: JobTracks | null;
   /** The user's own run that has not ended: undefined while it isn't known, null when there is none. */
   run: JobRun | null | undefined;
@@ -38,15 +38,12 @@ type State = {
   error: unknown;
 };
 
-/** What goes with the end of a job: the driver's comment, and its name, for what he may hear of it later */
-export type FinishedJob = { comment?: string; jobName?: string };
-
 /** `onDone` follows a success. A failure is told by the action itself. */
 type RunAction = (onDone?: () => void) => Promise<void>;
 type Actions = {
   startJobRun: RunAction;
   stopJobRun: RunAction;
-  finishJobRun: (said: FinishedJob, onDone?: () => void) => Promise<void>;
+  finishJobRun: (comment: string, onDone?: () => void) => Promise<void>;
   refetchJob: () => Promise<Job | null>;
   /** `stats` follow the answer; a failure leaves them as they are. */
   refetchJobTracks: () => Promise<JobTracks | null>;
@@ -71,7 +68,7 @@ const initialState: State & Actions = {
   currentJobData: INITIAL_JOB_DATA,
   farm: null,
   job: null,
-  deletedJobId: null,
+  goneJobId: null,
   jobTracks: null,
   run: undefined,
   stats: NO_STATS,

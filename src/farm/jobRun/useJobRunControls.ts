@@ -3,8 +3,8 @@ import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { type Job, useCurrentJobRun } from '../jobs/data';
-import { findPressedStatus, press, useRunPresses } from '../jobs/presses';
-import type { FinishedJob, JobRun } from './store';
+import { asSeen, findPressedStatus, press, useRunPresses } from '../jobs/presses';
+import type { JobRun } from './store';
 import { useTrackingPermissions } from './useTrackingPermissions';
 
 /** The run as its driver has left it: what he has pressed counts, whether the server knows of it or not. */
@@ -16,7 +16,7 @@ function usePressedRun(jobId: string | undefined, held: JobRun | null | undefine
 /** Starts, pauses and finishes the user's own run of a job. All of it holds at the press, and reaches the server later. */
 export function useJobRunControls(job: Job | null, shouldTrackLocation: boolean) {
   const jobId = job?.id;
-  const farmId = useLocation().id;
+  const farm = useLocation();
   // Nobody is asked for his position without a job.
   const { isTrackingPossible, capabilities } = useTrackingPermissions(shouldTrackLocation && jobId !== undefined);
   const { data, error, refetch } = useCurrentJobRun(jobId ?? '', { skip: !jobId });
@@ -34,20 +34,20 @@ export function useJobRunControls(job: Job | null, shouldTrackLocation: boolean)
 
     async startJobRun(onDone?: () => void) {
       const isPossible = await isTrackingPossible();
-      if (!jobId || run === undefined || !isPossible) return;
-      press({ farmId, jobId, status: JobRunStatusEnum.Running });
+      if (!job || run === undefined || !isPossible) return;
+      press({ ...asSeen(farm, job), status: JobRunStatusEnum.Running });
       onDone?.();
     },
 
     async stopJobRun(onDone?: () => void) {
-      if (!run || !jobId) return;
-      press({ farmId, jobId, status: JobRunStatusEnum.Paused });
+      if (!run || !job) return;
+      press({ ...asSeen(farm, job), status: JobRunStatusEnum.Paused });
       onDone?.();
     },
 
-    async finishJobRun(said: FinishedJob, onDone?: () => void) {
-      if (!jobId) return;
-      press({ farmId, jobId, status: JobRunStatusEnum.Completed, ...said });
+    async finishJobRun(comment: string, onDone?: () => void) {
+      if (!job) return;
+      press({ ...asSeen(farm, job), status: JobRunStatusEnum.Completed, comment });
       onDone?.();
     },
   };

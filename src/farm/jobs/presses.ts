@@ -3,6 +3,7 @@ import { persist } from 'zustand/middleware';
 import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
+import { t } from '@/i18n';
 import { dateToApiFormat } from '@/lib/dates';
 import { getTrueTime } from '@/lib/farmCalendar';
 import { noop, wait } from '@/lib/values';
@@ -10,6 +11,9 @@ import { createWaitingList, plainRecord } from '@/platform/storage';
 import { onWrittenElsewhere } from '@/platform/tabs';
 import { isConfirmed } from '@/ui/askToConfirm';
 import { tellNoRoom } from '@/ui/tellNoRoom';
+import type { Job } from './data';
+import { getJobName } from './jobName';
+import { getPlan, type Plan } from './plan';
 
 /** "I wear what protects me, and have read the labels" */
 export const AGREED = 'AGREED';
@@ -21,9 +25,24 @@ type Pressed = {
   status: Exclude<JobRunStatusEnum, typeof JobRunStatusEnum.New> | typeof AGREED;
   /** What the driver says at the end */
   comment?: string;
-  /** For what has to be told of the end when he is at something else already */
+  /** For what has to be told of it later, when he is at something else or no longer on the farm */
   jobName?: string;
+  farmName?: string;
+  /** When the job had begun, if the server knew of it */
+  begunAt?: string | null;
+  /** What he works by */
+  plan?: Plan;
 };
+
+/** The job of a press, as its driver sees it */
+export const asSeen = (farm: { id: string; name: string }, job: Job) => ({
+  farmId: farm.id,
+  farmName: farm.name,
+  jobId: job.id,
+  jobName: getJobName(job, t),
+  begunAt: job.startDate,
+  plan: getPlan(job),
+});
 
 /** What a driver presses holds from the press on, and waits here until the server knows of it. */
 export type Press = Pressed & {
@@ -58,12 +77,18 @@ atSignOut(() => {
   return Promise.all([useRunPresses.clear(), useLastStart.persist.clearStorage()]);
 });
 
+/** He goes on by what he has begun with. */
+const findPlan = (waiting: readonly Press[], jobId: string) =>
+  waiting.find((one) => one.jobId === jobId && one.status !== AGREED)?.plan;
+
 /** A job ends once, however often its end is pressed. */
 export function press(pressed: Pressed): void {
   const { jobId, status } = pressed;
   if (hasEnded(useRunPresses.getState(), jobId)) return;
   const key = newRecordKey();
-  useRunPresses.setState(({ waiting }) => ({ waiting: [...waiting, { ...pressed, key, at: Date.now() }] }));
+  useRunPresses.setState(({ waiting }) => ({
+    waiting: [...waiting, { ...pressed, plan: findPlan(waiting, jobId) ?? pressed.plan, key, at: Date.now() }],
+  }));
   if (status === JobRunStatusEnum.Running) useLastStart.setState({ key });
 }
 

@@ -26,10 +26,10 @@ export function useLeaveRun(jobId: string): () => void {
     askToConfirm('jobRunningGuard', () => void pauseAndLeave());
   });
   useEffect(() => navigation.addListener('beforeRemove', (event) => leave(event)), [navigation]);
-  const isDeleted = useJobTrackingStore(({ deletedJobId }) => deletedJobId === jobId);
+  const isGone = useJobTrackingStore(({ goneJobId }) => goneJobId === jobId);
   const isInFront = useIsFocused();
   useEffect(() => {
-    if (isDeleted && isInFront) navigation.navigate('Jobs', { filters: {} });
-  }, [isDeleted, isInFront, navigation]);
+    if (isGone && isInFront) navigation.navigate('Jobs', { filters: {} });
+  }, [isGone, isInFront, navigation]);
   return () => navigation.pop();
 }

@@ -4,8 +4,6 @@ import { useSave } from '@/core/graphql/useSave';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { Job } from '@/farm/jobs/data';
-import { getJobName } from '@/farm/jobs/jobName';
-import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 import { useModalControls } from '@/ui/overlays/useModalControls';
 
@@ -14,7 +12,6 @@ import { useModalControls } from '@/ui/overlays/useModalControls';
  * and comment go up once there is a signal.
  */
 export function useFinishRun(job: Job) {
-  const { t } = useIntl();
   const navigation = useAppNavigation();
   const countActiveJobs = useCountActiveJobs(job);
   const [activeJobsCount, setActiveJobsCount] = useState(0);
@@ -43,7 +40,7 @@ export function useFinishRun(job: Job) {
     finish() {
       dialog.close();
       const { finishJobRun, clearCurrentJobData } = useJobTrackingStore.getState();
-      void finishJobRun({ comment: comment.trim(), jobName: getJobName(job, t) }, () => {
+      void finishJobRun(comment.trim(), () => {
         clearCurrentJobData();
         navigation.navigate('Jobs', { filters: {} });
       });

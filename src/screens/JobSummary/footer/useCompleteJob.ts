@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useState } from 'react';
-import { useLocation } from '@/core/currentFarm';
+import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { keyOfPart } from '@/core/graphql/recordKeys';
 import { getRefusal, OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
@@ -14,11 +14,13 @@ import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJo
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { getJobName } from '@/farm/jobs/jobName';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
-import { findPressedStatus, press, useRunPresses } from '@/farm/jobs/presses';
+import { getPlan, writePlanChange } from '@/farm/jobs/plan';
+import { asSeen, findPressedStatus, press, useRunPresses } from '@/farm/jobs/presses';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
+import { showAlert } from '@/platform/alert';
 import { useAppNavigation } from '@/ui/navigation';
 
 /** Other jobs may go on meanwhile: only this one is no longer recorded. */
@@ -41,8 +43,9 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const handleError = useApiErrorHandler();
-  const farmId = useLocation().id;
+  const farm = useLocation();
   const { assignedAccountId: driverId, isCurrentUserAssigned } = useJobDriver(job);
+  const { canEditJob } = useLocationPermissions();
   const countActiveJobs = useCountActiveJobs(job);
   const createRun = useCreateJobRunWithoutRefill();
   const finishRun = useFinishJobRunWithoutRefill();
@@ -90,7 +93,7 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
     });
   };
   const end = () => {
-    press({ farmId, jobId: job.id, status: JobRunStatusEnum.Completed, jobName: getJobName(job, t) });
+    press({ ...asSeen(farm, job), status: JobRunStatusEnum.Completed });
     stopRecording(job.id);
     navigation.navigate('Jobs', { filters: {} });
   };
@@ -104,7 +107,10 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
         (found) => {
           if (!found) return ask(job, end);
           const [count, latest, tracks] = found;
-          if (count > 0) setActiveJobsCount(count);
+          const planChange = latest && writePlanChange(getPlan(job), latest, canEditJob, t);
+          if (planChange)
+            showAlert(getJobName(job, t), planChange); // the page shows the new plan by now
+          else if (count > 0) setActiveJobsCount(count);
           else ask(latest ?? job, () => void complete(), tracks.runStatusHistory ?? [], getRecordedDay(latest, tracks));
         },
       ),

@@ -1,0 +1,67 @@
+import { format } from 'date-fns/format';
+import { JobRunStatusEnum } from '@/core/schema/enums';
+import { t } from '@/i18n';
+import { dateFromApiFormat, DISPLAY_DATE_FORMAT, isSameDay } from '@/lib/dates';
+import { getDayFormat, getNow, getTrueTime } from '@/lib/farmCalendar';
+import { isTruthy } from '@/lib/values';
+import { getTimeFormat } from '@/ui/people/comments';
+import { getJobName } from '../jobs/jobName';
+import { AGREED, forgetPressesOn, type Press, useRunPresses } from '../jobs/presses';
+import { tellDriver } from './DriverNews';
+import { type JobRun, useJobTrackingStore } from './store';
+
+/** Whoever is refused that soon has not done anything yet. */
+const SHORTEST_WORK_MS = 60_000;
+
+type Run = Pick<JobRun, 'startDate' | 'status'>;
+type Span = { from?: Date; to?: Date };
+
+/**
+ * When he was at work, as far as no record will tell it: since the first press that waits, or since the start that the farm
+ * knows of. Nothing for who has hardly begun.
+ */
+export function findLostTime(presses: readonly Press[], run: Run | null | undefined): Span | undefined {
+  const own = presses.filter(({ status }) => status !== AGREED);
+  const [first, last] = [own[0], own.at(-1)];
+  const isStart = first?.status === JobRunStatusEnum.Running;
+  const knownStart = run?.startDate ?? first?.begunAt;
+  const from = isStart ? getTrueTime(first.at) : knownStart ? dateFromApiFormat(knownStart) : undefined;
+  const isGoing = (last ?? run)?.status === JobRunStatusEnum.Running;
+  const to = isGoing ? getNow() : last && getTrueTime(last.at);
+  const isShort = from && to && to.getTime() - from.getTime() < SHORTEST_WORK_MS;
+  return (from || to) && !isShort ? { from, to } : undefined;
+}
+
+function write({ from, to }: Span): string {
+  const time = getTimeFormat();
+  const moment = `${getDayFormat(DISPLAY_DATE_FORMAT)} ${time}`;
+  const end = to && format(to, from && isSameDay(from, to) ? time : moment);
+  return [from && format(from, moment), end].filter(isTruthy).join(' – ');
+}
+
+/**
+ * The farm takes over nothing of what its driver still has to send of a job. He hears why, and when he was at work: from now
+ * on nothing else tells it.
+ */
+export function tellLostWork(jobId: string, why: string): void {
+  const { job: held, run: heldRun } = useJobTrackingStore.getState();
+  const [job, run] = held?.id === jobId ? [held, heldRun] : [];
+  const presses = useRunPresses.getState().waiting.filter((press) => press.jobId === jobId);
+  const time = findLostTime(presses, run);
+  forgetPressesOn(jobId);
+  const title = presses.at(-1)?.jobName ?? (job ? getJobName(job, t) : t('jobs.jobRunning.title'));
+  const message = time ? `${why}\n\n${t('jobs.lostWork.message', { time: write(time) })}` : why;
+  tellDriver({ key: `lost ${jobId}`, title, message });
+}
+
+/**
+ * Somebody has deleted the job that is being run, or its driver may no longer see it. He hears it once, wherever he is by
+ * now; the run screen closes.
+ */
+export function leaveGoneJob(jobId: string, isAdvisor: boolean): void {
+  const { goneJobId, currentJobData, clearCurrentJobData } = useJobTrackingStore.getState();
+  if (jobId === goneJobId) return void forgetPressesOn(jobId);
+  useJobTrackingStore.setState({ goneJobId: jobId });
+  tellLostWork(jobId, t(isAdvisor ? 'errors.jobIsOfOther.message' : 'errors.jobIsDeleted.message'));
+  if (currentJobData.jobId === jobId) clearCurrentJobData();
+}
