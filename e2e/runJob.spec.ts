@@ -3,6 +3,7 @@ import { JOB_COMMENTS, JOB_RUNS, JOBS } from '../backend/features/jobs/records';
 import { tracksOf } from '../backend/features/jobs/tracks';
 import { findAccountByEmail } from '../backend/features/people/accounts';
 import type { Store } from '../backend/store/store';
+import { shiftClock } from '../scripts/testDay.mjs';
 import { expect, mendLine, test } from './fixtures';
 
 const CREW = 'crew@tillora.example';
@@ -117,6 +118,59 @@ test('what is started and finished in a dead spot is recorded from press to pres
   expect(pause - start).toBeGreaterThan(1000);
   expect(store.find(JOB_COMMENTS, { jobId }).map(({ note }) => note)).toContain('The headland is left out');
   await expect.poll(() => tracksOf(store, run.id).length, { timeout: 20_000 }).toBeGreaterThan(2);
+});
+
+test('a clock that is set right in the middle of a run moves nothing of it', async ({
+  page,
+  context,
+  signIn,
+  server: { store },
+}) => {
+  test.slow(); // it drives for some seconds
+  const THREE_HOURS = 3 * 3_600_000;
+  await context.addInitScript(shiftClock, THREE_HOURS);
+  const jobId = giveToCrew(store);
+  const button = buttonOf(page);
+  await page.goto('/?replay=/tracks/storaakeren.json&speed=10');
+  await signIn(CREW);
+  await page.getByRole('tab', { name: 'Jobs' }).click();
+  await button('Maybe later').click();
+  await page.getByText('Spray sulfur 80').first().click();
+  await button('Start now').click();
+  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
+  await button('Start job').click();
+  await expect(button('Start')).toBeEnabled();
+
+  const pressed: number[] = [];
+  const press = async (name: string) => {
+    pressed.push(Date.now());
+    await button(name).click();
+  };
+  await context.setOffline(true);
+  await press('Start');
+  await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 30_000 }); // some hundred metres
+  await press('Pause');
+  await expect(button('Resume')).toBeVisible();
+  await page.evaluate(shiftClock, -THREE_HOURS);
+  await press('Resume');
+  await page.waitForTimeout(5000);
+  await expect(page.getByText(/^00:00:[0-5]\d$/).first()).toBeVisible();
+  await press('Pause');
+  await button('Finish').click();
+  await press('Finish');
+  await context.setOffline(false);
+
+  await expect.poll(() => store.get(JOBS, jobId)!.jobStatus, { timeout: 20_000 }).toBe('COMPLETED');
+  const run = store.first(JOB_RUNS, { jobId })!;
+  expect(run.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'RUNNING', 'PAUSED', 'COMPLETED']);
+  const moments = run.history.map(({ timestamp }) => Date.parse(`${timestamp}Z`));
+  const isNear = (moment: number, index: number) => Math.abs(moment - pressed[index]!) < 3000;
+  expect(moments.filter(isNear)).toEqual(moments);
+  await expect.poll(() => tracksOf(store, run.id).length, { timeout: 20_000 }).toBeGreaterThan(4);
+  const way = tracksOf(store, run.id).map(({ logDate }) => Date.parse(logDate));
+  const isOn = (start: number) => (at: number) => at > moments[start]! - 2000 && at < moments[start + 1]! + 2000;
+  expect(way.filter((at) => !isOn(0)(at) && !isOn(2)(at))).toEqual([]);
+  expect([way.filter(isOn(0)).length, way.filter(isOn(2)).length].every((count) => count > 1)).toBe(true);
 });
 
 test('a run goes on when the app is closed and opened again in a dead spot', async ({

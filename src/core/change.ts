@@ -1,5 +1,6 @@
 import type { TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import type { DoneAt } from '@/lib/steadyClock';
 import { useLocation } from './currentFarm';
 import { readAgain } from './graphql/readAgain';
 import { type RecordKey, withRecordKey } from './graphql/recordKeys';
@@ -77,7 +78,7 @@ export const change = <Data extends object, Variables extends { locationId: stri
     return async (
       variables: Omit<Variables, 'locationId'>,
       key?: RecordKey,
-      doneAt?: number,
+      doneAt?: DoneAt,
     ): Promise<Data[keyof Data]> => {
       const { data } = await client.mutate({
         mutation: mutation as TypedDocumentNode<Data>,

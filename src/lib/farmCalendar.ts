@@ -1,4 +1,5 @@
 import { TZDateMini, tzOffset } from '@date-fns/tz';
+import { type DoneAt, getClockError, isClockWrong, toServerTime } from './steadyClock';
 
 let farmZone: string | undefined;
 let isMonthFirst = false;
@@ -23,19 +24,23 @@ export const getFarmZone = (): string | undefined => farmZone;
 export const onFarm = (moment: Date | number): Date =>
   farmZone ? new TZDateMini(+moment, farmZone) : typeof moment === 'number' ? new Date(moment) : moment;
 
-let clockErrorMs = 0;
-
-/** Called when the server's answers have told how far this device's clock is ahead; 0 for one that is right. */
-export const setClockError = (milliseconds: number): void => void (clockErrorMs = milliseconds);
+/** Nobody is told of a clock that differs by seconds, or sees another minute than it shows. */
+function getNoticedError(): number {
+  const error = getClockError() ?? 0;
+  return isClockWrong(error) ? error : 0;
+}
 
 /** What this device shows at a moment: another one where its clock is wrong */
-export const getShownTime = (moment: Date): Date => onFarm(moment.getTime() + clockErrorMs);
+export const getShownTime = (moment: Date): Date => onFarm(moment.getTime() + getNoticedError());
 
 /** The moment at which this device showed that time, by `Date.now()` */
-export const getTrueTime = (shownMs: number): Date => onFarm(shownMs - clockErrorMs);
+export const getTrueTime = (shownMs: number): Date => onFarm(shownMs - getNoticedError());
 
 /** The present moment. A phone whose clock is wrong must not make wrong records, so the server's counts. */
 export const getNow = (): Date => getTrueTime(Date.now());
+
+/** When something was done that waits for a signal */
+export const getMoment = ({ at, moment = toServerTime(at) ?? at }: DoneAt): Date => onFarm(moment);
 
 /** "03/04" is April in most of the world, and March where people measure in acres. */
 export const getDayFormat = (usual: string): string => (isMonthFirst ? 'MM/dd/yyyy' : usual);

@@ -54,6 +54,8 @@ function planSpraying() {
 }
 
 const today = dayAt('Europe/Oslo');
+const MINUTE = 60_000;
+const DAY = 86_400_000;
 
 test('what was pressed in a dead spot counts from the press on, and in its order', async () => {
   const { crew, store, plan } = planSpraying();
@@ -69,6 +71,23 @@ test('what was pressed in a dead spot counts from the press on, and in its order
   expect(store.get(JOB_RUNS, run)!.history.map(({ timestamp }) => ago(timestamp))).toEqual([30, 10, 10]);
   await send(FINISH, { id }, 600);
   expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(10);
+});
+
+test.each([
+  ['its moment, whatever the clock says since', { doneAt: -30 * MINUTE, agoMs: -150 * MINUTE }, 30],
+  ['its age, where its moment would be still to come', { doneAt: 180 * MINUTE, agoMs: 20 * MINUTE }, 20],
+  ['its age, where its moment lies years back', { doneAt: -9000 * DAY, agoMs: 20 * MINUTE }, 20],
+  ['its arrival, where neither can be', { doneAt: 180 * MINUTE, agoMs: 9000 * DAY }, 0],
+])('of a press counts %s', async (_, { doneAt, agoMs }, minutesAgo) => {
+  const { crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const { run } = await crew.ask(
+    CREATE,
+    { farm: crew.farm, id, driver: crew.me },
+    { doneAt: Date.now() + doneAt, agoMs },
+  );
+  const age = Date.now() - Date.parse(`${store.get(JOB_RUNS, run.id)!.startDate}Z`);
+  expect(Math.round(age / MINUTE)).toBe(minutesAgo);
 });
 
 test('work without a signal joins the record of a job that the office has completed without knowing of it', async () => {

@@ -13,11 +13,10 @@ import { followLateWork, takesLateWork } from './tracks';
 const isGoing = ({ status }: JobRunRecord) => status !== 'COMPLETED';
 
 /** When the caller pressed. A press that waited for a signal counts from then. */
-const pressedAt = ({ agoMs = 0 }: Context): string => toMoment(Date.now() - Math.min(agoMs, LONGEST_WAIT_MS));
-const LONGEST_WAIT_MS = 30 * 86_400_000; // in a tablet that nobody opens; all beyond comes of a clock that was set
+const pressedAt = ({ doneAt }: Context): string => toMoment(doneAt);
 
 /** Whoever hears within a minute that the job is done has not worked on it yet. */
-const isLate = ({ agoMs = 0 }: Context): boolean => agoMs > 60_000;
+const isLate = ({ doneAt = Date.now() }: Context): boolean => Date.now() - doneAt > 60_000;
 
 /** What comes late never begins before what the run did last. */
 function enter(

@@ -42,6 +42,22 @@ test('a phone whose clock is wrong records its way at the right time, and each p
   for (const difference of times) expect(Math.abs(difference)).toBeLessThan(5000);
 });
 
+test('a point keeps the moment that the phone knew, though its clock was set since; nothing lies in the future', async () => {
+  const { send, readTrack } = openRun();
+  const hour = 3_600_000;
+  const now = Date.now();
+  const driven = [now - 2 * hour, now - hour];
+  const ahead = driven.map((moment) => ({ ...point(moment + 3 * hour), moment }));
+  expect(send(ahead, { phoneTime: now })).toBe(204);
+  expect(send(ahead, { phoneTime: now })).toBe(204); // the answer was lost
+  expect(send([{ ...point(now - 5000), moment: now + hour }], { phoneTime: now })).toBe(204);
+  expect(send([point(now + 5 * hour)], { phoneTime: now })).toBe(204); // by an app that tells no moments
+  const times = (await readTrack()).map(({ logDate }: { logDate: string }) => Date.parse(logDate));
+  expect(times.slice(0, 3)).toEqual([...driven, now - 5000]);
+  expect(times).toHaveLength(4);
+  expect(times[3]).toBeLessThanOrEqual(Date.now());
+});
+
 test('the points of a deleted run are told to be of no use any more', () => {
   const { crew, run, send } = openRun();
   crew.store.remove(JOB_RUNS, run.id);

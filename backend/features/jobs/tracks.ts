@@ -1,5 +1,5 @@
 import { membershipsOf } from '../../access';
-import type { Context } from '../../context';
+import { canHaveBeen, type Context } from '../../context';
 import type { Coordinate, JobTrackPoint, Resolvers } from '../../schema/types';
 import { readMoment, toMoment } from '../../days';
 import type { Store, Stored } from '../../store/store';
@@ -8,26 +8,33 @@ import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
 
 /** A position of a running job, as the driver's phone sends it. */
 export interface TrackPoint {
-  /** Milliseconds since 1970; within a run it tells one point from another. */
+  /** Milliseconds since 1970 by the phone's clock; within a run it tells one point from another. */
   logDate: number;
+  /** The true ones, where the phone knew them by then */
+  moment?: number;
   position: Coordinate;
   speed: number | null;
   heading: number | null;
 }
 
 /** `lateMs`: how far the phone's clock was behind */
-type Entry = Omit<TrackPoint, 'logDate'> & { lateMs?: number };
+type Entry = Omit<TrackPoint, 'logDate' | 'moment'> & { lateMs?: number };
 
 /** An upload takes its time: a clock that differs by less counts as right. */
 const LONGEST_UPLOAD_MS = 30_000;
 /** A century: some phones begin in 1970 again. From some number on there is no such day. */
 const WORST_CLOCK_MS = 100 * 365 * 86_400_000;
 
-const getLateness = (phoneTime: number | undefined): number | undefined => {
+/** How far a phone's clock is behind now */
+function getLateness(phoneTime: number | undefined): number {
   const difference = phoneTime ? Date.now() - phoneTime : 0;
   const isWrong = Math.abs(difference) > LONGEST_UPLOAD_MS && Math.abs(difference) < WORST_CLOCK_MS;
-  return isWrong ? difference : undefined;
-};
+  return isWrong ? difference : 0;
+}
+
+/** When a point was driven. Since then the phone's clock may have been set; nothing lies in the future. */
+const getMoment = ({ logDate, moment }: TrackPoint, lateMs: number): number =>
+  canHaveBeen(moment) ? moment : Math.min(logDate + lateMs, Date.now());
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 
@@ -46,9 +53,12 @@ function isTrackPoint(value: unknown): value is TrackPoint {
 }
 
 /** A point that comes again, because the phone never got the answer, is kept once: the phone's own time tells it. */
-export function addPoints(store: Store, runId: string, points: TrackPoint[], lateMs?: number): void {
-  for (const { logDate, position, speed, heading } of points)
-    store.addEntry(runId, logDate, { position, speed, heading, lateMs });
+export function addPoints(store: Store, runId: string, points: TrackPoint[], lateMs = 0): void {
+  for (const point of points) {
+    const { logDate, position, speed, heading } = point;
+    const entry: Entry = { position, speed, heading, lateMs: getMoment(point, lateMs) - logDate || undefined };
+    store.addEntry(runId, logDate, entry);
+  }
 }
 
 /** Where a run went, in time order. */
@@ -57,8 +67,6 @@ export const tracksOf = (store: Store, runId: string): JobTrackPoint[] =>
     point: position,
     logDate: new Date(at + lateMs).toISOString(),
   }));
-
-const getLastTime = (points: TrackPoint[]): number => Math.max(0, ...points.map(({ logDate }) => logDate));
 
 /**
  * Stores what a driver's phone has recorded, before and after the end of the run. Answers the HTTP status: anything else
@@ -83,7 +91,7 @@ export function receiveTrack(
     addPoints(store, runId, points, lateMs);
     // Whoever was taken off the farm still hands in his way, but moves no end of its jobs.
     if (membershipsOf(context).some((membership) => membership.farmId === farmId))
-      followLateWork(context, run, toMoment(Math.min(Date.now(), getLastTime(points) + (lateMs ?? 0))));
+      followLateWork(context, run, toMoment(Math.max(0, ...points.map((point) => getMoment(point, lateMs)))));
   });
   return 204;
 }

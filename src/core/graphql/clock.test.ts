@@ -5,14 +5,15 @@ import { getNow } from '@/lib/farmCalendar';
 import { compareClocks } from './clock';
 
 const MINUTE = 60_000;
-const WROTE = Date.parse('2026-12-24T07:00:00Z');
+let wrote = Date.parse('2026-12-24T07:00:00Z');
 
-/** A question that leaves and comes back at these minutes of the device, while it is seven by the server's clock */
+/** A question that leaves and comes back at these minutes of the device, while it is seven by the server's clock; days apart */
 async function ask(sentAt: number, arrivedAt: number) {
-  vi.setSystemTime(WROTE + sentAt * MINUTE);
+  wrote += 14_400 * MINUTE;
+  vi.setSystemTime(wrote + sentAt * MINUTE);
   const server = new ApolloLink(() => {
-    vi.setSystemTime(WROTE + arrivedAt * MINUTE);
-    return of({ data: { now: 1 }, extensions: { now: WROTE } });
+    vi.setSystemTime(wrote + arrivedAt * MINUTE);
+    return of({ data: { now: 1 }, extensions: { now: wrote } });
   });
   const client = new ApolloClient({ cache: new InMemoryCache(), link: compareClocks.concat(server) });
   await client.query({ query: gql('{ now }') });

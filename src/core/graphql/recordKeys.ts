@@ -1,5 +1,6 @@
 import { ApolloLink } from '@apollo/client';
 import { nanoid } from 'nanoid/non-secure';
+import { type DoneAt, getSteadyTime, lookAtClock } from '@/lib/steadyClock';
 
 /**
  * Names a record that is being made, from the moment its form, drawing or photo begins. The server keeps it with the
@@ -13,21 +14,25 @@ export const newRecordKey = (): RecordKey => nanoid();
 export const keyOfPart = (key: RecordKey, part: string): RecordKey => `${key}/${part}`;
 
 /**
- * Options of the call that makes the record: `create({ variables, ...withRecordKey(key) })`. `doneAt`, by the clock of this
- * device, is for what was done without a signal, and counts from then.
+ * Options of the call that makes the record: `create({ variables, ...withRecordKey(key) })`. `doneAt` is for what was done
+ * without a signal, and counts from then.
  */
-export const withRecordKey = (recordKey: RecordKey | undefined, doneAt?: number) => ({
+export const withRecordKey = (recordKey: RecordKey | undefined, doneAt?: DoneAt) => ({
   context: { recordKey, doneAt },
 });
 
 let lastTry = 0;
 /** Rises with each try, also over a restart of the app: one that is overtaken on its way must not undo the next. */
-const numberTry = () => (lastTry = Math.max(lastTry + 1, Date.now()));
+function numberTry(): number {
+  const { at, moment = at } = lookAtClock();
+  return (lastTry = Math.max(lastTry + 1, moment));
+}
 
 /** In the request's `extensions`: browsers refuse a request with a header that the server doesn't list. */
 export const sendRecordKeys = new ApolloLink((operation, forward) => {
-  const { recordKey, doneAt } = operation.getContext() as { recordKey?: RecordKey; doneAt?: number };
+  const { recordKey, doneAt } = operation.getContext() as { recordKey?: RecordKey; doneAt?: DoneAt };
   if (recordKey) operation.extensions = { ...operation.extensions, recordKey, recordTry: numberTry() };
-  if (doneAt) operation.extensions = { ...operation.extensions, agoMs: Date.now() - doneAt };
+  if (doneAt)
+    operation.extensions = { ...operation.extensions, doneAt: doneAt.moment, agoMs: getSteadyTime() - doneAt.at };
   return forward(operation);
 });

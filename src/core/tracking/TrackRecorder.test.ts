@@ -1,5 +1,6 @@
 import BetterDatabase from 'better-sqlite3';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { getSteadyTime, setClockError } from '@/lib/steadyClock';
 import type { Place } from '@/platform/position';
 import { phone } from './testing/phone';
 import { TrackRecorder } from './TrackRecorder';
@@ -66,6 +67,20 @@ test('a batch goes to the server at once, the next ones a minute later, and leav
   const nextStart = openRecorder();
   expect(await nextStart.flushCoords()).toBe(true);
   expect(await nextStart.getJobData()).toBeNull();
+});
+
+test('a point goes up with its moment by the server, as the clock was known when it was driven', async () => {
+  const recorder = openRecorder();
+  await bind(recorder);
+  answer.status = 500;
+  const now = getSteadyTime();
+  setClockError(10_800_000);
+  await recorder.storeLocation([place(now)]);
+  setClockError(0);
+  await recorder.storeLocation([place(now + 2000)]);
+  await recorder.flushCoords();
+  const [{ logDate, moment }, next] = JSON.parse(request.mock.lastCall![1].body);
+  expect([logDate, moment, next.moment]).toEqual([now, now - 10_800_000, now + 2000]);
 });
 
 test('hours without a signal go up in portions, and none of them twice', async () => {
@@ -198,7 +213,9 @@ describe('points stay on the device', () => {
 
   test('over a restart, also those of an earlier version that kept no run with them', async () => {
     await record();
-    phone.database.exec('DROP INDEX unsent; ALTER TABLE coords DROP COLUMN run; UPDATE coords SET syncStatus = 2');
+    phone.database.exec(
+      'DROP INDEX unsent; ALTER TABLE coords DROP COLUMN run; ALTER TABLE coords DROP COLUMN moment; UPDATE coords SET syncStatus = 2',
+    );
     const recorder = openRecorder();
     expect(await recorder.getJobData()).toMatchObject({ locationId: 'farm', jobId: 'job', runId: 'run' });
     expect(await recorder.flushCoords()).toBe(true);

@@ -1,4 +1,5 @@
 import { makeQueue } from '@/lib/queue';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { noop } from '@/lib/values';
 import { crashReports } from '@/platform/crashReports';
 import type { Place } from '@/platform/position';
@@ -110,7 +111,8 @@ export class TrackRecorder {
     if (kept.length === 0) return;
     await this.use((database) => database.addPoints(kept));
     this.unreadLocations.push(...kept);
-    if (this.lastSyncAt === null || Date.now() - this.lastSyncAt > this.config.syncThreshold) await this.syncCoords();
+    if (this.lastSyncAt === null || getSteadyTime() - this.lastSyncAt > this.config.syncThreshold)
+      await this.syncCoords();
   }
 
   /** From now on points belong to this run. Those of an earlier one stay until the server has them. */
@@ -195,7 +197,7 @@ export class TrackRecorder {
   private async sendAll(database: TrackDatabase): Promise<boolean> {
     const runs = await database.readRuns();
     if (runs.length === 0) return true;
-    if (this.tokens.getAccessToken()) this.lastSyncAt = Date.now();
+    if (this.tokens.getAccessToken()) this.lastSyncAt = getSteadyTime();
     const last = await database.findLast(); // a run that goes on brings more all the time
     let areAllSent = true;
     for (const run of runs) areAllSent = (await this.sendRun(database, run, last)) && areAllSent;
@@ -236,14 +238,15 @@ export class TrackRecorder {
   private async send({ locationId, runId }: JobData, points: StoredPoint[]): Promise<void> {
     const limit = new AbortController();
     const timer = setTimeout(() => limit.abort(), LONGEST_UPLOAD_MS);
-    const body = points.map(({ timestamp, latitude, longitude, speed, heading }) => ({
+    const body = points.map(({ timestamp, moment, latitude, longitude, speed, heading }) => ({
       logDate: timestamp,
+      moment: moment ?? undefined,
       position: { x: longitude, y: latitude },
       speed,
       heading,
     }));
-    // With its own time the phone tells whether its clock is wrong.
-    const address = `${API_HOST}/locations/${locationId}/logrunraw/${runId}?phoneTime=${Date.now()}`;
+    // With its own time the phone tells whether its clock is wrong: it may not have known when a point was driven.
+    const address = `${API_HOST}/locations/${locationId}/logrunraw/${runId}?phoneTime=${getSteadyTime()}`;
     const response = await this.request(address, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', authorization: `Bearer ${this.tokens.getAccessToken()}` },

@@ -1,3 +1,4 @@
+import { toServerTime } from '@/lib/steadyClock';
 import type { Database } from '@/platform/database';
 import type { Place } from '@/platform/position';
 
@@ -7,7 +8,11 @@ export const IN_MEMORY = ':memory:';
 
 /** The run that points belong to. `runId` is empty until the server knows of it: a job may be started without a signal. */
 export type JobData = { locationId: string; jobId: string; runId: string };
-export type StoredPoint = Pick<Place, 'timestamp' | 'latitude' | 'longitude' | 'heading' | 'speed'> & { rowid: number };
+export type StoredPoint = Pick<Place, 'timestamp' | 'latitude' | 'longitude' | 'heading' | 'speed'> & {
+  rowid: number;
+  /** By the server's clock, where that was known: the one of this device may be set before it has a signal. */
+  moment: number | null;
+};
 export type StoredRun = JobData & { rowid: number };
 
 /** In `syncStatus`. Whatever else stands there was on its way when an earlier version of the app ended. */
@@ -29,7 +34,7 @@ export async function openTrackDatabase(name = DATABASE_NAME) {
   const { openDatabase } = await import('@/platform/database');
   const database = await openDatabase(name);
   for (const table of TABLES) await database.run(table);
-  await addRunColumn(database);
+  await addColumns(database);
   await database.run(`CREATE INDEX IF NOT EXISTS unsent ON coords (run) WHERE ${UNSENT}`);
 
   return {
@@ -39,9 +44,9 @@ export async function openTrackDatabase(name = DATABASE_NAME) {
 
     addPoints: (places: readonly Place[]) =>
       database.transaction(async ({ run }) => {
-        const insert = `INSERT INTO coords VALUES (?, ?, ?, ?, ?, ${NOT_SYNCED}, ${PRESENT_RUN})`;
+        const insert = `INSERT INTO coords VALUES (?, ?, ?, ?, ?, ${NOT_SYNCED}, ${PRESENT_RUN}, ?)`;
         for (const { timestamp, latitude, longitude, heading, speed } of places)
-          await run(insert, timestamp, latitude, longitude, heading, speed);
+          await run(insert, timestamp, latitude, longitude, heading, speed, toServerTime(timestamp) ?? null);
       }),
 
     /** Points that belong to no run yet are taken for those of this one. */
@@ -100,12 +105,15 @@ export async function openTrackDatabase(name = DATABASE_NAME) {
   };
 }
 
-/** Earlier versions of the app kept the points of one run only. */
-async function addRunColumn({ all, run }: Database): Promise<void> {
+/** Earlier versions of the app kept the points of one run only, and none of them the server's time. */
+async function addColumns({ all, run }: Database): Promise<void> {
   const columns = await all<{ name: string }>('SELECT name FROM pragma_table_info(?)', 'coords');
-  if (columns.some(({ name }) => name === 'run')) return;
-  await run('ALTER TABLE coords ADD COLUMN run INTEGER');
-  await run(`UPDATE coords SET run = ${PRESENT_RUN}`);
+  const hasColumn = (column: string) => columns.some(({ name }) => name === column);
+  if (!hasColumn('run')) {
+    await run('ALTER TABLE coords ADD COLUMN run INTEGER');
+    await run(`UPDATE coords SET run = ${PRESENT_RUN}`);
+  }
+  if (!hasColumn('moment')) await run('ALTER TABLE coords ADD COLUMN moment REAL');
 }
 
 export type TrackDatabase = Awaited<ReturnType<typeof openTrackDatabase>>;

@@ -1,7 +1,8 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type * as Api from '@/core/graphql/api';
 import { JobTypeEnum } from '@/core/schema/enums';
-import { setClockError, setFarmCalendar } from '@/lib/farmCalendar';
+import { setFarmCalendar } from '@/lib/farmCalendar';
+import { setClockError } from '@/lib/steadyClock';
 import { makeEquipmentInput } from './equipment';
 import { bringToToday } from './resume';
 import { useJobStore } from './store';
@@ -61,13 +62,13 @@ test.each([
 ])('a job that was left for a night is due today, also %s', (_, aheadMs) => {
   vi.stubEnv('TZ', 'America/New_York');
   setFarmCalendar({ timeZone: 'America/Los_Angeles', isImperial: true });
-  setClockError(aheadMs);
   onTestFinished(() => {
     vi.unstubAllEnvs();
     setFarmCalendar(undefined);
     setClockError(0);
   });
   vi.useFakeTimers({ now: Date.parse('2026-05-03T23:00:00-07:00') + aheadMs });
+  setClockError(aheadMs);
   const leftAt = Date.now();
   useJobStore.getState().resetStore();
   vi.setSystemTime(Date.parse('2026-05-04T08:00:00-07:00') + aheadMs);

@@ -58,7 +58,8 @@ export function SendPresses() {
 }
 
 /** Gives the function that tells the server of a press. It answers whether somebody else has completed the job before. */
-function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press) {
+function useSend(press: Press) {
+  const { key, farmId: locationId, jobId, status, comment } = press;
   const client = useApolloClient();
   const recorder = useTrackRecorder();
   const driverId = useProfile().id;
@@ -80,7 +81,7 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
       await addNote({ jobId, input: { note: comment } }, keyOfPart(key, 'comment')).catch(
         goOn('errors.addJobNote.message'),
       );
-    const done = await finishRun({ jobId }, key, at).catch((error: unknown) => {
+    const done = await finishRun({ jobId }, key, press).catch((error: unknown) => {
       if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
     });
     client.writeQuery({ ...current, data: { runIncompleteForDriver: null } });
@@ -88,11 +89,11 @@ function useSend({ key, farmId: locationId, jobId, status, at, comment }: Press)
   };
   const changeRun = async (runStatus: typeof JobRunStatusEnum.Running | typeof JobRunStatusEnum.Paused) => {
     const known = client.readQuery(current)?.runIncompleteForDriver;
-    const run = known ?? (await createRun({ jobId, driverId }, keyOfPart(key, 'run'), at))!;
+    const run = known ?? (await createRun({ jobId, driverId }, keyOfPart(key, 'run'), press))!;
     // Also one that is known: the answer to its start may have been lost. Without a database there is no track.
     await recorder.nameRun({ locationId, jobId, runId: run.id }).catch(noop);
     if (!known) client.writeQuery({ ...current, data: { runIncompleteForDriver: run } });
-    return (await updateRun({ runId: run.id, runStatus }, key, at))?.status === JobRunStatusEnum.Completed;
+    return (await updateRun({ runId: run.id, runStatus }, key, press))?.status === JobRunStatusEnum.Completed;
   };
   return async (): Promise<boolean> => {
     if (status === JobRunStatusEnum.Completed) return finish();

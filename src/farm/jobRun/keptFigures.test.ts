@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { TrackRecorder } from '@/core/tracking';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { keepFigures, restoreFigures } from './keptFigures';
 import { NO_STATS } from './stats';
 import { useJobTrackingStore } from './store';
@@ -13,15 +14,14 @@ vi.mock('@/platform/storage', () => ({
   plainRecord: () => undefined,
 }));
 
-const START = Date.parse('2026-05-01T08:00:00Z');
 const MINUTE = 60_000;
 /** He drives 111 metres north each minute. */
-const way = Array.from({ length: 11 }, (_, minute) => ({
-  timestamp: START + minute * MINUTE,
-  latitude: 60 + minute / 1000,
-  longitude: 11,
-}));
-const recorder = { getWay: async () => way } as unknown as TrackRecorder;
+const drive = (start: number, minutes: number) =>
+  Array.from({ length: minutes + 1 }, (_, minute) => ({
+    timestamp: start + minute * MINUTE,
+    latitude: 60 + minute / 1000,
+    longitude: 11,
+  }));
 const open = (jobId: string) =>
   useJobTrackingStore.setState({ currentJobData: { jobId, jobType: 'SPRAYING' }, stats: NO_STATS, jobTracks: null });
 
@@ -33,18 +33,21 @@ test.each([
   ['has what the server knows, where that can be read', true, '7', {}, [0, 0, 0]],
   ['of another job begins anew', true, '8', null, [0, 0, 0]],
 ])('a run that is opened anew %s', async (_, isRunning, jobId, jobTracks, [time, distance, tracks]) => {
-  vi.useFakeTimers({ now: START + 5 * MINUTE });
+  vi.useFakeTimers();
+  const start = getSteadyTime();
+  vi.advanceTimersByTime(5 * MINUTE);
   open('7');
-  const currentTrackStartedAt = isRunning ? START : null;
+  const currentTrackStartedAt = isRunning ? start : null;
   useJobTrackingStore.setState({
     stats: { ...NO_STATS, trackedTime: 300, trackedDistance: 0.55, currentTrackStartedAt },
   });
   keepFigures();
 
-  vi.setSystemTime(START + 20 * MINUTE);
+  vi.advanceTimersByTime(15 * MINUTE);
   open(jobId);
   useJobTrackingStore.setState({ jobTracks });
-  await restoreFigures(isRunning ? recorder : ({ getWay: async () => way.slice(0, 6) } as never), jobId);
+  const recorder = { getWay: async () => drive(start, isRunning ? 10 : 5) } as unknown as TrackRecorder;
+  await restoreFigures(recorder, jobId);
   const { stats } = useJobTrackingStore.getState();
   expect(stats.trackedTime).toBe(time);
   expect(Math.floor(stats.trackedDistance * 10) / 10).toBe(distance);

@@ -1,5 +1,6 @@
 import { atSignOut } from '@/core/auth/atSignOut';
 import type { TrackRecorder } from '@/core/tracking';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { noop } from '@/lib/values';
 import { storage } from '@/platform/storage';
 import { getDistanceInKm } from '../jobs/track';
@@ -17,7 +18,7 @@ export function keepFigures(): void {
   const { currentJobData, stats } = useJobTrackingStore.getState();
   const figures: Figures = {
     jobId: currentJobData.jobId,
-    at: Date.now(),
+    at: getSteadyTime(),
     isRunning: stats.currentTrackStartedAt !== null,
     time: stats.trackedTime + stats.trackingTime,
     distance: stats.trackedDistance + stats.trackingDistance,
@@ -33,12 +34,12 @@ export async function restoreFigures(recorder: TrackRecorder, jobId: string): Pr
   const way = places.map(({ timestamp, latitude, longitude }) => ({ time: timestamp, latitude, longitude }));
   const { currentJobData, jobTracks, resetStats } = useJobTrackingStore.getState();
   if (currentJobData.jobId !== jobId || jobTracks) return;
-  const now = Date.now();
+  const now = getSteadyTime();
   const known = way.filter(({ time }) => time <= kept.at).length;
   resetStats({
     ...NO_STATS,
     tracks: way.length > 0 ? [way] : [],
-    trackedTime: kept.time + (kept.isRunning ? (now - kept.at) / 1000 : 0),
+    trackedTime: kept.time + (kept.isRunning ? Math.max(0, now - kept.at) / 1000 : 0),
     trackedDistance: kept.distance + getDistanceInKm(way.slice(Math.max(0, known - 1))), // driven while it was behind
     currentTrackStartedAt: kept.isRunning ? now : null,
   });

@@ -2,7 +2,7 @@ import { format } from 'date-fns/format';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT, isSameDay } from '@/lib/dates';
-import { getDayFormat, getNow, getTrueTime } from '@/lib/farmCalendar';
+import { getDayFormat, getMoment, getNow } from '@/lib/farmCalendar';
 import { isTruthy } from '@/lib/values';
 import { getTimeFormat } from '@/ui/people/comments';
 import { getJobName } from '../jobs/jobName';
@@ -25,9 +25,9 @@ export function findLostTime(presses: readonly Press[], run: Run | null | undefi
   const [first, last] = [own[0], own.at(-1)];
   const isStart = first?.status === JobRunStatusEnum.Running;
   const knownStart = run?.startDate ?? first?.begunAt;
-  const from = isStart ? getTrueTime(first.at) : knownStart ? dateFromApiFormat(knownStart) : undefined;
+  const from = isStart ? getMoment(first) : knownStart ? dateFromApiFormat(knownStart) : undefined;
   const isGoing = (last ?? run)?.status === JobRunStatusEnum.Running;
-  const to = isGoing ? getNow() : last && getTrueTime(last.at);
+  const to = isGoing ? getNow() : last && getMoment(last);
   const isShort = from && to && to.getTime() - from.getTime() < SHORTEST_WORK_MS;
   return (from || to) && !isShort ? { from, to } : undefined;
 }

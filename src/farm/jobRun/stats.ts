@@ -1,3 +1,4 @@
+import { getSteadyTime } from '@/lib/steadyClock';
 import { getDistanceInKm, type TrackPoint } from '../jobs/track';
 
 /** How a run has gone so far. Its duration is `trackedTime` + `trackingTime`, its length the sum of the distances. */
@@ -8,7 +9,7 @@ export type TrackingStats = {
   trackedTime: number;
   /** Kilometres of the finished stretches */
   trackedDistance: number;
-  /** Milliseconds since 1970; null while no stretch is open */
+  /** By `getSteadyTime`; null while no stretch is open */
   currentTrackStartedAt: number | null;
   /** The open stretch as far as it is shown */
   currentTrack: readonly TrackPoint[];
@@ -29,12 +30,12 @@ export const NO_STATS: TrackingStats = {
 };
 
 const getTrackingTime = (startedAt: number | null): number =>
-  startedAt === null ? 0 : (Date.now() - startedAt) / 1000;
+  startedAt === null ? 0 : (getSteadyTime() - startedAt) / 1000;
 
 /** One that is open already goes on. */
 export const openStretch = (stats: TrackingStats): TrackingStats => ({
   ...stats,
-  currentTrackStartedAt: stats.currentTrackStartedAt ?? Date.now(),
+  currentTrackStartedAt: stats.currentTrackStartedAt ?? getSteadyTime(),
 });
 
 /** Without points and without an open stretch nothing changes, and nothing is drawn anew. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { TrackRecorder } from '@/core/tracking';
+import { getSteadyTime } from '@/lib/steadyClock';
 import type { Place } from '@/platform/position';
 import { useJobTrackingStore } from './store';
 import { getTracker, showNewPoints, type TrackedRun } from './tracker';
@@ -58,7 +59,7 @@ test('a run is recorded from its start to its pause, and its last points count',
   const { log, recorder, follow, drive, show } = openTracker();
   void follow(run('a'));
   await vi.advanceTimersByTimeAsync(1000);
-  expect(recorder.setIgnoreBefore).toHaveBeenLastCalledWith(NOW + 1000 + 2000);
+  expect(recorder.setIgnoreBefore).toHaveBeenLastCalledWith(getSteadyTime() + 2000);
   drive();
   await vi.advanceTimersByTimeAsync(9000);
   show();

@@ -1,5 +1,6 @@
 import { JOB_TRACKING_TASK_NAME, TRACK_INTERVAL, type TrackRecorder } from '@/core/tracking';
 import { t } from '@/i18n';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { noop, wait } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { backgroundPosition } from '@/platform/backgroundPosition';
@@ -72,7 +73,7 @@ function makeTracker(recorder: TrackRecorder) {
         release();
         return stopUpdates();
       };
-      recorder.setIgnoreBefore(Date.now() + TRACK_INTERVAL); // the first ones may be old
+      recorder.setIgnoreBefore(getSteadyTime() + TRACK_INTERVAL); // the first ones may be old
     } catch (error) {
       if (run.source === 'clock') return;
       if (await isClaimed(nameTask(run))) return void tryAfterOtherTab(run);

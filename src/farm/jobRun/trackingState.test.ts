@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { NO_STATS } from './stats';
 import { buildJobTrackingState } from './trackingState';
 
@@ -11,8 +12,8 @@ beforeEach(() => {
 });
 
 test.each([
-  ['nothing', null, [], 0, null],
-  ['a run that still goes on', { history: [enter('RUNNING', 40)], points: [50, 60] }, [2], 60, 100_000],
+  ['nothing', null, [], 0, false],
+  ['a run that still goes on', { history: [enter('RUNNING', 40)], points: [50, 60] }, [2], 60, true],
   [
     'a run with a pause, and no signal after it',
     {
@@ -21,13 +22,14 @@ test.each([
     },
     [2, 0],
     40,
-    null,
+    false,
   ],
-  ['points without a history', { history: [], points: [0, 20, 51, 60, 99] }, [2, 2], 29, null],
-])('the figures of %s', (_, record, lengths, trackedTime, startedAt) => {
+  ['points without a history', { history: [], points: [0, 20, 51, 60, 99] }, [2, 2], 29, false],
+])('the figures of %s', (_, record, lengths, trackedTime, isGoing) => {
   const tracks = record && { trackRaw: record.points.map(point), runStatusHistory: record.history };
   const stats = buildJobTrackingState(tracks);
-  expect(stats).toEqual({ ...NO_STATS, tracks: expect.any(Array), trackedTime, currentTrackStartedAt: startedAt });
+  const currentTrackStartedAt = isGoing ? getSteadyTime() : null;
+  expect(stats).toEqual({ ...NO_STATS, tracks: expect.any(Array), trackedTime, currentTrackStartedAt });
   expect(stats.tracks.map(({ length }) => length)).toEqual(lengths);
   expect(stats.tracks.flat()[0] ?? { latitude: 60, longitude: 10 }).toMatchObject({ latitude: 60, longitude: 10 });
 });

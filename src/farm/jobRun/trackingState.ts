@@ -1,5 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import { JobRunStatusEnum } from '@/core/schema/enums';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { getDistanceInKm, getRunningPeriods, makeTrackPoint, splitTracks } from '../jobs/track';
 import { NO_STATS, type TrackingStats } from './stats';
 
@@ -17,6 +18,6 @@ export function buildJobTrackingState(record?: JobTracks | null): TrackingStats 
     tracks,
     trackedDistance: tracks.reduce((sum, track) => sum + getDistanceInKm(track), 0),
     trackedTime: stretches.reduce((sum, { startTime, endTime }) => sum + (endTime - startTime) / 1000, 0),
-    currentTrackStartedAt: history.at(-1)?.status === JobRunStatusEnum.Running ? Date.now() : null,
+    currentTrackStartedAt: history.at(-1)?.status === JobRunStatusEnum.Running ? getSteadyTime() : null,
   };
 }

@@ -7,6 +7,7 @@ import type * as Api from '@/core/graphql/api';
 import { getJobsOnScreen, readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
 import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useIntl } from '@/i18n';
+import type { DoneAt } from '@/lib/steadyClock';
 import { readFieldsAgain } from '../fields/readAgain';
 import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
 import {
@@ -80,7 +81,7 @@ const change = <Data extends object, Variables extends { locationId: string }>(
     return async (
       variables: Omit<Variables, 'locationId' | 'locale'>,
       recordKey?: RecordKey,
-      doneAt?: number,
+      doneAt?: DoneAt,
     ): Promise<Data[keyof Data]> => {
       const localized = { locale, ...variables } as unknown as Omit<Variables, 'locationId'>;
       const answer = await request(localized, recordKey, doneAt).catch((error: unknown) => {

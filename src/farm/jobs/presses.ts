@@ -5,7 +5,8 @@ import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
 import { dateToApiFormat } from '@/lib/dates';
-import { getTrueTime } from '@/lib/farmCalendar';
+import { getMoment } from '@/lib/farmCalendar';
+import { type DoneAt, lookAtClock } from '@/lib/steadyClock';
 import { noop, wait } from '@/lib/values';
 import { createWaitingList, plainRecord } from '@/platform/storage';
 import { onWrittenElsewhere } from '@/platform/tabs';
@@ -45,11 +46,7 @@ export const asSeen = (farm: { id: string; name: string }, job: Job) => ({
 });
 
 /** What a driver presses holds from the press on, and waits here until the server knows of it. */
-export type Press = Pressed & {
-  key: RecordKey;
-  /** By the clock of this device */
-  at: number;
-};
+export type Press = Pressed & DoneAt & { key: RecordKey };
 
 /**
  * All tabs of a browser keep them in one place. What another one has sent stays here until this one has sent it, too: it may
@@ -87,7 +84,7 @@ export function press(pressed: Pressed): void {
   if (hasEnded(useRunPresses.getState(), jobId)) return;
   const key = newRecordKey();
   useRunPresses.setState(({ waiting }) => ({
-    waiting: [...waiting, { ...pressed, plan: findPlan(waiting, jobId) ?? pressed.plan, key, at: Date.now() }],
+    waiting: [...waiting, { ...pressed, plan: findPlan(waiting, jobId) ?? pressed.plan, key, ...lookAtClock() }],
   }));
   if (status === JobRunStatusEnum.Running) useLastStart.setState({ key });
 }
@@ -114,9 +111,9 @@ export const findPressedStatus = ({ waiting }: Presses, jobId?: string) =>
 export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; completedDate: string | null }>(
   job: Job,
 ): Job {
-  const endedAt = useRunPresses((presses) => findEnd(presses, job.id)?.at);
-  if (endedAt === undefined || job.jobStatus === JobStatusEnum.Completed) return job;
-  return { ...job, jobStatus: JobStatusEnum.Completed, completedDate: dateToApiFormat(getTrueTime(endedAt)) };
+  const end = useRunPresses((presses) => findEnd(presses, job.id));
+  if (!end || job.jobStatus === JobStatusEnum.Completed) return job;
+  return { ...job, jobStatus: JobStatusEnum.Completed, completedDate: dateToApiFormat(getMoment(end)) };
 }
 
 const LONGEST_WAIT_MS = 5000;

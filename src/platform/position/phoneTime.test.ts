@@ -17,3 +17,18 @@ test.each([
   const times = ages.map((age) => toPhoneTime([{ timestamp: NOW + age }])[0].timestamp - NOW);
   expect(times).toEqual(expected); // the first one may be taken for a new one: nothing is recorded of it yet
 });
+
+test.each([
+  ['a satellite', 0],
+  ['the phone', 3 * HOUR],
+])(
+  'a way goes on without a jump when a clock that is hours ahead is set right; times come from %s',
+  async (_, ahead) => {
+    vi.setSystemTime(NOW + 3 * HOUR);
+    const { toPhoneTime } = await import('./phoneTime');
+    const [before] = toPhoneTime([{ timestamp: NOW + ahead }]);
+    vi.setSystemTime(NOW);
+    const [after] = toPhoneTime([{ timestamp: NOW }]);
+    expect([before.timestamp, after.timestamp]).toEqual([NOW + 3 * HOUR, NOW + 3 * HOUR]);
+  },
+);

@@ -1,3 +1,4 @@
+import { getSteadyTime } from '@/lib/steadyClock';
 import { calculateDistance, type Coords } from '@/lib/geometry';
 import type { Place, PositionSource } from './types';
 
@@ -30,12 +31,12 @@ const ROUND_M = 50;
 
 /** Plays a recorded track from now on, `speedUp` times as fast as it was driven. */
 export function replayTrack(track: Track, speedUp = 1): PositionSource {
-  const start = Date.now();
+  const start = getSteadyTime();
   const [first, last] = [track[0], track[track.length - 1]];
   const isRound = calculateDistance(first, last, { units: 'meters' }) < ROUND_M;
   const length = isRound ? Math.max(1, last.timestamp - first.timestamp) : Infinity;
   const getCurrent = (): Place => {
-    const now = Date.now();
+    const now = getSteadyTime();
     return { ...getPlaceOnTrack(track, first.timestamp + (((now - start) * speedUp) % length)), timestamp: now };
   };
   return {

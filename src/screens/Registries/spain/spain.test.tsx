@@ -9,7 +9,7 @@ import { SiexSyncButton } from '@/farm/registries/SiexSyncButton';
 import { authCastillaLeonStore, CASTILLA_Y_LEON, checkIsCastillaLeonTokenExpired } from '@/farm/registries/token';
 import { useFieldsQuery } from '@/farm/fields';
 import { dayFromApiFormat } from '@/lib/dates';
-import { setClockError } from '@/lib/farmCalendar';
+import { setClockError } from '@/lib/steadyClock';
 import { press } from '@/lib/testing/press';
 import { storage } from '@/platform/storage';
 import { dayAt } from '../../../../backend/days';
@@ -173,6 +173,7 @@ test('a login leads on to the farms, or back to whoever asked for it; the next u
 
 test('a token counts to the end of its last second, also on a phone whose clock is an hour ahead', () => {
   vi.spyOn(Date, 'now').mockReturnValue(5_900);
+  setClockError(0);
   expect([0, 4, 5].map(checkIsCastillaLeonTokenExpired)).toEqual([true, true, false]);
   vi.spyOn(Date, 'now').mockReturnValue(3_605_900);
   setClockError(3_600_000);
