@@ -49,7 +49,13 @@ export function refuseLateCorrection(context: Context, writes: readonly Write[])
  */
 export function refuseOrphans(store: Store, earlier: readonly Write[], found: ReadonlyMap<string, unknown>): void {
   const leftOut = earlier.filter(({ kind, id, before }) => !before && found.has(id) && !store.get(kind, id));
-  if (leftOut.some(({ id }) => store.isNamed(id, RUNS))) refuse();
+  if (
+    store.isNamed(
+      leftOut.map(({ id }) => id),
+      RUNS,
+    )
+  )
+    refuse();
 }
 
 /** A job that was corrected is reviewed, and has used up its products, as it is now; `found` is how it was before. */

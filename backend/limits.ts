@@ -14,8 +14,8 @@ const LONGEST = 10_000;
 const LONG_TEXT =
   /comment|description|note|response|regulations|areaOfApplication|cultivationType|token|link|url|imageName/i;
 
-/** Records in one list: a hundred people have fewer hours in a month, and each is compared with the others. */
-const MOST_RECORDS = 5000;
+/** Records in one list: nobody enters the hours of so many people at once, or marks so many trees. */
+const MOST_RECORDS = 2000;
 
 /** Days: no label closes a field for longer, and from some number on there is no such day. */
 export const TEN_YEARS = 3650;

@@ -204,6 +204,23 @@ test("a correction leaves out nothing that others have gone on with: his hours w
   expect(await create(['Anna', 'Bob'], 4)).toEqual([ann, bob]);
 });
 
+test('whoever corrects a long list keeps nobody waiting, and may leave out records whose ids look like another number', async () => {
+  const { ask, store, context, locationId } = open();
+  const CREATE = `mutation ($locationId: ID!, $input: TeamInput!) {
+    createTeam(locationId: $locationId, input: $input) { teamMembers { id } }
+  }`;
+  const create = async (count: number, recordTry: number): Promise<{ id: string }[]> => {
+    const teamMemberInput = Array.from({ length: count }, (_, at) => ({ fullName: `Picker ${at} of ${recordTry}` }));
+    const input = { teamLeadId: context.callerId, name: 'Pickers', teamMemberInput };
+    return (await ask(CREATE, { locationId, input }, { recordKey: 'a', recordTry })).createTeam.teamMembers;
+  };
+  const members = await create(2000, 1);
+  store.change(FARMS, locationId, { zip: members[7].id });
+  const start = performance.now();
+  expect(await create(1, 2)).toEqual([members[0]]);
+  expect(performance.now() - start).toBeLessThan(2000); // it took ten seconds and more
+});
+
 test('a photo sent again is the same photo, and another one takes its place', async () => {
   const { ask, store, context } = open();
   const UPLOAD = 'mutation ($file: Upload!) { uploadProfileImage(file: $file) { profileImage { id } } }';

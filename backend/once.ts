@@ -33,7 +33,8 @@ function readAnswer(store: Store, { answer, writes }: RunRecord): unknown {
 /** Whether the record that a run was about, the answered one or else the first, was deleted since. */
 function isGone(store: Store, { answer, writes }: RunRecord): boolean {
   const made = writes.filter(({ before }) => !before);
-  const main = made.find(({ id }) => id === JSON.parse(answer)?.id) ?? made[0];
+  const answeredId = JSON.parse(answer)?.id;
+  const main = made.find(({ id }) => id === answeredId) ?? made[0];
   return main !== undefined && !store.get(main.kind, main.id);
 }
 

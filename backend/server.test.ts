@@ -198,6 +198,11 @@ test('what would keep everybody waiting is refused at once: endless queries, and
     ],
     'No request asks more than 30 questions',
   );
+  const change = '...change '.repeat(4);
+  await refuses(
+    [`mutation { ${change} } fragment change on Mutation { sendVerificationEmail }`],
+    'No request makes more than 3 changes',
+  );
 
   const send = (body: BodyInit, type: string) =>
     fetch(`${url}/graphql`, {

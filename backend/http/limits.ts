@@ -36,7 +36,12 @@ const DEEPEST = 20;
 /** The app asks up to 14 in one request, and everybody else waits until all are answered. */
 const MOST_QUESTIONS = 30;
 
+/** The app makes up to 2 in one request, and nothing else is answered until all are written. */
+const MOST_CHANGES = 3;
+
 interface Size {
+  /** Fields side by side */
+  width: number;
   depth: number;
   questions: number;
 }
@@ -58,6 +63,7 @@ function measure({ definitions }: DocumentNode): Size {
     const sizes = nodes.map(measureOne);
     const names = nodes.flatMap((node) => (node.kind === Kind.FIELD && !isQuestion(node) ? node.name.value : []));
     return {
+      width: sizes.reduce((sum, { width }) => sum + width, 0),
       depth: Math.max(0, ...sizes.map(({ depth }) => depth)),
       questions: sizes.reduce((sum, { questions }) => sum + questions, names.length - new Set(names).size),
     };
@@ -66,14 +72,14 @@ function measure({ definitions }: DocumentNode): Size {
     if (node.kind === Kind.FRAGMENT_SPREAD) {
       const name = node.name.value;
       if (!known.has(name)) {
-        known.set(name, { depth: 0, questions: 0 }); // one that holds itself is refused later
+        known.set(name, { width: 0, depth: 0, questions: 0 }); // one that holds itself is refused later
         known.set(name, measureAll(fragments.get(name)?.selectionSet.selections));
       }
       return known.get(name)!;
     }
-    const { depth, questions } = measureAll('selectionSet' in node ? node.selectionSet?.selections : []);
-    if (node.kind !== Kind.FIELD) return { depth, questions };
-    return { depth: depth + 1, questions: questions + Number(isQuestion(node)) };
+    const size = measureAll('selectionSet' in node ? node.selectionSet?.selections : []);
+    if (node.kind !== Kind.FIELD) return size;
+    return { width: 1, depth: size.depth + 1, questions: size.questions + Number(isQuestion(node)) };
   };
   return measureAll(definitions.filter(({ kind }) => kind === Kind.OPERATION_DEFINITION));
 }
@@ -83,9 +89,11 @@ const refuse = (message: string) => new GraphQLError(message, { extensions: { co
 /** Reads a query, unless it would keep everybody waiting: farm, fields, their jobs, their fields, their jobs, without an end. */
 export const parseSmall: typeof parse = (source, options) => {
   const document = parse(source, { ...options, maxTokens: LONGEST });
-  const { depth, questions } = measure(document);
+  const { width, depth, questions } = measure(document);
+  const isChange = document.definitions.some((one) => 'operation' in one && one.operation === 'mutation');
   if (depth > DEEPEST) throw refuse(`No query goes deeper than ${DEEPEST} fields`);
   if (questions > MOST_QUESTIONS) throw refuse(`No request asks more than ${MOST_QUESTIONS} questions`);
+  if (isChange && width > MOST_CHANGES) throw refuse(`No request makes more than ${MOST_CHANGES} changes`);
   return document;
 };
 

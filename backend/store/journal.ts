@@ -30,28 +30,35 @@ const getChanges = (from: Data, to: Data): Data =>
 const pick = (data: Data, isWanted: (member: string) => boolean): Data =>
   Object.fromEntries(Object.entries(data).filter(([member]) => isWanted(member)));
 
-/** The field, the person or whatever else an earlier record belongs to, where the new one belongs to others. */
-const getFormerOwners = ({ after }: Write, data: Data): unknown[] =>
-  Object.entries(after ?? {}).flatMap(([member, id]) =>
-    member.endsWith('Id') && id && id !== data[member] ? [id] : [],
-  );
+/** The field, the person and whatever else a record belongs to, by the members that name them */
+const getOwners = (data: Data | null): [string, unknown][] =>
+  Object.entries(data ?? {}).filter(([member, id]) => member.endsWith('Id') && id);
+
+/** All texts in the arguments of a request */
+function readTexts(request: string): Set<unknown> {
+  const texts = new Set<unknown>();
+  JSON.parse(request, (_, value) => void texts.add(value));
+  return texts;
+}
 
 /**
  * A store that takes down what is written through it. What an earlier run has added, `known`, is given out again: the
  * first note of this run gets the id of the first note of that one. Where they belong to fields or people, each gets that
  * of its own, in whatever order `request` names them now; one that is new to it, that of one that is named no more.
  */
-export function keepJournal(store: Store, known: Journal = { writes: [], partIds: [] }, request = '') {
+export function keepJournal(store: Store, known: Journal = { writes: [], partIds: [] }, request = '{}') {
   const writes = new Map<string, Write>();
   const [partIds, knownParts] = [[] as string[], [...known.partIds]];
-  const knownRecords = known.writes.filter(({ before }) => !before);
+  const knownRecords = known.writes.flatMap((write) =>
+    write.before ? [] : [{ write, name: write.kind.name, owners: getOwners(write.after) }],
+  );
+  const named = readTexts(request);
   const takeKnown = ({ name }: Kind<any>, data: Data) => {
-    const alike = knownRecords.filter(({ kind }) => kind.name === name);
-    const found =
-      alike.find((write) => !getFormerOwners(write, data).length) ??
-      alike.find((write) => !getFormerOwners(write, data).some((id) => request.includes(JSON.stringify(id))));
-    if (found) knownRecords.splice(knownRecords.indexOf(found), 1);
-    return found;
+    const find = (isFree: (member: string, id: unknown) => boolean) =>
+      knownRecords.findIndex((one) => one.name === name && one.owners.every(([member, id]) => isFree(member, id)));
+    const own = find((member, id) => id === data[member]);
+    const at = own >= 0 ? own : find((member, id) => id === data[member] || !named.has(id));
+    return at >= 0 ? knownRecords.splice(at, 1)[0].write : undefined;
   };
   const note = (kind: Kind<any>, id: string, before: Held | null, after: Held | null) =>
     writes.set(id, { kind: { name: kind.name }, id, before: writes.has(id) ? writes.get(id)!.before : before, after });
@@ -60,9 +67,9 @@ export function keepJournal(store: Store, known: Journal = { writes: [], partIds
     add(kind, data, id) {
       const earlier = id ? undefined : takeKnown(kind, data as Data);
       const createdAt = earlier?.after?.createdAt;
-      const added = store.add(kind, createdAt ? { createdAt, ...data } : data, id ?? earlier?.id);
-      note(kind, added.id, null, added);
-      return added;
+      const record = store.add(kind, createdAt ? { createdAt, ...data } : data, id ?? earlier?.id);
+      note(kind, record.id, null, record);
+      return record;
     },
     change(kind, id, changes) {
       const before = store.get(kind, id)!;
@@ -126,8 +133,9 @@ export function keepChanges(
   found: Map<string, Held>,
   writes: readonly Write[],
 ) {
+  const firsts = new Map(earlier.map((write) => [write.id, write.after]));
   for (const { kind, id, before, after } of writes) {
-    const [first, held] = [earlier.find((write) => write.id === id)?.after, found.get(id)];
+    const [first, held] = [firsts.get(id), found.get(id)];
     if (before || !after || !first || !held || getWorker(first) !== getWorker(after)) continue;
     const corrected = getChanges(first, after);
     store.change(

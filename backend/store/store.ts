@@ -134,10 +134,18 @@ export class Store {
     this.run('DELETE FROM entries WHERE id = ?', id);
   }
 
-  /** Whether a record names this one, whatever its kind but `except`. Reads them all: for what is rarely asked. */
-  isNamed(id: string, except: Kind<any>): boolean {
-    const query = 'SELECT EXISTS (SELECT 1 FROM records WHERE kind <> ? AND instr(data, ?))';
-    return this.prepare(query).pluck().get(except.name, `"${id}"`) === 1;
+  /**
+   * Whether a record names one of these, whatever its kind but `except`. Reads them all: for what is rarely asked. A zip or
+   * the number of a product may look like an id: only members such as `fieldId` and `memberIds` name records.
+   */
+  isNamed(ids: string[], except: Kind<any>): boolean {
+    if (!ids.length) return false;
+    const wanted = new Set(ids);
+    const records = this.prepare('SELECT data FROM records WHERE kind <> ?').pluck().iterate(except.name);
+    for (const data of records as Iterable<string>)
+      for (const [, named] of data.matchAll(/(?:"id|Ids?)":("\d+"|\["[^\]]*)/g))
+        if (named.match(/\d+/g)?.some((id) => wanted.has(id))) return true;
+    return false;
   }
 
   /**
