@@ -1,7 +1,7 @@
 import type { Feature } from 'geojson';
 import type * as maplibregl from 'maplibre-gl';
 import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
-import { createPortal } from 'react-dom';
+import { createPortal, flushSync } from 'react-dom';
 import type { Coords, Region } from '@/lib/geometry';
 import { getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
@@ -218,9 +218,12 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     // Not the event "load": that one waits for all pictures, and on a field without signal they never come.
     map.once('style.load', () => {
       map.on('render', tellDrawn);
-      setWebMap(made);
-      latest.current.onRegionChangeComplete?.(getRegion(map));
-      latest.current.onMapReady?.();
+      // At once: the map would first be drawn without its shapes, and from then on let every label fade in.
+      flushSync(() => {
+        setWebMap(made);
+        latest.current.onRegionChangeComplete?.(getRegion(map));
+        latest.current.onMapReady?.();
+      });
     });
     return () => {
       made.isRemoved = true;
