@@ -78,7 +78,7 @@ export const zonesOfJob = (store: Store, { irrigationZones = [] }: Pick<JobRecor
     const state = store.get(ZONE_COPIES, copyId) ?? zone;
     if (!state) return [];
     // A copy with the id of the zone would change that in the app.
-    return { state, shown: zone && lookOf(zone) === lookOf(state) ? zone : state, duration };
+    return { zoneId: zone?.id, state, shown: zone && lookOf(zone) === lookOf(state) ? zone : state, duration };
   });
 
 /** The fields of an irrigation job are those that its zones cover. */

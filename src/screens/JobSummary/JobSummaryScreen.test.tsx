@@ -296,6 +296,19 @@ test.each([
   expect(useJobStore.getState()).toMatchObject({ jobType, fields: [] });
 });
 
+test.each(['SPRAYING', 'CUSTOM'] as const)(
+  'a copy of %s whose machine was deleted since asks for one',
+  async (type) => {
+    const equipment = { id: '1', equipmentId: 'gone', name: 'Old one', equipmentType: 'OTHER' } as const;
+    const { click, went, client } = await openJob('farmer', type, 'COMPLETED', { equipment });
+    await waitFor(() => expect(JSON.stringify(client.extract())).toContain('"getEquipmentList(')); // those that are left
+    await click('More');
+    fireEvent.click(await screen.findByText('Duplicate'));
+    await waitFor(() => expect(went).toEqual([['ConfigureEquipment']]));
+    expect(useJobStore.getState()).toMatchObject({ jobType: type, equipment: undefined });
+  },
+);
+
 test('two people correct a plan at once: both doses count, and of the same one the later hears first', async () => {
   const { click, getJob, store, jobId, line } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   const [first] = getJob().treatments!;

@@ -4,7 +4,9 @@ import type * as Api from '@/core/graphql/api';
 import { newRecordKey } from '@/core/graphql/recordKeys';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
+import { useEquipment } from '@/farm/equipment/data';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
+import { isSameMachine } from '@/farm/jobDraft/adjustment';
 import { makeInputOfJob, useJobStore } from '@/farm/jobDraft/store';
 import { useSelectFields } from '@/farm/jobDraft/typeChoice/useStartJob';
 import type { DraftField } from '@/farm/jobDraft/types';
@@ -47,6 +49,7 @@ export type LendJobStore = ReturnType<typeof useLentJobStore>;
 export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend: LendJobStore) {
   const { t } = useIntl();
   const { fields, data: farmFields } = useFieldsBasedOnRoleQuery();
+  const machines = useEquipment().data?.getEquipmentList;
   const navigation = useAppNavigation();
   const askForFields = useSelectFields();
   const updateJob = useUpdateJob();
@@ -108,16 +111,19 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
 
     /**
      * A new job like this one goes through the rest of the wizard, also where a step of another one is open below. Fields
-     * that the farm no longer has are left out; without any other, he is asked for some. Marked places need none.
+     * that the farm no longer has are left out; without any other, he is asked for some. Marked places need none. In the
+     * place of a machine that is gone he chooses another one.
      */
     duplicate() {
-      const { fields: former, setFields, turnIntoCopy } = lendStore();
+      const { fields: former, equipment, setFields, setEquipment, turnIntoCopy } = lendStore();
       turnIntoCopy();
       const left = former.filter(({ id }) => !farmFields || farmFields.some((field) => field.id === id));
       if (left.length < former.length) setFields(left);
+      const isMachineGone = !!equipment && !!machines && !machines.some((machine) => isSameMachine(machine, equipment));
+      if (isMachineGone) setEquipment(undefined);
       const needsFields = JOB_TYPES[job.jobType].steps.includes('SelectJobField');
       if (needsFields && left.length === 0 && former.length > 0) return askForFields(job.jobType);
-      const lacksMachine = !job.equipment && isEquipmentRequiredForJob(job.jobType);
+      const lacksMachine = isMachineGone || (!equipment && isEquipmentRequiredForJob(job.jobType));
       navigation.push(lacksMachine ? 'ConfigureEquipment' : 'ConfigureJobDateNew');
     },
   };

@@ -322,6 +322,7 @@ export const JobFragment = gql`
 export const JobIrrigationZonesFragment = gql`
   fragment JobIrrigationZonesFragment on Job {
     jobIrrigationZones {
+      zoneId
       irrigationZone {
         ...IrrigationZoneFragment
       }

@@ -48,6 +48,12 @@ export const makePlan = ({ jobIrrigationZones, treatments, assignedAccount, dueD
   dueDate: dueDate ?? undefined,
 });
 
+/** The zones of a job that the farm has still: a copy of it waters no other. */
+export const getRemainingZones = ({ jobIrrigationZones }: Job): PlannedZone[] =>
+  (jobIrrigationZones ?? []).flatMap(({ zoneId, irrigationZone, duration }) =>
+    zoneId && irrigationZone ? { irrigationZone: { ...irrigationZone, id: zoneId }, duration: duration ?? 0 } : [],
+  );
+
 /** What is known of a plan, as the server takes it: all of a new job, or what has changed of one that there is */
 export const makeIrrigationJobChange = ({
   jobIrrigationZones,

@@ -7,6 +7,7 @@ import { ZONES } from '../../../../backend/features/irrigation/records';
 import { JOBS } from '../../../../backend/features/jobs/records';
 import type { JobStatusEnum } from '../../../../backend/schema/types';
 import { openBackend } from '../../../../backend/testing/openBackend';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { reopened } from '@/core/testing/reopened';
@@ -175,4 +176,18 @@ test('a copy of a job is a job of its own, for its own day, and made once', asyn
   expect(copy).toMatchObject({ jobStatus: 'NOT_STARTED', dueDate: today });
   expect(copy.completedDate).toBeUndefined();
   expect(copy.irrigationZones!.map(({ zoneId }) => zoneId)).toEqual(irrigationZones!.map(({ zoneId }) => zoneId));
+});
+
+test('a copy waters no zone that was deleted since: whoever plans it sees which are left', async () => {
+  const { store, getStored, went, client } = await openJob('COMPLETED');
+  const [gone, ...left] = getStored().irrigationZones!.map(({ zoneId }) => zoneId);
+  store.remove(ZONES, gone);
+  act(readAgainInFront);
+  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('"zoneId":null'));
+  fireEvent.click(screen.getByRole('button', { name: 'More' }));
+  await press('Duplicate');
+  await waitFor(() => expect(went).toHaveLength(1));
+  const [[name, { jobIrrigationZones }]] = went as [[string, any]];
+  expect(name).toBe('SelectIrrigationZone');
+  expect(jobIrrigationZones.map(({ irrigationZone }: any) => irrigationZone.id)).toEqual(left);
 });

@@ -18,7 +18,13 @@ import { dateToApiFormat, getNoon } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
-import { type IrrigationPlan, makeIrrigationJobChange, makeIrrigationJobInput, makePlan } from '../job/plan';
+import {
+  getRemainingZones,
+  type IrrigationPlan,
+  makeIrrigationJobChange,
+  makeIrrigationJobInput,
+  makePlan,
+} from '../job/plan';
 import { getCompletedDate } from './logic';
 
 /** What becomes of an irrigation job */
@@ -88,7 +94,12 @@ export function useIrrigationEditors(job: Job, readJob: () => Promise<Job | null
     editDate: (day: string) => navigation.navigate('IrrigationJobDate', { dueDate: day, editor }),
     editAssignee: () => navigation.navigate('IrrigationJobMembers', { assignedAccount, editor }),
     editZones: () => navigation.navigate('SelectIrrigationZone', { jobIrrigationZones, editor }),
-    duplicate: () =>
-      navigation.navigate('IrrigationJobDate', { jobIrrigationZones, treatments, assignedAccount, recordKey }),
+    duplicate() {
+      const remaining = getRemainingZones(job);
+      const copy = { jobIrrigationZones: remaining, treatments, assignedAccount, recordKey };
+      // The day is the last step, which makes the job: what is missing is chosen before.
+      const isWhole = remaining.length > 0 && remaining.length === jobIrrigationZones?.length;
+      navigation.navigate(isWhole ? 'IrrigationJobDate' : 'SelectIrrigationZone', copy);
+    },
   };
 }
