@@ -68,9 +68,11 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
   return (
     <SafeScreenContainer top={false} style={styles.screen}>
       <JobRunningHeader job={job} isAssignee={isAssignee} />
-      <View style={[styles.rest, isBeside && styles.beside]}>
+      <ScrollView bounces={false} contentContainerStyle={[styles.rest, isBeside ? styles.beside : styles.column]}>
         <View style={[styles.map, !isBeside && styles.above]}>
-          <RunMap job={job} isAssignee={isAssignee} isFollowing={isFollowing} letGo={letGo} />
+          <View style={StyleSheet.absoluteFill}>
+            <RunMap job={job} isAssignee={isAssignee} isFollowing={isFollowing} letGo={letGo} />
+          </View>
           <View style={styles.top}>
             <StatusBanner job={job} isAssignee={isAssignee} />
             {isAssignee && (isRunning || status === JobRunStatusEnum.Paused) && <HideButton onPress={onHide ?? hide} />}
@@ -86,7 +88,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
           {isAssignee && <MissingRun />}
           <RunControls job={job} isAssignee={isAssignee} isReading={isReading} update={update} />
         </View>
-      </View>
+      </ScrollView>
       {isRunning && <KeepAwake />}
     </SafeScreenContainer>
   );
@@ -143,15 +145,16 @@ const SMALLEST_BESIDE = 560;
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR_WHITE },
-  rest: { flex: 1 },
+  rest: { height: '100%' },
   beside: { flexDirection: 'row' },
+  column: { minHeight: 300 }, // where the window is lower still, one scrolls down to the buttons
   panel: { width: 300, justifyContent: 'center' },
   widePanel: { width: 340 }, // "00:00:00" in large figures
-  map: { flex: 1, backgroundColor: COLOR_LIGHT_GRAY },
-  above: { minHeight: 160 }, // holds "Hide" and the warnings; in a very low window the figures scroll
+  map: { flex: 1, justifyContent: 'space-between', backgroundColor: COLOR_LIGHT_GRAY },
+  above: { flexBasis: 'auto', flexShrink: 0 }, // holds all that lies on it; in a very low window the figures scroll
   below: { flexShrink: 1 },
   figures: { flexGrow: 0 },
-  top: { position: 'absolute', top: 0, right: 0, left: 0, pointerEvents: 'box-none' },
+  top: { pointerEvents: 'box-none' },
   banner: { position: 'relative', pointerEvents: 'none', backgroundColor: COLOR_BLACK_75 },
   bannerText: { fontSize: 16, lineHeight: 22, textAlign: 'center', color: COLOR_WHITE },
   hint: { paddingTop: 8, paddingHorizontal: 16, fontSize: 14, lineHeight: 20, textAlign: 'center' },

@@ -35,12 +35,11 @@ export function AddHarvestButton({ job }: { job: Job }) {
 
 const styles = StyleSheet.create({
   button: {
-    position: 'absolute',
-    right: 12,
-    bottom: 80, // above the button that finds the driver
+    alignSelf: 'flex-end',
     minHeight: 48,
     borderRadius: 24,
-    marginRight: 0,
+    marginRight: 12,
+    marginBottom: 80, // above the button that finds the driver
     backgroundColor: COLOR_WHITE,
     ...elevation(6),
   },

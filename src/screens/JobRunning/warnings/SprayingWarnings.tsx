@@ -79,7 +79,15 @@ function Warning({ label, value, message, hasMore = false }: WarningProps) {
 }
 
 const styles = StyleSheet.create({
-  root: { position: 'absolute', left: 4, bottom: 30, alignItems: 'flex-start', gap: 4, pointerEvents: 'box-none' },
+  // Above the map's scale, and beside the button that finds the driver
+  root: {
+    alignItems: 'flex-start',
+    gap: 4,
+    marginLeft: 4,
+    marginRight: 72,
+    marginBottom: 30,
+    pointerEvents: 'box-none',
+  },
   chip: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { fontSize: 12, lineHeight: 16 },
