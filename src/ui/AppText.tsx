@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode, Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { COLOR_BLACK_87, FONT_MAIN_BOLD, FONT_MAIN_REGULAR } from './theme';
 import { useFittedText } from './useFittedText';
-import { useIsCramped } from './windowSize';
+import { useIsCramped, useIsNarrow } from './windowSize';
 
 export type AppTextProps = ComponentProps<typeof Text> & { weight?: 'regular' | 'bold' };
 
@@ -24,9 +24,15 @@ function setLineEnds(content: ReactNode): ReactNode {
     .replace(/(\p{L}{4}\/)(?=\p{L}{4})/gu, '$1\u200b');
 }
 
+/** One that may be longer than a line between a picture and a button */
+const LONG_WORD = /\p{L}{9}/u;
+const hasLongWord = (content: ReactNode): boolean =>
+  Array.isArray(content) ? content.some(hasLongWord) : typeof content === 'string' && LONG_WORD.test(content);
+
 /** Every text of the app. It sets no size: the caller does. */
 export function AppText(props: AppTextProps) {
   if (props.adjustsFontSizeToFit) return <FittedText {...props} />;
+  if (props.numberOfLines !== 1 && hasLongWord(props.children)) return <TextOfLongWords {...props} />;
   // Bars have no room for another line.
   return props.numberOfLines && !props.maxFontSizeMultiplier ? <ShortText {...props} /> : <PlainText {...props} />;
 }
@@ -38,14 +44,21 @@ const PlainText = ({ weight = 'regular', style, children, ...rest }: AppTextProp
 );
 
 /** Large letters need one line more than is meant to be read. */
-const ShortText = ({ numberOfLines = 1, ...rest }: AppTextProps) => (
+const ShortText = ({ numberOfLines = 1, ...rest }: AppTextProps & { ref?: Ref<Text> }) => (
   <PlainText {...rest} numberOfLines={useIsCramped() ? numberOfLines + 1 : numberOfLines} />
 );
+
+/** On a small phone it gets smaller before a word breaks in its middle. */
+function TextOfLongWords(props: AppTextProps) {
+  const ref = useFittedText(useIsNarrow() ? StyleSheet.flatten(props.style)?.fontSize : undefined);
+  const Lines = props.numberOfLines && !props.maxFontSizeMultiplier ? ShortText : PlainText;
+  return <Lines ref={ref} {...props} />;
+}
 
 function FittedText(props: AppTextProps) {
   const { numberOfLines: lines = 0, maxFontSizeMultiplier } = props;
   const needsLine = useIsCramped() && lines > 1 && !maxFontSizeMultiplier;
-  const ref = useFittedText(StyleSheet.flatten(props.style)?.fontSize, props.minimumFontScale);
+  const ref = useFittedText(StyleSheet.flatten(props.style)?.fontSize ?? 14, props.minimumFontScale);
   return (
     <PlainText
       ref={ref}

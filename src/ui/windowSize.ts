@@ -9,5 +9,11 @@ export function useIsCramped(): boolean {
   return width / fontScale < 300;
 }
 
+/** The same, and the smallest phones with texts of the usual size: there a long word may need more than a line. */
+export function useIsNarrow(): boolean {
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale < 360;
+}
+
 /** A phone that is held sideways, or has its keyboard open */
 export const useIsLow = (): boolean => useWindowDimensions().height < 480;

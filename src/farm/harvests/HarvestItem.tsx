@@ -42,7 +42,7 @@ export function HarvestItem({ harvest, showTeams = false, showAvatar = true, sty
   return (
     <ListCard testID="harvestItem" {...rest} style={[styles.card, style]}>
       <View style={styles.lines}>
-        <CardTitle numberOfLines={1}>{[when, names.join(', ')].filter(Boolean).join(' · ')}</CardTitle>
+        <CardTitle>{[when, names.join(', ')].filter(Boolean).join(' · ')}</CardTitle>
         <CardLine numberOfLines={2}>{writeHarvest(harvest, getAmount(harvest), t)}</CardLine>
       </View>
       {showAvatar && harvest.author && <UserPic user={harvest.author} />}

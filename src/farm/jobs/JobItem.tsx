@@ -10,6 +10,7 @@ import { useDayPattern } from '@/lib/useDayPattern';
 import { CardEnd, CardLine, CardStatus, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
 import { UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_60, COLOR_GREEN, COLOR_RED } from '@/ui/theme';
+import { useIsNarrow } from '@/ui/windowSize';
 import { getCardLines } from './cardLines';
 import { useConsumptionValueFormatter } from './consumption';
 import { JOB_TYPES } from './jobTypes';
@@ -48,7 +49,7 @@ export function JobItem({ job: held, onSelect, skipFields, style, ...rest }: Job
 
   const job = useAsLeft(held);
   const day = getJobDueDate(job);
-  const pattern = useDayPattern(day, 'EEEE, LLL d');
+  const pattern = useDayPattern(day, useIsNarrow() ? 'EEE, LLL d' : 'EEEE, LLL d');
   const status = getRenderedJobStatus(job, userId, relation, now);
   return (
     <ListCard testID="jobItem" {...rest} onPress={() => onSelect(job)} style={[styles.card, style]}>

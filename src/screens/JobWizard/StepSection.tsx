@@ -34,5 +34,5 @@ export function StepSection({ title, help, action, isMissing = false, children }
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, minHeight: 40 },
   title: { flexShrink: 1, fontSize: 16 },
-  action: { marginLeft: 'auto' },
+  action: { maxWidth: '100%', marginLeft: 'auto' },
 });

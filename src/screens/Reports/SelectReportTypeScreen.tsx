@@ -30,6 +30,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   tile: {
     flexBasis: '40%',
+    minWidth: 120,
     flexGrow: 1,
     alignItems: 'center',
     gap: 12,

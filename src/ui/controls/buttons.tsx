@@ -44,8 +44,16 @@ const looks = {
     hitSlop: hitSlop(1, 0),
   },
   outlined: {
-    box: { ...row, ...outlined, minHeight: 32, borderRadius: 16, paddingHorizontal: 12, marginRight: 'auto' },
-    label: { fontSize: 14, color: COLOR_BLACK_87 },
+    box: {
+      ...row,
+      ...outlined,
+      maxWidth: '100%',
+      minHeight: 32,
+      borderRadius: 16,
+      paddingHorizontal: 12,
+      marginRight: 'auto',
+    },
+    label: { flexShrink: 1, fontSize: 14, color: COLOR_BLACK_87 },
     disabled: { opacity: 0.5 },
     hitSlop: hitSlop(7, 0),
   },

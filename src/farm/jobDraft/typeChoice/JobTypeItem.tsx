@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
   tile: {
     flexGrow: 1,
     flexBasis: '40%',
+    minWidth: 120, // with large letters each has a row of its own: its name would break
     minHeight: 116,
     alignItems: 'center',
     justifyContent: 'center',

@@ -12,7 +12,7 @@ import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_16, COLOR_BLACK_60, COLOR_BORDER_LIGHT, COLOR_MAIN } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
-import { useIsCramped } from '@/ui/windowSize';
+import { useIsCramped, useIsNarrow } from '@/ui/windowSize';
 import { FieldHazardSign } from './FieldHazardSign';
 import { type SheetPosition, SheetStop, TITLE_HEIGHT } from './position';
 
@@ -44,6 +44,7 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
   const navigation = useAppNavigation();
   const formatArea = useAreaFormatter();
   const isCramped = useIsCramped();
+  const isNarrow = useIsNarrow();
   const { handlePanGestureHandler: sheet } = useBottomSheetGestureHandlers();
   const drag = Gesture.Pan()
     .onStart(sheet.handleOnStart)
@@ -68,7 +69,7 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
             <FieldHazardSign field={field} />
           </View>
           {registryId && <AppText style={styles.detail}>{t('spain.field.fieldReaGdc', { value: registryId })}</AppText>}
-          <View style={styles.row}>
+          <View style={[styles.row, isNarrow && styles.lines]}>
             <AppText numberOfLines={1} style={[styles.detail, styles.crops]}>
               {formatFieldDescription(field)}
             </AppText>

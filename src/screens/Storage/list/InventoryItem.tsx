@@ -19,7 +19,7 @@ export function InventoryItem({ batch, style, ...rest }: InventoryItemProps) {
   return (
     <ListCard testID="inventoryItem" {...rest} style={[styles.card, style]}>
       <View style={styles.texts}>
-        <CardTitle numberOfLines={1}>
+        <CardTitle>
           {[format(day, useDayPattern(day, 'LLL d', 'LLL d, yyyy')), field?.name].filter(Boolean).join(' · ')}
         </CardTitle>
         <CardLine>

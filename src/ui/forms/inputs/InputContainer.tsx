@@ -141,7 +141,8 @@ function FloatingLabel({ children, active, disabled, floating = false, frameHeig
         ]}
       >
         <AppText
-          {...(floating ? BAR_TEXT : FITTED)}
+          {...FITTED}
+          {...(floating && BAR_TEXT)}
           numberOfLines={1}
           style={[
             styles.labelText,

@@ -37,9 +37,9 @@ export function SectionTitle({ title, note, action, line = false, style }: Secti
 
 const styles = StyleSheet.create({
   divider: { marginBottom: 24 }, // as much as every input has below it
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 16 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 16 },
   high: { minHeight: 56, marginBottom: 0 }, // nothing may follow yet: the button adds it
-  texts: { flex: 1 },
+  texts: { flex: 1, minWidth: 96 }, // beside a wide button that leaves less, the title has its own line
   title: { fontSize: 16, lineHeight: 20, color: COLOR_BLACK_87 },
   note: { marginTop: 4, fontSize: 14, color: COLOR_BLACK_60 },
 });

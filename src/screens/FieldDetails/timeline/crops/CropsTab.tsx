@@ -50,9 +50,9 @@ function FieldCropItem({ row: { id, categories, varieties, season } }: { row: Cr
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginBottom: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 8 },
   season: { width: 76, paddingTop: 12, fontSize: 14 },
-  card: { flex: 1, gap: 2, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
+  card: { flex: 1, minWidth: 140, gap: 2, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
   text: { fontSize: 14, lineHeight: 20 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-end', columnGap: 8 },
   varieties: { flex: 1, minWidth: 80, color: COLOR_BLACK_60 },

@@ -37,5 +37,5 @@ export function ProductTypeChips({ form: { values, change } }: { form: Form<Prod
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 24 },
-  chip: { flexGrow: 1, flexBasis: '45%' }, // two to a row
+  chip: { flexGrow: 1, flexBasis: '45%', minWidth: 120 }, // two to a row, unless letters are large
 });
