@@ -44,6 +44,14 @@ const MENTIONS = [
   }),
   mention({
     kind: JOBS,
+    names: (accountId) => hasOneOf('formerAssignees', [accountId], 'accountId'),
+    rename: ({ formerAssignees }, to, from) => ({
+      formerAssignees: formerAssignees!.map((one) => (one.accountId === from ? { ...one, accountId: to } : one)),
+    }),
+    stays: any([]),
+  }),
+  mention({
+    kind: JOBS,
     names: (accountId) => isOneOf('review.reviewerId', [accountId]),
     rename: ({ review }, reviewerId) => ({ review: { ...review!, reviewerId } }),
     stays: isOneOf('review.status', ['APPROVED']),

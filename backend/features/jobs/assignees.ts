@@ -1,15 +1,35 @@
+import type { Context } from '../../context';
+import { toMoment } from '../../days';
 import type { Store } from '../../store/store';
-import { JOBS } from './records';
+import { isOpen } from './access';
+import { JOBS, type JobRecord } from './records';
+
+/**
+ * Puts a job into other hands, or into none. Whoever had it may be at work on it without a signal, and hears of it only
+ * then: the record goes on knowing him.
+ */
+export function giveTo(assignedAccountId: string | null, job: JobRecord): Partial<JobRecord> {
+  const { assignedAccountId: accountId = null, formerAssignees = [] } = job;
+  if (!isOpen(job) || assignedAccountId === accountId) return { assignedAccountId };
+  return { assignedAccountId, formerAssignees: [...formerAssignees, { accountId, until: toMoment() }] };
+}
+
+/** Whose job it was when the caller did what he now sends, or nobody's */
+export function assigneeThen({ doneAt }: Context, { assignedAccountId, formerAssignees }: JobRecord): string | null {
+  const moment = toMoment(doneAt);
+  const former = formerAssignees?.find(({ until }) => moment < until);
+  return former ? former.accountId : (assignedAccountId ?? null);
+}
 
 /** Whoever leaves the farm, or everything, no longer does what he was to do there: others can take it. */
 export function releaseJobs(store: Store, accountId: string, ofFarm?: { farmId: string }): void {
-  for (const { id, jobStatus } of store.find(JOBS, { ...ofFarm, assignedAccountId: accountId }))
-    if (jobStatus !== 'COMPLETED') store.change(JOBS, id, { assignedAccountId: null, releasedById: accountId });
+  for (const job of store.find(JOBS, { ...ofFarm, assignedAccountId: accountId }))
+    if (job.jobStatus !== 'COMPLETED') store.change(JOBS, job.id, { ...giveTo(null, job), releasedById: accountId });
 }
 
 /** Whoever is taken back, or only gets another role, has his jobs again, but for those that others have taken. */
 export function resumeJobs(store: Store, accountId: string, farmId: string): void {
-  for (const { id, jobStatus, assignedAccountId } of store.find(JOBS, { farmId, releasedById: accountId }))
-    if (jobStatus !== 'COMPLETED' && !assignedAccountId)
-      store.change(JOBS, id, { assignedAccountId: accountId, releasedById: null });
+  for (const job of store.find(JOBS, { farmId, releasedById: accountId }))
+    if (job.jobStatus !== 'COMPLETED' && !job.assignedAccountId)
+      store.change(JOBS, job.id, { ...giveTo(accountId, job), releasedById: null });
 }

@@ -9,6 +9,7 @@ import { causesOf } from '../causes';
 import { FARMS } from '../farms';
 import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
 import { ACCOUNTS } from '../people/accounts';
+import { giveTo } from './assignees';
 import { closeFields } from './closing';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
@@ -25,7 +26,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
   const workerId = job.assignedAccountId ?? driverId ?? callerId; // a record names who has done the work
   const done = store.change(JOBS, job.id, {
     jobStatus: 'COMPLETED',
-    assignedAccountId: workerId,
+    ...giveTo(workerId, job),
     worker: copyWorker(store, workerId),
     completedDate,
     completionId: store.newId(),

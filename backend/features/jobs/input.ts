@@ -18,6 +18,7 @@ import { CAUSES, checkCauses } from '../causes';
 import { checkMeasures, EQUIPMENT } from '../equipment';
 import { canSeeField, checkShares, FIELDS } from '../fields/fields';
 import { checkStages } from '../fields/growthStages';
+import { giveTo } from './assignees';
 import {
   CUSTOM_JOB_TYPES,
   JOBS,
@@ -60,11 +61,12 @@ export function readJob(context: Context, farmId: string, input: Input, held?: S
     checkMember(store, farmId, input.assignedAccountId);
   const [fieldId] = input.fields ?? held?.fieldIds ?? [];
   const zones = listed(input.jobIrrigationZones);
+  const assignedAccountId = input.assignedAccountId === '' ? null : input.assignedAccountId; // nobody
   const irrigationZones = zones && readZones(store, farmId, zones, held);
   return {
     jobType: input.jobType ?? undefined,
     customJobTypeId: input.customJobTypeId,
-    assignedAccountId: input.assignedAccountId === '' ? null : input.assignedAccountId, // nobody
+    ...(assignedAccountId !== undefined && (held ? giveTo(assignedAccountId, held) : { assignedAccountId })),
     dueDate: input.dueDate,
     startDate: readDate(input.startDate),
     completedDate: readDate(input.completedDate),

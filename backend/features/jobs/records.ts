@@ -32,6 +32,8 @@ export interface JobRecord extends RegisterDetails {
   jobStatus: JobStatusEnum;
   authorId: string;
   assignedAccountId?: string | null;
+  /** Whose it was before, or nobody's, since it can be begun. In the order of the moments. */
+  formerAssignees?: { accountId: string | null; until: string }[];
   /** Who was to do it when he left the farm. */
   releasedById?: string | null;
   /** The day for which it is planned. */

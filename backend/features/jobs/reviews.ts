@@ -5,6 +5,7 @@ import { tell } from '../../notices';
 import type { Resolvers } from '../../schema/types';
 import { ACCOUNTS, findWorker } from '../people/accounts';
 import { jobOf, requireRight } from './access';
+import { assigneeThen } from './assignees';
 import { JOBS, type JobRecord, type JobReviewRecord } from './records';
 
 /** What the schema calls a JobReview. */
@@ -45,8 +46,9 @@ export const jobReviews: Resolvers = {
 
     updateJobSafetyChecklist(_, { locationId, jobId, input }, context) {
       const job = jobOf(context, locationId, jobId);
-      const isHis = job.jobType === 'SPRAYING' && job.assignedAccountId === context.callerId;
-      requireRight(context, job, isHis);
+      const holder = job.jobStatus === 'NOT_STARTED' ? assigneeThen(context, job) : null;
+      const isHis = [job.assignedAccountId, holder].includes(context.callerId);
+      requireRight(context, job, job.jobType === 'SPRAYING' && isHis);
       return context.store.change(JOBS, job.id, { safetyChecklist: input, safetyCheckedById: context.callerId });
     },
   },

@@ -16,6 +16,9 @@ const CHANGE = `mutation ($farm: ID!, $run: ID!, $status: RunStatus!) {
   run: updateRun(locationId: $farm, runId: $run, runStatus: $status) { id status }
 }`;
 const FINISH = 'mutation ($farm: ID!, $id: ID!) { run: finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
+const AGREE = `mutation ($farm: ID!, $id: ID!) {
+  run: updateJobSafetyChecklist(locationId: $farm, jobId: $id, input: []) { id }
+}`;
 const CURRENT =
   'query ($farm: ID!, $id: ID!) { run: runIncompleteForDriver(locationId: $farm, jobId: $id) { id status } }';
 const HISTORY =
@@ -130,19 +133,51 @@ test('a tablet that lay in the tractor for twelve days moves no day in the recor
   expect(store.get(JOBS, id)).toMatchObject({ completedDate });
 });
 
-test('who has done a job without a signal has it, though the office has given it to another one meanwhile', async () => {
+test('who has done a job without a signal has it, though the office has given it to others meanwhile', async () => {
   const { manager, crew, store, plan } = planSpraying();
-  const { id } = await plan({ assignedAccountId: manager.me });
+  const farmer = openRuns('farmer', store);
   const send = async (source: string, variables: object, minutesAgo: number) =>
-    (await crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: minutesAgo * 60_000 })).run;
+    (await crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: minutesAgo * MINUTE })).run;
+  const { id } = await plan();
+  for (const assignedAccountId of [manager.me, farmer.me]) await manager.updateJob(id, { assignedAccountId });
+  await send(AGREE, { id }, 60);
   const { id: run } = await send(CREATE, { id, driver: crew.me }, 60);
   await send(CHANGE, { run, status: 'RUNNING' }, 60);
   await send(FINISH, { id }, 30);
-  expect(store.get(JOBS, id)).toMatchObject({ jobStatus: 'COMPLETED', assignedAccountId: crew.me });
+  const his = { assignedAccountId: crew.me, safetyCheckedById: crew.me };
+  expect(store.get(JOBS, id)).toMatchObject({ jobStatus: 'COMPLETED', ...his });
 
-  const { id: begun } = await plan({ assignedAccountId: manager.me });
+  const { id: begun } = await plan();
+  await manager.updateJob(begun, { assignedAccountId: manager.me });
   await manager.change((await manager.start(begun)).id, 'RUNNING');
+  await expect(send(AGREE, { id: begun }, 60)).rejects.toThrow('not yours');
   await expect(send(CREATE, { id: begun, driver: crew.me }, 60)).rejects.toThrow('Somebody else');
+  await manager.finishJob(begun);
+  await send(CREATE, { id: begun, driver: crew.me }, 60); // the record tells of all work
+  expect(store.get(JOBS, begun)).toMatchObject({ jobStatus: 'COMPLETED', assignedAccountId: manager.me });
+});
+
+test.each([
+  ['had it then', ['crew'], 50, true],
+  ['had it before the one who had it before', ['crew', 'manager'], 50, true],
+  ['was free to take it then', [null], 50, true],
+  ['had it no longer', ['crew', 'manager'], 30, false],
+  ['never had it', ['manager'], 50, false],
+  ['is not known to have had it: earlier versions have kept nobody', undefined, 50, false],
+])('whoever says that he has begun long ago takes a job from another one only if he %s', async (...facts) => {
+  const [, before, minutesAgo, isTaken] = facts;
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan({ assignedAccountId: manager.me });
+  const people = { crew: crew.me, manager: manager.me };
+  const formerAssignees = before?.map((who, index) => ({
+    accountId: who && people[who as keyof typeof people],
+    until: toMoment(Date.now() - (40 - index * 20) * MINUTE),
+  }));
+  store.change(JOBS, id, { formerAssignees });
+  const start = crew.ask(CREATE, { farm: crew.farm, id, driver: crew.me }, { agoMs: minutesAgo * MINUTE });
+  if (isTaken) await start;
+  else await expect(start).rejects.toThrow('Somebody else');
+  expect(store.get(JOBS, id)!.assignedAccountId).toBe(isTaken ? crew.me : manager.me);
 });
 
 test('what comes late moves no record of another month', async () => {

@@ -4,7 +4,8 @@ import { toMoment } from '../../days';
 import { badInput, forbidden, notFound, refusal } from '../../errors';
 import type { Resolvers, RunStatus } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
-import { isManagedBy, isOpen, jobOf } from './access';
+import { isManagedBy, isOpen, isUnderWay, jobOf } from './access';
+import { assigneeThen, giveTo } from './assignees';
 import { completeJob } from './completion';
 import { checkMember } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
@@ -60,7 +61,8 @@ export function endRuns(store: Store, jobId: string, end: string): void {
 /** Everybody works on open jobs, an advisor only on his own. */
 function jobToRun(context: Context, farmId: string, jobId: string): Stored<JobRecord> {
   const job = jobOf(context, farmId, jobId);
-  if (requireRole(context, farmId).role === 'ADVISOR' && job.assignedAccountId !== context.callerId)
+  const isHis = [job.assignedAccountId, assigneeThen(context, job)].includes(context.callerId);
+  if (!isHis && requireRole(context, farmId).role === 'ADVISOR')
     throw forbidden('Advisors carry out their own jobs only', 'JOB_IS_OF_OTHER');
   return job;
 }
@@ -91,14 +93,14 @@ export const jobRuns: Resolvers = {
       const isOver = job.jobStatus === 'COMPLETED';
       if (isOver && !(isLate(context) && takesLateWork(job, pressedAt(context)))) throw refuseCompleted(context, job);
       if (!isOver) requireOpen(job);
-      const doer = job.assignedAccountId ?? callerId;
-      const { role } = requireRole(context, locationId);
-      // He had no signal when it was given to another one, who has not begun: whoever has done the work has the job.
-      const isHisAgain = isLate(context) && driverId === callerId && job.jobStatus === 'NOT_STARTED';
-      if (role !== 'FARMER' && role !== 'MANAGER' && driverId !== doer && !isHisAgain)
+      const isHis = driverId === (job.assignedAccountId ?? callerId);
+      // He had no signal when it was given to another one. Unless that one is at work on it, the job is still his.
+      const holder = assigneeThen(context, job) ?? callerId;
+      const isStillHis = !isHis && driverId === callerId && driverId === holder && !isUnderWay(job);
+      if (!isHis && !isStillHis && !isManagedBy(context, locationId))
         throw forbidden('Somebody else does this job', 'JOB_IS_OF_OTHER');
       checkMember(store, locationId, driverId);
-      if (isHisAgain) store.change(JOBS, jobId, { assignedAccountId: driverId });
+      if (isStillHis && !isOver) store.change(JOBS, jobId, giveTo(driverId, job));
       const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
       if (going) return going;
       const startDate = pressedAt(context);

@@ -98,7 +98,9 @@ function useSend(press: Press) {
   return async (): Promise<boolean> => {
     if (status === JobRunStatusEnum.Completed) return finish();
     if (status !== AGREED) return changeRun(status);
-    await agree({ jobId, input: AGREE_SAFETY_INPUT }).catch(goOn('errors.updateJobSafetyChecklist.message'));
+    await agree({ jobId, input: AGREE_SAFETY_INPUT }, undefined, press).catch(
+      goOn('errors.updateJobSafetyChecklist.message'),
+    );
     return false;
   };
 }
