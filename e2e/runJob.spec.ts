@@ -4,7 +4,7 @@ import { tracksOf } from '../backend/features/jobs/tracks';
 import { findAccountByEmail } from '../backend/features/people/accounts';
 import type { Store } from '../backend/store/store';
 import { shiftClock } from '../scripts/testDay.mjs';
-import { expect, mendLine, test } from './fixtures';
+import { expect, mendLine, signInAs, test } from './fixtures';
 
 const CREW = 'crew@tillora.example';
 test.use({ serviceWorkers: 'allow' });
@@ -20,7 +20,7 @@ function giveToCrew(store: Store): string {
 }
 
 /** From the first screen to the run that goes on */
-async function startSpraying(page: Page): Promise<void> {
+async function startSpraying(page: Page, beforeStart?: () => Promise<void>): Promise<void> {
   const button = buttonOf(page);
   await page.getByRole('tab', { name: 'Jobs' }).click();
   await button('Maybe later').click();
@@ -28,6 +28,8 @@ async function startSpraying(page: Page): Promise<void> {
   await button('Start now').click();
   for (const tick of await page.getByRole('checkbox').all()) await tick.click();
   await button('Start job').click();
+  await expect(button('Start')).toBeEnabled();
+  await beforeStart?.();
   await button('Start').click();
 }
 
@@ -236,4 +238,63 @@ test('whoever allows his position only after a refusal has a track all the same'
     await context.setGeolocation({ latitude, longitude: 11.25 });
     await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 30_000 });
+});
+
+/** From the first screen to the end of the job, which nobody else hears of yet */
+const sprayInDeadSpot = async (page: Page): Promise<void> => {
+  const button = buttonOf(page);
+  const context = page.context();
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 60.1, longitude: 11.25 });
+  await startSpraying(page, () => context.setOffline(true));
+  await button('Pause').click();
+  await button('Finish').click();
+  await button('Finish').click();
+  await expect(page.getByTestId('jobItem').filter({ hasText: 'Spray sulfur 80' }).first()).toContainText('Completed');
+};
+
+test('who sprays in a dead spot hears which dose the office has written into the record meanwhile', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  const jobId = giveToCrew(store);
+  await signIn(CREW);
+  await sprayInDeadSpot(page);
+
+  const [sulfur] = store.get(JOBS, jobId)!.treatments!;
+  store.change(JOBS, jobId, { treatments: [{ ...sulfur, amount: 2.5 }] });
+  await page.context().setOffline(false);
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('You had: Spray sulfur 80 (4 kg/ha)', { timeout: 20_000 });
+  await expect(alert).toContainText('The record says: Spray sulfur 80 (2.5 kg/ha)');
+  await buttonOf(page)('Go to job').click();
+  await expect(page.getByText(/2\.5\skg\/ha/).first()).toBeVisible();
+});
+
+test('who is taken off the farm while he sprays in a dead spot hears what is in no record', async ({
+  page,
+  browser,
+  baseURL,
+  signIn,
+  server: { store },
+}) => {
+  const jobId = giveToCrew(store);
+  await signIn(CREW);
+  await sprayInDeadSpot(page);
+
+  const office = await (await browser.newContext({ baseURL })).newPage();
+  await signInAs(office, 'farmer@tillora.example');
+  await office.getByRole('button', { name: 'Farm settings' }).click();
+  await office.getByRole('button', { name: /^Members/ }).click();
+  await office.getByRole('button', { name: 'More' }).filter({ visible: true }).nth(1).click();
+  await office.getByText('Deactivate account').click();
+  await buttonOf(office)('Deactivate').click();
+  await expect(office.getByText(CREW)).toBeHidden();
+  await page.context().setOffline(false);
+  const alert = page.getByRole('alertdialog');
+  await expect(alert).toContainText('You are no longer a member of the farm', { timeout: 20_000 });
+  await expect(alert).toContainText(/in no record: .* 11:\d\d/);
+  await buttonOf(page)('Ok').click();
+  expect(store.get(JOBS, jobId)!.jobStatus).toBe('NOT_STARTED');
 });

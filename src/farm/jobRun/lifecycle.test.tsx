@@ -212,7 +212,9 @@ test.each([
   await untilKnown();
   await waitFor(() => expect(getAlerts()).toHaveLength(1));
   const { name } = product.product;
-  expect(getAlerts()[0]).toMatch(new RegExp(`You had: ${name} ${product.amount} .*\\nThe record says: ${name} 9.5 `));
+  expect(getAlerts()[0]).toMatch(
+    new RegExp(`You had: ${name} \\(${product.amount} .*\\nThe record says: ${name} \\(9.5 `),
+  );
   expect(getAlerts()[0]).toContain(advice);
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
   vi.useRealTimers();

@@ -10,7 +10,7 @@ import { AGREED, forgetPressesOn, type Press, useRunPresses } from '../jobs/pres
 import { tellDriver } from './DriverNews';
 import { type JobRun, useJobTrackingStore } from './store';
 
-/** Whoever is refused that soon has not done anything yet. */
+/** Whoever is refused that soon after his start has not done anything yet. */
 const SHORTEST_WORK_MS = 60_000;
 
 type Run = Pick<JobRun, 'startDate' | 'status'>;
@@ -28,7 +28,8 @@ export function findLostTime(presses: readonly Press[], run: Run | null | undefi
   const from = isStart ? getMoment(first) : knownStart ? dateFromApiFormat(knownStart) : undefined;
   const isGoing = (last ?? run)?.status === JobRunStatusEnum.Running;
   const to = isGoing ? getNow() : last && getMoment(last);
-  const isShort = from && to && to.getTime() - from.getTime() < SHORTEST_WORK_MS;
+  const isShort =
+    last?.status !== JobRunStatusEnum.Completed && from && to && to.getTime() - from.getTime() < SHORTEST_WORK_MS;
   return (from || to) && !isShort ? { from, to } : undefined;
 }
 

@@ -39,10 +39,12 @@ export const getPlan = (job: Planned): Plan =>
 const isSame = (a: Line, b: Line) => a.id === b.id && a.amount === b.amount && a.unit === b.unit;
 const leaveOut = (plan: Plan, other: Plan) => plan.filter((line) => !other.some((one) => isSame(line, one)));
 
+/** "Sulfur 80 (4 kg/ha), Eplehagen" */
 const write = (lines: Plan, t: Translate): string =>
   lines
-    .map(({ name, amount, unit }) => [name, amount !== undefined && separateAmount(amount), unit && t(unit)])
-    .map((parts) => parts.filter(isTruthy).join(' '))
+    .map(({ name, amount, unit }) =>
+      amount === undefined ? name : `${name} (${[separateAmount(amount), unit && t(unit)].filter(isTruthy).join(' ')})`,
+    )
     .join(', ') || '–';
 
 /**

@@ -70,6 +70,20 @@ test('completed twice on a slow line, it is done once, and another job goes on b
   expect(useJobTrackingStore.getState().currentJobData.jobId).toBe('another');
 });
 
+test('whoever completes a job by one press hears first that its dose is another one by now', async () => {
+  const { find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', ownToday());
+  const button = await find('Completed');
+  const [first, ...others] = getJob().treatments!;
+  store.change(JOBS, jobId, { treatments: [{ ...first, amount: 9.5 }, ...others] });
+  button.click();
+  await waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain(`${first.product.name} (9.5 `));
+  expect(getJob().jobStatus).toBe('NOT_STARTED');
+  document.querySelector('dialog')!.remove();
+  (await find('Completed')).click(); // the page shows the new one
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
+  expect(getJob().jobStatus).toBe('COMPLETED');
+});
+
 test('a run that was begun elsewhere since the page was opened tells when the work began and ended', async () => {
   const { find, click, went, getJob, store, jobId, idOf } = await openJob('farmer', 'HARVEST', 'NOT_STARTED', {
     dueDate: TODAY,

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { t } from '@/i18n';
+import { getPlan, writePlanChange } from './plan';
+
+const sulfur = { id: '1', amount: 4, unit: 'KILOGRAM_PER_HECTARE', originalProduct: { id: '7', name: 'Sulfur 80' } };
+const job = {
+  treatments: [sulfur],
+  equipment: { name: 'Mist blower', rate: { value: '500', unit: 'LITER_PER_HECTARE' } },
+  adjustedWaterPercentage: 100,
+  sowPlant: null,
+  fields: [{ id: '8', name: 'North' }],
+  multiLocationJobType: null,
+};
+const copper = { ...sulfur, id: '2', originalProduct: { id: '9', name: 'Copper' } };
+
+test.each<[string, object, [string, string] | undefined]>([
+  ['the dose', { treatments: [{ ...sulfur, amount: 2.5 }] }, ['Sulfur 80 (4 kg/ha)', 'Sulfur 80 (2.5 kg/ha)']],
+  ['a small dose', { treatments: [{ ...sulfur, amount: 0.004 }] }, ['Sulfur 80 (4 kg/ha)', 'Sulfur 80 (0.004 kg/ha)']],
+  ['another product', { treatments: [copper] }, ['Sulfur 80 (4 kg/ha)', 'Copper (4 kg/ha)']],
+  ['one more product', { treatments: [copper, sulfur] }, ['–', 'Copper (4 kg/ha)']],
+  ['less water', { adjustedWaterPercentage: 80 }, ['Mist blower (500 l/ha)', 'Mist blower (400 l/ha)']],
+  ['another field', { fields: [{ id: '9', name: 'South' }] }, ['North', 'South']],
+  ['nothing', {}, undefined],
+  [
+    'names alone',
+    { treatments: [{ ...sulfur, id: '3', originalProduct: { id: '7', name: 'Sulphur' } }], dueDate: '2030-01-01' },
+    undefined,
+  ],
+  ['the places that he has marked', { multiLocationJobType: {}, fields: [] }, undefined],
+])('a driver hears of %s that somebody has changed', (_, changes, said) => {
+  const marks = 'multiLocationJobType' in changes ? { multiLocationJobType: {} } : {};
+  const [had, now] = [
+    { ...job, ...marks },
+    { ...job, ...changes },
+  ] as unknown as Parameters<typeof getPlan>[0][];
+  const change = writePlanChange(getPlan(had), now, true, t);
+  if (said) expect(change).toContain(`You had: ${said[0]}\nThe record says: ${said[1]}\n`);
+  else expect(change).toBeUndefined();
+});
