@@ -1,7 +1,8 @@
 import { spawn } from 'node:child_process';
 import { parseArgs } from 'node:util';
 import { IDENTITIES } from './features/people/accounts';
-import { DataInUse, startServer } from './server';
+import { startServer } from './server';
+import { FolderInUse } from './store/folder';
 
 const { values } = parseArgs({
   options: {
@@ -29,7 +30,7 @@ const { url, store } = await startServer({
 }).catch((error: NodeJS.ErrnoException) => {
   if (error.code === 'EADDRINUSE')
     console.error(`Port ${values.port} is taken. Stop what runs there, or choose another with --port.`);
-  else if (error instanceof DataInUse)
+  else if (error instanceof FolderInUse)
     console.error(`Another server has the data in ${values.data} open. Stop it, or choose another folder with --data.`);
   else throw error;
   process.exit(1);

@@ -72,11 +72,11 @@ test('an expired token is refused with 401 and can be renewed, also after a rest
   expect(store.find({ name: 'granted' }, { model: 'AccessToken' })).toHaveLength(1); // the old one is gone
 });
 
-test('nobody starts over while another server has the data open: all that it is told then would be lost', async () => {
+test('one server has the data: a second one would refuse its changes, or start over under its feet', async () => {
   const dataDir = join(folder, 'shared');
   const { store } = await start({ dataDir });
   const { id } = store.add(FIELD_NOTES, { farmId: '1', authorId: '1' } as never);
-  await expect(startServer({ dataDir, reset: true })).rejects.toThrow('open');
+  for (const reset of [false, true]) await expect(startServer({ dataDir, reset })).rejects.toThrow('in use');
   await running.pop()!.close();
   expect((await start({ dataDir })).store.get(FIELD_NOTES, id)).toBeDefined();
   await running.pop()!.close();

@@ -1,4 +1,4 @@
-import { mkdirSync, rmSync } from 'node:fs';
+import { rmSync } from 'node:fs';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -12,6 +12,7 @@ import { makeRoutes } from './http/routes';
 import { serveSubscriptions } from './http/subscriptions';
 import { makeSchema } from './makeSchema';
 import { seed, type DemoSize } from './seed';
+import { holdFolder } from './store/folder';
 import { Store } from './store/store';
 
 export interface ServerOptions extends DemoSize {
@@ -49,6 +50,7 @@ const HEADERS = {
 
 /** One process and one port for the app, its data, the sign-in, and what the app finds elsewhere in production. */
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
+  const releaseFolder = options.dataDir ? holdFolder(options.dataDir) : undefined;
   const store = options.store ?? openStore(options);
   const schema = makeSchema();
   const server = createServer({ IncomingMessage: LimitedRequest });
@@ -95,20 +97,14 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
       store.close();
+      releaseFolder?.();
     },
   };
 }
 
-/** Starting over would leave the other server writing into nothing. */
-export class DataInUse extends Error {}
-
 function openStore({ dataDir, reset, ...size }: ServerOptions): Store {
   const file = dataDir && join(dataDir, 'tillora.db');
-  if (file) mkdirSync(dataDir, { recursive: true });
-  if (file && reset) {
-    if (Store.isInUse(file)) throw new DataInUse('Another server has this data open');
-    for (const part of ['', '-wal', '-shm']) rmSync(file + part, { force: true });
-  }
+  if (file && reset) for (const part of ['', '-wal', '-shm']) rmSync(file + part, { force: true });
   const store = new Store(file);
   seed(store, size);
   return store;

@@ -211,19 +211,6 @@ export class Store {
     return this.database.memory ? this.database.serialize() : this.database.name;
   }
 
-  /** Whether a process has this file open */
-  static isInUse(file: string): boolean {
-    const database = new Database(file, { timeout: 0 });
-    try {
-      database.pragma('journal_mode = DELETE'); // needs the file for itself
-      return false;
-    } catch (error) {
-      return (error as { code?: string }).code === 'SQLITE_BUSY';
-    } finally {
-      database.close();
-    }
-  }
-
   /** The records of another thread as they are now, in memory: reading them keeps nobody waiting. */
   static openShared(shared: string | Uint8Array): Store {
     const bytes = Buffer.from(typeof shared === 'string' ? readDatabase(shared) : shared);
