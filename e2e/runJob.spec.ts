@@ -195,7 +195,7 @@ test('a run goes on when the app is closed and opened again in a dead spot', asy
     await driveNorth();
     await expect(distance).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 30_000 });
-  const isRunKept = `localStorage.getItem('lastAnswers')?.includes('GetCurrentJobRun') && localStorage.getItem('runFigures')`;
+  const isRunKept = `localStorage.getItem('keptAnswers')?.includes('GetCurrentJobRun') && localStorage.getItem('runFigures')`;
   await page.waitForFunction(isRunKept); // after a pause
 
   await context.setOffline(true);

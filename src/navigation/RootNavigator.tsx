@@ -4,7 +4,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { LogBox, StatusBar } from 'react-native';
 import { FarmOfScreen } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
-import { HeaderBannerContext } from '@/ui/headers/banner';
+import { HeaderBannerContext, HeaderHintContext } from '@/ui/headers/banner';
 import type { BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { LocationHeaderContext } from '@/ui/headers/LocationHeader';
 import { useReadAhead } from '@/ui/lazyPiece';
@@ -16,6 +16,7 @@ import { getScreenOptions } from './presentations';
 import { useRootEffects } from './effects';
 import { FarmHeader } from './farmHeader/FarmHeader';
 import { FarmSwitcher } from './farmSwitcher/FarmSwitcher';
+import { LastKnown } from './LastKnown';
 import type { RouteName, Routes } from './routes';
 import { useRunningJobBanner } from './runningJob/JobRunningInfo';
 import { ScreenFailure } from './ScreenFailure';
@@ -34,6 +35,8 @@ const routes = (Object.keys(screens) as (keyof typeof screens)[]).map((name) => 
   const load = screens[name] as () => Promise<ComponentType<any>>;
   return { name, component: lazyScreen(load), options: getScreenOptions(name) };
 });
+
+const lastKnown = <LastKnown />;
 
 const renderFarmHeader = (props: BaseHeaderProps) => <FarmHeader {...props} />;
 
@@ -60,25 +63,30 @@ export function RootNavigator({ initialRouteName, children }: RootNavigatorProps
       <FarmSwitcher />
       {children}
       <HeaderBannerContext value={useRunningJobBanner()}>
-        <LocationHeaderContext value={renderFarmHeader}>
-          <Stack.Navigator
-            initialRouteName={initialRouteName}
-            screenOptions={({ route }) => ({ headerShown: false, gestureEnabled: !waitingRoutes.includes(route.key) })}
-            screenLayout={({ route, children }) => (
-              <ScreenFrame>
-                <ScreenFailure>
-                  {route.name === 'Main' ? children : <FarmOfScreen>{children}</FarmOfScreen>}
-                </ScreenFailure>
-              </ScreenFrame>
-            )}
-            UNSTABLE_router={goBackToOpenRoute}
-          >
-            <Stack.Screen name="Main" component={TabNavigator} />
-            {routes.map((route) => (
-              <Stack.Screen key={route.name} {...route} />
-            ))}
-          </Stack.Navigator>
-        </LocationHeaderContext>
+        <HeaderHintContext value={lastKnown}>
+          <LocationHeaderContext value={renderFarmHeader}>
+            <Stack.Navigator
+              initialRouteName={initialRouteName}
+              screenOptions={({ route }) => ({
+                headerShown: false,
+                gestureEnabled: !waitingRoutes.includes(route.key),
+              })}
+              screenLayout={({ route, children }) => (
+                <ScreenFrame>
+                  <ScreenFailure>
+                    {route.name === 'Main' ? children : <FarmOfScreen>{children}</FarmOfScreen>}
+                  </ScreenFailure>
+                </ScreenFrame>
+              )}
+              UNSTABLE_router={goBackToOpenRoute}
+            >
+              <Stack.Screen name="Main" component={TabNavigator} />
+              {routes.map((route) => (
+                <Stack.Screen key={route.name} {...route} />
+              ))}
+            </Stack.Navigator>
+          </LocationHeaderContext>
+        </HeaderHintContext>
       </HeaderBannerContext>
     </NavigationContainer>
   );

@@ -1,7 +1,7 @@
 import { print, type DocumentNode } from 'graphql';
 import { expect, test } from 'vitest';
 import { parseSmall } from '../../../backend/http/limits';
-import { KEPT } from './lastAnswers';
+import { KEPT } from './keepAnswers';
 
 const files = import.meta.glob<Record<string, DocumentNode>>('/src/**/*ocuments.ts', { eager: true });
 const requests = Object.values(files)

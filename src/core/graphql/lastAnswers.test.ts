@@ -8,21 +8,24 @@ import { GET_LOCATIONS } from '../currentFarm/documents';
 import { cache } from './cache';
 import { lastAnswers } from './lastAnswers';
 
-const { disk, place, signedIn, appState } = vi.hoisted(() => {
+const { disk, place, signedIn, appState, locks } = vi.hoisted(() => {
   const disk = new Map<string, string>();
   const place = {
     get: async (key: string) => disk.get(key) ?? null,
     set: async (key: string, text: string) => void disk.set(key, text),
     remove: async (...keys: string[]) => keys.forEach((key) => disk.delete(key)),
   };
-  return { disk, place, signedIn: { as: 'Piotr' }, appState: { hide: () => {} } };
+  return { disk, place, signedIn: { as: 'Piotr' }, appState: { hide: () => {} }, locks: { last: Promise.resolve() } };
 });
 vi.mock('@/platform/storage', () => ({ storage: place, plainRecord: () => undefined }));
 vi.mock('@/platform/files', () => ({ keptFiles: { read: place.get, write: place.set, remove: place.remove } }));
 vi.mock('@/platform/appState', () => ({
   onAppStateChange: (receive: (state: string) => void) => (appState.hide = () => receive('background')),
+  isAppInFront: () => true,
 }));
-vi.mock('@/ui/feedback/ToastLayer', () => ({ showToast: vi.fn() }));
+vi.mock('@/platform/tabs', () => ({
+  runAlone: (_name: string, run: () => Promise<void>) => (locks.last = locks.last.then(run)),
+}));
 vi.mock('../auth/tokenStorage', () => ({ getIdTokenFromStorage: async () => signedIn.as }));
 vi.mock('../auth/idToken', () => ({ getSubject: (token?: string) => token }));
 
@@ -136,4 +139,29 @@ test('a list lies on the device once, however far somebody has scrolled', async 
   appState.hide();
   await vi.advanceTimersByTimeAsync(100);
   expect([...disk.values()].filter((text) => text.startsWith('{"document":"query GetJobsTabData'))).toHaveLength(1);
+});
+
+test('two tabs lose nothing of what the other one has kept, and leave no file behind', async () => {
+  const hideFirst = appState.hide;
+  vi.resetModules();
+  const other = await import('./cache');
+  const { lastAnswers: link } = await import('./lastAnswers');
+  const tab = new ApolloClient({
+    cache: other.cache,
+    link: ApolloLink.from([link, wire]),
+    localState: new LocalState(),
+  });
+  const query = gql`
+    query GetCustomJobTypes {
+      planned
+    }
+  `;
+  await tab.query({ query: GET_LOCATIONS });
+  await tab.query({ query });
+  hideFirst();
+  appState.hide();
+  await vi.advanceTimersByTimeAsync(100);
+  const { files } = JSON.parse(disk.get('keptAnswers')!) as { files: Record<string, { key: string }> };
+  expect(Object.keys(files).sort()).toEqual(['GetCustomJobTypes {}', 'GetJobStats {}', 'GetLocations {}']);
+  expect([...disk.keys()].sort()).toEqual(['keptAnswers', ...Object.values(files).map(({ key }) => key)].sort());
 });

@@ -1,5 +1,7 @@
-import type { ObservableQuery, OperationVariables } from '@apollo/client';
+import type { ApolloClient, ApolloLink, ObservableQuery, OperationVariables } from '@apollo/client';
 import type { useQuery } from '@apollo/client/react';
+
+export type Question = Pick<ApolloLink.Operation, 'query' | 'variables'>;
 
 type Page<Row> = { content: readonly Row[]; totalElements?: number | null };
 export type GetPage<Data, Row> = (data: Data) => Page<Row>;
@@ -7,23 +9,35 @@ export type GetPage<Data, Row> = (data: Data) => Page<Row>;
 /** Whoever has scrolled further than this finds the rows after them gone when the list was read again. */
 const MOST_READ_AGAIN = 200;
 
-/**
- * Reads a query anew whose answer the cache has dropped. Of a list it reads all that was held, which stays until then:
- * nobody loses his place.
- */
-export async function readHeldPages(query: ObservableQuery<any, any>, before: object | null = null): Promise<unknown> {
-  const name = 'page' in query.variables ? 'page' : 'pageInput';
-  const place = query.variables[name];
+/** The variables that ask for all that is held of a list, where that is more than its first page */
+function askForAll(variables: OperationVariables, held: object | null | undefined): OperationVariables | undefined {
+  const name = 'page' in variables ? 'page' : 'pageInput';
+  const place = variables[name];
   // Whatever a list calls its rows
-  const rows = Object.values(before ?? {}).flatMap((list) => Object.values(list ?? {}).filter(Array.isArray));
-  const held = Math.max(0, ...rows.map(({ length }) => length));
-  if (!place?.limit || held <= place.limit) return query.refetch();
+  const rows = Object.values(held ?? {}).flatMap((list) => Object.values(list ?? {}).filter(Array.isArray));
+  const count = Math.max(0, ...rows.map(({ length }) => length));
+  return place?.limit && count > place.limit
+    ? { ...variables, [name]: { ...place, limit: Math.min(count, MOST_READ_AGAIN) } }
+    : undefined;
+}
+
+/** Asks the server anew. Of a list it reads all that is held: nobody loses his place. */
+export async function readAnew(client: ApolloClient, { query, variables }: Question): Promise<void> {
+  const all = askForAll(variables, client.readQuery<object>({ query, variables }));
+  if (!all) return void (await client.query({ query, variables, fetchPolicy: 'network-only' }));
+  const context = { list: variables };
+  const { data } = await client.query({ query, variables: all, fetchPolicy: 'no-cache', context });
+  client.writeQuery({ query, variables, data });
+}
+
+/** The same for a query on screen whose answer the cache has dropped. What it was stays until then. */
+export async function readHeldPages(query: ObservableQuery<any, any>, before: object | null = null): Promise<unknown> {
+  const all = askForAll(query.variables, before);
+  if (!all) return query.refetch();
   await Promise.resolve(); // the cache is still at work
   query.updateQuery(() => before); // else Apollo Client reads the first page by itself
-  const { data } = await query.fetchMore({
-    variables: { [name]: { ...place, limit: Math.min(held, MOST_READ_AGAIN) } },
-    updateQuery: (held) => held,
-  });
+  const context = { list: query.variables };
+  const { data } = await query.fetchMore({ variables: all, context, updateQuery: (held) => held });
   query.updateQuery(() => data);
   return data;
 }
@@ -41,7 +55,7 @@ export function makePageReader<Data, Variables extends OperationVariables, Row e
     variables: { ...variables, [name]: { ...variables[name], ...place } } as Variables,
   });
   const ask = async (place: { offset: number; limit: number }) =>
-    (await client.query<Data, Variables>({ ...getPlace(place), fetchPolicy: 'no-cache' } as never)).data as Data;
+    (await client.query({ ...getPlace(place), fetchPolicy: 'no-cache', context: { list: variables } })).data as Data;
 
   const getHeld = () => {
     const data = client.readQuery<Data, Variables>({ query, variables } as never);

@@ -6,7 +6,7 @@ import type { TextKey } from '@/i18n';
 import { emptyArr, noop } from '@/lib/values';
 import { isAppInFront } from '@/platform/appState';
 import type { PagedRows } from '@/ui/feedback/PagedList';
-import { isCutOff } from './lastAnswers';
+import { isCutOff } from './outdated';
 import { makePageReader, type GetPage } from './pageReader';
 import { useApiErrorHandler } from './useApiErrorHandler';
 import { readAgainInFront, useKeepFresh } from './useKeepFresh';

@@ -3,7 +3,7 @@ import { type Translate, useIntl } from '@/i18n';
 import { dateFromApiFormat, dayFromApiFormat } from '@/lib/dates';
 import { useDayPattern } from '@/lib/useDayPattern';
 import { CardLine, CardTitle, ListCard, type ListCardProps } from '@/ui/controls/ListCard';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { UserPic } from '@/ui/people/UserPic';
 import { getCountingMode, getHarvestAmount } from './amounts';
 import { type Harvest, useHarvestAmount } from './data';

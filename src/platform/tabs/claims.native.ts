@@ -4,3 +4,4 @@ export const claim = (_task: string): (() => void) => noop;
 export const isClaimed = async (_task: string): Promise<boolean> => false;
 export const waitUntilFree = async (_task: string): Promise<void> => {};
 export const onWrittenElsewhere = (_prefix: string, _read: (key: string, text: string | null) => void): void => {};
+export const runAlone = <Result>(_name: string, run: () => Promise<Result>): Promise<Result> => run();

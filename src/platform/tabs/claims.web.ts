@@ -27,3 +27,7 @@ export const onWrittenElsewhere = (prefix: string, read: (key: string, text: str
   globalThis.window?.addEventListener('storage', ({ key, newValue }) => {
     if (key?.startsWith(prefix)) read(key.slice(prefix.length), newValue);
   });
+
+/** Runs it as soon as no tab runs anything of that name. */
+export const runAlone = async <Result>(name: string, run: () => Promise<Result>): Promise<Result> =>
+  (await (getLocks()?.request(name, run) ?? run())) as Result;

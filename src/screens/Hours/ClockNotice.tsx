@@ -4,7 +4,7 @@ import { isSameDay } from '@/lib/dates';
 import { getShownTime } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText } from '@/ui/AppText';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { COLOR_YELLOW_WARNING_17 } from '@/ui/theme';
 
 /** Tells somebody whose device shows another time than the one that his hours go by. */

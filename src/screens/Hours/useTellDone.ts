@@ -1,7 +1,7 @@
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
 import { showToast } from '@/ui/feedback/ToastLayer';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 
 /** Says in passing whose hours were written, after the form has gone: "Clocked in at 07:00 · 30 members" */
 export function useTellDone() {

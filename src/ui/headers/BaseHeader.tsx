@@ -1,9 +1,9 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { COLUMN, Divider } from '../layout';
 import { useIsCramped } from '../windowSize';
-import { useBaseHeaderHeight, useHeaderBanner } from './banner';
+import { HeaderHintContext, useBaseHeaderHeight, useHeaderBanner } from './banner';
 import { BASE_HEADER_HEIGHT, BASE_HEADER_PADDING_RIGHT } from './constants';
 
 export type BaseHeaderProps = ComponentProps<typeof View> & {
@@ -59,6 +59,7 @@ export function BaseHeader({
       </View>
       {isMiddleBelow && <View style={styles.below}>{children}</View>}
       {banner?.element}
+      {use(HeaderHintContext)}
       {hasBottomBorder && <Divider />}
     </View>
   );

@@ -13,6 +13,9 @@ export type HeaderBanner = {
 /** The start of the app puts the banner here while there is one, and null while there is none. */
 export const HeaderBannerContext = createContext<HeaderBanner | null>(null);
 
+/** What a header says of its own screen: of when its figures are. The start of the app puts here what draws it. */
+export const HeaderHintContext = createContext<ReactElement | null>(null);
+
 /** The banner of the screen that asks. The one answer for drawing it and for its height. */
 export function useHeaderBanner(): HeaderBanner | null {
   const banner = use(HeaderBannerContext);

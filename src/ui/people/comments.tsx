@@ -4,7 +4,6 @@ import { StyleSheet, TextInput, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
-import { device } from '@/platform/device';
 import { AppText } from '../AppText';
 import { useKept } from '../forms/keptForms';
 import { tellMissing } from '../forms/missing';
@@ -14,12 +13,11 @@ import { CenterView } from '../layout';
 import { NotificationBadge } from '../feedback/NotificationBadge';
 import { Spinner } from '../feedback/Spinner';
 import { formatUserName, type Person, UserPic } from './UserPic';
+import { getTimeFormat } from '../timeFormat';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable } from '../touch/Touchable';
 import { useFormGuard } from '../useLeaveGuard';
-
-export const getTimeFormat = () => (device.uses24HourClock() ? 'HH:mm' : 'hh:mm a');
 
 type ChatCommentProps = ComponentProps<typeof View> & {
   text: string;

@@ -19,7 +19,7 @@ import { AppText } from '@/ui/AppText';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import type { ScreenProps } from '@/ui/navigation';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { COLOR_BLACK_60, COLOR_MAIN, COLOR_ORANGE_12 } from '@/ui/theme';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { ClockNotice } from '../ClockNotice';

@@ -3,7 +3,7 @@ import { useDurationFormatter } from '@/farm/timesheets/durations';
 import { dateFromApiFormat, differenceInMinutesOnly, isSameDay } from '@/lib/dates';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker, type AppPickerProps } from '@/ui/forms/pickers/AppPicker';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { findOpeningOption, makeTimeOptions } from './times';
 
 type TimePickerProps = Omit<AppPickerProps, 'data' | 'value' | 'onChange'> & {

@@ -19,7 +19,7 @@ import { NoData } from '@/ui/feedback/NoData';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, Divider, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { DateSummary } from '@/ui/summary/DateSummary';
 import { SummaryText, SummaryWrapper } from '@/ui/summary/SummaryWrapper';
 import { TimesheetMenu } from './TimesheetMenu';

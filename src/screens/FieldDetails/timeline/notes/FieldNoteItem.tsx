@@ -8,7 +8,7 @@ import { getDayFormat } from '@/lib/farmCalendar';
 import { AppText } from '@/ui/AppText';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { useAppNavigation } from '@/ui/navigation';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { formatUserName, type Person, UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_RED_6 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';

@@ -1,0 +1,38 @@
+import { makeQueue } from '@/lib/queue';
+import { keptFiles } from '@/platform/files';
+import { storage } from '@/platform/storage';
+import { runAlone } from '@/platform/tabs';
+import { getSubject } from '../auth/idToken';
+import { getIdTokenFromStorage } from '../auth/tokenStorage';
+import type { RecordKey } from './recordKeys';
+
+/** The server's answer to a question, as its file holds it */
+export type KeptAnswer = { document: string; data: object };
+
+/** What lies on the device of the server's answers */
+export type Register = {
+  /** Whose they are: the person, and what he is on which farm */
+  owner: string;
+  roles: string;
+  /** By what was asked, the newest last: the file, and when the server has said so */
+  files: Record<string, { key: RecordKey; at: number }>;
+};
+
+const NAME = 'keptAnswers';
+
+export const readRegister = async () => JSON.parse((await storage.get(NAME)) ?? 'null') as Register | null;
+export const writeRegister = (register: Register): Promise<void> => storage.set(NAME, JSON.stringify(register));
+
+/** Who is signed in */
+export const readOwner = async () => getSubject((await getIdTokenFromStorage()) ?? undefined);
+
+const inTurn = makeQueue();
+/** For whatever changes the register: two at once, also in two tabs, would lose what the other has entered. */
+export const changeFiles = (change: () => Promise<void>): Promise<void> => inTurn(() => runAlone(NAME, change));
+
+/** To be called by what changes the register */
+export async function removeFiles(): Promise<void> {
+  const register = await readRegister();
+  await storage.remove(NAME);
+  for (const { key } of Object.values(register?.files ?? {})) await keptFiles.remove(key);
+}
