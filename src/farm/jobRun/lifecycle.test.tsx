@@ -6,7 +6,7 @@ import { useLocationsContext, type LocationContextValue } from '@/core/currentFa
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { onFarm } from '@/lib/farmCalendar';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { MEMBERS } from '../../../backend/access';
 import { FARMS } from '../../../backend/features/farms';
 import { JOB_COMMENTS, JOB_RUNS, type JobRecord, JOBS } from '../../../backend/features/jobs/records';

@@ -4,7 +4,7 @@ import { t } from '@/i18n';
 import { dateFromApiFormat, DISPLAY_DATE_FORMAT, isSameDay } from '@/lib/dates';
 import { getDayFormat, getMoment, getNow } from '@/lib/farmCalendar';
 import { isTruthy } from '@/lib/values';
-import { getTimeFormat } from '@/ui/people/comments';
+import { getTimeFormat } from '@/ui/timeFormat';
 import { getJobName } from '../jobs/jobName';
 import { AGREED, forgetPressesOn, type Press, useRunPresses } from '../jobs/presses';
 import { tellDriver } from './DriverNews';
