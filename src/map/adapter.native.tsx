@@ -89,11 +89,11 @@ export function BareMap(props: BareMapProps) {
     };
   };
   const pressMap = ({ nativeEvent }: NativeSyntheticEvent<PressEvent | PressEventWithFeatures>) => {
-    if (Date.now() - markerPressedAt.current < SAME_PRESS_MS) return;
+    if (performance.now() - markerPressedAt.current < SAME_PRESS_MS) return;
     mapPress.current = setTimeout(() => onPress?.({ ...readPress(nativeEvent), action: 'press' }), SAME_PRESS_MS);
   };
   const pressMarker = (event: MapPressEvent) => {
-    markerPressedAt.current = Date.now();
+    markerPressedAt.current = performance.now();
     clearTimeout(mapPress.current);
     onPress?.(event);
   };

@@ -28,6 +28,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     jobStatus: 'COMPLETED',
     ...giveTo(workerId, job),
     worker: copyWorker(store, workerId),
+    startDate: job.startDate && job.startDate > completedDate ? completedDate : job.startDate, // it was planned for later
     completedDate,
     completionId: store.newId(),
     completedById: callerId,

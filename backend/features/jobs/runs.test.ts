@@ -93,6 +93,22 @@ test.each([
   expect(Math.round(age / MINUTE)).toBe(minutesAgo);
 });
 
+test('work begins with whoever has begun first, though he is heard of last, and never after its end', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan({ assignedAccountId: undefined });
+  await manager.change((await manager.start(id)).id, 'RUNNING');
+  const late = { agoMs: 60 * MINUTE };
+  const { run } = await crew.ask(CREATE, { farm: crew.farm, id, driver: crew.me }, late);
+  await crew.ask(CHANGE, { farm: crew.farm, run: run.id, status: 'RUNNING' }, late);
+  const age = Date.now() - Date.parse(`${store.get(JOBS, id)!.startDate}Z`);
+  expect(Math.round(age / MINUTE)).toBe(60);
+
+  const { id: planned } = await plan({ startDate: toMoment(Date.now() + 60 * MINUTE) });
+  await crew.finishJob(planned);
+  const { startDate, completedDate } = store.get(JOBS, planned)!;
+  expect(startDate).toBe(completedDate);
+});
+
 test('work without a signal joins the record of a job that the office has completed without knowing of it', async () => {
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan();

@@ -127,10 +127,14 @@ export const jobRuns: Resolvers = {
       if (isOvertaken && run.history.length > 0 && isLate(context)) return enterLate(context, runId, runStatus);
       // Sent before its driver has finished the job, and come after it: nothing changes.
       if (!isGoing(run) || !job || !isOpen(job)) return run;
-      if (runStatus === 'RUNNING' && job.jobStatus !== 'IN_PROGRESS')
-        store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS', startDate: pressedAt(context) });
+      const moment = pressedAt(context);
+      const isBegun = job.jobStatus === 'IN_PROGRESS';
+      // Two may work on it, and whoever began first may be heard of last.
+      const isFirst = !isBegun || (run.history.length === 0 && moment < job.startDate!);
+      if (runStatus === 'RUNNING' && isFirst)
+        store.change(JOBS, job.id, { jobStatus: 'IN_PROGRESS', startDate: moment });
       const startKey = runStatus === 'RUNNING' ? context.recordKey : undefined;
-      return enter(store, run, runStatus, pressedAt(context), startKey);
+      return enter(store, run, runStatus, moment, startKey);
     },
 
     finishRunWithoutRefill(_, { locationId, jobId }, context) {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getSteadyTime } from '@/lib/steadyClock';
+import { getSteadyTime, setClockError } from '@/lib/steadyClock';
 import { NO_STATS } from './stats';
 import { buildJobTrackingState } from './trackingState';
 
@@ -32,4 +32,11 @@ test.each([
   expect(stats).toEqual({ ...NO_STATS, tracks: expect.any(Array), trackedTime, currentTrackStartedAt });
   expect(stats.tracks.map(({ length }) => length)).toEqual(lengths);
   expect(stats.tracks.flat()[0] ?? { latitude: 60, longitude: 10 }).toMatchObject({ latitude: 60, longitude: 10 });
+});
+
+test('a run that has just begun has not run for less than nothing, though the phone is two minutes behind', () => {
+  vi.setSystemTime(-20_000);
+  setClockError(-120_000);
+  const { trackedTime } = buildJobTrackingState({ runStatusHistory: [enter('RUNNING', 90)] });
+  expect(trackedTime).toBe(10);
 });

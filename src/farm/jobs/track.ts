@@ -3,7 +3,8 @@ import length from '@turf/length';
 import type * as Api from '@/core/graphql/api';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { dateFromApiFormat } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
+import { getMoment } from '@/lib/farmCalendar';
+import { lookAtClock } from '@/lib/steadyClock';
 import { UNIT_KILOMETERS, UNIT_KILOMETERS_PER_HOUR, UNIT_MILES, UNIT_MILES_PER_HOUR } from '@/lib/units';
 
 type TrackedJob = NonNullable<Api.GetTracksQuery['job']>;
@@ -37,7 +38,7 @@ const getTime = ({ logDate }: RawTrackPoint): number => dateFromApiFormat(logDat
 
 // ---------------------------------------------------------------- tracks
 
-/** When the job ran. While it is running, its last period ends now. */
+/** When the job ran. While it is running, its last period ends now, to the second by the clock that wrote its start. */
 export function getRunningPeriods(history: readonly RunStatusEntry[]): RunningPeriod[] {
   const entries = history
     .map(({ status, timestamp }) => ({ status, time: dateFromApiFormat(timestamp).getTime() }))
@@ -50,7 +51,7 @@ export function getRunningPeriods(history: readonly RunStatusEntry[]): RunningPe
       periods.push([start, time]);
       start = undefined;
     }
-  if (start !== undefined) periods.push([start, getNow().getTime()]);
+  if (start !== undefined) periods.push([start, getMoment(lookAtClock()).getTime()]);
   return periods;
 }
 

@@ -23,9 +23,9 @@ export function useDriverCamera(isRunning: boolean) {
       if (!latitude || !longitude) return; // a device without a fix
       const isFirst = !place.current;
       place.current = { latitude, longitude };
-      const isDue = isFirst || (isRunning && Date.now() - movedAt.current >= MOVE_EVERY_MS);
+      const isDue = isFirst || (isRunning && performance.now() - movedAt.current >= MOVE_EVERY_MS);
       if (!isFollowing.current || !isDue) return;
-      movedAt.current = Date.now();
+      movedAt.current = performance.now();
       // At first the map is there at once: on a way to him it would load land and track that nobody looks at.
       if (isFirst) map.current?.animateCamera({ center: place.current, zoom: DEFAULT_MAP_ZOOM }, 0);
       else map.current?.animateCamera({ center: place.current });
