@@ -429,7 +429,7 @@ test('a run that was resumed on another device is recorded there alone, and its 
   await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
   expect(getRunning()).toMatchObject({ run: { status: 'RUNNING' }, isRecordedHere: false });
   store.change(JOB_RUNS, getRun()!.id, { status: 'PAUSED' });
-  await waitFor(() => expect(getRunning().run?.status).toBe('PAUSED'), { timeout: 8000 });
+  await waitFor(() => expect(getRunning().run?.status).toBe('PAUSED'));
 });
 
 test.each([

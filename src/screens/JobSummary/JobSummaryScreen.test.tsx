@@ -63,7 +63,7 @@ test('completed twice on a slow line, it is done once, and another job goes on b
   line.delay = 50;
   button.click();
   button.click();
-  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
   expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED' });
   expect(getJob().startDate).toBe(getJob().completedDate);
   expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
@@ -80,7 +80,7 @@ test('whoever completes a job by one press hears first that its dose is another 
   expect(getJob().jobStatus).toBe('NOT_STARTED');
   document.querySelector('dialog')!.remove();
   (await find('Completed')).click(); // the page shows the new one
-  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
   expect(getJob().jobStatus).toBe('COMPLETED');
 });
 

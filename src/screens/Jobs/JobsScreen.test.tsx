@@ -136,7 +136,7 @@ test('who drives into a dead spot finds what is planned today, however much is p
   store.change(JOBS, pruning!.id, { assignedAccountId: findAccountByEmail(store, 'crew@tillora.example')!.id });
   for (let count = 0; count < 10; count += 1) store.add(JOBS, mowing);
   await screen.findAllByText('Mowing');
-  await waitFor(() => expect(sent).toContain('GetJob'), { timeout: 5000 });
+  await waitFor(() => expect(sent).toContain('GetJob'));
   line.isCut = true;
   await press('Planned today');
   await screen.findByText('Pruning');
@@ -147,8 +147,8 @@ test('what the office changes of a job that was read ahead is there in a dead sp
   const { id } = store.first(JOBS, {})!;
   store.change(JOBS, id, { assignedAccountId: findAccountByEmail(store, 'crew@tillora.example')!.id });
   const countReads = () => sent.filter((name) => name === 'GetJob').length;
-  await waitFor(() => expect(countReads()).toBe(1), { timeout: 5000 });
+  await waitFor(() => expect(countReads()).toBe(1));
   store.change(JOBS, id, { dueDate: '2026-01-01' });
   readAgainInFront();
-  await waitFor(() => expect(countReads()).toBe(2), { timeout: 5000 });
+  await waitFor(() => expect(countReads()).toBe(2));
 });

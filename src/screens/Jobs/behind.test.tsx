@@ -19,10 +19,10 @@ test('what the office changes of a job of today is read while its driver looks a
   for (const { id } of store.find(JOBS)) if (id !== jobId) store.remove(JOBS, id);
   store.change(JOBS, jobId, { assignedAccountId, dueDate: dayAt('Europe/Oslo') });
   const countReads = () => sent.filter((name) => name === 'GetJob').length;
-  await waitFor(() => expect(countReads()).toBe(1), { timeout: 5000 });
+  await waitFor(() => expect(countReads()).toBe(1));
 
   store.change(JOBS, jobId, { treatments: treatments.map((one) => ({ ...one, amount: 1 })) });
   const [lookAgain] = timers.mock.calls.find(([, ms]) => ms === 300_000)!;
   lookAgain();
-  await waitFor(() => expect(countReads()).toBe(2), { timeout: 5000 });
+  await waitFor(() => expect(countReads()).toBe(2));
 });

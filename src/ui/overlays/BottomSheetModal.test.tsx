@@ -34,7 +34,7 @@ test.each(['Close', 'Escape', 'caller'])('a sheet closed by %s is gone, tells so
     if (way === 'Close') fireEvent.click(screen.getByLabelText('Close'));
     if (way === 'Escape') fireEvent.keyUp(document, { key: 'Escape' });
     if (way === 'caller') fireEvent.click(screen.getByText('Toggle'));
-    await waitFor(() => expect(screen.queryByText('Products')).toBeNull(), { timeout: 3000 });
+    await waitFor(() => expect(screen.queryByText('Products')).toBeNull());
     expect(onClose).toHaveBeenCalled();
   }
 });

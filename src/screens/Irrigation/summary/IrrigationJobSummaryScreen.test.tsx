@@ -69,7 +69,7 @@ test('what was planned for tomorrow and is ticked off now was done today, once',
   const confirm = await screen.findByText('Complete');
   fireEvent.click(confirm);
   fireEvent.click(confirm);
-  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]), { timeout: 5000 });
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
   expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(today) });
 });
 
