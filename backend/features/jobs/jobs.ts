@@ -29,6 +29,7 @@ import { HARVESTS, totalsOf } from '../harvests/records';
 import { findJob, isManagedBy, OPEN, visibleJobs } from './access';
 import { fieldsOfJob, isOnFields } from './fields';
 import { OFFICIAL_CAUSES } from '../officialCauses';
+import { TREATMENTS } from '../products/records';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
 
 /** The order counts: most lists ask for some states of one farm's jobs, the newest first. */
@@ -171,6 +172,9 @@ export const jobs: Resolvers = {
     },
     multiLocationJobType: ({ id, multiLocationName }, _, { store }) =>
       multiLocationName ? { name: multiLocationName, jobPoints: store.find(JOB_POINTS, { jobId: id }) } : null,
+  },
+  JobProductTreatment: {
+    isDeleted: ({ originalTreatment }, _, { store }) => !store.get(TREATMENTS, originalTreatment?.id),
   },
   JobSowPlant: {
     newVarietyIds: ({ addedIds, sownIds }: JobSowPlantRecord) => addedIds ?? sownIds ?? [],

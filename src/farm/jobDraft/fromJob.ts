@@ -3,6 +3,8 @@ import { FieldTypeEnum } from '@/core/schema/enums';
 import { dayToApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { makePointInput } from '@/lib/geometry';
+import { isSameMachine, withoutAdjustment } from './adjustment';
+import type { JobEquipment } from './equipment';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from './treatments';
 import type { DraftField, DraftSowPlant, JobDraft } from './types';
 
@@ -106,5 +108,25 @@ export function makeCopy({ multiLocationJobType, dueDate }: JobDraft): Partial<J
     startDate: undefined,
     completedDate: undefined,
     isNewJob: true,
+  };
+}
+
+type FarmNow = { fields?: readonly { id: string }[]; machines?: readonly JobEquipment[] };
+
+/**
+ * Last year's job without what the farm no longer has, as far as that is known. With another mix or another machine, the
+ * rates are those for all rows and trees of the usual size.
+ */
+export function leaveOutGone(draft: JobDraft, { treatments }: Pick<Api.JobFragment, 'treatments'>, farm: FarmNow) {
+  const { fields, equipment } = draft;
+  const goneIds = (treatments ?? []).flatMap(({ id, isDeleted }) => (isDeleted ? id : []));
+  const isMachineGone = !!equipment && farm.machines?.some((machine) => isSameMachine(machine, equipment)) === false;
+  const mix = isMachineGone || goneIds.length > 0 ? withoutAdjustment(draft) : draft;
+  return {
+    fields: fields.filter(({ id }) => !farm.fields || farm.fields.some((field) => field.id === id)),
+    equipment: isMachineGone ? undefined : equipment,
+    treatments: mix.treatments.filter(({ id }) => !goneIds.includes(id)),
+    adjustedProductsPercentage: mix.adjustedProductsPercentage,
+    adjustedWaterPercentage: mix.adjustedWaterPercentage,
   };
 }

@@ -2,7 +2,7 @@ import type * as Api from '@/core/graphql/api';
 import { inputToNumber } from '@/lib/numbers';
 import { convertRate } from '../products/units';
 
-type JobTreatment = NonNullable<Api.JobFragment['treatments']>[number];
+type JobTreatment = Omit<NonNullable<Api.JobFragment['treatments']>[number], 'isDeleted'>;
 
 /** A product of the job that is being written, with the rate as it was typed */
 export type TreatmentListItemType = {

@@ -323,6 +323,22 @@ test.each(['SPRAYING', 'CUSTOM'] as const)(
   },
 );
 
+test('a copy of a spraying whose product was deleted since asks for one, and the others get their whole rates', async () => {
+  const { click, went, store, jobId, getJob } = await openJob('farmer', 'SPRAYING', 'COMPLETED');
+  const [held] = getJob().treatments!;
+  const treatments = [
+    { ...held, amount: 0.8 },
+    { ...held, id: 'gone', treatmentId: 'gone' },
+  ];
+  store.change(JOBS, jobId, { treatments, adjustedProductsPercentage: 60 });
+  await click('More');
+  fireEvent.click(await screen.findByText('Duplicate'));
+  await waitFor(() => expect(went).toEqual([['ConfigureTreatment']]));
+  const draft = useJobStore.getState();
+  expect(draft.adjustedProductsPercentage).toBe(100);
+  expect(draft.treatments.map(({ amount }) => Number(amount))).toEqual([1]);
+});
+
 test('two people correct a plan at once: both doses count, and of the same one the later hears first', async () => {
   const { click, getJob, store, jobId, line } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   const [first] = getJob().treatments!;

@@ -6,7 +6,7 @@ import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useEquipment } from '@/farm/equipment/data';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
-import { isSameMachine } from '@/farm/jobDraft/adjustment';
+import { leaveOutGone } from '@/farm/jobDraft/fromJob';
 import { makeInputOfJob, useJobStore } from '@/farm/jobDraft/store';
 import { useSelectFields } from '@/farm/jobDraft/typeChoice/useStartJob';
 import type { DraftField } from '@/farm/jobDraft/types';
@@ -110,20 +110,19 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
     },
 
     /**
-     * A new job like this one goes through the rest of the wizard, also where a step of another one is open below. Fields
-     * that the farm no longer has are left out; without any other, he is asked for some. Marked places need none. In the
-     * place of a machine that is gone he chooses another one.
+     * A new job like this one goes through the rest of the wizard, also where a step of another one is open below. What the
+     * farm no longer has is left out, and the wizard begins where something has to be chosen in its place. Marked places
+     * need no fields, and other fields may be left.
      */
     duplicate() {
-      const { fields: former, equipment, setFields, setEquipment, turnIntoCopy } = lendStore();
-      turnIntoCopy();
-      const left = former.filter(({ id }) => !farmFields || farmFields.some((field) => field.id === id));
-      if (left.length < former.length) setFields(left);
-      const isMachineGone = !!equipment && !!machines && !machines.some((machine) => isSameMachine(machine, equipment));
-      if (isMachineGone) setEquipment(undefined);
-      const needsFields = JOB_TYPES[job.jobType].steps.includes('SelectJobField');
-      if (needsFields && left.length === 0 && former.length > 0) return askForFields(job.jobType);
-      const lacksMachine = isMachineGone || (!equipment && isEquipmentRequiredForJob(job.jobType));
+      lendStore().turnIntoCopy();
+      const former = useJobStore.getState();
+      const left = leaveOutGone(former, job, { fields: farmFields, machines });
+      useJobStore.setState(left);
+      const lacksFields = left.fields.length === 0 && former.fields.length > 0;
+      if (lacksFields && JOB_TYPES[job.jobType].steps.includes('SelectJobField')) return askForFields(job.jobType);
+      if (left.treatments.length < former.treatments.length) return navigation.push('ConfigureTreatment');
+      const lacksMachine = former.equipment ? !left.equipment : isEquipmentRequiredForJob(job.jobType);
       navigation.push(lacksMachine ? 'ConfigureEquipment' : 'ConfigureJobDateNew');
     },
   };

@@ -273,6 +273,9 @@ export const JobFragment = gql`
     equipment {
       equipmentId
     }
+    treatments {
+      isDeleted
+    }
     adjustedProductsPercentage
     adjustedWaterPercentage
     notes {

@@ -17,6 +17,7 @@ export type PlannedProduct = {
   unit?: Api.ProductUnitEnum | null;
   originalProduct: { id: string; name: string | null };
   originalTreatment: { id: string };
+  isDeleted?: boolean | null;
 };
 
 export type PlannedAssignee = {

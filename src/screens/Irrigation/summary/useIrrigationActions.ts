@@ -95,11 +95,17 @@ export function useIrrigationEditors(job: Job, readJob: () => Promise<Job | null
     editAssignee: () => navigation.navigate('IrrigationJobMembers', { assignedAccount, editor }),
     editZones: () => navigation.navigate('SelectIrrigationZone', { jobIrrigationZones, editor }),
     duplicate() {
-      const remaining = getRemainingZones(job);
-      const copy = { jobIrrigationZones: remaining, treatments, assignedAccount, recordKey };
-      // The day is the last step, which makes the job: what is missing is chosen before.
-      const isWhole = remaining.length > 0 && remaining.length === jobIrrigationZones?.length;
-      navigation.navigate(isWhole ? 'IrrigationJobDate' : 'SelectIrrigationZone', copy);
+      const zones = getRemainingZones(job);
+      const products = treatments?.filter(({ isDeleted }) => !isDeleted);
+      const copy = { jobIrrigationZones: zones, treatments: products, assignedAccount, recordKey };
+      // The day is the last step, which makes the job: what is gone is replaced before.
+      if (zones.length === 0 || zones.length !== jobIrrigationZones?.length)
+        navigation.navigate('SelectIrrigationZone', copy);
+      else
+        navigation.navigate(
+          products?.length === treatments?.length ? 'IrrigationJobDate' : 'IrrigationJobTreatments',
+          copy,
+        );
     },
   };
 }
