@@ -69,12 +69,12 @@ export function SheetHeader({ field, position: { index, stop } }: SheetHeaderPro
             <FieldHazardSign field={field} />
           </View>
           {registryId && <AppText style={styles.detail}>{t('spain.field.fieldReaGdc', { value: registryId })}</AppText>}
-          <View style={[styles.row, isNarrow && styles.lines]}>
+          <View style={!isNarrow && styles.row}>
             <AppText numberOfLines={1} style={[styles.detail, styles.crops]}>
               {formatFieldDescription(field)}
             </AppText>
             <AppText numberOfLines={1} style={[styles.detail, styles.area]}>
-              {`• ${formatArea(field.areaSize)}`}
+              {isNarrow ? formatArea(field.areaSize) : `\u00a0• ${formatArea(field.areaSize)}`}
             </AppText>
           </View>
         </Animated.View>
@@ -103,5 +103,5 @@ const styles = StyleSheet.create({
   link: { fontSize: 14, color: COLOR_MAIN },
   detail: { fontSize: 14, lineHeight: 18, color: COLOR_BLACK_60 },
   crops: { flexShrink: 1 },
-  area: { flexShrink: 0, marginLeft: 4 },
+  area: { flexShrink: 0 },
 });
