@@ -2,12 +2,16 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   buildSchema,
+  defaultFieldResolver,
   getDirectiveValues,
+  getNamedType,
+  getNullableType,
   GraphQLError,
   GraphQLFloat,
   type GraphQLField,
   type GraphQLFieldResolver,
   type GraphQLObjectType,
+  isListType,
   isObjectType,
   type GraphQLSchema,
 } from 'graphql';
@@ -19,7 +23,7 @@ import { finiteOrNull, refuseAbsurdInput } from './limits';
 import { once } from './once';
 import { scalars } from './scalars';
 import type { AccountRoleEnum } from './schema/types';
-import { inTurns } from './turns';
+import { inSlices, inTurns } from './turns';
 
 type Field = GraphQLField<unknown, Context>;
 type Resolver = GraphQLFieldResolver<unknown, Context>;
@@ -51,6 +55,11 @@ export function makeSchema(): GraphQLSchema {
       if (field.type === GraphQLFloat) field.resolve = finiteOrNull(field.resolve);
 
   for (const field of Object.values(fieldsOf('Query'))) field.resolve = inTurns(guard(schema, field));
+  const isLongToAnswer = ({ type }: Field) =>
+    isListType(getNullableType(type)) && features.some((resolvers) => getNamedType(type).name in resolvers);
+  for (const type of Object.values(schema.getTypeMap()).filter(isObjectType))
+    for (const field of Object.values(type.getFields()).filter(isLongToAnswer))
+      field.resolve = inSlices(field.resolve ?? defaultFieldResolver);
   for (const field of Object.values(fieldsOf('Mutation'))) {
     field.resolve = once(field.resolve!);
     field.resolve = guard(schema, field, MANAGEMENT);

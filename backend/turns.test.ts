@@ -2,18 +2,21 @@ import { expect, test } from 'vitest';
 import { FARMS } from './features/farms';
 import { openBackend } from './testing/openBackend';
 
-test('whoever asks for much keeps nobody else waiting', async () => {
+const PAGE = 'content { id author { id } fields { id geometry { x y } } trackRaw { logDate } }';
+
+test.each([
+  [
+    'many lists',
+    Array.from({ length: 15 }, (_, index) => `list${index}: getJobs(locationId: $farm) { ${PAGE} }`).join(),
+  ],
+  ['one long list', `list14: getJobs(locationId: $farm) { ${PAGE} }`],
+])('whoever asks for %s keeps nobody else waiting', async (_, lists) => {
   const crew = openBackend('crew');
   const manager = openBackend('manager', crew.store);
   const farm = crew.store.find(FARMS)[0].id;
-  const lists = Array.from({ length: 15 }, (_, index) => `list${index}: getJobs(locationId: $farm) { ...Page }`);
   const answered: string[] = [];
   const much = crew
-    .ask(
-      `query ($farm: ID!) { ${lists.join()} }
-      fragment Page on JobPage { content { id author { id } fields { id geometry { x y } } trackRaw { logDate } } }`,
-      { farm },
-    )
+    .ask(`query ($farm: ID!) { ${lists} }`, { farm })
     .then(({ list14 }) => answered.push(`much, to the end: ${list14.content.length > 100}`));
   const little = manager
     .ask('query ($farm: ID!) { getJobStats(locationId: $farm) { name } }', { farm })

@@ -60,3 +60,20 @@ export const inTurns =
       ? waitForTurn(callerId).then(() => resolve(source, args, context, info))
       : resolve(source, args, context, info);
   };
+
+/** Records that are answered without a break. A usual page has fewer. */
+const SLICE = 100;
+
+/** A list of years with all that belongs to its records comes slice by slice, and others are answered in between. */
+export const inSlices =
+  (resolve: Resolver): Resolver =>
+  (source, args, context, info) => {
+    const cut = (list: unknown): unknown => {
+      if (!Array.isArray(list) || list.length <= SLICE) return list;
+      const turns = Array.from({ length: Math.ceil(list.length / SLICE) }, () => waitForTurn(context.callerId));
+      return list.map((record, at) => turns[Math.floor(at / SLICE)].then(() => record));
+    };
+    const list = resolve(source, args, context, info);
+    if (info.operation.operation !== 'query') return list; // a mutation must not wait
+    return list instanceof Promise ? list.then(cut) : cut(list);
+  };
