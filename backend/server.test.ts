@@ -204,8 +204,8 @@ test('what would keep everybody waiting is refused at once: endless queries, and
     'No request makes more than 3 changes',
   );
 
-  const send = (body: BodyInit, type: string) =>
-    fetch(`${url}/graphql`, {
+  const send = (body: BodyInit, type: string, address = 'graphql') =>
+    fetch(`${url}/${address}`, {
       method: 'POST',
       headers: { authorization: `Bearer ${accessToken}`, 'content-type': type },
       body,
@@ -214,6 +214,7 @@ test('what would keep everybody waiting is refused at once: endless queries, and
   const large = ' '.repeat(5_000_000);
   expect((await send(large, 'application/json')).status).toBe(413);
   expect((await send(large, 'multipart/form-data; boundary=x')).status).not.toBe(413);
+  expect((await send(large, 'multipart/form-data; boundary=x', 'regional-login')).status).toBe(413);
   await expect(send(new Blob([large]).stream(), 'application/json')).rejects.toThrow('fetch failed');
   expect((await ask(accessToken, '{ profile { id } }')).status).toBe(200);
 });

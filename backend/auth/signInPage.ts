@@ -14,8 +14,11 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
   if (request.method === 'POST') {
     const email = await readAddress(request);
     if (!email) return sendPage(response, 'This is no e-mail address', html`<p>Go back and correct it.</p>`, 400);
-    const { sub } = store.first(IDENTITIES, { email }) ?? signUp(store, email);
-    countSignIn(store, sub);
+    const sub = store.atomic(() => {
+      const identity = store.first(IDENTITIES, { email }) ?? signUp(store, email);
+      countSignIn(store, identity.sub);
+      return identity.sub;
+    });
     return provider.interactionFinished(request, response, { login: { accountId: sub } });
   }
 

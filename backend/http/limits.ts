@@ -8,8 +8,9 @@ const MOST_FILES = 25 * MEGABYTE;
 /** Texts: far more than the outlines of all fields that are imported at once */
 const MOST_TEXT = 4 * MEGABYTE;
 
-const getMost = ({ headers }: IncomingMessage) =>
-  headers['content-type']?.startsWith('multipart/') ? MOST_FILES : MOST_TEXT;
+/** Nothing else takes files: whatever it is called, there it would be read as a text. */
+const getMost = ({ headers, url }: IncomingMessage) =>
+  url?.startsWith('/graphql') && headers['content-type']?.startsWith('multipart/') ? MOST_FILES : MOST_TEXT;
 
 /** Whether a request says that it brings more than anybody sends. */
 export const isTooLarge = (request: IncomingMessage): boolean =>

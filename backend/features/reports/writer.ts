@@ -60,11 +60,19 @@ export async function writeReports(store: Store, stop?: AbortSignal): Promise<vo
 }
 
 const LOOK_EACH_MS = 500;
+/** On a full disk each report is written in vain. */
+const WAIT_AFTER_FAILURE_MS = 60_000;
 
 /** Looks for reports to write as long as the server runs. */
 export async function keepWritingReports(store: Store, stop: AbortSignal): Promise<void> {
   while (!stop.aborted) {
-    await writeReports(store, stop).catch(console.error);
-    await new Promise((resolve) => setTimeout(resolve, LOOK_EACH_MS).unref());
+    const wait = await writeReports(store, stop).then(
+      () => LOOK_EACH_MS,
+      (error: unknown) => {
+        console.error(error);
+        return WAIT_AFTER_FAILURE_MS;
+      },
+    );
+    await new Promise((resolve) => setTimeout(resolve, wait).unref());
   }
 }
