@@ -37,3 +37,13 @@ test('what finds the disk full takes nothing with it that is saved later', () =>
   store.atomic(() => store.add(NOTES, { text: 'short' }));
   expect(store.find(NOTES)).toMatchObject([{ text: 'short' }]);
 });
+
+test('a full disk keeps nobody from reading, also what nobody has searched by before', () => {
+  const store = new Store();
+  const NOTES = kind<{ text: string }>('note');
+  store.add(NOTES, { text: 'Aphids' });
+  vi.spyOn(Database.prototype, 'exec').mockImplementationOnce(() => {
+    throw Object.assign(new Error('disk is full'), { code: 'SQLITE_FULL' });
+  });
+  expect(store.find(NOTES, { text: 'Aphids' })).toHaveLength(1);
+});

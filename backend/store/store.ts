@@ -250,7 +250,13 @@ export class Store {
   private addIndex(kind: string, members: string[]): void {
     const index = [kind, ...members].join('_');
     const columns = members.map((path) => member(path));
-    this.database.exec(`CREATE INDEX IF NOT EXISTS "${index}" ON records (${columns.join()}) WHERE kind = '${kind}'`);
+    const isChanging = this.database.inTransaction;
+    try {
+      this.database.exec(`CREATE INDEX IF NOT EXISTS "${index}" ON records (${columns.join()}) WHERE kind = '${kind}'`);
+    } catch (error) {
+      // On a full disk people read on, only slower.
+      if (isChanging || (error as { code?: string }).code !== 'SQLITE_FULL') throw error;
+    }
   }
 }
 
