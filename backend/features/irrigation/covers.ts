@@ -12,8 +12,9 @@ export function readCovers(areas: Outline[], fields: Stored<FieldRecord>[]): Cov
 
 /** A field is new, has another outline, or is gone: zones and the work that is planned there follow. */
 export function coverAnew(store: Store, farmId: string, fieldId: string, field?: Outline): void {
+  const spent = { effort: 0 };
   const changed = store.find(ZONES, { farmId }).filter((zone) => {
-    const share = field ? makeShareOf(zone.geometries)(field) : 0;
+    const share = field ? makeShareOf(zone.geometries, spent)(field) : 0;
     const covers = putShare(zone, { fieldId, share });
     const isChanged = JSON.stringify(covers) !== JSON.stringify(zone.covers);
     if (isChanged) store.change(ZONES, zone.id, { covers });

@@ -50,6 +50,8 @@ test('a tangle of outlines is refused before it keeps everybody waiting', () => 
     });
   const stars = Array.from({ length: 300 }, (_, index) => land(star(index / 2)));
   expect(() => makeShareOf(stars)(field)).toThrow('tangled');
+  const spent = { effort: 0 }; // one field that lies in many zones
+  expect(() => stars.map((one) => makeShareOf([one], spent)(field))).toThrow('tangled');
 });
 
 test('a zone may be made of all fields of a large farm, and be drawn around them', () => {

@@ -55,13 +55,15 @@ function widen([west, south, east, north]: Bounds): Bounds {
 
 const isSameOutline = (a: Outline, b: Outline) => JSON.stringify(a.geometry) === JSON.stringify(b.geometry);
 
-/** Two seconds, in which nobody gets an answer. What people draw takes a tenth of it on the largest farms. */
-const MOST_EFFORT = 10_000;
+/** A second, in which nobody gets an answer. What people draw takes a fifth of it on the largest farms. */
+const MOST_EFFORT = 5000;
 
-/** Tells how much of a field lies in a zone. Where areas of the zone overlap, the field counts once. */
-export function makeShareOf(areas: Outline[]): (field: Outline) => number {
+/**
+ * Tells how much of a field lies in a zone. Where areas of the zone overlap, the field counts once. Whoever compares with
+ * several zones hands on what he has `spent`.
+ */
+export function makeShareOf(areas: Outline[], spent = { effort: 0 }): (field: Outline) => number {
   const zone = areas.map((outline) => ({ outline, bounds: boundsOf(outline) }));
-  let effort = 0;
   return (field) => {
     const bounds = boundsOf(field);
     const near = zone.filter((one) => !isApart(one.bounds, bounds)).map(({ outline }) => outline);
@@ -70,8 +72,8 @@ export function makeShareOf(areas: Outline[]): (field: Outline) => number {
 
     const land = toLand(field);
     const pieces = near.map((one) => bboxClip(toLand(one), widen(bounds)) as Feature<Polygon>);
-    effort += measureEffort([...pieces, land], MOST_EFFORT);
-    if (effort > MOST_EFFORT) throw badInput('The outlines of this zone are too many, or too tangled');
+    spent.effort += measureEffort([...pieces, land], MOST_EFFORT);
+    if (spent.effort > MOST_EFFORT) throw badInput('The outlines of this zone are too many, or too tangled');
     const watered: Land = pieces.length > 1 ? union(featureCollection(pieces))! : pieces[0];
     const overlap = intersect(featureCollection([watered, land]));
     if (!overlap) return 0;
