@@ -39,7 +39,7 @@ export function RunControls({ job, isAssignee, isReading, update }: RunControlsP
   };
   const buttons = getRunButtons(job, run, isAssignee);
   const shown = buttons.join();
-  useEffect(() => noteNewFront(NEW_BUTTON_MS), [shown]);
+  useEffect(() => noteNewFront(pressed && NEW_BUTTON_MS), [shown]); // who comes from another screen sees what is new
   return (
     <View style={[styles.row, useIsLow() && styles.lowRow]}>
       {buttons.map((name) => (
