@@ -179,6 +179,7 @@ export function startPhone({ bundle, server, browse }: Options) {
     PlatformConstants: constants({ osVersion: '18.0', Version: 35, Release: '15', reactNativeVersion: version }),
     ReanimatedModule: { installTurboModule: () => true },
     RNCAsyncStorage: {
+      getAllKeys: (done: () => void) => answer(() => [...storage.keys()])([], done),
       multiGet: answer((keys) => keys.map((key) => [key, storage.get(key) ?? null])),
       multiSet: answer((pairs) => pairs.forEach(([key, value]) => storage.set(key, value))),
       multiRemove: answer((keys) => keys.forEach((key) => storage.delete(key))),

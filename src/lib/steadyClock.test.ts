@@ -49,8 +49,18 @@ test.each([
   expect(getClockError() ?? 0).toBe(after);
 });
 
-test('a clock that only drifts was not set', async () => {
-  const { getSteadyTime, getClockError } = await startApp(0, true);
-  for (phone.aheadMs = 0; phone.aheadMs > -900; phone.aheadMs -= 100) pass(1);
-  expect([getSteadyTime(), getClockError()]).toEqual([phone.time + phone.aheadMs, 0]);
+test.each([
+  ['is right', 0, true],
+  ['is hours behind, which nobody knows', -3 * HOUR, false],
+])('a clock that only drifts was not set right: it %s', async (_, before, isKnown) => {
+  const { lookAtClock, getClockError } = await startApp(before, isKnown);
+  const { at } = lookAtClock();
+  const { time } = phone;
+  for (let hour = 0; hour < 20; hour++) {
+    pass(1);
+    phone.aheadMs -= 100;
+    lookAtClock();
+  }
+  expect(Math.abs(lookAtClock().at - at - (phone.time - time))).toBeLessThan(2000);
+  expect(getClockError() !== undefined).toBe(isKnown);
 });

@@ -23,7 +23,8 @@ export function getSetMs(): number {
   startedAt += jump;
   const isPutRight = errorMs !== undefined && isClockWrong(errorMs) && !isClockWrong(errorMs + jump);
   if (jump > 0 && jump < LONGEST_SLEEP_MS && !isPutRight) return setMs;
-  errorMs = errorMs === undefined ? 0 : errorMs + jump; // nobody sets a clock to a wrong time
+  if (errorMs !== undefined) errorMs += jump;
+  else if (isClockWrong(jump)) errorMs = 0; // nobody sets a clock to a wrong time
   return (setMs += jump);
 }
 
