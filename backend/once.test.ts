@@ -7,7 +7,7 @@ import { FIELDS } from './features/fields/fields';
 import { FILES } from './features/files';
 import { TIMESHEETS } from './features/hours/records';
 import { JOB_POINTS, JOBS } from './features/jobs/records';
-import { ACCOUNTS } from './features/people/accounts';
+import { ACCOUNTS, findAccountByEmail } from './features/people/accounts';
 import { MAILS } from './outbox';
 import type { Kind, Store } from './store/store';
 import { openBackend } from './testing/openBackend';
@@ -69,6 +69,22 @@ test('a key means nothing in other hands, and gives nobody a right', async () =>
   const [{ id }] = store.find(MEMBERS, { farmId: locationId, accountId: context.callerId });
   store.change(MEMBERS, id, { role: 'DRIVER' });
   await expect(create({}, 3)).rejects.toThrow('does not allow this');
+});
+
+test('whoever has left a farm reads nothing of it with the key of an old change', async () => {
+  const { store, ask, locationId } = open('manager');
+  const change = (recordTry: number) =>
+    ask(
+      'mutation ($id: ID!) { updateLocation(id: $id, input: { city: "Ski" }) { city vatNumber } }',
+      { id: locationId },
+      { recordKey: 'farm', recordTry },
+    );
+  await change(1);
+  store.change(FARMS, locationId, { vatNumber: 'NO 1' });
+  expect((await change(2)).updateLocation).toEqual({ city: 'Ski', vatNumber: 'NO 1' });
+  const { id: accountId } = findAccountByEmail(store, 'manager@tillora.example')!;
+  store.remove(MEMBERS, store.first(MEMBERS, { farmId: locationId, accountId })!.id);
+  await expect(change(3)).rejects.toThrow('not a member');
 });
 
 test('a key is no way round: what the farm has accepted keeps its dose, and what is done stays done', async () => {

@@ -1,9 +1,11 @@
 import { createHash } from 'node:crypto';
 import type { GraphQLFieldResolver } from 'graphql';
 import { LONGEST_LINE } from '../src/lib/text';
+import { requireRole } from './access';
 import type { Context } from './context';
 import { followCorrection, refuseLateCorrection, refuseOrphans } from './corrections';
 import { badInput } from './errors';
+import { FARMS } from './features/farms';
 import { ACCOUNTS } from './features/people/accounts';
 import { refuseOvertaken } from './overtaken';
 import { forgetOldRuns, isId, nameRun, RUNS, type RunRecord } from './runs';
@@ -21,11 +23,13 @@ const SAME_RECORD: Record<string, string> = { saveDraft: 'createJob' };
 /** Keys that open weather stations are kept with the farm's access alone: they are gone with it. */
 const leaveSecretsOut = (member: string, value: unknown) => (member === 'secret' ? undefined : value);
 
-/** The answer of a run, with its records as they are now. */
-function readAnswer(store: Store, { answer, writes }: RunRecord): unknown {
+/** The answer of a run, with its records as they are now. Whoever has left a farm since reads nothing of it. */
+function readAnswer(context: Context, { answer, writes }: RunRecord): unknown {
+  const { store } = context;
   const kinds = new Map(writes.map((write) => [write.id, write.kind]));
   return JSON.parse(answer, (_, value) => {
     const written = kinds.get(value?.id);
+    if (written?.name === FARMS.name) requireRole(context, value.id);
     return written ? { ...value, ...store.get(written, value.id) } : value;
   });
 }
@@ -60,9 +64,9 @@ export const once =
     const input = createHash('sha256').update(request).digest('hex');
 
     const held = store.first(RUNS, { name });
-    if (held && recordTry < held.recordTry) return readAnswer(store, held); // a later try has overtaken it
+    if (held && recordTry < held.recordTry) return readAnswer(context, held); // a later try has overtaken it
     const isThere = held && !isGone(store, held);
-    if (isThere && held.input === input) return readAnswer(store, store.change(RUNS, held.id, { recordTry }));
+    if (isThere && held.input === input) return readAnswer(context, store.change(RUNS, held.id, { recordTry }));
     const earlier = isThere ? { ...held, writes: held.writes.filter(isOwn) } : undefined;
 
     const checked = refuseOvertaken(context);
@@ -88,5 +92,5 @@ export const once =
     refuseOrphans(store, earlier.writes, found);
     keepChanges(store, earlier.writes, found, run.writes);
     followCorrection(context, run.writes, found);
-    return readAnswer(store, run);
+    return readAnswer(context, run);
   };

@@ -1,6 +1,7 @@
+import { requireRole } from '../../access';
 import type { Context } from '../../context';
 import { toMoment } from '../../days';
-import type { Store } from '../../store/store';
+import type { Store, Stored } from '../../store/store';
 import { isOpen } from './access';
 import { JOBS, type JobRecord } from './records';
 
@@ -14,10 +15,15 @@ export function giveTo(assignedAccountId: string | null, job: JobRecord): Partia
   return { assignedAccountId, formerAssignees: [...formerAssignees, { accountId, until: toMoment() }] };
 }
 
-/** Whose job it was when the caller did what he now sends, or nobody's */
-export function assigneeThen({ doneAt }: Context, { assignedAccountId, formerAssignees }: JobRecord): string | null {
-  const moment = toMoment(doneAt);
-  const former = formerAssignees?.find(({ until }) => moment < until);
+/**
+ * Whose job it was when the caller did what he now sends, or nobody's. Only his device tells when that was: a moment before
+ * the job was there, or he on the farm, is not believed.
+ */
+export function assigneeThen(context: Context, job: Stored<JobRecord>): string | null {
+  const { assignedAccountId, formerAssignees, createdAt, farmId } = job;
+  const moment = toMoment(context.doneAt);
+  const isPossible = moment >= createdAt && moment >= requireRole(context, farmId).createdAt;
+  const former = isPossible ? formerAssignees?.find(({ until }) => moment < until) : undefined;
   return former ? former.accountId : (assignedAccountId ?? null);
 }
 

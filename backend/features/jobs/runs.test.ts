@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MEMBERS } from '../../access';
 import { addDays, dayAt, toMoment } from '../../days';
 import type { JobInput, ProductUnitEnum } from '../../schema/types';
 import { openJobs } from '../../testing/openJobs';
@@ -42,18 +43,24 @@ function openRuns(person: string, store?: Parameters<typeof openJobs>[1]) {
   };
 }
 
-/** A spraying of the orchard in the east, for the crew. */
+/** A spraying of the orchard in the east, for the crew, planned three weeks ago. */
 function planSpraying() {
   const manager = openRuns('manager');
   const crew = openRuns('crew', manager.store);
-  const plan = (details?: Partial<JobInput>) =>
-    manager.createJob({
+  const { store } = manager;
+  const age: object = { createdAt: toMoment(Date.now() - 21 * DAY) };
+  for (const { id } of store.find(MEMBERS)) store.change(MEMBERS, id, age);
+  const plan = async (details?: Partial<JobInput>) => {
+    const job = await manager.createJob({
       jobType: 'SPRAYING',
       fields: [manager.field('Eplehagen øst')],
       assignedAccountId: crew.me,
       ...details,
     });
-  return { manager, crew, store: manager.store, plan };
+    store.change(JOBS, job.id, age);
+    return job;
+  };
+  return { manager, crew, store, plan };
 }
 
 const today = dayAt('Europe/Oslo');
@@ -178,6 +185,7 @@ test.each([
   ['had it before the one who had it before', ['crew', 'manager'], 50, true],
   ['was free to take it then', [null], 50, true],
   ['had it no longer', ['crew', 'manager'], 30, false],
+  ['was free to take it then: but the job was not there yet', [null], 22 * 24 * 60, false],
   ['never had it', ['manager'], 50, false],
   ['is not known to have had it: earlier versions have kept nobody', undefined, 50, false],
 ])('whoever says that he has begun long ago takes a job from another one only if he %s', async (...facts) => {
