@@ -3,7 +3,7 @@ import type { Context } from '../../context';
 import { toMoment } from '../../days';
 import type { Store, Stored } from '../../store/store';
 import { isOpen } from './access';
-import { JOBS, type JobRecord } from './records';
+import { JOB_RUNS, JOBS, type JobRecord } from './records';
 
 /**
  * Puts a job into other hands, or into none. Whoever had it may be at work on it without a signal, and hears of it only
@@ -15,16 +15,31 @@ export function giveTo(assignedAccountId: string | null, job: JobRecord): Partia
   return { assignedAccountId, formerAssignees: [...formerAssignees, { accountId, until: toMoment() }] };
 }
 
+/** Whose job it was at a moment, or nobody's */
+function assigneeAt({ assignedAccountId, formerAssignees }: JobRecord, moment = toMoment()): string | null {
+  const former = formerAssignees?.find(({ until }) => moment < until);
+  return former ? former.accountId : (assignedAccountId ?? null);
+}
+
 /**
- * Whose job it was when the caller did what he now sends, or nobody's. Only his device tells when that was: a moment before
- * the job was there, or he on the farm, is not believed.
+ * Whose job it was when the caller did what he now sends. Only his device tells when that was: a moment before the job was
+ * there, or he on the farm, is not believed.
  */
 export function assigneeThen(context: Context, job: Stored<JobRecord>): string | null {
-  const { assignedAccountId, formerAssignees, createdAt, farmId } = job;
   const moment = toMoment(context.doneAt);
-  const isPossible = moment >= createdAt && moment >= requireRole(context, farmId).createdAt;
-  const former = isPossible ? formerAssignees?.find(({ until }) => moment < until) : undefined;
-  return former ? former.accountId : (assignedAccountId ?? null);
+  const isPossible = moment >= job.createdAt && moment >= requireRole(context, job.farmId).createdAt;
+  return assigneeAt(job, isPossible ? moment : undefined);
+}
+
+/**
+ * Who has done a job that ends: whose it is, unless it was given to him while somebody else was at work on it, and he has
+ * never begun.
+ */
+export function findWorkerOf(store: Store, job: Stored<JobRecord>): string | undefined {
+  const runs = store.find(JOB_RUNS, { jobId: job.id });
+  const isAtWork = runs.some(({ driverId }) => driverId === job.assignedAccountId);
+  const before = runs.findLast(({ driverId, startDate }) => assigneeAt(job, startDate) === driverId);
+  return (!isAtWork && before?.driverId) || job.assignedAccountId || runs.at(-1)?.driverId;
 }
 
 /** Whoever leaves the farm, or everything, no longer does what he was to do there: others can take it. */

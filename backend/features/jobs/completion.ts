@@ -9,7 +9,7 @@ import { causesOf } from '../causes';
 import { FARMS } from '../farms';
 import { FIELDS, isSame, type VarietyRecord } from '../fields/fields';
 import { ACCOUNTS } from '../people/accounts';
-import { giveTo } from './assignees';
+import { findWorkerOf, giveTo } from './assignees';
 import { closeFields } from './closing';
 import { copyFieldsOf } from './fields';
 import { copyTreatment } from './input';
@@ -22,8 +22,7 @@ import { keepZones } from './zones';
 /** Ends the work on a job: from now on it is a record. */
 export function completeJob(context: Context, job: Stored<JobRecord>, completedDate: string): Stored<JobRecord> {
   const { store, callerId } = context;
-  const driverId = store.find(JOB_RUNS, { jobId: job.id }).at(-1)?.driverId;
-  const workerId = job.assignedAccountId ?? driverId ?? callerId; // a record names who has done the work
+  const workerId = findWorkerOf(store, job) ?? callerId;
   const done = store.change(JOBS, job.id, {
     jobStatus: 'COMPLETED',
     ...giveTo(workerId, job),

@@ -180,6 +180,20 @@ test('who has done a job without a signal has it, though the office has given it
   expect(store.get(JOBS, begun)).toMatchObject({ jobStatus: 'COMPLETED', assignedAccountId: manager.me });
 });
 
+test('the record names who has done the work, not who was given it meanwhile and has never begun', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const finish = async (isTakenOver: boolean) => {
+    const { id } = await plan();
+    const { run } = await crew.ask(CREATE, { farm: crew.farm, id, driver: crew.me }, { agoMs: 30 * MINUTE });
+    await crew.change(run.id, 'RUNNING');
+    await manager.updateJob(id, { assignedAccountId: manager.me });
+    if (isTakenOver) await manager.start(id);
+    await manager.finishJob(id);
+    return store.get(JOBS, id)!.assignedAccountId;
+  };
+  expect([await finish(false), await finish(true)]).toEqual([crew.me, manager.me]);
+});
+
 test.each([
   ['had it then', ['crew'], 50, true],
   ['had it before the one who had it before', ['crew', 'manager'], 50, true],
@@ -188,7 +202,7 @@ test.each([
   ['was free to take it then: but the job was not there yet', [null], 22 * 24 * 60, false],
   ['never had it', ['manager'], 50, false],
   ['is not known to have had it: earlier versions have kept nobody', undefined, 50, false],
-])('whoever says that he has begun long ago takes a job from another one only if he %s', async (...facts) => {
+])('a job that is given to another one by now, and the late start of somebody who %s', async (...facts) => {
   const [, before, minutesAgo, isTaken] = facts;
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan({ assignedAccountId: manager.me });
