@@ -50,9 +50,10 @@ const ShortText = ({ numberOfLines = 1, ...rest }: AppTextProps & { ref?: Ref<Te
 
 /** On a small phone it gets smaller before a word breaks in its middle. */
 function TextOfLongWords(props: AppTextProps) {
-  const ref = useFittedText(useIsNarrow() ? StyleSheet.flatten(props.style)?.fontSize : undefined);
+  const isNarrow = useIsNarrow();
+  const ref = useFittedText(isNarrow ? StyleSheet.flatten(props.style)?.fontSize : undefined);
   const Lines = props.numberOfLines && !props.maxFontSizeMultiplier ? ShortText : PlainText;
-  return <Lines ref={ref} {...props} />;
+  return <Lines ref={ref} {...props} style={[isNarrow && styles.fitted, props.style]} />;
 }
 
 function FittedText(props: AppTextProps) {

@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   inverse: { backgroundColor: COLOR_WHITE },
   labelled: {
     position: 'absolute',
+    maxWidth: '80%',
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: 12,
@@ -76,6 +77,6 @@ const styles = StyleSheet.create({
   pill: { minHeight: PRIMARY_TEXT_BUTTON_HEIGHT, borderRadius: 24 },
   left: { minHeight: PRIMARY_LEFT_TEXT_BUTTON_HEIGHT, borderRadius: 4 },
   icon: { width: 24, height: 24 },
-  pillLabel: { marginLeft: 12, fontSize: 14 },
-  leftLabel: { marginLeft: 12, fontSize: 16, color: COLOR_MAIN },
+  pillLabel: { flexShrink: 1, marginLeft: 12, fontSize: 14 },
+  leftLabel: { flexShrink: 1, marginLeft: 12, fontSize: 16, color: COLOR_MAIN },
 });

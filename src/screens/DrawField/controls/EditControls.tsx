@@ -36,7 +36,12 @@ type EditButtonProps = { Icon: Icon; label: string; greyBecause: string | undefi
 const EditButton = ({ Icon, label, greyBecause, onPress }: EditButtonProps) => (
   <Touchable greyBecause={greyBecause} onPress={onPress} style={styles.button}>
     <Icon color={greyBecause ? COLOR_BLACK_38 : COLOR_MAIN} />
-    <AppText weight="bold" style={[styles.label, greyBecause && styles.disabled]}>
+    <AppText
+      weight="bold"
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      style={[styles.label, greyBecause && styles.disabled]}
+    >
       {label}
     </AppText>
   </Touchable>
@@ -45,7 +50,15 @@ const EditButton = ({ Icon, label, greyBecause, onPress }: EditButtonProps) => (
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', height: 56, backgroundColor: COLOR_WHITE },
   line: { width: 1, height: 32, backgroundColor: COLOR_BLACK_12 },
-  button: { flex: 1, height: '100%', flexDirection: 'row', gap: 8, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 16, color: COLOR_BLACK_87 },
+  button: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    gap: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+  },
+  label: { flexShrink: 1, fontSize: 16, color: COLOR_BLACK_87 },
   disabled: { color: COLOR_BLACK_38 },
 });

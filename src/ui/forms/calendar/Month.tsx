@@ -11,14 +11,17 @@ export const CALENDAR_MONTH_HORIZONTAL_SPACING = 16;
 const CALENDAR_MONTH_VERTICAL_SPACING = 8;
 /** On a tablet or a desk a day is large enough for a finger, and a whole month in sight. */
 const WIDEST_MONTH = 480;
+/** For the title, with what is free around it */
+const TITLE_ROOM = 48;
 
 /**
  * The same height for every month, so that the list can jump to any of them without measuring: six rows of square
- * days, and the height of a seventh for the title.
+ * days, and the height of a seventh for the title, which needs more than one day where letters are large.
  */
 export function useMonthSizeStyles() {
   const width = Math.min(useDeviceWidth(), WIDEST_MONTH);
-  return { width, height: width - 2 * CALENDAR_MONTH_HORIZONTAL_SPACING };
+  const row = (width - 2 * CALENDAR_MONTH_HORIZONTAL_SPACING) / 7;
+  return { width, height: Math.ceil(6 * row + Math.max(row, TITLE_ROOM)) };
 }
 
 type MonthProps = {

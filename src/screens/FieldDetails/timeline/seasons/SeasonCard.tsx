@@ -86,9 +86,9 @@ const Bar = ({ ratio }: { ratio: number }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', marginBottom: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 12 },
   season: { width: 76, paddingTop: 12, fontSize: 14 },
-  card: { flex: 1, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
+  card: { flex: 1, minWidth: 140, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR_BLACK_12 },
   text: { fontSize: 14, lineHeight: 20 },
   light: { fontSize: 12, color: COLOR_BLACK_60 },
   perArea: { fontSize: 12, color: COLOR_BLACK_60 },
