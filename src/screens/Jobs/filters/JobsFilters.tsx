@@ -9,12 +9,14 @@ import { useExtremeJobDates } from '@/farm/jobs/lists';
 import { jobStatusTranslates } from '@/farm/jobs/status';
 import { useIntl } from '@/i18n';
 import { endOfDayHelper, startOfDayHelper } from '@/lib/dates';
+import { FilterChip } from '@/ui/controls/chips';
 import { ChoiceFilter } from '@/ui/forms/filters/ChoiceFilter';
 import { DaysFilter } from '@/ui/forms/filters/DaysFilter';
 import { FilterBar } from '@/ui/forms/filters/FilterBar';
 import { FilterPicker } from '@/ui/forms/pickers/FilterPicker';
+import { ArrowDropDownIcon } from '@/ui/icons';
 import { canFilterByCompletedDate } from './logic';
-import { useJobFiltersOptions, useJobTypeOptions } from './useJobFiltersOptions';
+import { CHIP_NAMES, useJobFiltersOptions, useJobTypeOptions } from './useJobFiltersOptions';
 
 type JobsFiltersProps = { filterValues: JobsFilterValues; onChange: (change: Partial<JobsFilterValues>) => void };
 
@@ -27,12 +29,16 @@ type JobsFilterBarProps = JobsFiltersProps & {
 
 /** The chips that narrow down the list of jobs */
 export const JobsFilters = ({ isReady, given = {}, ...filter }: JobsFilterBarProps) => (
-  <FilterBar rows={1.6}>
+  <FilterBar>
     {OTHERS.some((name) => given[name]) && <OtherFilters {...filter} isShown={(name) => Boolean(given[name])} />}
     <StatusFilter {...filter} />
     <JobTypeFilter {...filter} />
     <CompletedDateFilter {...filter} />
-    {isReady && <OtherFilters {...filter} isShown={(name) => !given[name]} />}
+    {isReady ? (
+      <OtherFilters {...filter} isShown={(name) => !given[name]} />
+    ) : (
+      <FiltersToCome names={OTHERS.filter((name) => !given[name])} />
+    )}
   </FilterBar>
 );
 
@@ -46,15 +52,31 @@ const JobTypeFilter = ({ filterValues: { jobType }, onChange }: JobsFiltersProps
   />
 );
 
-const OTHERS = ['product', 'categoryIds', 'variety', 'cause', 'assignedAccount', 'field', 'review'] as const;
+const OTHERS = Object.keys(CHIP_NAMES) as (keyof typeof CHIP_NAMES)[];
+
+/** They hold the places of the chips that follow: in some languages these fill another row, and the jobs would move down. */
+function FiltersToCome({ names }: { names: typeof OTHERS }) {
+  const { t } = useIntl();
+  return names.map((name) => (
+    <FilterChip key={name} disabled Arrow={ArrowDropDownIcon}>
+      {t(CHIP_NAMES[name])}
+    </FilterChip>
+  ));
+}
 
 type OtherFiltersProps = JobsFiltersProps & { isShown: (name: keyof JobsFilterValues) => boolean };
 
 const OtherFilters = ({ filterValues, onChange, isShown }: OtherFiltersProps) =>
   useJobFiltersOptions(filterValues)
     .filter(({ name }) => isShown(name))
-    .map(({ name, ...choice }) => (
-      <ChoiceFilter key={name} {...choice} value={filterValues[name]} onChange={(id) => onChange({ [name]: id })} />
+    .map(({ name, isToCome, ...choice }) => (
+      <ChoiceFilter
+        key={name}
+        {...choice}
+        disabled={isToCome && choice.options.length === 0}
+        value={filterValues[name]}
+        onChange={(id) => onChange({ [name]: id })}
+      />
     ));
 
 function StatusFilter({ filterValues, onChange }: JobsFiltersProps) {

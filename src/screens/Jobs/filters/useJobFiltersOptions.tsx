@@ -9,11 +9,26 @@ import { useFieldsBasedOnRoleQuery, useUniqueFieldCategories, useUniqueFieldVari
 import { useMemberOptions } from '@/farm/members/useMemberOptions';
 import { useProducts } from '@/farm/products/data';
 import { ProductImages } from '@/farm/products/ProductImages';
-import { useIntl } from '@/i18n';
+import { type TextKey, useIntl } from '@/i18n';
 import type { FilterChoice } from '@/ui/forms/filters/ChoiceFilter';
 import type { OptionEntry } from '@/ui/forms/options/options';
 
-type JobChoice = FilterChoice & { name: Exclude<keyof JobsFilterValues, 'jobStatuses'> };
+type JobChoice = FilterChoice & {
+  name: Exclude<keyof JobsFilterValues, 'jobStatuses'>;
+  /** Its chip is grey until then. */
+  isToCome?: boolean;
+};
+
+/** What the chips are called that need the farm's records, in their order */
+export const CHIP_NAMES = {
+  product: 'filters.product.placeholder',
+  categoryIds: 'filters.category.placeholder',
+  variety: 'filters.variety.placeholder',
+  cause: 'filters.causes.placeholder',
+  assignedAccount: 'filters.member.placeholder',
+  field: 'filters.field.placeholder',
+  review: 'filters.reviewStatus.placeholder',
+} as const satisfies Partial<Record<JobChoice['name'], TextKey>>;
 
 const toOption = (name: string): OptionEntry => ({ id: name, value: name });
 
@@ -45,7 +60,7 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): JobChoi
   const choices: JobChoice[] = [
     {
       name: 'product',
-      placeholder: 'filters.product.placeholder',
+      placeholder: CHIP_NAMES.product,
       all: 'filters.product.allProducts',
       options: products.rows.map(({ id, name, governmentProductSpec, library }) => ({
         id,
@@ -56,10 +71,11 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): JobChoi
       })),
       hasNextPage: products.hasMore,
       loadMore: products.loadMore,
+      isToCome: products.loading,
     },
     {
       name: 'categoryIds',
-      placeholder: 'filters.category.placeholder',
+      placeholder: CHIP_NAMES.categoryIds,
       all: 'filters.category.allCategories',
       options: useUniqueFieldCategories().categories.map((category) => ({
         id: category.id,
@@ -68,33 +84,34 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): JobChoi
     },
     {
       name: 'variety',
-      placeholder: 'filters.variety.placeholder',
+      placeholder: CHIP_NAMES.variety,
       all: 'filters.variety.allVarieties',
       options: useUniqueFieldVarieties(categoryIds).map(toOption),
     },
     {
       name: 'cause',
-      placeholder: 'filters.causes.placeholder',
+      placeholder: CHIP_NAMES.cause,
       all: 'filters.causes.allCauses',
       options: causes.rows.map(({ name }) => toOption(name)),
       hasNextPage: causes.hasMore,
       loadMore: causes.loadMore,
+      isToCome: causes.loading,
     },
     {
       name: 'assignedAccount',
-      placeholder: 'filters.member.placeholder',
+      placeholder: CHIP_NAMES.assignedAccount,
       all: 'filters.member.allMembers',
       options: useMemberOptions(),
     },
     {
       name: 'field',
-      placeholder: 'filters.field.placeholder',
+      placeholder: CHIP_NAMES.field,
       all: 'filters.field.allFields',
       options: useFieldsBasedOnRoleQuery().fields.map(({ id, name }) => ({ id, value: name })),
     },
     {
       name: 'review',
-      placeholder: 'filters.reviewStatus.placeholder',
+      placeholder: CHIP_NAMES.review,
       all: 'filters.reviewStatus.allStatus',
       options: [
         { id: JobReviewStatusEnum.Pending, value: t('filters.reviewStatus.pending') },
@@ -103,5 +120,5 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): JobChoi
       ],
     },
   ];
-  return choices.filter(({ options }) => options.length > 0);
+  return choices.filter(({ options, isToCome }) => options.length > 0 || isToCome);
 }

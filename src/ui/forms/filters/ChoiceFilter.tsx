@@ -12,7 +12,11 @@ export type FilterChoice = {
   loadMore?: () => void;
 };
 
-type ChoiceFilterProps = FilterChoice & { value: string | undefined; onChange: (id: string | undefined) => void };
+type ChoiceFilterProps = FilterChoice & {
+  value: string | undefined;
+  onChange: (id: string | undefined) => void;
+  disabled?: boolean;
+};
 
 export function ChoiceFilter({ placeholder, all, options, ...rest }: ChoiceFilterProps) {
   const { t } = useIntl();
