@@ -1,18 +1,16 @@
 import type { TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
 import { useApolloClient, useQuery } from '@apollo/client/react';
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { useLocation, useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { useProfile } from '@/core/profile';
-import { JobStatusEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { emptyArr, noop } from '@/lib/values';
-import { quietMoment } from '@/platform/quietMoment';
+import { emptyArr } from '@/lib/values';
 import { useLocationMembers } from '../members/data';
 import type { LocationMember } from '../members/logic';
-import { getJobDriverInfo, isAssignedTo, type WithDriver } from './assignee';
+import { getJobDriverInfo, type WithDriver } from './assignee';
 import {
   COMPUTE_JOB_CONSUMPTION,
   GET_ADVISOR_IRRIGATION_JOB,
@@ -23,14 +21,13 @@ import {
   GET_JOB_TRACKS,
   GET_JUSTIFICATIONS,
 } from './graphql/documents';
-import { JOB_TYPES } from './jobTypes';
-import type { ListedJob } from './lists';
 import { getAvailableJobStatuses } from './status';
 
 /** The zones come with irrigation jobs only. */
 export type Job = Api.JobFragment & Partial<Api.JobIrrigationZonesFragment>;
 
-const getDocument = (isAdvisor: boolean, isIrrigationJob: boolean) => {
+/** What asks for one job */
+export const getJobDocument = (isAdvisor: boolean, isIrrigationJob: boolean) => {
   const [plain, irrigation] = isAdvisor ? [GET_ADVISOR_JOB, GET_ADVISOR_IRRIGATION_JOB] : [GET_JOB, GET_IRRIGATION_JOB];
   return (isIrrigationJob ? irrigation : plain) as TypedDocumentNode<{ job: Job | null }, Api.GetJobQueryVariables>;
 };
@@ -54,9 +51,10 @@ export function useJobBasedOnRole(
   const { isAdvisor } = useUserData();
   const { currentLocale: locale } = useIntl();
   const handleError = useApiErrorHandler();
-  const { data, error, loading, refetch } = useQuery(getDocument(isAdvisor, isIrrigationJob), {
+  const { data, error, loading, refetch } = useQuery(getJobDocument(isAdvisor, isIrrigationJob), {
     variables: { locationId: useLocation().id, jobId: jobId ?? '', locale },
     fetchPolicy,
+    context: { queryDeduplication: false }, // once somebody has changed it, the question from before would give the old job
     skip: skip || !jobId,
   });
   const job = data?.job as Job | null | undefined;
@@ -82,50 +80,11 @@ export function useReadJob() {
   const { currentLocale: locale } = useIntl();
   const locationId = useLocation().id;
   return async (jobId: string): Promise<Job | null> => {
-    const query = getDocument(isAdvisor, false);
+    const query = getJobDocument(isAdvisor, false);
     const { data } = await client.query({ query, variables: { locationId, jobId, locale }, ...AS_IT_IS_NOW });
     return data?.job ?? null;
   };
 }
-
-/** The most that are read ahead: more than anybody does before he has a signal again */
-const NEXT_JOBS = 10;
-
-/**
- * Whoever opens his next job in a dead spot finds it: his own that are due first are read ahead, one after the other. When
- * the list says that somebody has changed one, it is read again: he must not spray the dose of this morning.
- */
-export function useReadAhead(listed: readonly ListedJob[]): void {
-  const client = useApolloClient();
-  const userId = useProfile().id;
-  const { isAdvisor } = useUserData();
-  const { currentLocale: locale } = useIntl();
-  const locationId = useLocation().id;
-  const readAs = useRef<Record<string, string>>({}); // what the list said of each when it was read
-  const own = listed.filter((job) => isAssignedTo(job, userId) && OPEN.includes(job.jobStatus));
-  const byId = new Map(own.map((job) => [job.id, job])); // the last list is the newest
-  const withoutAddresses = (member: string, value: unknown) => (member === 'path' ? undefined : value); // some are always new
-  const next = JSON.stringify([...byId.values()].slice(-NEXT_JOBS), withoutAddresses); // lists end with them
-  useEffect(() => {
-    let isLeft = false;
-    const read = async () => {
-      for (const job of JSON.parse(next) as ListedJob[]) {
-        const [jobId, said] = [job.id, JSON.stringify(job)];
-        if (readAs.current[jobId] === said) continue;
-        await quietMoment();
-        if (isLeft) return;
-        const query = getDocument(isAdvisor, JOB_TYPES[job.jobType].hasZones);
-        await client.query({ query, variables: { locationId, jobId, locale }, fetchPolicy: 'network-only' });
-        readAs.current[jobId] = said;
-      }
-    };
-    read().catch(noop);
-    return () => {
-      isLeft = true;
-    };
-  }, [client, next, isAdvisor, locationId, locale]);
-}
-const OPEN: JobStatusEnum[] = [JobStatusEnum.NotStarted, JobStatusEnum.Paused, JobStatusEnum.InProgress];
 
 export const useIrrigationJobBasedOnRole = (
   jobId: string | null | undefined,

@@ -111,7 +111,7 @@ test('pages of which nothing is shown lead on to the first job that is', async (
   const advised = { ...pruning, authorId, jobType: 'SPRAYING', customJobTypeId: null, dueDate: '2027-01-01' } as const;
   for (let count = 0; count < 25; count += 1) store.add(JOBS, advised);
   await screen.findByText('Pruning');
-  expect(sent.filter((name) => name === 'GetJobsTabData')).toHaveLength(3 + 1); // and what is planned today
+  expect(sent.filter((name) => name === 'GetJobsTabData')).toHaveLength(3 + 2); // and what is planned today, and his own
 });
 
 test('another screen opens the list with filters of its own', async () => {

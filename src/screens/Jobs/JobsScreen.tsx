@@ -3,13 +3,12 @@ import { useDeferredValue, useEffect } from 'react';
 import { useLocation, useLocationPermissions } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JOBS_RESTRICTION_TO_SHOW_RATING_MODAL, showRatingModal, usePrePromptControls } from '@/core/prompts';
-import { useReadAhead } from '@/farm/jobs/data';
-import { getDefaultJobsFilterValues, getTodaysFilterValues, isFilterValuesEqual } from '@/farm/jobs/filters';
+import { getDefaultJobsFilterValues, isFilterValuesEqual } from '@/farm/jobs/filters';
 import { JobItem } from '@/farm/jobs/JobItem';
 import { useFilterJobsBy, useIsJobExist, useJobsList } from '@/farm/jobs/lists';
+import { useReadAhead } from '@/farm/jobs/readAhead';
 import { useJobNavigator } from '@/farm/jobs/useJobNavigator';
 import { useIntl } from '@/i18n';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
 import { useWasOpened } from '@/ui/lazyPiece';
@@ -37,9 +36,6 @@ function useAskForMessages(isInFront: boolean) {
   ]);
 }
 
-/** Between two looks at today's jobs, while he is at the map or somewhere else */
-const BEHIND_MS = 5 * 60_000;
-
 /** What is to be done, who does it, what is late */
 export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { t } = useIntl();
@@ -52,11 +48,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
-  // A long list begins with what is due last, and nobody reads it behind another tab. Today's jobs are read all the same: he
-  // may soon be where there is no signal.
-  const todaysFilter = useFilterJobsBy(getTodaysFilterValues(useCurrentDate())).filterBy;
-  const today = useJobsList(todaysFilter, { pollInterval: isInFront ? 0 : BEHIND_MS });
-  useReadAhead([...list.rows, ...today.rows]);
+  useReadAhead(list.rows, isInFront);
   // Chips that were there stay while an empty list is read again: they know what was picked.
   const wereJobsDrawn = useWasOpened(useDeferredValue(list.rows.length > 0 || !list.loading, false));
   const { statsCards, loading: areFiguresToCome, refetchStatsData } = useJobsStatsCards(filterValues, setFilters);

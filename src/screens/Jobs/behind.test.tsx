@@ -10,9 +10,10 @@ import { JobsScreen } from './JobsScreen';
 
 vi.mock('@react-navigation/native', async (original) => ({ ...(await original<object>()), useIsFocused: () => false }));
 
+const Screen = JobsScreen as unknown as ComponentType<ScreenProps<'Jobs'>>;
+
 test('what the office changes of a job of today is read while its driver looks at the map', async () => {
   const timers = vi.spyOn(globalThis, 'setTimeout');
-  const Screen = JobsScreen as unknown as ComponentType<ScreenProps<'Jobs'>>;
   const { store, sent } = openScreen(Screen, undefined, { person: 'crew' });
   const { id: assignedAccountId } = findAccountByEmail(store, 'crew@tillora.example')!;
   const { id: jobId, treatments = [] } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
@@ -22,7 +23,18 @@ test('what the office changes of a job of today is read while its driver looks a
   await waitFor(() => expect(countReads()).toBe(1));
 
   store.change(JOBS, jobId, { treatments: treatments.map((one) => ({ ...one, amount: 1 })) });
-  const [lookAgain] = timers.mock.calls.find(([, ms]) => ms === 300_000)!;
-  lookAgain();
+  for (const [lookAgain, ms] of timers.mock.calls.slice()) if (ms === 300_000) lookAgain();
   await waitFor(() => expect(countReads()).toBe(2));
+});
+
+test('what could not be read ahead for want of a signal is read once there is one', async () => {
+  const timers = vi.spyOn(globalThis, 'setTimeout');
+  const { sent, line } = openScreen(Screen, undefined, { person: 'crew' });
+  line.meanwhile.GetJob = () => (line.isCut = true);
+  const findPauses = () => timers.mock.calls.filter(([, ms]) => ms === 60_000);
+  await waitFor(() => expect(findPauses()).not.toEqual([]));
+  line.isCut = false;
+  const tried = sent.length;
+  for (const [tryAgain] of findPauses()) tryAgain();
+  await waitFor(() => expect(sent.slice(tried)).toContain('GetJob'));
 });
