@@ -1,5 +1,6 @@
 import { execute as run, getOperationAST, GraphQLError, type ExecutionArgs, type ExecutionResult } from 'graphql';
 import type { Context } from './context';
+import { answerWithin, readMember } from './limits';
 import { readUploads } from './uploads';
 
 class Failure extends Error {
@@ -13,12 +14,18 @@ class Failure extends Error {
  * mutation has written. Nothing waits meanwhile, or it would take back with it what others write at that time.
  */
 export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
-  const { store } = args.contextValue as Context;
+  const { store, callerId } = args.contextValue as Context;
   // What is made from an answer names its latest write. Clocks of phones are wrong: the answer tells the time, too.
   const getExtensions = () => ({ lastWrite: store.lastWrite(), now: Date.now() });
   if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') {
     const extensions = getExtensions(); // what is written meanwhile may be missing
-    return { ...(await run(args)), extensions };
+    const answer = () => run({ ...args, fieldResolver: readMember });
+    try {
+      return { ...(await answerWithin(callerId, answer)), extensions };
+    } catch (error) {
+      if (error instanceof GraphQLError) return { data: null, errors: [error] };
+      throw error;
+    }
   }
   const variableValues = await readUploads(args.variableValues);
   try {

@@ -17,6 +17,8 @@ export interface Outline {
 }
 
 const CIRCLE_POINTS = 64;
+/** The edge of a wood in a farm register has some hundred. */
+const MOST_CORNERS = 5000;
 
 export function readOutline({ polygon: rings, circle: drawn }: GeometryInput): Outline {
   if (!rings === !drawn) throw badInput('An outline is either a polygon or a circle');
@@ -28,6 +30,7 @@ export function readOutline({ polygon: rings, circle: drawn }: GeometryInput): O
 }
 
 function polygonOutline(rings: CoordinateInput[][]): Outline {
+  if (rings.flat().length > MOST_CORNERS) throw badInput('This outline has too many corners');
   const geometry = rings.map((ring) => ring.map(readPoint));
   if (geometry.length === 0 || !geometry.every(isClosed))
     throw badInput('A ring needs three corners and ends where it began');

@@ -148,3 +148,28 @@ test('nobody has harvested, sold, bought or worked years from now; a clock that 
   for (const attempt of writeAll('2190-05-04')) await expect(attempt()).rejects.toThrow('in the future');
   for (const attempt of writeAll(addDays(dayAt('UTC'), 1))) expect(await attempt()).toBeTruthy();
 });
+
+test('nobody is answered more than fits into memory, and an outline has as many corners as land has', async () => {
+  const { store, ask, farm, field } = openJobs();
+  const getRing = (corners: number) => {
+    const angles = Array.from({ length: corners }, (_, index) => (index / corners) * 2 * Math.PI);
+    const ring = angles.map((angle) => ({ x: 11 + Math.cos(angle) / 100, y: 60 + Math.sin(angle) / 100 }));
+    return [...ring, ring[0]];
+  };
+  const draw = (corners: number) =>
+    ask('mutation ($farm: ID!, $input: FieldInput!) { createField(locationId: $farm, input: $input) { id } }', {
+      farm,
+      input: { name: 'Wood', fieldType: 'FIELD', varieties: [], geometryInput: { polygon: [getRing(corners)] } },
+    });
+  await expect(draw(5000)).rejects.toThrow('too many corners');
+  await draw(4990);
+
+  store.change(FIELDS, field('Eplehagen vest'), { geometry: [getRing(50_000)] }); // from an earlier version
+  const list = 'getFields(locationId: $farm) { content { id geometry { x y } } }';
+  const askFor = (times: number) =>
+    ask(`query ($farm: ID!) { ${Array.from({ length: times }, (_, index) => `list${index}: ${list}`).join()} }`, {
+      farm,
+    });
+  await expect(askFor(25)).rejects.toThrow('too much at once');
+  expect(await askFor(2)).toBeDefined();
+});

@@ -54,9 +54,37 @@ export function checkPast(...moments: (string | null | undefined)[]): void {
   }
 }
 
+/** Numbers, names and the like that one person is being answered. All fields of a large farm have some hundred thousand. */
+const MOST_VALUES = 2_000_000;
+
+/** All of it lies in memory until it is sent. */
+const underWay = new Map<string, { answers: number; values: number }>();
+
+/** Gives a member of a record. Of what is more than anybody reads, nothing. */
+export const readMember: GraphQLFieldResolver<any, any> = (source, args, context, info) => {
+  const own = underWay.get(context?.callerId);
+  if (own && (own.values += 1) > MOST_VALUES) return null;
+  return defaultFieldResolver(source, args, context, info);
+};
+
+/** Answers a question, unless this person is being answered too much already. */
+export async function answerWithin<Answer>(callerId: string, answer: () => Promise<Answer> | Answer): Promise<Answer> {
+  const own = underWay.get(callerId) ?? { answers: 0, values: 0 };
+  underWay.set(callerId, own);
+  own.answers += 1;
+  try {
+    const answered = await answer();
+    if (own.values > MOST_VALUES) throw badInput('This asks for too much at once');
+    return answered;
+  } finally {
+    own.answers -= 1;
+    if (!own.answers) underWay.delete(callerId);
+  }
+}
+
 /** What can't be reckoned, such as a share of nothing, is not known: as an error it would take the whole answer along. */
 export const finiteOrNull =
-  (resolve: GraphQLFieldResolver<any, any> = defaultFieldResolver): GraphQLFieldResolver<any, any> =>
+  (resolve: GraphQLFieldResolver<any, any> = readMember): GraphQLFieldResolver<any, any> =>
   (source, args, context, info) => {
     const value = resolve(source, args, context, info);
     return typeof value === 'number' && !Number.isFinite(value) ? null : value;
