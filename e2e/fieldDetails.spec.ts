@@ -14,6 +14,21 @@ async function pressField(page: Page, { store }: RunningServer, name: string): P
 const chosenTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true, selected: true });
 const heading = (page: Page, name: string) => page.getByTestId('sheetHeader').getByRole('heading', { name });
 
+/** Gives what tells at which heights the sheet has been in sight since. */
+function watchSheet(page: Page) {
+  const watching = page.evaluateHandle(() => {
+    const heights = new Set<number>();
+    const look = () => {
+      const { top = innerHeight } = document.querySelector('[data-testid=sheetHeader]')?.getBoundingClientRect() ?? {};
+      if (top < innerHeight) heights.add(Math.round(top));
+      requestAnimationFrame(look);
+    };
+    look();
+    return heights;
+  });
+  return async () => (await watching).evaluate((heights) => [...heights]);
+}
+
 test('a press on a field tells what was done there; its neighbour is one press away, and its harvest two', async ({
   page,
   signIn,
@@ -22,10 +37,11 @@ test('a press on a field tells what was done there; its neighbour is one press a
   await signIn('farmer@tillora.example');
   await readBounds(page);
   await expect(page.getByTestId('loader').filter({ visible: true })).toHaveCount(0); // it lies over the map
+  const getHeights = watchSheet(page);
   await pressField(page, server, 'Eplehagen øst');
-  // A press on what is still on its way up would scroll the page.
   await expect(heading(page, 'Eplehagen øst')).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('tab', { name: 'Notes', exact: true })).toBeInViewport({ ratio: 1 });
+  expect(await getHeights(), 'It is there at once: whoever presses a tab must not miss it').toHaveLength(1);
 
   // On a tablet that is turned the field still has what the sheet leaves of the map.
   await leadMap(page, () => page.setViewportSize({ width: 1180, height: 820 }));

@@ -2,7 +2,7 @@ import BottomSheet, { type BottomSheetBackgroundProps } from '@gorhom/bottom-she
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { Platform, StatusBar, StyleSheet, useWindowDimensions } from 'react-native';
-import Animated, { interpolate, useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
+import Animated, { interpolate, useAnimatedReaction, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { type FieldDetailsTab, useTimelineTabs, useUserData } from '@/core/currentFarm';
@@ -21,9 +21,26 @@ type FieldDetailsBottomSheetProps = {
   onTabChange: (tab: FieldDetailsTab) => void;
 };
 
+const AT_ONCE = { duration: 0 };
+
+/** Told not to, the sheet still glides up for a second when the page opens: it moves at once until it is in its place. */
+function useOpenAtOnce() {
+  const { height } = useWindowDimensions();
+  const [isOpen, setOpen] = useState(false);
+  const animatedPosition = useSharedValue(Infinity); // from the top; below the window at first
+  useAnimatedReaction(
+    () => animatedPosition.get() < height,
+    (isUp, wasUp) => {
+      if (isUp && !wasUp) scheduleOnRN(setOpen, true);
+    },
+  );
+  return { animatedPosition, animationConfigs: isOpen ? undefined : AT_ONCE };
+}
+
 /** Rests at three heights, and is dragged by its header; on phones by its lists as well. */
 export function FieldDetailsBottomSheet({ field, position, tab, onTabChange }: FieldDetailsBottomSheetProps) {
   const { index, stop, setStop } = position;
+  const opening = useOpenAtOnce();
   const { width } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const { timelineTabKeys, timelineTabs } = useTimelineTabs(useUserData().isManager);
@@ -37,6 +54,7 @@ export function FieldDetailsBottomSheet({ field, position, tab, onTabChange }: F
     <>
       <StatusBarAnimatedColor position={position} />
       <BottomSheet
+        {...opening}
         index={SheetStop.Open}
         snapPoints={SNAP_POINTS}
         animatedIndex={index}
