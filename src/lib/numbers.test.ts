@@ -7,6 +7,7 @@ import {
   readNumber,
   separateAmount,
   separateNumber,
+  showDoubtful,
   showDecimalMark,
   writeMoney,
 } from './numbers';
@@ -42,6 +43,21 @@ test('where the app writes 1,5, a dose of "1,500" is one and a half on every dev
   const inGerman = inputToNumber('1,500');
   showDecimalMark('.');
   expect([inGerman, inputToNumber('1,500')]).toEqual([1.5, 1500]);
+});
+
+test.each([
+  ['1.500', '= 1,5'],
+  ['1.000', '= 1'],
+  ['1,500', undefined],
+  ['1.5', undefined],
+  ['0.125', undefined],
+  ['1.234,5', undefined],
+  ['1500', undefined],
+])('where the app writes 1,5, %j is shown as it is read: %s', (text, shown) => {
+  showDecimalMark(',');
+  const [decimal, whole] = [showDoubtful(text), showDoubtful(text, true)];
+  showDecimalMark('.');
+  expect([decimal, whole]).toEqual([shown, undefined]);
 });
 
 test.each([

@@ -32,6 +32,17 @@ export const inputToNumber = (value: string | number | null | undefined, whole =
 export const isAmountText = (text: string, whole = false): boolean =>
   text === '' || (readNumber(text, whole) ?? -1) >= 0;
 
+/**
+ * How a text is read that means another number to half of the growers: "= 1,5" for the "1.500" of somebody who writes a
+ * comma before decimals, and may mean one and a half thousand. Nothing where there is no doubt.
+ */
+export function showDoubtful(text: string, whole = false): string | undefined {
+  const [, mark] = GROUPED.exec(text.trim()) ?? [];
+  const isDoubtful = (mark === '.' || mark === ',') && mark !== shownMark && PLAIN.test(text.trim());
+  const number = readNumber(text, whole) ?? 0;
+  return isDoubtful && Math.abs(number) < 1000 ? `= ${separateNumber(number)}` : undefined;
+}
+
 export const inputToNumberWithPrecisionTwo = (value: string | number | null | undefined): number =>
   Math.round(inputToNumber(value) * 100) / 100;
 

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
-import { isAmountText } from '@/lib/numbers';
+import { isAmountText, showDoubtful } from '@/lib/numbers';
 import { LONGEST_LINE } from '@/lib/text';
 import { COLOR_BLACK_60, COLOR_NEUTRAL_20 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
@@ -85,7 +85,7 @@ export function InputOutlined({
       label={label}
       name={rest.accessibilityLabel}
       labelFloating={floating}
-      hint={hint}
+      hint={(number && showDoubtful(text, number === 'whole')) ?? hint}
       append={append}
       style={innerContainerStyle}
       containerStyle={containerStyle}

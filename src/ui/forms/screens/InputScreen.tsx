@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { type KeyboardTypeOptions, StyleSheet, type TextInput, View } from 'react-native';
 import type { ScreenProps } from '@/ui/navigation';
-import { isAmountText } from '@/lib/numbers';
+import { isAmountText, showDoubtful } from '@/lib/numbers';
+import { isTruthy } from '@/lib/values';
 import { AppText } from '../../AppText';
 import { COLOR_DANGER } from '../../theme';
 import { finish, InputScreenLayout } from './InputScreenLayout';
@@ -25,6 +26,7 @@ export function InputScreen({ navigation, route }: ScreenProps<'Input'>) {
   const [text, setText] = useState(value);
   const input = useRef<TextInput>(null);
   const isNoNumber = !!number && !isAmountText(text);
+  const appended = [number && showDoubtful(text), appendTextToValue].filter(isTruthy).join(' ');
   return (
     <InputScreenLayout
       title={title}
@@ -42,7 +44,7 @@ export function InputScreen({ navigation, route }: ScreenProps<'Input'>) {
           keyboardType={number ? 'decimal-pad' : keyboardType}
           style={isNoNumber && styles.wrong}
         />
-        {!!appendTextToValue && <AppText style={largeText}>{appendTextToValue}</AppText>}
+        {!!appended && <AppText style={largeText}>{appended}</AppText>}
       </View>
     </InputScreenLayout>
   );
