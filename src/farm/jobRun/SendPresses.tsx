@@ -42,7 +42,7 @@ const isNoMember = (error: unknown) => getRefusal(error) === 'NO_MEMBER_OF_FARM'
 export function SendPresses() {
   const recorder = useTrackRecorder();
   const farms = useLocationsContext()?.userLocations;
-  const next = useRunPresses(({ waiting }) => waiting[0]);
+  const next = useRunPresses(({ waiting, isRead }) => (isRead ? waiting[0] : undefined));
   const farm = farms?.find(({ id }) => id === next?.farmId);
   useEffect(() => {
     if (!next || !farms || farm) return;

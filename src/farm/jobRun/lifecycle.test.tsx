@@ -300,7 +300,7 @@ test('a way finds its run when the answer to the start was lost, and the run is 
 });
 
 test('a run that was started in a dead spot is recorded on after a restart, before the server knows of it', async () => {
-  const { line, job, getRun, start } = openApp();
+  const { line, sent, job, getRun, start } = openApp();
   const { farmId, id: jobId } = job;
   const waiting = [{ farmId, jobId, status: 'RUNNING', key: 'start', at: Date.now() }] as const;
   useRunPresses.setState({ waiting });
@@ -309,10 +309,14 @@ test('a run that was started in a dead spot is recorded on after a restart, befo
   line.meanwhile.CreateJobRunWithoutRefill = () => {
     throw new TypeError('Failed to fetch'); // it is sent again in some seconds
   };
+  useRunPresses.setState({ isRead: false });
   start();
   await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
   expect(recorder.setJobData).toHaveBeenLastCalledWith(farmId, jobId, '');
   expect(getRun()).toBeUndefined();
+  expect(sent).not.toContain('CreateJobRunWithoutRefill'); // one that was pressed before may still be on its way from the device
+  act(() => useRunPresses.setState({ isRead: true }));
+  await waitFor(() => expect(sent).toContain('CreateJobRunWithoutRefill'));
   act(readAgainInFront);
   await untilKnown();
   expect(getRun()!.status).toBe('RUNNING');

@@ -63,6 +63,17 @@ test('the order is that of the presses, also when the clock is set back between 
   expect(await reopen()).toEqual(['start', 'end']);
 });
 
+test('what an earlier run of the app has left is there at once, in its order, and before what is new', async () => {
+  const entries = Array.from({ length: 20 }, (_, index) => ({ key: `${(index * 7) % 20}` })); // storage has an order of its own
+  await add(openTab(), ...entries);
+  const tab = openTab();
+  const seen: number[] = [];
+  tab.subscribe(({ waiting }) => seen.push(waiting.length));
+  await add(tab, { key: 'new' });
+  expect(getKeys(tab)).toEqual([...entries.map(({ key }) => key), 'new']);
+  expect(seen).toEqual([1, 21, 21]);
+});
+
 test('on a full device all waits on in the open app, one hears of it once, and it is kept as soon as there is room', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const tab = openTab();

@@ -1,13 +1,13 @@
 import { create } from 'zustand';
 import { makeQueue } from '@/lib/queue';
-import { noop, wait } from '@/lib/values';
+import { isTruthy, noop, wait } from '@/lib/values';
 import { onWrittenElsewhere } from '../tabs';
 import { storage } from './storage';
 
 type Waiting<Entry> = {
   /** In the order in which they came */
   waiting: readonly Entry[];
-  /** False while those of an earlier run of the app are still being read */
+  /** False while those of an earlier run of the app are still being read: they come before what is there already. */
   isRead: boolean;
 };
 
@@ -55,14 +55,17 @@ export function createWaitingList<Entry extends { key: string }>(
   let lastOrder = 0;
 
   const getOrder = ({ key }: Entry) => kept.get(key)?.order ?? Infinity; // not written yet: the last ones
-  const follow = (text: string | null) => {
-    const found = parse<Kept<Entry>>(text);
-    if (!found) return;
-    lastOrder = Math.max(lastOrder, found.order);
-    kept.set(found.entry.key, found);
+  /** Takes over what lies on the device, all at once: whoever looks at the first entry must not see a later one before it. */
+  const take = (texts: readonly (string | null)[]) => {
+    const found = texts.map((text) => parse<Kept<Entry>>(text)).filter(isTruthy);
+    for (const one of found) {
+      lastOrder = Math.max(lastOrder, one.order);
+      kept.set(one.entry.key, one);
+    }
     useList.setState(({ waiting }) => {
-      const others = waiting.filter(({ key }) => key !== found.entry.key);
-      return { waiting: [...others, found.entry].sort((a, b) => getOrder(a) - getOrder(b) || 0) };
+      const others = waiting.filter(({ key }) => !found.some(({ entry }) => entry.key === key));
+      const all = [...found.map(({ entry }) => entry), ...others];
+      return { waiting: all.sort((a, b) => getOrder(a) - getOrder(b) || 0) };
     });
   };
 
@@ -99,7 +102,7 @@ export function createWaitingList<Entry extends { key: string }>(
 
   const read = async () => {
     const places = (await storage.keys()).filter((place) => place.startsWith(prefix));
-    for (const place of places) follow(await storage.get(place));
+    take(await Promise.all(places.map(storage.get)));
     const earlier = parse(await storage.get(name));
     if (!earlier) return;
     useList.setState(({ waiting }) => ({ waiting: [...readEarlier(earlier), ...waiting] }));
@@ -112,7 +115,7 @@ export function createWaitingList<Entry extends { key: string }>(
 
   useList.subscribe(({ waiting }, before) => waiting !== before.waiting && void inTurn(write));
   onWrittenElsewhere(prefix, (key, text) => {
-    if (text) follow(text);
+    if (text) take([text]);
     else if (!staysHere) {
       kept.delete(key);
       useList.setState(({ waiting }) => ({ waiting: waiting.filter((entry) => entry.key !== key) }));
