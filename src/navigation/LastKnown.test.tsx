@@ -8,6 +8,7 @@ import { cache } from '@/core/graphql/cache';
 import { lastAnswers } from '@/core/graphql/lastAnswers';
 import { ScreenQueries } from '@/core/graphql/ScreenQueries';
 import { readAgainInFront, useKeepFresh } from '@/core/graphql/useKeepFresh';
+import { setClockError } from '@/lib/steadyClock';
 import { HeaderHintContext } from '@/ui/headers/banner';
 import { BaseHeader } from '@/ui/headers/BaseHeader';
 import { LastKnown } from './LastKnown';
@@ -62,6 +63,7 @@ const lookAgain = () => act(readAgainInFront);
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: MORNING });
+  setClockError(0); // the test before has set it
   Object.assign(server, { isReached: true, waitMs: 0, planned: 1 });
   await cache.reset();
   const client = new ApolloClient({ cache, link: ApolloLink.from([lastAnswers, wire]) });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useLastKnown } from '@/core/graphql/ScreenQueries';
 import { useIntl } from '@/i18n';
 import { DISPLAY_DATE_FORMAT, isSameDay } from '@/lib/dates';
-import { getDayFormat, getTrueTime } from '@/lib/farmCalendar';
+import { getDayFormat, onFarm } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { getTimeFormat } from '@/ui/timeFormat';
@@ -11,7 +11,7 @@ import { getTimeFormat } from '@/ui/timeFormat';
 /** In each header, as long as its screen shows what could not be read again: of when that is. */
 export function LastKnown() {
   const at = useLastKnown();
-  return at === undefined ? null : <Hint moment={getTrueTime(at)} />;
+  return at === undefined ? null : <Hint moment={onFarm(at)} />;
 }
 
 function Hint({ moment }: { moment: Date }) {

@@ -1,7 +1,7 @@
 import type { ApolloClient, ObservableQuery } from '@apollo/client';
 import { ApolloProvider, useApolloClient } from '@apollo/client/react';
 import { createContext, type ReactNode, use, useState, useSyncExternalStore } from 'react';
-import { findOldest, nameQuestion, onOutdated } from './outdated';
+import { findOldest, isCutOff, nameQuestion, onOutdated } from './outdated';
 
 type Queries = WeakSet<ObservableQuery<any, any>>;
 const QueriesContext = createContext<Queries>(new WeakSet());
@@ -28,14 +28,12 @@ export function ScreenQueries({ children }: { children: ReactNode }) {
   );
 }
 
-/**
- * Of when the screen's figures are, by the clock of this device, where they could not be read again; undefined while they
- * are as new as ever.
- */
+/** Of when the screen's figures are, where they could not be read again; undefined while they are as new as ever. */
 export function useLastKnown(): number | undefined {
   const client = useApolloClient();
   const queries = use(QueriesContext);
   return useSyncExternalStore(onOutdated, () => {
+    if (!isCutOff()) return undefined; // each header asks with each drawing
     const shown = [...client.getObservableQueries('active')].filter((query) => queries.has(query));
     return findOldest(shown.map(({ queryName, variables }) => nameQuestion(queryName, variables)));
   });

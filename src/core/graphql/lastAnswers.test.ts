@@ -6,6 +6,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getCleanUps } from '../auth/atSignOut';
 import { GET_LOCATIONS } from '../currentFarm/documents';
 import { cache } from './cache';
+import { compareClocks } from './clock';
 import { lastAnswers } from './lastAnswers';
 
 const { disk, place, signedIn, appState, locks } = vi.hoisted(() => {
@@ -42,6 +43,8 @@ const GET_WAGES = gql`
 
 const noSignal: Error = new TypeError('Failed to fetch');
 const server = { isReached: true, failure: noSignal, planned: 1, relation: 'DRIVER' };
+/** How far the device's clock is ahead of the server's */
+let aheadMs = 0;
 const wire = new ApolloLink(({ operationName, getContext }) => {
   const { lateMs } = getContext();
   const fail = throwError(() => server.failure);
@@ -50,9 +53,14 @@ const wire = new ApolloLink(({ operationName, getContext }) => {
   const owner = { __typename: 'Account', id: '1', email: null, firstName: null, lastName: null };
   const farm = { __typename: 'UserLocation', id: '9', name: 'Solberg', relation, owner, areaUnit: null, type: null };
   const data = { locations: [{ ...farm, country: null, timeZone: null }] };
-  return of({ data: operationName === 'GetLocations' ? data : { planned, wages: 9 } });
+  const extensions = { now: Date.now() - aheadMs };
+  return of({ data: operationName === 'GetLocations' ? data : { planned, wages: 9 }, extensions });
 });
-const client = new ApolloClient({ cache, link: ApolloLink.from([lastAnswers, wire]), localState: new LocalState() });
+const client = new ApolloClient({
+  cache,
+  link: ApolloLink.from([lastAnswers, compareClocks, wire]),
+  localState: new LocalState(),
+});
 const askFor = async () => (await client.query({ query: GET_STATS })).data?.planned;
 const read = () => client.query({ query: GET_STATS, fetchPolicy: 'network-only' }).then(({ data }) => data?.planned);
 
@@ -107,6 +115,22 @@ test('what the app holds already is newer than what lies on the device', async (
   expect(await read()).toBe(5);
   server.isReached = false;
   await expect(read()).rejects.toThrow('Failed to fetch');
+  expect(await askFor()).toBe(5);
+});
+
+test('what was answered while the clock was days ahead is not taken for newer than all that comes once it is right', async () => {
+  const setAhead = (ms: number) => {
+    vi.setSystemTime(Date.now() - aheadMs + ms);
+    aheadMs = ms;
+  };
+  setAhead(3 * 86_400_000);
+  expect(await read()).toBe(1);
+  appState.hide();
+  await vi.advanceTimersByTimeAsync(100);
+  setAhead(0);
+  server.planned = 5;
+  expect(await read()).toBe(5);
+  await reopenInDeadSpot();
   expect(await askFor()).toBe(5);
 });
 

@@ -1,5 +1,6 @@
 import type { ApolloClient, OperationVariables } from '@apollo/client';
 import { canonicalStringify } from '@apollo/client/utilities';
+import { getNow } from '@/lib/farmCalendar';
 import { noop, wait } from '@/lib/values';
 import { isAppInFront } from '@/platform/appState';
 import { atSignOut } from '../auth/atSignOut';
@@ -8,7 +9,7 @@ import { type Question, readAnew } from './pageReader';
 export const nameQuestion = (operationName = '', variables: OperationVariables = {}): string =>
   `${operationName} ${canonicalStringify(variables)}`;
 
-/** When the server has given what the app holds, by the clock of this device */
+/** When the server has given what the app holds. They go on over restarts, so they are by its clock: this one may be set. */
 const answerTimes = new Map<string, number>();
 /** What was asked again since, without reaching the server */
 const outdated = new Map<string, Question>();
@@ -47,13 +48,13 @@ async function catchUp(client: ApolloClient): Promise<void> {
   isCatchingUp = false;
 }
 
-export function noteAnswer(name: string, at = Date.now()): void {
+export function noteAnswer(name: string, at = getNow().getTime()): void {
   answerTimes.set(name, at);
   if (outdated.delete(name)) tell();
 }
 
 export function noteSilence(client: ApolloClient, name: string, question: Question): void {
-  if (!isCutOff()) cutOffAt = Date.now();
+  if (!isCutOff()) cutOffAt = getNow().getTime();
   outdated.delete(name); // the others are tried before it
   outdated.set(name, question);
   tell();
@@ -73,7 +74,7 @@ export function findOldest(names: readonly string[]): number | undefined {
   const times = names.filter((name) => outdated.has(name)).map(getAnswerTime);
   if (times.length === 0) return undefined;
   const oldest = Math.min(...times);
-  const now = Date.now();
+  const now = getNow().getTime();
   return now - oldest > YOUNG_MS || now - cutOffAt > SHORT_MS ? oldest : undefined;
 }
 
