@@ -1,4 +1,5 @@
 import { GraphQLError, Kind, type GraphQLScalarTypeConfig, type ValueNode } from 'graphql';
+import { isEmail } from '../src/lib/text';
 import { badInput } from './errors';
 import { UploadedFile } from './uploads';
 
@@ -13,7 +14,7 @@ export const scalars = {
     const moment = /(Z|[+-]\d\d:?\d\d)$/.test(text) ? text : `${text}Z`;
     return isMoment(moment) ? new Date(moment).toISOString().replace('.000Z', 'Z') : undefined;
   }),
-  Email: textScalar('an e-mail address', (text) => /^\s*(\S+@\S+)\s*$/.exec(text)?.[1]), // phones put a blank behind
+  Email: textScalar('an e-mail address', (text) => (isEmail(text) ? text.trim() : undefined)),
   Upload: {
     parseValue(value) {
       if (value instanceof UploadedFile) return value;

@@ -6,6 +6,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CLIENT_ID } from './auth/provider';
 import { FIELD_NOTES } from './features/notes/records';
+import { scalars } from './scalars';
 import { startServer, type RunningServer, type ServerOptions } from './server';
 import { PNG } from './testing/png';
 import { signIn } from './testing/signIn';
@@ -211,6 +212,15 @@ test('what would keep everybody waiting is refused at once: endless queries, and
       body,
       duplex: 'half', // for the stream, which doesn't say how long it is
     } as RequestInit);
+  const form = new FormData();
+  form.set('operations', JSON.stringify({ query: 'mutation { sendVerificationEmail }', variables: { list: [] } }));
+  form.set('map', JSON.stringify({ 0: ['variables.list.300000000'] }));
+  form.set('0', new Blob(['']));
+  const headers = { authorization: `Bearer ${accessToken}` };
+  const answer = await fetch(`${url}/graphql`, { method: 'POST', headers, body: form });
+  expect(await answer.text()).toContain('has gaps');
+  expect(() => scalars.Email.parseValue(`${'@'.repeat(300_000)} x`)).toThrow('Expected an e-mail'); // took minutes
+
   const large = ' '.repeat(5_000_000);
   expect((await send(large, 'application/json')).status).toBe(413);
   expect((await send(large, 'multipart/form-data; boundary=x')).status).not.toBe(413);

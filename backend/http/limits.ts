@@ -98,4 +98,18 @@ export const parseSmall: typeof parse = (source, options) => {
   return document;
 };
 
-export const limitQueries: Plugin = { onParse: ({ setParseFn }) => setParseFn(parseSmall) };
+/**
+ * A request with files says where each belongs, also at the place 300,000,000 of an empty list: whoever goes through that
+ * keeps everybody waiting.
+ */
+function refuseGaps(value: unknown): void {
+  if (typeof value !== 'object' || value === null) return;
+  const members = Object.values(value);
+  if (Array.isArray(value) && members.length < value.length) throw refuse('A list of this request has gaps');
+  members.forEach(refuseGaps);
+}
+
+export const limitQueries: Plugin = {
+  onParams: ({ params }) => refuseGaps(params.variables),
+  onParse: ({ setParseFn }) => setParseFn(parseSmall),
+};
