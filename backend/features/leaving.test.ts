@@ -7,7 +7,7 @@ import { HARVESTS } from './harvests/records';
 import { TEAMS, TIMESHEETS } from './hours/records';
 import { JOBS } from './jobs/records';
 import { verifyEmail } from './leaving';
-import { ACCOUNTS, IDENTITIES } from './people/accounts';
+import { ACCOUNTS, findAccountByEmail, IDENTITIES } from './people/accounts';
 import { COMPANY_ACCESSES } from './registries/records';
 
 const WORK = `query ($farm: ID!, $job: ID!, $harvest: ID!) {
@@ -89,6 +89,22 @@ test('who owns a farm by now is no mistake in an earlier invitation', async () =
   expect(roles).toContainEqual([heir.id, 'FARMER']);
   await expect(inviteAs('another@tillora.example', 2)).rejects.toThrow('faster');
   expect(rolesOf()).toEqual(roles);
+});
+
+test('whoever only says that an address is his takes no invitation along when he deletes his account', async () => {
+  const { store, ask } = openBackend('farmer');
+  const [{ id: farm }] = store.find(FARMS);
+  const email = 'new@tillora.example';
+  await ask(
+    'mutation ($farm: ID!, $email: String) { inviteManager(locationId: $farm, input: { email: $email }) { id } }',
+    {
+      farm,
+      email,
+    },
+  );
+  await openBackend('new', store).ask('mutation { deleteAccount }');
+  const { id: accountId } = findAccountByEmail(store, email)!;
+  expect(store.find(MEMBERS, { accountId })).toMatchObject([{ farmId: farm, role: 'MANAGER', isWaiting: true }]);
 });
 
 test('who proves an address that an ownerless farm has invited is told there that the farm is his', async () => {

@@ -121,8 +121,8 @@ function handOver(store: Store, from: string, to: string, farmIds?: string[]): v
 }
 
 /**
- * Farms have invited an address that this account never proved to be its own. When it proves another one, they go on
- * waiting for whoever owns the first.
+ * Farms have invited an address that this account never proved to be its own. When it proves another one, or is deleted, they
+ * go on waiting for whoever owns the first.
  */
 function leaveInvitations(store: Store, { id, email }: Stored<AccountRecord>): void {
   const farmIds = store.find(MEMBERS, { accountId: id, isWaiting: true }).map(({ farmId }) => farmId);
@@ -185,7 +185,9 @@ export const leaving: Resolvers = {
   Mutation: {
     deleteAccount(_, _args, context) {
       const { store, callerId } = context;
-      const { profileImageId, firstName, lastName } = callerOf(context);
+      const account = callerOf(context);
+      const { profileImageId, firstName, lastName } = account;
+      leaveInvitations(store, account);
       if (profileImageId) store.remove(FILES, profileImageId);
       const farms = store.find(MEMBERS, { accountId: callerId });
       const belongings: Kind<{ accountId: string | null }>[] = [MEMBERS, DEVICES, IDENTITIES];

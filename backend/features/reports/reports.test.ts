@@ -320,8 +320,12 @@ test('a file is written once, and again for another address', { timeout: 300_000
 
   const report: AskedReport = { type: 'SPRAYING', input: YEAR };
   const lost = { farmId: farm, accountId: 'gone', format: 'PDF' as const, email: to, asked: 'lost', report };
-  store.add(REPORT_REQUESTS, lost); // he has left the farm meanwhile
+  const many = { ...lost, email: 'many@farm.example' }; // he has left the farm meanwhile
+  for (const asked of ['first', 'second']) store.add(REPORT_REQUESTS, { ...many, asked });
+  store.add(REPORT_REQUESTS, { ...lost, accountId: store.find(REPORT_REQUESTS)[0].accountId });
   expect((await receive()).text).toContain('ask for it again');
+  const receivers = store.find(MAILS).map(({ to: address }) => address);
+  expect(receivers.slice(-3)).toEqual([many.email, to, many.email]); // whoever asks for many keeps nobody waiting
 });
 
 test('the names of thousands of fields fit into the cells of a sheet', async () => {

@@ -46,10 +46,21 @@ function deliver(store: Store, request: Stored<ReportRequestRecord>, report: Wri
 
 const IS_WAITING = { text: `${member('asked')} IS NOT ${member('written')}`, values: [] };
 
+/** By accounts, how many reports had been written when they got their last one */
+const served = new Map<string, number>();
+let written = 0;
+
+/** Of whoever has had none for longest: a hundred reports of one person keep nobody else waiting. */
+function findNext(store: Store): Stored<ReportRequestRecord> | undefined {
+  const waiting = store.search(REPORT_REQUESTS, IS_WAITING).map((id) => store.get(REPORT_REQUESTS, id)!);
+  const getTurn = ({ accountId }: ReportRequestRecord) => served.get(accountId) ?? 0;
+  return waiting.toSorted((a, b) => getTurn(a) - getTurn(b))[0];
+}
+
 /** Writes the reports that somebody waits for, one after the other. */
 export async function writeReports(store: Store, stop?: AbortSignal): Promise<void> {
-  for (const id of store.search(REPORT_REQUESTS, IS_WAITING)) {
-    const request = store.get(REPORT_REQUESTS, id)!;
+  for (let request = findNext(store); request; request = findNext(store)) {
+    served.set(request.accountId, (written += 1));
     const report = await write(store, request, stop).catch((error: unknown) => {
       if (!stop?.aborted) console.error(error);
       return undefined;
