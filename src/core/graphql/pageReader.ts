@@ -38,6 +38,9 @@ export async function readHeldPages(query: ObservableQuery<any, any>, before: ob
   query.updateQuery(() => before); // else Apollo Client reads the first page by itself
   const context = { list: query.variables };
   const { data } = await query.fetchMore({ variables: all, context, updateQuery: (held) => held });
+  // Twice: while its own request is on its way a query passes over what another has brought, and doesn't hear of the same
+  // again. Only a busy machine shows it.
+  query.updateQuery(() => before);
   query.updateQuery(() => data);
   return data;
 }
