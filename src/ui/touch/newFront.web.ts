@@ -2,6 +2,7 @@ import { NEAR, SEEN, TWICE } from './secondPress';
 
 let last: MouseEvent | undefined;
 let shownAt = 0;
+let frame = 0;
 let waiting: ReturnType<typeof setTimeout>;
 
 const shield = document.createElement('div');
@@ -30,5 +31,9 @@ export function noteNewFront(seen = SEEN): void {
   shield.style.top = `${last.clientY - NEAR}px`;
   document.body.append(shield);
   clearTimeout(waiting);
-  waiting = setTimeout(() => shield.remove(), rest);
+  cancelAnimationFrame(frame);
+  // A busy phone draws it late: nobody sees it before the frame after the next one begins.
+  frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(() => (waiting = setTimeout(() => shield.remove(), rest)));
+  });
 }
