@@ -294,7 +294,11 @@ test('who is taken off the farm while he sprays in a dead spot hears what is in 
   await page.context().setOffline(false);
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('You are no longer a member of the farm', { timeout: 20_000 });
-  await expect(alert).toContainText(/in no record: .* 11:\d\d/);
-  await buttonOf(page)('Ok').click();
+  await expect(alert).toContainText(/in no record.* 11:\d\d.*Spray sulfur 80 \(4 kg\/ha\)/s);
+  const shared = page.waitForEvent('download');
+  await buttonOf(page)('Share').click();
+  expect((await shared).suggestedFilename()).toMatch(/^Spray, .*\.txt$/);
+  await buttonOf(page)('It is written down').click();
+  await expect(alert).toBeHidden();
   expect(store.get(JOBS, jobId)!.jobStatus).toBe('NOT_STARTED');
 });

@@ -48,7 +48,8 @@ export const unlistedTexts = {
   'jobs.jobRunning.status.runningInBrowser': 'Your way is recorded as long as this app is open and in front.',
   'jobs.jobRunning.status.recordedElsewhere': 'Your way is recorded by another device.',
   'jobs.jobRunning.status.completedByOther': 'Somebody else has completed this job. Your way is added to the record.',
-  'jobs.lostWork.message': 'Your work is in no record: {{time}}. Write it down, and give it to the farm.',
+  'jobs.lostWork.message': 'Your work is in no record. Write it down, and give it to the farm.',
+  'jobs.lostWork.isWrittenDown': 'It is written down',
   'jobs.planChange.message': 'Somebody has changed this job meanwhile.\n\nYou had: {{had}}\nThe record says: {{now}}',
   'jobs.planChange.correct': 'Did you work by what you had? Then correct the record.',
   'jobs.planChange.tellOffice':

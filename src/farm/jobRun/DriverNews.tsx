@@ -1,10 +1,12 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { atSignOut } from '@/core/auth/atSignOut';
 import { useLocationsContext } from '@/core/currentFarm';
 import { t } from '@/i18n';
 import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
+import { onAppStateChange } from '@/platform/appState';
+import { shareText } from '@/platform/shareSheet';
 import { createWaitingList } from '@/platform/storage';
 
 type News = {
@@ -14,6 +16,8 @@ type News = {
   message: string;
   /** Can be opened from there. */
   job?: { id: string; farmId: string };
+  /** No record tells it: he is told again until he has written it down. */
+  isOnlyHere?: boolean;
 };
 
 const useNews = createWaitingList<News>('driverNews', { onNoRoom: noop, readEarlier: () => [] });
@@ -29,13 +33,25 @@ export const tellDriver = (told: News) =>
 export function DriverNews() {
   const navigation = use(NavigationContainerRefContext);
   const farms = useLocationsContext();
-  const next = useNews(({ waiting }) => waiting[0]);
+  const [putOff, setPutOff] = useState<readonly string[]>([]);
+  const next = useNews(({ waiting }) => waiting.find(({ key }) => !putOff.includes(key)));
+  useEffect(() => onAppStateChange((state) => state === 'active' && setPutOff([])), []);
   const open = useEffectEvent(({ id: jobId, farmId }: NonNullable<News['job']>) => {
     navigation?.navigate('JobSummary', { jobId }); // first: a form that is covered stays with its farm
     void farms?.setCurrentLocationId(farmId);
   });
-  const tell = useEffectEvent(({ key, title, message, job }: News) => {
+  const tell = useEffectEvent(({ key, title, message, job, isOnlyHere }: News) => {
     const note = () => useNews.setState(({ waiting }) => ({ waiting: waiting.filter((one) => one.key !== key) }));
+    const tellToKeep = () =>
+      showAlert(title, message, [
+        { text: t('dataSharing.later'), style: 'cancel', onPress: () => setPutOff((others) => [...others, key]) },
+        {
+          text: t('labels.share'),
+          onPress: () => void shareText(title, `${title}\n\n${message}`).catch(noop).then(tellToKeep),
+        },
+        { text: t('jobs.lostWork.isWrittenDown'), onPress: note },
+      ]);
+    if (isOnlyHere) return tellToKeep();
     const openJob = () => {
       note();
       if (job) open(job);

@@ -6,9 +6,12 @@ import { useLocationsContext, type LocationContextValue } from '@/core/currentFa
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { onFarm } from '@/lib/farmCalendar';
+import { press } from '@/lib/testing/press';
 import { getTimeFormat } from '@/ui/timeFormat';
 import { MEMBERS } from '../../../backend/access';
 import { FARMS } from '../../../backend/features/farms';
+import { EQUIPMENT } from '../../../backend/features/equipment';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOB_COMMENTS, JOB_RUNS, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
@@ -172,23 +175,34 @@ test.each<[string, Partial<JobRecord> | undefined, string]>([
     { jobStatus: 'COMPLETED', completedDate: '2020-05-01T08:00:00', assignedAccountId: 'other' },
     'long before',
   ],
-])('whose job was %s hears that his work is in no record', async (_, changes, why) => {
+])('whose job was %s reads all that is in no record until he has written it down', async (_, changes, why) => {
   const { line, store, job, start, openJob } = openApp('crew');
+  const [{ product, amount }] = job.treatments!;
+  const sprayer = store.get(EQUIPMENT, job.equipment!.equipmentId)!;
   start();
   await openJob();
   line.isCut = true;
   const startedAt = Date.now();
   await act(() => getRunning().startJobRun());
   vi.setSystemTime(startedAt + 600_000);
-  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  await act(() => getRunning().finishJobRun('Nozzle 4 was blocked', getRunning().clearCurrentJobData));
   if (changes) store.change(JOBS, job.id, changes);
   else store.remove(JOBS, job.id);
   line.isCut = false;
   act(readAgainInFront);
   await untilKnown();
   await waitFor(() => expect(getAlerts()).toHaveLength(1));
-  expect(getAlerts()[0]).toContain(why);
-  expect(getAlerts()[0]).toContain(`in no record: ${format(onFarm(startedAt), `dd/MM/yyyy ${getTimeFormat()}`)} – `);
+  const begin = format(onFarm(startedAt), `dd/MM/yyyy ${getTimeFormat()}`);
+  const fieldName = store.get(FIELDS, job.fieldIds[0])!.name!;
+  for (const said of [why, 'in no record', begin, `${product.name} (${amount} `, sprayer.name!, fieldName, 'Nozzle 4'])
+    expect(getAlerts()[0]).toContain(said);
+  await press('Later');
+  expect(getAlerts()).toEqual([]);
+  act(() => void document.dispatchEvent(new Event('visibilitychange'))); // he comes back to the app
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  await press('It is written down');
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(getAlerts()).toEqual([]);
   vi.useRealTimers();
 });
 

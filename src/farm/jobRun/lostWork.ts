@@ -6,6 +6,7 @@ import { getDayFormat, getMoment, getNow } from '@/lib/farmCalendar';
 import { isTruthy } from '@/lib/values';
 import { getTimeFormat } from '@/ui/timeFormat';
 import { getJobName } from '../jobs/jobName';
+import { getPlan, writePlan } from '../jobs/plan';
 import { AGREED, forgetPressesOn, type Press, useRunPresses } from '../jobs/presses';
 import { tellDriver } from './DriverNews';
 import { type JobRun, useJobTrackingStore } from './store';
@@ -33,7 +34,7 @@ export function findLostTime(presses: readonly Press[], run: Run | null | undefi
   return (from || to) && !isShort ? { from, to } : undefined;
 }
 
-function write({ from, to }: Span): string {
+function writeSpan({ from, to }: Span): string {
   const time = getTimeFormat();
   const moment = `${getDayFormat(DISPLAY_DATE_FORMAT)} ${time}`;
   const end = to && format(to, from && isSameDay(from, to) ? time : moment);
@@ -41,8 +42,8 @@ function write({ from, to }: Span): string {
 }
 
 /**
- * The farm takes over nothing of what its driver still has to send of a job. He hears why, and when he was at work: from now
- * on nothing else tells it.
+ * The farm takes over nothing of what its driver still has to send of a job. He hears why, and all that the record would have
+ * said: from now on nothing else tells it.
  */
 export function tellLostWork(jobId: string, why: string): void {
   const { job: held, run: heldRun } = useJobTrackingStore.getState();
@@ -51,8 +52,12 @@ export function tellLostWork(jobId: string, why: string): void {
   const time = findLostTime(presses, run);
   forgetPressesOn(jobId);
   const title = presses.at(-1)?.jobName ?? (job ? getJobName(job, t) : t('jobs.jobRunning.title'));
-  const message = time ? `${why}\n\n${t('jobs.lostWork.message', { time: write(time) })}` : why;
-  tellDriver({ key: `lost ${jobId}`, title, message });
+  const news = { key: `lost ${jobId}`, title };
+  if (!time) return tellDriver({ ...news, message: why });
+  const plan = presses.at(-1)?.plan ?? (job ? getPlan(job) : []);
+  const comments = presses.map(({ comment }) => comment).filter(isTruthy);
+  const work = [writeSpan(time), ...writePlan(plan, t), ...comments].join('\n');
+  tellDriver({ ...news, message: `${why} ${t('jobs.lostWork.message')}\n\n${work}`, isOnlyHere: true });
 }
 
 /**

@@ -26,6 +26,7 @@ test.each<[string, object, [string, string] | undefined]>([
     { treatments: [{ ...sulfur, id: '3', originalProduct: { id: '7', name: 'Sulphur' } }], dueDate: '2030-01-01' },
     undefined,
   ],
+  ['a machine that has no rate', { equipment: { name: 'Tractor' } }, ['Mist blower (500 l/ha)', '–']],
   ['the places that he has marked', { multiLocationJobType: {}, fields: [] }, undefined],
 ])('a driver hears of %s that somebody has changed', (_, changes, said) => {
   const marks = 'multiLocationJobType' in changes ? { multiLocationJobType: {} } : {};

@@ -4,7 +4,14 @@ import { inputToNumber, separateAmount } from '@/lib/numbers';
 import { isTruthy } from '@/lib/values';
 
 /** One thing that the record of the work will say: a product at its rate, the water, a field */
-type Line = { id: string; name: string; amount?: number; unit?: TextKey };
+type Line = {
+  id: string;
+  name: string;
+  amount?: number;
+  unit?: TextKey;
+  /** He needs it where he has to write the record himself; nobody has to hear that it has changed. */
+  isAside?: true;
+};
 
 /** What a driver works by. It goes with what he presses, and so tells later what his device had shown. */
 export type Plan = readonly Line[];
@@ -17,8 +24,15 @@ type Planned = Pick<
 function getMachine({ equipment, adjustedWaterPercentage }: Planned): Line | undefined {
   const { value, unit } = equipment?.rate ?? {};
   const amount = (inputToNumber(value) * (adjustedWaterPercentage ?? 100)) / 100;
-  return equipment && amount && unit
-    ? { id: 'machine', name: equipment.name ?? '', amount, unit: `equipmentUnitsShort.${unit}` }
+  if (!equipment) return undefined;
+  const machine = { id: 'machine', name: equipment.name ?? '' };
+  return amount && unit ? { ...machine, amount, unit: `equipmentUnitsShort.${unit}` } : { ...machine, isAside: true };
+}
+
+function getSeed({ sowPlant }: Planned): Line | undefined {
+  const { name, amount, unit } = sowPlant?.seed ?? {};
+  return amount && unit
+    ? { id: 'seed', name: name ?? '', amount, unit: `jobs.sowPlant.units.${unit}`, isAside: true }
     : undefined;
 }
 
@@ -33,19 +47,24 @@ export const getPlan = (job: Planned): Plan =>
     })),
     getMachine(job),
     ...(job.sowPlant?.varieties ?? []).map(({ name }) => ({ id: `sown ${name}`, name: name ?? '' })),
-    ...((!job.multiLocationJobType && job.fields) || []).map(({ id, name }) => ({ id, name: name ?? '' })),
+    getSeed(job),
+    ...(job.fields ?? []).map(({ id, name }) => ({
+      id,
+      name: name ?? '',
+      ...(job.multiLocationJobType && { isAside: true as const }),
+    })),
   ].filter(isTruthy);
 
 const isSame = (a: Line, b: Line) => a.id === b.id && a.amount === b.amount && a.unit === b.unit;
-const leaveOut = (plan: Plan, other: Plan) => plan.filter((line) => !other.some((one) => isSame(line, one)));
+const leaveOut = (plan: Plan, other: Plan) =>
+  plan.filter((line) => !line.isAside && !other.some((one) => isSame(line, one)));
 
-/** "Sulfur 80 (4 kg/ha), Eplehagen" */
-const write = (lines: Plan, t: Translate): string =>
-  lines
-    .map(({ name, amount, unit }) =>
-      amount === undefined ? name : `${name} (${[separateAmount(amount), unit && t(unit)].filter(isTruthy).join(' ')})`,
-    )
-    .join(', ') || '–';
+/** Each thing for itself: "Sulfur 80 (4 kg/ha)", "Eplehagen" */
+export const writePlan = (lines: Plan, t: Translate): string[] =>
+  lines.map(({ name, amount, unit }) => {
+    const dose = amount === undefined ? '' : [separateAmount(amount), unit && t(unit)].filter(isTruthy).join(' ');
+    return name && dose ? `${name} (${dose})` : name || dose;
+  });
 
 /**
  * What the record tells now in place of what was done, and who can correct it. Nothing where both are the same: names and
@@ -55,6 +74,7 @@ export function writePlanChange(had: Plan, job: Planned, canEditJob: boolean, t:
   const now = getPlan(job);
   const [gone, come] = [leaveOut(had, now), leaveOut(now, had)];
   if (gone.length + come.length === 0) return undefined;
-  const message = t('jobs.planChange.message', { had: write(gone, t), now: write(come, t) });
+  const write = (lines: Plan) => writePlan(lines, t).join(', ') || '–';
+  const message = t('jobs.planChange.message', { had: write(gone), now: write(come) });
   return `${message}\n\n${t(canEditJob ? 'jobs.planChange.correct' : 'jobs.planChange.tellOffice')}`;
 }
