@@ -43,7 +43,7 @@ export function useReadAhead(shown: readonly ListedJob[], isInFront: boolean): v
     /** Says whether the server could be reached all the way. */
     const read = async () => {
       for (const job of JSON.parse(next) as ListedJob[]) {
-        const [jobId, said] = [job.id, JSON.stringify(job)];
+        const [jobId, said] = [job.id, JSON.stringify([job, locale, isAdvisor])]; // another language is another question
         if (readAs.current[jobId] === said) continue;
         await quietMoment();
         if (isLeft) return true;

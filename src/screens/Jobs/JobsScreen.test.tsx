@@ -1,13 +1,15 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import type { ComponentType } from 'react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { dayAt } from '../../../backend/days';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { CUSTOM_JOB_TYPES, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { FARMS } from '../../../backend/features/farms';
+import { cache } from '@/core/graphql/cache';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
+import { switchLocale } from '@/i18n/store';
 import { dateToApiFormat } from '@/lib/dates';
 import { press } from '@/lib/testing/press';
 import type { ScreenProps } from '@/ui/navigation';
@@ -142,13 +144,19 @@ test('who drives into a dead spot finds what is planned today, however much is p
   await screen.findByText('Pruning');
 });
 
-test('what the office changes of a job that was read ahead is there in a dead spot, too', async () => {
+test('a job that was read ahead is read again once the office has changed it, and in another language', async () => {
   const { store, sent } = openJobs({ Pruning: {} }, { person: 'crew' });
   const { id } = store.first(JOBS, {})!;
   store.change(JOBS, id, { assignedAccountId: findAccountByEmail(store, 'crew@tillora.example')!.id });
-  const countReads = () => sent.filter((name) => name === 'GetJob').length;
-  await waitFor(() => expect(countReads()).toBe(1));
+  const untilHeld = (dueDate: string) =>
+    waitFor(() => expect(JSON.stringify(cache.extract())).toMatch(new RegExp(`"job\\(.{0,400}"dueDate":"${dueDate}"`)));
+  await untilHeld(TODAY);
   store.change(JOBS, id, { dueDate: '2026-01-01' });
   readAgainInFront();
-  await waitFor(() => expect(countReads()).toBe(2));
+  await untilHeld('2026-01-01');
+
+  onTestFinished(() => act(() => switchLocale('en')));
+  sent.length = 0;
+  await act(() => switchLocale('de'));
+  await waitFor(() => expect(sent).toContain('GetJob'));
 });
