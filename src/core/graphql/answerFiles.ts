@@ -19,6 +19,8 @@ export type Register = {
 };
 
 const NAME = 'keptAnswers';
+/** Under which an earlier version of the app has kept them. May go when nobody has that any more. */
+const EARLIER_NAME = 'lastAnswers';
 
 export const readRegister = async () => JSON.parse((await storage.get(NAME)) ?? 'null') as Register | null;
 export const writeRegister = (register: Register): Promise<void> => storage.set(NAME, JSON.stringify(register));
@@ -33,6 +35,8 @@ export const changeFiles = (change: () => Promise<void>): Promise<void> => inTur
 /** To be called by what changes the register */
 export async function removeFiles(): Promise<void> {
   const register = await readRegister();
-  await storage.remove(NAME);
-  for (const { key } of Object.values(register?.files ?? {})) await keptFiles.remove(key);
+  const earlier = JSON.parse((await storage.get(EARLIER_NAME)) ?? 'null') as { files: Record<string, RecordKey> } | null;
+  await storage.remove(NAME, EARLIER_NAME);
+  const keys = Object.values(register?.files ?? {}).map(({ key }) => key);
+  for (const key of [...keys, ...Object.values(earlier?.files ?? {})]) await keptFiles.remove(key);
 }

@@ -148,6 +148,8 @@ test('nobody finds what the server refuses him, what another person has seen, or
   await reopenInDeadSpot();
   await expect(askFor()).rejects.toThrow('Failed to fetch');
 
+  disk.set('lastAnswers', '{"files":{"GetJobStats {}":"earlier"}}'); // by an earlier version of the app
+  disk.set('earlier', '{"planned":1}');
   for (const cleanUp of getCleanUps()) await cleanUp();
   expect([...disk.keys()]).toEqual([]);
 });
