@@ -94,7 +94,7 @@ test('a screen tells of when its figures are as long as they can not be read aga
   expect(told()).toEqual(['Jobs: 08:15']);
   vi.setSystemTime(MORNING + 24 * 60 * MINUTE);
   await pass(MINUTE);
-  expect(told()).toEqual(['Jobs: 05/06/2026 08:15']);
+  expect(told()).toEqual(['Jobs: 05/06/2026, 08:15']);
 
   Object.assign(server, { isReached: true, planned: 2 });
   await pass(6000);

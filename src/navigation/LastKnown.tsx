@@ -2,11 +2,11 @@ import { format } from 'date-fns/format';
 import { StyleSheet } from 'react-native';
 import { useLastKnown } from '@/core/graphql/ScreenQueries';
 import { useIntl } from '@/i18n';
-import { DISPLAY_DATE_FORMAT, isSameDay } from '@/lib/dates';
-import { getDayFormat, onFarm } from '@/lib/farmCalendar';
+import { isSameDay } from '@/lib/dates';
+import { onFarm } from '@/lib/farmCalendar';
 import { useCurrentDate } from '@/lib/useCurrentDate';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
-import { getTimeFormat } from '@/ui/timeFormat';
+import { getMomentFormat, getTimeFormat } from '@/ui/timeFormat';
 
 /** In each header, as long as its screen shows what could not be read again: of when that is. */
 export function LastKnown() {
@@ -17,10 +17,9 @@ export function LastKnown() {
 function Hint({ moment }: { moment: Date }) {
   const { t } = useIntl();
   const isToday = isSameDay(moment, useCurrentDate());
-  const pattern = isToday ? getTimeFormat() : `${getDayFormat(DISPLAY_DATE_FORMAT)} ${getTimeFormat()}`;
   return (
     <AppText {...BAR_TEXT} accessibilityLiveRegion="polite" style={styles.hint}>
-      {t('labels.lastKnown', { moment: format(moment, pattern) })}
+      {t('labels.lastKnown', { moment: format(moment, isToday ? getTimeFormat() : getMomentFormat()) })}
     </AppText>
   );
 }

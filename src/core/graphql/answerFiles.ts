@@ -22,7 +22,8 @@ const NAME = 'keptAnswers';
 /** Under which an earlier version of the app has kept them. May go when nobody has that any more. */
 const EARLIER_NAME = 'lastAnswers';
 
-export const readRegister = async () => JSON.parse((await storage.get(NAME)) ?? 'null') as Register | null;
+const read = async <Kept>(name: string) => JSON.parse((await storage.get(name)) ?? 'null') as Kept | null;
+export const readRegister = () => read<Register>(NAME);
 export const writeRegister = (register: Register): Promise<void> => storage.set(NAME, JSON.stringify(register));
 
 /** Who is signed in */
@@ -35,7 +36,7 @@ export const changeFiles = (change: () => Promise<void>): Promise<void> => inTur
 /** To be called by what changes the register */
 export async function removeFiles(): Promise<void> {
   const register = await readRegister();
-  const earlier = JSON.parse((await storage.get(EARLIER_NAME)) ?? 'null') as { files: Record<string, RecordKey> } | null;
+  const earlier = await read<{ files: Record<string, RecordKey> }>(EARLIER_NAME);
   await storage.remove(NAME, EARLIER_NAME);
   const keys = Object.values(register?.files ?? {}).map(({ key }) => key);
   for (const key of [...keys, ...Object.values(earlier?.files ?? {})]) await keptFiles.remove(key);

@@ -192,7 +192,7 @@ test.each<[string, Partial<JobRecord> | undefined, string]>([
   act(readAgainInFront);
   await untilKnown();
   await waitFor(() => expect(getAlerts()).toHaveLength(1));
-  const begin = format(onFarm(startedAt), `dd/MM/yyyy ${getTimeFormat()}`);
+  const begin = format(onFarm(startedAt), `dd/MM/yyyy, ${getTimeFormat()}`);
   const fieldName = store.get(FIELDS, job.fieldIds[0])!.name!;
   for (const said of [why, 'in no record', begin, `${product.name} (${amount} `, sprayer.name!, fieldName, 'Nozzle 4'])
     expect(getAlerts()[0]).toContain(said);

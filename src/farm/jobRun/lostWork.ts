@@ -1,10 +1,10 @@
 import { format } from 'date-fns/format';
 import { JobRunStatusEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
-import { dateFromApiFormat, DISPLAY_DATE_FORMAT, isSameDay } from '@/lib/dates';
-import { getDayFormat, getMoment, getNow } from '@/lib/farmCalendar';
+import { dateFromApiFormat, isSameDay } from '@/lib/dates';
+import { getMoment, getNow } from '@/lib/farmCalendar';
 import { isTruthy } from '@/lib/values';
-import { getTimeFormat } from '@/ui/timeFormat';
+import { getMomentFormat, getTimeFormat } from '@/ui/timeFormat';
 import { getJobName } from '../jobs/jobName';
 import { getPlan, writePlan } from '../jobs/plan';
 import { AGREED, forgetPressesOn, type Press, useRunPresses } from '../jobs/presses';
@@ -35,10 +35,8 @@ export function findLostTime(presses: readonly Press[], run: Run | null | undefi
 }
 
 function writeSpan({ from, to }: Span): string {
-  const time = getTimeFormat();
-  const moment = `${getDayFormat(DISPLAY_DATE_FORMAT)} ${time}`;
-  const end = to && format(to, from && isSameDay(from, to) ? time : moment);
-  return [from && format(from, moment), end].filter(isTruthy).join(' – ');
+  const end = to && format(to, from && isSameDay(from, to) ? getTimeFormat() : getMomentFormat());
+  return [from && format(from, getMomentFormat()), end].filter(isTruthy).join(' – ');
 }
 
 /**

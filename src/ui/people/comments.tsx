@@ -2,8 +2,7 @@ import { format } from 'date-fns/format';
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useIntl } from '@/i18n';
-import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
-import { getDayFormat } from '@/lib/farmCalendar';
+import { dateFromApiFormat } from '@/lib/dates';
 import { AppText } from '../AppText';
 import { useKept } from '../forms/keptForms';
 import { tellMissing } from '../forms/missing';
@@ -13,7 +12,7 @@ import { CenterView } from '../layout';
 import { NotificationBadge } from '../feedback/NotificationBadge';
 import { Spinner } from '../feedback/Spinner';
 import { formatUserName, type Person, UserPic } from './UserPic';
-import { getTimeFormat } from '../timeFormat';
+import { getMomentFormat } from '../timeFormat';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_BLACK_8, COLOR_BLACK_87, COLOR_MAIN } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable } from '../touch/Touchable';
@@ -58,11 +57,7 @@ export function ChatComment({
           {currentUserId === author.id && <AppText style={styles.text}> ({t('labels.you').toLowerCase()})</AppText>}
           {notViewed && <NotificationBadge style={styles.badge} />}
         </View>
-        {createdAt && (
-          <AppText style={styles.date}>
-            {format(dateFromApiFormat(createdAt), `${getDayFormat(DISPLAY_DATE_FORMAT)}, ${getTimeFormat()}`)}
-          </AppText>
-        )}
+        {createdAt && <AppText style={styles.date}>{format(dateFromApiFormat(createdAt), getMomentFormat())}</AppText>}
         <AppText style={[styles.text, styles.words]}>{text}</AppText>
       </View>
       {appendRight}

@@ -8,8 +8,7 @@ import { useProfile } from '@/core/profile';
 import { useAddFieldNoteComment } from '@/farm/notes/changes';
 import { useFieldNoteQuery } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
-import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
-import { getDayFormat } from '@/lib/farmCalendar';
+import { dateFromApiFormat } from '@/lib/dates';
 import { useNotificationControls, useUnseenItems } from '@/notifications';
 import { MS_TO_READ, useViewedRows } from '@/notifications/useViewedRows';
 import { NoData } from '@/ui/feedback/NoData';
@@ -19,7 +18,7 @@ import { AppHeader } from '@/ui/headers/AppHeader';
 import { COLUMN, SafeScreenContainer } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
 import { ChatComment, ChatCommentInputArea } from '@/ui/people/comments';
-import { getTimeFormat } from '@/ui/timeFormat';
+import { getMomentFormat } from '@/ui/timeFormat';
 import { formatUserName } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 import type { FieldNoteDetailsParams } from '../params';
@@ -70,7 +69,7 @@ function NoteWithComments({ note, field, scrollToBottom = false, refetch }: Note
   }, [scrollToBottom]);
   const comments = note.comments ?? [];
   const authorName = formatUserName(author?.firstName, author?.lastName, author?.email);
-  const moment = format(dateFromApiFormat(createdAt), `${getDayFormat(DISPLAY_DATE_FORMAT)}, ${getTimeFormat()}`);
+  const moment = format(dateFromApiFormat(createdAt), getMomentFormat());
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader

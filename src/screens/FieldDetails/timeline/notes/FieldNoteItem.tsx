@@ -3,12 +3,11 @@ import type { Field } from '@/farm/fields/types';
 import { getNoteLine } from '@/farm/noteItems/cardTexts';
 import type { FieldNote } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
-import { dateFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
-import { getDayFormat } from '@/lib/farmCalendar';
+import { dateFromApiFormat } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
 import { NotificationBadge } from '@/ui/feedback/NotificationBadge';
 import { useAppNavigation } from '@/ui/navigation';
-import { getTimeFormat } from '@/ui/timeFormat';
+import { getMomentFormat } from '@/ui/timeFormat';
 import { formatUserName, type Person, UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_RED_6 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
@@ -67,9 +66,7 @@ function MessageAuthor({ author, createdAt, isNew = false }: MessageAuthorProps)
           </AppText>
           {isNew && <NotificationBadge style={styles.badge} />}
         </View>
-        <AppText style={[styles.small, styles.time]}>
-          {format(dateFromApiFormat(createdAt), `${getDayFormat(DISPLAY_DATE_FORMAT)}, ${getTimeFormat()}`)}
-        </AppText>
+        <AppText style={[styles.small, styles.time]}>{format(dateFromApiFormat(createdAt), getMomentFormat())}</AppText>
       </View>
     </View>
   );
