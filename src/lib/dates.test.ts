@@ -59,3 +59,12 @@ test('date arithmetic', () => {
   expect(dates.differenceInMinutesOnly(at(4, 0), at(5, 0))).toBe(0);
   expect(dates.formatDateAsDayMonthYearTime(new Date(2024, 2, 5, 0, 30))).toBe('05.03.24 - 12:30 AM');
 });
+
+test.each([
+  [0, '00:00'],
+  [59, '00:00'],
+  [114, '00:01'],
+  [5400, '01:30'],
+  [6600, '01:50'],
+  [360_000, '100:00'],
+])('%i seconds of water read %s', (seconds, text) => expect(dates.formatHours(seconds)).toBe(text));

@@ -6,6 +6,7 @@ import { parse } from 'date-fns/parse';
 import { startOfDay } from 'date-fns/startOfDay';
 import { enUS } from 'date-fns/locale/en-US';
 import { onFarm } from './farmCalendar';
+import { padNumber } from './numbers';
 
 export const ISO_DATE_FORMAT = 'yyyy-MM-dd';
 export const DISPLAY_DATE_FORMAT = 'dd/MM/yyyy';
@@ -100,6 +101,12 @@ export const getMonthsBetween = (a: Date, b: Date): number =>
 export function getDurationFromMinutes(minutes: number): { hours: number; minutes: number } {
   const hours = Math.trunc(minutes / MINUTES_IN_HOUR) || 0;
   return { hours, minutes: minutes - hours * MINUTES_IN_HOUR };
+}
+
+/** "01:30": whole minutes; a hundred hours are "100:00". */
+export function formatHours(seconds: number): string {
+  const { hours, minutes } = getDurationFromMinutes(Math.floor(seconds / SECONDS_IN_MINUTE));
+  return `${padNumber(hours)}:${padNumber(minutes)}`;
 }
 
 /** By the moment, not by the clock on the wall: in the night that has an hour twice, that would take the first one. */

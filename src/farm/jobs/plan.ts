@@ -1,5 +1,6 @@
 import type * as Api from '@/core/graphql/api';
 import type { TextKey, Translate } from '@/i18n';
+import { formatHours } from '@/lib/dates';
 import { inputToNumber, separateAmount } from '@/lib/numbers';
 import { isTruthy } from '@/lib/values';
 
@@ -9,6 +10,8 @@ type Line = {
   name: string;
   amount?: number;
   unit?: TextKey;
+  /** For how long a zone is watered */
+  seconds?: number;
   /** He needs it where he has to write the record himself; nobody has to hear that it has changed. */
   isAside?: true;
 };
@@ -19,7 +22,8 @@ export type Plan = readonly Line[];
 type Planned = Pick<
   Api.JobFragment,
   'treatments' | 'equipment' | 'adjustedWaterPercentage' | 'sowPlant' | 'fields' | 'multiLocationJobType'
->;
+> &
+  Partial<Api.JobIrrigationZonesFragment>;
 
 function getMachine({ equipment, adjustedWaterPercentage }: Planned): Line | undefined {
   const { value, unit } = equipment?.rate ?? {};
@@ -46,6 +50,11 @@ export const getPlan = (job: Planned): Plan =>
       ...(unit && { unit: `apiConstants.productUnits.${unit}` as const }),
     })),
     getMachine(job),
+    ...(job.jobIrrigationZones ?? []).map(({ irrigationZone, duration }) => ({
+      id: `watered ${irrigationZone?.name}`, // one that is deleted has another id
+      name: irrigationZone?.name ?? '',
+      seconds: duration ?? 0,
+    })),
     ...(job.sowPlant?.varieties ?? []).map(({ name }) => ({ id: `sown ${name}`, name: name ?? '' })),
     getSeed(job),
     ...(job.fields ?? []).map(({ id, name }) => ({
@@ -55,15 +64,22 @@ export const getPlan = (job: Planned): Plan =>
     })),
   ].filter(isTruthy);
 
-const isSame = (a: Line, b: Line) => a.id === b.id && a.amount === b.amount && a.unit === b.unit;
+const isSame = (a: Line, b: Line) =>
+  a.id === b.id && a.amount === b.amount && a.unit === b.unit && a.seconds === b.seconds;
 const leaveOut = (plan: Plan, other: Plan) =>
   plan.filter((line) => !line.isAside && !other.some((one) => isSame(line, one)));
 
+function writeAmount({ amount, unit, seconds }: Line, t: Translate): string {
+  if (seconds !== undefined)
+    return t('jobs.irrigationJobZonesDuration.durationInHours', { duration: formatHours(seconds) });
+  return amount === undefined ? '' : [separateAmount(amount), unit && t(unit)].filter(isTruthy).join(' ');
+}
+
 /** Each thing for itself: "Sulfur 80 (4 kg/ha)", "Eplehagen" */
 export const writePlan = (lines: Plan, t: Translate): string[] =>
-  lines.map(({ name, amount, unit }) => {
-    const dose = amount === undefined ? '' : [separateAmount(amount), unit && t(unit)].filter(isTruthy).join(' ');
-    return name && dose ? `${name} (${dose})` : name || dose;
+  lines.map((line) => {
+    const [name, amount] = [line.name, writeAmount(line, t)];
+    return name && amount ? `${name} (${amount})` : name || amount;
   });
 
 /**

@@ -84,6 +84,22 @@ test('whoever completes a job by one press hears first that its dose is another 
   expect(getJob().jobStatus).toBe('COMPLETED');
 });
 
+test('no record names a dose that the office has saved between the check of the plan and the arrival of the end', async () => {
+  const { line, find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', ownToday());
+  const [first, ...others] = getJob().treatments!;
+  const photo = { fileId: '1', accountId: getJob().authorId };
+  line.meanwhile.FinishRunWithoutRefill = () =>
+    store.change(JOBS, jobId, { treatments: [{ ...first, amount: 9.5 }, ...others] });
+  (await find('Completed')).click();
+  await waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain(`${first.product.name} (9.5 `));
+  expect(getJob().jobStatus).toBe('NOT_STARTED');
+  document.querySelector('dialog')!.remove();
+  line.meanwhile.FinishRunWithoutRefill = () => store.change(JOBS, jobId, { productImages: [photo] }); // no contradiction
+  (await find('Completed')).click();
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
+  expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED', productImages: [photo] });
+});
+
 test('a run that was begun elsewhere since the page was opened tells when the work began and ended', async () => {
   const { find, click, went, getJob, store, jobId, idOf } = await openJob('farmer', 'HARVEST', 'NOT_STARTED', {
     dueDate: TODAY,

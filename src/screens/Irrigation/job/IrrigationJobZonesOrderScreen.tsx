@@ -3,6 +3,7 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 import { useIntl } from '@/i18n';
+import { formatHours } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
@@ -12,7 +13,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useFormGuard } from '@/ui/useLeaveGuard';
-import { formatHours, type PlannedZone } from './plan';
+import type { PlannedZone } from './plan';
 import { useStep } from './useStep';
 
 /** In which order the zones are watered, and each for how long */

@@ -3,14 +3,7 @@ import type * as Api from '@/core/graphql/api';
 import type { Field } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import { filterZones, findFieldsBelow, toggleZone, withGone } from './zones/choice';
-import {
-  formatHours,
-  getCropIds,
-  makeIrrigationJobChange,
-  makeIrrigationJobInput,
-  makePlan,
-  planProduct,
-} from './plan';
+import { getCropIds, makeIrrigationJobChange, makeIrrigationJobInput, makePlan, planProduct } from './plan';
 import { getNextStep, type IrrigationStepName } from './steps';
 
 const zone = (id: string, type: Api.IrrigationSystemEnum, crops: string[] = []) =>
@@ -21,15 +14,6 @@ const zone = (id: string, type: Api.IrrigationSystemEnum, crops: string[] = []) 
     fieldCoverage: [{ field: { varieties: crops.map((crop) => ({ varietyCategory: { id: crop } })) }, coverage: 1 }],
   }) as unknown as IrrigationZone;
 const [a, b, c] = [zone('a', 'DRIP', ['strawberry']), zone('b', 'REEL'), zone('c', 'DRIP', ['onion'])];
-
-test.each([
-  [0, '00:00'],
-  [59, '00:00'],
-  [114, '00:01'],
-  [5400, '01:30'],
-  [6600, '01:50'],
-  [360_000, '100:00'],
-])('%i seconds of water read %s', (seconds, text) => expect(formatHours(seconds)).toBe(text));
 
 const treatments = [{ id: 't', amount: 50, unit: 'KILOGRAM_PER_HECTARE' as const }].map((rate) => ({
   ...rate,

@@ -4,8 +4,6 @@ import type { IrrigationZone } from '@/farm/irrigation/data';
 import { makeJobTreatmentsInputFromApiFormat } from '@/farm/jobs/editInput';
 import type { Job } from '@/farm/jobs/data';
 import type { Product } from '@/farm/products/data';
-import { getDurationFromMinutes, SECONDS_IN_MINUTE } from '@/lib/dates';
-import { padNumber } from '@/lib/numbers';
 
 /** A zone in its turn, and for how many seconds it is watered: 0 until that is said */
 export type PlannedZone = { irrigationZone: IrrigationZone; duration: number };
@@ -82,12 +80,6 @@ export const makeIrrigationJobInput = (plan: IrrigationPlan, dueDate: string): A
 
 export const sumDurations = (zones: readonly { duration?: number | null }[]): number =>
   zones.reduce((sum, { duration }) => sum + (duration ?? 0), 0);
-
-/** "01:30": whole minutes; a hundred hours are "100:00". */
-export function formatHours(seconds: number): string {
-  const { hours, minutes } = getDurationFromMinutes(Math.floor(seconds / SECONDS_IN_MINUTE));
-  return `${padNumber(hours)}:${padNumber(minutes)}`;
-}
 
 // ---------------------------------------------------------------- products
 

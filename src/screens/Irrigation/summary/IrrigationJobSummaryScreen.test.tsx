@@ -73,6 +73,21 @@ test('what was planned for tomorrow and is ticked off now was done today, once',
   expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(today) });
 });
 
+test('no record names a length of watering that the office has saved just before the end arrived', async () => {
+  const { getStored, went, store, line, jobId } = await openJob('NOT_STARTED');
+  const irrigationZones = getStored().irrigationZones!.map((zone) => ({ ...zone, duration: 600 }));
+  line.meanwhile.FinishRunWithoutRefill = () => store.change(JOBS, jobId, { irrigationZones });
+  await press('Completed');
+  await press('Complete');
+  await screen.findByText(/You had: .* h\).*The record says: .* \(00:10 h\)/s);
+  expect([getStored().jobStatus, went]).toEqual(['NOT_STARTED', []]);
+  await press('OK');
+  await press('Completed');
+  await press('Complete');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(getStored().jobStatus).toBe('COMPLETED');
+});
+
 test('zones and products are changed in the steps that planned them, and the page is what the server has', async () => {
   const { went, client, getStored, jobId } = await openJob('NOT_STARTED');
   await press('Duration');

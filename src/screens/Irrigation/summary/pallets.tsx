@@ -7,9 +7,10 @@ import { formatFlowRate } from '@/farm/irrigation/flowRate';
 import { IrrigationZonePolygons } from '@/farm/irrigation/IrrigationZonePolygons';
 import { useConsumptionValueFormatter } from '@/farm/jobs/consumption';
 import type { Job } from '@/farm/jobs/data';
-import { separateAmount, separateNumber } from '@/lib/numbers';
 import { useIntl } from '@/i18n';
+import { formatHours } from '@/lib/dates';
 import { getIrrigationZonesRegion } from '@/lib/geometry';
+import { separateAmount, separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import {
   BoundariesIcon,
@@ -23,7 +24,7 @@ import {
 import { ChatComment } from '@/ui/people/comments';
 import { formatUserName, UserPic } from '@/ui/people/UserPic';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
-import { formatHours, makePlan, sumDurations } from '../job/plan';
+import { makePlan, sumDurations } from '../job/plan';
 import { IrrigationJobSummaryPallet, PalletRow } from './IrrigationJobSummaryPallet';
 import { formatJobDay, sumProduct, sumWater } from './logic';
 

@@ -1,22 +1,16 @@
 import { useState } from 'react';
-import { getRefusal, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
-import { keyOfPart, newRecordKey } from '@/core/graphql/recordKeys';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { useSave } from '@/core/graphql/useSave';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
+import { useCompleteAsShown } from '@/farm/jobBlocks/useCompleteAsShown';
 import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
-import {
-  useAcceptJob,
-  useCreateJobRunWithoutRefill,
-  useEditCompletedDate,
-  useFinishJobRunWithoutRefill,
-  useUpdateIrrigationJob,
-} from '@/farm/jobs/changes';
+import { useAcceptJob, useEditCompletedDate, useUpdateIrrigationJob } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { makeJobSave } from '@/farm/jobs/edits';
 import { dateToApiFormat, getNoon } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
-import { noop } from '@/lib/values';
 import { useAppNavigation } from '@/ui/navigation';
 import {
   getRemainingZones,
@@ -34,8 +28,7 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
   const handleError = useApiErrorHandler();
   const { assignedAccountId } = useJobDriver(job);
   const acceptJob = useAcceptJob();
-  const createRun = useCreateJobRunWithoutRefill();
-  const finishRun = useFinishJobRunWithoutRefill();
+  const completeAsShown = useCompleteAsShown(readJob);
   const editCompletedDate = useEditCompletedDate();
   const { save } = useSave();
   const ask = useAskToComplete();
@@ -49,11 +42,7 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
   const complete = () =>
     save(
       async (key) => {
-        await createRun({ jobId, driverId: assignedAccountId }, key).catch(noop); // finishing works without a run
-        const isFinished = await finishRun({ jobId }, keyOfPart(key, 'end')).catch((error: unknown) => {
-          if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
-        });
-        if (!isFinished) return; // somebody else was faster: his day is the true one
+        if (!(await completeAsShown(job, assignedAccountId, key))) return;
         const completedDate = getCompletedDate(dueDate, getNow());
         await editCompletedDate({ jobId, completedDate }).catch((error: unknown) =>
           handleError(error, 'errors.updateJob.message'),

@@ -1,26 +1,21 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useState } from 'react';
-import { useLocation, useLocationPermissions } from '@/core/currentFarm';
+import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
-import { keyOfPart } from '@/core/graphql/recordKeys';
-import { getRefusal, OvertakenError, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { JobRunStatusEnum, JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useAskToComplete } from '@/farm/jobBlocks/useAskToComplete';
+import { useCompleteAsShown, useRefusePlanChange } from '@/farm/jobBlocks/useCompleteAsShown';
 import { useCountActiveJobs } from '@/farm/jobRun/activeJobs';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import type { JobTracks } from '@/farm/jobRun/trackingState';
-import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill, useUpdateJob } from '@/farm/jobs/changes';
+import { useUpdateJob } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
-import { getJobName } from '@/farm/jobs/jobName';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
-import { getPlan, writePlanChange } from '@/farm/jobs/plan';
 import { asSeen, findPressedStatus, press, useRunPresses } from '@/farm/jobs/presses';
-import { useIntl } from '@/i18n';
 import { dateFromApiFormat, toDayKey } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
-import { noop } from '@/lib/values';
-import { showAlert } from '@/platform/alert';
 import { useAppNavigation } from '@/ui/navigation';
 
 /** Other jobs may go on meanwhile: only this one is no longer recorded. */
@@ -40,15 +35,13 @@ type Sources = {
 
 /** Completes a job that was run elsewhere, or not at all. A sowing waits for other work on its field. */
 export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sources) {
-  const { t } = useIntl();
   const navigation = useAppNavigation();
   const handleError = useApiErrorHandler();
   const farm = useLocation();
   const { assignedAccountId: driverId, isCurrentUserAssigned } = useJobDriver(job);
-  const { canEditJob } = useLocationPermissions();
   const countActiveJobs = useCountActiveJobs(job);
-  const createRun = useCreateJobRunWithoutRefill();
-  const finishRun = useFinishJobRunWithoutRefill();
+  const completeAsShown = useCompleteAsShown(readJob);
+  const refusePlanChange = useRefusePlanChange();
   const updateJob = useUpdateJob();
   const ask = useAskToComplete();
   const checking = useSave();
@@ -59,17 +52,11 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
     if (JOB_TYPES[job.jobType].hasStartTime)
       await updateJob({ jobId: job.id, input: getTimes(latest, await readTracks()) });
   };
-  const complete = () =>
+  const complete = (shown: Job) =>
     completing.save(
       async (key) => {
-        const latest = await readJob();
-        if (!latest) throw new OvertakenError('errors.recordIsGone.message');
-        if (latest.jobStatus === JobStatusEnum.NotStarted)
-          await createRun({ jobId: job.id, driverId }, key).catch(noop); // finishing works without a run
-        const isFinished = await finishRun({ jobId: job.id }, keyOfPart(key, 'end')).catch((error: unknown) => {
-          if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
-        });
-        if (!isFinished) return false; // somebody else was faster: his times are the true ones
+        const latest = await completeAsShown(shown, driverId, key);
+        if (!latest) return false;
         stopRecording(job.id);
         await saveTimes(latest).catch((error: unknown) => handleError(error, 'errors.updateJob.message'));
         return true;
@@ -102,16 +89,19 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
     forgetActiveJobs: () => setActiveJobsCount(0),
     completeJob: () =>
       void checking.save(
-        readUnlessOwn,
+        async () => {
+          const found = await readUnlessOwn();
+          const latest = found?.[1];
+          if (latest) refusePlanChange(job, latest); // the page shows the new plan by now
+          return found;
+        },
         job.jobType === JobTypeEnum.SowPlant ? 'errors.fetchActiveJobs.message' : 'errors.completeJob.message',
         (found) => {
           if (!found) return ask(job, end);
           const [count, latest, tracks] = found;
-          const planChange = latest && writePlanChange(getPlan(job), latest, canEditJob, t);
-          if (planChange)
-            showAlert(getJobName(job, t), planChange); // the page shows the new plan by now
-          else if (count > 0) setActiveJobsCount(count);
-          else ask(latest ?? job, () => void complete(), tracks.runStatusHistory ?? [], getRecordedDay(latest, tracks));
+          const shown = latest ?? job;
+          if (count > 0) setActiveJobsCount(count);
+          else ask(shown, () => void complete(shown), tracks.runStatusHistory ?? [], getRecordedDay(latest, tracks));
         },
       ),
   };

@@ -1,0 +1,44 @@
+import { useLocationPermissions } from '@/core/currentFarm';
+import { changeLatest } from '@/core/graphql/changeLatest';
+import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
+import { AnsweredError, getRefusal } from '@/core/graphql/useApiErrorHandler';
+import { JobStatusEnum } from '@/core/schema/enums';
+import { useIntl } from '@/i18n';
+import { noop } from '@/lib/values';
+import { showAlert } from '@/platform/alert';
+import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill } from '../jobs/changes';
+import type { Job } from '../jobs/data';
+import { getJobName } from '../jobs/jobName';
+import { getPlan, writePlanChange } from '../jobs/plan';
+
+/** Fails where the plan is another one than was shown: the record would tell what nobody has done. */
+export function useRefusePlanChange() {
+  const { t } = useIntl();
+  const { canEditJob } = useLocationPermissions();
+  return (shown: Job, latest: Job): void => {
+    const planChange = writePlanChange(getPlan(shown), latest, canEditJob, t);
+    if (planChange) throw new AnsweredError(() => showAlert(getJobName(shown, t), planChange));
+  };
+}
+
+/**
+ * Gives the function that completes a job by one press, for whoever has done it, and by no other plan than was `shown`: the
+ * office may change the dose until the press arrives. It answers the job as it was before; nothing where somebody else was
+ * faster, for his times are the true ones.
+ */
+export function useCompleteAsShown(readJob: () => Promise<Job | null>) {
+  const createRun = useCreateJobRunWithoutRefill();
+  const finishRun = useFinishJobRunWithoutRefill();
+  const refusePlanChange = useRefusePlanChange();
+  return async (shown: Job, driverId: string, key: RecordKey): Promise<Job | undefined> => {
+    const jobId = shown.id;
+    if (shown.jobStatus === JobStatusEnum.NotStarted) await createRun({ jobId, driverId }, key).catch(noop); // finishing works without a run
+    return changeLatest(readJob, async (latest) => {
+      refusePlanChange(shown, latest);
+      const done = await finishRun({ jobId }, keyOfPart(key, 'end')).catch((error: unknown) => {
+        if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
+      });
+      return done ? latest : undefined;
+    });
+  };
+}
