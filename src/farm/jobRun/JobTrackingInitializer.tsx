@@ -19,9 +19,9 @@ import { keepFigures, restoreFigures } from './keptFigures';
 import { leaveGoneJob, tellLostWork } from './lostWork';
 import { restoreRun } from './restoreRun';
 import { SendPresses } from './SendPresses';
+import { showRecord } from './showRecord';
 import { useJobTrackingStore } from './store';
 import { getTracker, showNewPoints, type TrackedRun } from './tracker';
-import { buildJobTrackingState } from './trackingState';
 import { useJobRunControls } from './useJobRunControls';
 import type { Capabilities } from './useTrackingPermissions';
 
@@ -107,8 +107,8 @@ function useJobTrackingLifecycle(): void {
   useEffect(() => {
     const jobTracks = trackRaw || runStatusHistory ? { trackRaw, runStatusHistory } : null;
     useJobTrackingStore.setState({ jobTracks });
-    if (jobTracks) useJobTrackingStore.getState().resetStats(buildJobTrackingState(jobTracks));
-  }, [trackRaw, runStatusHistory]);
+    if (jobTracks) void showRecord(recorder, jobId, jobTracks);
+  }, [recorder, jobId, trackRaw, runStatusHistory]);
   useEffect(() => void restoreFigures(recorder, jobId).catch(noop), [recorder, jobId]);
 
   useEffect(() => {

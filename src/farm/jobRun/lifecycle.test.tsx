@@ -6,6 +6,7 @@ import { useLocationsContext, type LocationContextValue } from '@/core/currentFa
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { onFarm } from '@/lib/farmCalendar';
+import { getSteadyTime } from '@/lib/steadyClock';
 import { press } from '@/lib/testing/press';
 import { getTimeFormat } from '@/ui/timeFormat';
 import { MEMBERS } from '../../../backend/access';
@@ -29,6 +30,7 @@ const { recorder, updates } = vi.hoisted(() => ({
     flushCoords: vi.fn(async () => true),
     nameRun: vi.fn(async () => {}),
     dropUnknownRun: vi.fn(async () => {}),
+    getWay: vi.fn(async () => [] as object[]),
   },
   updates: { define: vi.fn(), start: vi.fn(async () => {}), stop: vi.fn(async () => {}) },
 }));
@@ -316,7 +318,10 @@ test('a way finds its run when the answer to the start was lost, and the run is 
 test('a run that was started in a dead spot is recorded on after a restart, before the server knows of it', async () => {
   const { line, sent, job, getRun, start } = openApp();
   const { farmId, id: jobId } = job;
-  const waiting = [{ farmId, jobId, status: 'RUNNING', key: 'start', at: Date.now() }] as const;
+  const startedAt = getSteadyTime() - 240_000;
+  const waiting = [{ farmId, jobId, status: 'RUNNING', key: 'start', at: startedAt }] as const;
+  const drivenTo = (latitude: number, at: number) => ({ timestamp: at, latitude, longitude: 11 });
+  recorder.getWay.mockResolvedValue([drivenTo(60, startedAt + 2000), drivenTo(60.009, startedAt + 200_000)]);
   useRunPresses.setState({ waiting });
   useLastStart.setState({ key: 'start' });
   recorder.getJobData.mockResolvedValue({ locationId: farmId, jobId, runId: '' });
@@ -331,6 +336,9 @@ test('a run that was started in a dead spot is recorded on after a restart, befo
   expect(sent).not.toContain('CreateJobRunWithoutRefill'); // one that was pressed before may still be on its way from the device
   act(() => useRunPresses.setState({ isRead: true }));
   await waitFor(() => expect(sent).toContain('CreateJobRunWithoutRefill'));
+  await waitFor(() => expect(getRunning().jobTracks?.runStatusHistory).toEqual([])); // the server's word is there
+  expect(getRunning().stats.trackedDistance).toBeCloseTo(1, 2);
+  expect(Math.round(getRunning().stats.trackedTime / 60)).toBe(4);
   act(readAgainInFront);
   await untilKnown();
   expect(getRun()!.status).toBe('RUNNING');

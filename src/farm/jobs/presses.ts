@@ -104,8 +104,11 @@ const findEnd = ({ waiting }: Presses, jobId: string) =>
 const hasEnded = (presses: Presses, jobId: string): boolean => findEnd(presses, jobId) !== undefined;
 
 /** What the driver has made of his run, as far as the server does not know of it yet */
-export const findPressedStatus = ({ waiting }: Presses, jobId?: string) =>
-  waiting.flatMap((one) => (one.jobId === jobId && one.status !== AGREED ? [one.status] : [])).at(-1);
+export const findPressed = ({ waiting }: Presses, jobId?: string) =>
+  waiting.flatMap((one) =>
+    one.jobId === jobId && one.status !== AGREED ? [{ status: one.status, moment: getMoment(one) }] : [],
+  );
+export const findPressedStatus = (presses: Presses, jobId?: string) => findPressed(presses, jobId).at(-1)?.status;
 
 /** Gives a job as its driver has left it: one that he has finished without a signal is done. */
 export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; completedDate: string | null }>(
