@@ -18,7 +18,7 @@ export interface Context {
   doneAt?: number;
 }
 
-/** In a tablet that nobody opens. All beyond comes of a clock that was set. */
+/** Nothing waits for longer, not even in a tablet that nobody opens: all beyond comes of a clock that was set. */
 const LONGEST_WAIT_MS = 30 * 86_400_000;
 
 /** Whether to believe what a device says of a moment: its clock may have been wrong, or set since. */

@@ -48,14 +48,9 @@ export function refuseLateCorrection(context: Context, writes: readonly Write[])
  * holds them can be read.
  */
 export function refuseOrphans(store: Store, earlier: readonly Write[], found: ReadonlyMap<string, unknown>): void {
-  const leftOut = earlier.filter(({ kind, id, before }) => !before && found.has(id) && !store.get(kind, id));
-  if (
-    store.isNamed(
-      leftOut.map(({ id }) => id),
-      RUNS,
-    )
-  )
-    refuse();
+  const isLeftOut = ({ kind, id, before }: Write) => !before && found.has(id) && !store.get(kind, id);
+  const leftOut = earlier.filter(isLeftOut).map(({ id }) => id);
+  if (store.isNamed(leftOut, RUNS)) refuse();
 }
 
 /** A job that was corrected is reviewed, and has used up its products, as it is now; `found` is how it was before. */

@@ -57,7 +57,7 @@ export function checkPast(...moments: (string | null | undefined)[]): void {
 /** Numbers, names and the like that one person is being answered. All fields of a large farm have some hundred thousand. */
 const MOST_VALUES = 2_000_000;
 
-/** All of it lies in memory until it is sent. */
+/** What each person is being answered: all of it lies in memory until it is sent. */
 const underWay = new Map<string, { answers: number; values: number }>();
 
 /** Gives a member of a record. Of what is more than anybody reads, nothing. */

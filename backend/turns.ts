@@ -70,8 +70,8 @@ export const inSlices =
   (source, args, context, info) => {
     const cut = (list: unknown): unknown => {
       if (!Array.isArray(list) || list.length <= SLICE) return list;
-      const turns = Array.from({ length: Math.ceil(list.length / SLICE) }, () => waitForTurn(context.callerId));
-      return list.map((record, at) => turns[Math.floor(at / SLICE)].then(() => record));
+      const slices = Array.from({ length: Math.ceil(list.length / SLICE) }, () => waitForTurn(context.callerId));
+      return list.map((record, at) => slices[Math.floor(at / SLICE)].then(() => record));
     };
     const list = resolve(source, args, context, info);
     if (info.operation.operation !== 'query') return list; // a mutation must not wait

@@ -8,7 +8,7 @@ const MOST_FILES = 25 * MEGABYTE;
 /** Texts: far more than the outlines of all fields that are imported at once */
 const MOST_TEXT = 4 * MEGABYTE;
 
-/** Nothing else takes files: whatever it is called, there it would be read as a text. */
+/** Only the data's address takes files: everywhere else they would be read as a text, whatever they are called. */
 const getMost = ({ headers, url }: IncomingMessage) =>
   url?.startsWith('/graphql') && headers['content-type']?.startsWith('multipart/') ? MOST_FILES : MOST_TEXT;
 

@@ -5,10 +5,13 @@ import Database from 'better-sqlite3';
 /** Two servers would refuse each other's changes, and one that starts over would leave the other writing into nothing. */
 export class FolderInUse extends Error {}
 
-/** A server that is just ending may still have it. */
+/** A server that is just ending may still hold the folder. */
 const PATIENCE_MS = 1000;
 
-/** Keeps a folder for this process, until it ends in whatever way or calls the answer. Nothing is written: a full disk is no hindrance. */
+/**
+ * Keeps a folder for this process, until it ends in whatever way or calls the answer. Nothing is written: a full disk is no
+ * hindrance.
+ */
 export function holdFolder(folder: string): () => void {
   mkdirSync(folder, { recursive: true });
   const lock = new Database(join(folder, 'in-use.lock'), { timeout: PATIENCE_MS });

@@ -1,6 +1,6 @@
 /** A clock that is right may drift by as much between two answers of the server. */
 const LEAST_JUMP_MS = 1000;
-/** Less than that is no clock that is wrong. */
+/** A clock that differs by less counts as right. */
 const TOLERANCE_MS = 3 * 60_000;
 /** No app is left open for longer. Tablets whose battery was empty begin years ago, until they have a signal. */
 const LONGEST_SLEEP_MS = 30 * 86_400_000;
@@ -55,7 +55,7 @@ export function toServerTime(steadyMs: number): number | undefined {
 export type DoneAt = {
   /** By the clock of this device */
   at: number;
-  /** By the server's, where it was known */
+  /** By the server's clock, where that was known */
   moment?: number;
 };
 

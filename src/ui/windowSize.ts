@@ -9,7 +9,7 @@ export function useIsCramped(): boolean {
   return width / fontScale < 300;
 }
 
-/** The same, and the smallest phones with texts of the usual size: there a long word may need more than a line. */
+/** A long word may need more than a line: also on the smallest phones with texts of the usual size. */
 export function useIsNarrow(): boolean {
   const { width, fontScale } = useWindowDimensions();
   return width / fontScale < 360;

@@ -10,7 +10,7 @@ import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
 export interface TrackPoint {
   /** Milliseconds since 1970 by the phone's clock; within a run it tells one point from another. */
   logDate: number;
-  /** The true ones, where the phone knew them by then */
+  /** The same by the server's clock, where the phone knew that by then */
   moment?: number;
   position: Coordinate;
   speed: number | null;

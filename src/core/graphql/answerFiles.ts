@@ -19,7 +19,7 @@ export type Register = {
 };
 
 const NAME = 'keptAnswers';
-/** Under which an earlier version of the app has kept them. May go when nobody has that any more. */
+/** Where an earlier version of the app has kept the answers. May go when nobody has that version any more. */
 const EARLIER_NAME = 'lastAnswers';
 
 const read = async <Kept>(name: string) => JSON.parse((await storage.get(name)) ?? 'null') as Kept | null;

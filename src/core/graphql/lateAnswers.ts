@@ -8,8 +8,8 @@ const getLastWrite = ({ extensions }: ApolloLink.Result): number => (extensions?
 
 /**
  * What was asked before a change and is answered after it may still be without it: lists and records would go back to what
- * they were. It is asked again. Apollo Client gives the same answer to whoever has asked the same since, also where it got
- * lost.
+ * they were. It is asked again, also where it got lost: Apollo Client gives one answer, or one failure, to all who have asked
+ * the same meanwhile.
  */
 export const lateAnswers = new ApolloLink((operation, forward) => {
   if (operation.operationType === 'mutation')

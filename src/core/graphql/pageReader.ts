@@ -30,7 +30,7 @@ export async function readAnew(client: ApolloClient, { query, variables }: Quest
   client.writeQuery({ query, variables, data });
 }
 
-/** The same for a query on screen whose answer the cache has dropped. What it was stays until then. */
+/** Asks anew for a query on screen whose answer the cache has dropped: all pages of it, which stay in sight until then. */
 export async function readHeldPages(query: ObservableQuery<any, any>, before: object | null = null): Promise<unknown> {
   const all = askForAll(query.variables, before);
   if (!all) return query.refetch();

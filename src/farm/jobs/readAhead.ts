@@ -20,7 +20,8 @@ const BEHIND_MS = 5 * 60_000;
 
 /**
  * Whoever opens a job in a dead spot finds it: his own that are due, today's of the farm, and those that he is `shown` are
- * read ahead, one after the other. When a list says that somebody has changed one, it is read again: he must not spray the dose of this morning.
+ * read ahead, one after the other. When a list says that somebody has changed one, it is read again: he must not spray the
+ * dose of this morning.
  */
 export function useReadAhead(shown: readonly ListedJob[], isInFront: boolean): void {
   const client = useApolloClient();

@@ -15,7 +15,7 @@ import type { OptionEntry } from '@/ui/forms/options/options';
 
 type JobChoice = FilterChoice & {
   name: Exclude<keyof JobsFilterValues, 'jobStatuses'>;
-  /** Its chip is grey until then. */
+  /** Its options are still being read, and its chip is grey until then. */
   isToCome?: boolean;
 };
 
