@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
@@ -60,7 +61,7 @@ export const useRunPresses = createWaitingList<Press>('runPresses', {
     return waiting;
   },
 });
-type Presses = ReturnType<typeof useRunPresses.getState>;
+type Presses = Pick<ReturnType<typeof useRunPresses.getState>, 'waiting'>;
 
 const LAST_START = 'lastStart';
 /** The key of the last start or resumption on this device: what was started elsewhere since is recorded there. */
@@ -99,9 +100,8 @@ export const forgetPressesOn = (jobId: string) => forget((one) => one.jobId === 
 export const isWaiting = (jobId?: string): boolean =>
   useRunPresses.getState().waiting.some((one) => !jobId || one.jobId === jobId);
 
-const findEnd = ({ waiting }: Presses, jobId: string) =>
-  waiting.find((one) => one.jobId === jobId && one.status === JobRunStatusEnum.Completed);
-const hasEnded = (presses: Presses, jobId: string): boolean => findEnd(presses, jobId) !== undefined;
+const hasEnded = (presses: Presses, jobId: string): boolean =>
+  findPressed(presses, jobId).some(({ status }) => status === JobRunStatusEnum.Completed);
 
 /** What the driver has made of his run, as far as the server does not know of it yet */
 export const findPressed = ({ waiting }: Presses, jobId?: string) =>
@@ -110,13 +110,23 @@ export const findPressed = ({ waiting }: Presses, jobId?: string) =>
   );
 export const findPressedStatus = (presses: Presses, jobId?: string) => findPressed(presses, jobId).at(-1)?.status;
 
-/** Gives a job as its driver has left it: one that he has finished without a signal is done. */
-export function useAsLeft<Job extends { id: string; jobStatus: JobStatusEnum; completedDate: string | null }>(
-  job: Job,
-): Job {
-  const end = useRunPresses((presses) => findEnd(presses, job.id));
-  if (!end || job.jobStatus === JobStatusEnum.Completed) return job;
-  return { ...job, jobStatus: JobStatusEnum.Completed, completedDate: dateToApiFormat(getMoment(end)) };
+type ShownJob = { id: string; jobStatus: JobStatusEnum; startDate?: string | null; completedDate: string | null };
+
+/** Gives a job as its driver has left it: what he has begun or finished without a signal is under way, or done. */
+export function useAsLeft<Job extends ShownJob>(job: Job): Job {
+  const waiting = useRunPresses((presses) => presses.waiting);
+  return useMemo(() => {
+    const pressed = findPressed({ waiting }, job.id);
+    if (pressed.length === 0 || job.jobStatus === JobStatusEnum.Completed) return job;
+    const findTime = (wanted: JobRunStatusEnum) => {
+      const press = pressed.find(({ status }) => status === wanted);
+      return press ? dateToApiFormat(press.moment) : null;
+    };
+    const startDate = job.startDate ?? findTime(JobRunStatusEnum.Running);
+    const completedDate = findTime(JobRunStatusEnum.Completed);
+    const jobStatus = completedDate ? JobStatusEnum.Completed : JobStatusEnum.InProgress;
+    return { ...job, jobStatus, startDate, completedDate };
+  }, [job, waiting]);
 }
 
 const LONGEST_WAIT_MS = 5000;

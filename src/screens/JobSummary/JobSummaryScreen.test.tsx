@@ -207,7 +207,8 @@ test('the end of a run that the server has yet to hear of comes after what was p
   await find('Completed');
   const { farmId } = getJob();
   const paused = { farmId, jobId, status: 'PAUSED', key: 'pause', at: Date.now() } as const;
-  useRunPresses.setState({ waiting: [paused] });
+  act(() => useRunPresses.setState({ waiting: [paused] }));
+  await find('Resume job now');
   await click('Completed');
   await waitFor(() => expect(went).toHaveLength(1));
   expect(useRunPresses.getState().waiting).toMatchObject([paused, { jobId, status: 'COMPLETED' }]);

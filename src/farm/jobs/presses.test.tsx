@@ -1,0 +1,26 @@
+import { renderHook } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import type { JobStatusEnum } from '@/core/schema/enums';
+import { AGREED, type Press, useAsLeft, useRunPresses } from './presses';
+
+const at = (time: string) => Date.parse(`2026-05-01T${time}Z`);
+const press = (status: Press['status'], time: string, jobId = '7'): Press => {
+  return { farmId: '1', jobId, status, key: `${jobId} ${time}`, at: at(time), moment: at(time) };
+};
+const START = press('RUNNING', '06:00:00');
+const PAUSE = press('PAUSED', '07:00:00');
+const END = press('COMPLETED', '08:00:00');
+const [BEGUN, DONE] = ['2026-05-01T06:00:00', '2026-05-01T08:00:00'];
+
+test.each<[string, Press[], JobStatusEnum, [JobStatusEnum, start: string | null, end: string | null]]>([
+  ['begun', [START], 'NOT_STARTED', ['IN_PROGRESS', BEGUN, null]],
+  ['paused', [START, PAUSE], 'NOT_STARTED', ['IN_PROGRESS', BEGUN, null]],
+  ['finished', [START, PAUSE, END], 'NOT_STARTED', ['COMPLETED', BEGUN, DONE]],
+  ['looked at, as far as its safety', [press(AGREED, '06:00:00')], 'NOT_STARTED', ['NOT_STARTED', null, null]],
+  ['left alone for another one', [press('RUNNING', '06:00:00', '8')], 'NOT_STARTED', ['NOT_STARTED', null, null]],
+  ['begun, and which somebody else has completed', [START], 'COMPLETED', ['COMPLETED', null, null]],
+])('in a dead spot, a job that its driver has %s', (_, waiting, jobStatus, [status, startDate, completedDate]) => {
+  useRunPresses.setState({ waiting });
+  const { result } = renderHook(() => useAsLeft({ id: '7', jobStatus, startDate: null, completedDate: null }));
+  expect(result.current).toMatchObject({ jobStatus: status, startDate, completedDate });
+});
