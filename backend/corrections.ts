@@ -34,9 +34,12 @@ export function refuseLateCorrection(context: Context, writes: readonly Write[])
     if (!before && isOnItsOwn(context.store, id, after)) refuse();
     const sale = before ? undefined : context.store.get(SALES, id);
     if (sale && sale.status !== after?.status) refuse();
-    const job = before ? undefined : context.store.get(JOBS, id);
+    const held = context.store.get(JOBS, id);
+    const isHis = held?.assignedAccountId === context.callerId;
+    if (held && held.assignedAccountId !== after?.assignedAccountId) requireRight(context, held, isHis); // given to others since
+    const job = before ? undefined : held;
     if (!job || job.jobStatus === after?.jobStatus) continue;
-    requireRight(context, job, job.assignedAccountId === context.callerId);
+    requireRight(context, job, isHis);
     // The record tells what somebody else has done, not what was planned. Work that one registers himself is his to correct.
     if (job.jobStatus === 'COMPLETED' && job.completedById !== context.callerId)
       throw refusal('JOB_IS_COMPLETED', 'Somebody has completed this job');

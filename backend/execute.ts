@@ -27,8 +27,8 @@ export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
       throw error;
     }
   }
-  const variableValues = await readUploads(args.variableValues);
   try {
+    const variableValues = await readUploads(args.variableValues, callerId);
     const changed = store.atomic(() => {
       const answer = run({ ...args, variableValues });
       if (answer instanceof Promise) throw new Failure([new GraphQLError(WAITS)]);
@@ -38,6 +38,7 @@ export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
     return { ...changed, extensions: getExtensions() };
   } catch (error) {
     if (error instanceof Failure) return { data: null, errors: error.errors };
+    if (error instanceof GraphQLError) return { data: null, errors: [error] };
     throw error;
   }
 }

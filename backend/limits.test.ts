@@ -3,6 +3,7 @@ import { addDays, dayAt } from './days';
 import { FIELDS } from './features/fields/fields';
 import { PRODUCTS, TREATMENTS } from './features/products/records';
 import { CUSTOMERS } from './features/sales/records';
+import { answerWithin, readMember } from './limits';
 import { openJobs } from './testing/openJobs';
 
 const openSpraying = () => {
@@ -150,7 +151,7 @@ test('nobody has harvested, sold, bought or worked years from now; a clock that 
 });
 
 test('nobody is answered more than fits into memory, and an outline has as many corners as land has', async () => {
-  const { store, ask, farm, field } = openJobs();
+  const { ask, farm } = openJobs();
   const getRing = (corners: number) => {
     const angles = Array.from({ length: corners }, (_, index) => (index / corners) * 2 * Math.PI);
     const ring = angles.map((angle) => ({ x: 11 + Math.cos(angle) / 100, y: 60 + Math.sin(angle) / 100 }));
@@ -164,12 +165,10 @@ test('nobody is answered more than fits into memory, and an outline has as many 
   await expect(draw(5000)).rejects.toThrow('too many corners');
   await draw(4990);
 
-  store.change(FIELDS, field('Eplehagen vest'), { geometry: [getRing(50_000)] }); // from an earlier version
-  const list = 'getFields(locationId: $farm) { content { id geometry { x y } } }';
-  const askFor = (times: number) =>
-    ask(`query ($farm: ID!) { ${Array.from({ length: times }, (_, index) => `list${index}: ${list}`).join()} }`, {
-      farm,
-    });
-  await expect(askFor(25)).rejects.toThrow('too much at once');
-  expect(await askFor(2)).toBeDefined();
+  const read = (count: number) => () => {
+    for (let index = 0; index < count; index++)
+      readMember({ x: 1 }, {}, { callerId: 'me' }, { fieldName: 'x' } as never);
+  };
+  await expect(Promise.all([1, 2].map(() => answerWithin('me', read(1_500_000))))).rejects.toThrow('too much at once');
+  await answerWithin('me', read(1_500_000));
 });

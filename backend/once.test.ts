@@ -3,7 +3,7 @@ import { MEMBERS } from './access';
 import { CAUSES } from './features/causes';
 import { EQUIPMENT } from './features/equipment';
 import { FARMS } from './features/farms';
-import { FIELDS } from './features/fields/fields';
+import { canSeeField, FIELDS } from './features/fields/fields';
 import { FILES } from './features/files';
 import { TIMESHEETS } from './features/hours/records';
 import { JOB_POINTS, JOBS } from './features/jobs/records';
@@ -87,6 +87,23 @@ test('whoever has left a farm reads nothing of it with the key of an old change'
   await expect(change(3)).rejects.toThrow('not a member');
 });
 
+test('an advisor reads nothing with the key of an old change in a field that he may no longer see', async () => {
+  const { store, ask, locationId, context } = open('advisor');
+  const { id, name, fieldType, geometry } = store
+    .find(FIELDS, { farmId: locationId })
+    .find(canSeeField(context, locationId))!;
+  const edit = (recordTry: number) =>
+    ask(
+      'mutation ($farm: ID!, $id: ID!, $input: FieldUpdateInput!) { editField(locationId: $farm, id: $id, input: $input) { comment } }',
+      { farm: locationId, id, input: { name, fieldType, geometryInput: { polygon: geometry } } },
+      { recordKey: 'field', recordTry },
+    );
+  await edit(1);
+  for (const member of store.find(MEMBERS, { accountId: context.callerId }))
+    store.change(MEMBERS, member.id, { categoryIds: [] });
+  await expect(edit(2)).rejects.toThrow('no such field');
+});
+
 test('a key is no way round: what the farm has accepted keeps its dose, and what is done stays done', async () => {
   const manager = openJobs('manager');
   const [advisor, crew] = ['advisor', 'crew'].map((person) => openJobs(person, manager.store));
@@ -107,6 +124,17 @@ test('a key is no way round: what the farm has accepted keeps its dose, and what
   await expect(recommend(40, 3)).rejects.toThrow('not yours');
   expect(await recommend(4, 4)).toBe(id);
   expect(stored(id)!.treatments).toMatchObject([{ amount: 4 }]);
+
+  // Somebody else has it by now: a corrected change of his is none of his job.
+  const CHANGE = `mutation ($farm: ID!, $id: ID!, $day: Date!) {
+    updateJob(locationId: $farm, jobId: $id, input: { dueDate: $day }) { id }
+  }`;
+  const moveTo = (day: string, recordTry: number) =>
+    crew.ask(CHANGE, { farm, id, day }, { recordKey: 'day', recordTry });
+  await moveTo('2026-06-01', 1);
+  await manager.updateJob(id, { assignedAccountId: manager.me });
+  await expect(moveTo('2026-06-02', 2)).rejects.toThrow('not yours');
+  await manager.updateJob(id, { assignedAccountId: crew.me });
 
   // What another advisor has approved is what he saw, whichever way it changes.
   const CREATE = 'mutation ($farm: ID!, $data: JobInput!) { createJob(locationId: $farm, data: $data) { id } }';

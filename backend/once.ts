@@ -4,8 +4,9 @@ import { LONGEST_LINE } from '../src/lib/text';
 import { requireRole } from './access';
 import type { Context } from './context';
 import { followCorrection, refuseLateCorrection, refuseOrphans } from './corrections';
-import { badInput } from './errors';
+import { badInput, notFound } from './errors';
 import { FARMS } from './features/farms';
+import { canSeeField, FIELDS } from './features/fields/fields';
 import { ACCOUNTS } from './features/people/accounts';
 import { refuseOvertaken } from './overtaken';
 import { forgetOldRuns, isId, nameRun, RUNS, type RunRecord } from './runs';
@@ -23,13 +24,15 @@ const SAME_RECORD: Record<string, string> = { saveDraft: 'createJob' };
 /** Keys that open weather stations are kept with the farm's access alone: they are gone with it. */
 const leaveSecretsOut = (member: string, value: unknown) => (member === 'secret' ? undefined : value);
 
-/** The answer of a run, with its records as they are now. Whoever has left a farm since reads nothing of it. */
+/** The answer of a run, with its records as they are now. What he may no longer see, nobody reads in it. */
 function readAnswer(context: Context, { answer, writes }: RunRecord): unknown {
   const { store } = context;
   const kinds = new Map(writes.map((write) => [write.id, write.kind]));
   return JSON.parse(answer, (_, value) => {
     const written = kinds.get(value?.id);
     if (written?.name === FARMS.name) requireRole(context, value.id);
+    const field = written?.name === FIELDS.name ? store.get(FIELDS, value.id) : undefined;
+    if (field && !canSeeField(context, field.farmId)(field)) throw notFound(FIELDS.name);
     return written ? { ...value, ...store.get(written, value.id) } : value;
   });
 }

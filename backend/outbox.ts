@@ -13,7 +13,9 @@ interface MailRecord {
 
 export const MAILS = kind<MailRecord>('mail');
 
-export const sendMail = (store: Store, mail: MailRecord) => store.add(MAILS, mail);
+/** A farm may be called by several lines: behind the first one, a mail would take them for its own. */
+export const sendMail = (store: Store, mail: MailRecord) =>
+  store.add(MAILS, { ...mail, subject: mail.subject.replace(/\s+/g, ' ') });
 
 export function outboxPage(store: Store, response: ServerResponse): void {
   const mails = store.find(MAILS).toReversed();

@@ -1,6 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { readUploads } from './uploads';
 
+test('nobody fills the disk with photos', async () => {
+  const photo = { arrayBuffer: async () => new ArrayBuffer(0), size: 1.5 * 2 ** 30 };
+  await readUploads({ photo }, 'one');
+  await expect(readUploads({ photo }, 'one')).rejects.toThrow('too many photos');
+  await readUploads({ photo }, 'another');
+});
+
 test('a file that stands in a hundred places of a request is read once', async () => {
   const file = new File(['a face'], 'me.png');
   const read = vi.spyOn(file, 'arrayBuffer');

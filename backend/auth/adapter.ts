@@ -33,7 +33,7 @@ export function endOtherSignIns(store: Store, sub: string, kept?: string | null)
 }
 
 /** Sign-in pages that wait for a choice, and characters of what is known of one. The app's have 800. */
-const MOST_PAGES = 10_000;
+const MOST_PAGES = 50_000;
 const LONGEST_PAGE = 5000;
 
 /** Anybody can open the sign-in page, as often as he likes: nothing of it is written, and the oldest make room. */

@@ -75,7 +75,8 @@ export function searchPage<Data>(
   condition: Condition,
   input: PageInput | null | undefined,
 ) {
-  const order = (input?.sortBy ?? []).map(({ field, direction }) => {
+  const order = (input?.sortBy ?? []).map(({ field, direction: asked }) => {
+    const direction = asked ?? 'ASC';
     if (field === 'id') return `id ${direction}`; // any list can
     if (!sortable.some((name) => name === field))
       throw badInput(`Can't sort by "${field}", only by ${sortable.join(', ')}`);
