@@ -19,8 +19,8 @@ function giveToCrew(store: Store): string {
   return id;
 }
 
-/** From the first screen to the run that goes on */
-async function startSpraying(page: Page, beforeStart?: () => Promise<void>): Promise<void> {
+/** From the first screen to the one on which the run is started */
+async function openRun(page: Page): Promise<void> {
   const button = buttonOf(page);
   await page.getByRole('tab', { name: 'Jobs' }).click();
   await button('Maybe later').click();
@@ -29,8 +29,6 @@ async function startSpraying(page: Page, beforeStart?: () => Promise<void>): Pro
   for (const tick of await page.getByRole('checkbox').all()) await tick.click();
   await button('Start job').click();
   await expect(button('Start')).toBeEnabled();
-  await beforeStart?.();
-  await button('Start').click();
 }
 
 test('a job is driven, paused and finished, and its track is on the server once', async ({
@@ -39,21 +37,13 @@ test('a job is driven, paused and finished, and its track is on the server once'
   server: { store },
 }) => {
   test.slow(); // it drives for ten seconds
-  const driver = findAccountByEmail(store, CREW)!;
-  const { id: jobId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
-  store.change(JOBS, jobId, { assignedAccountId: driver.id });
+  const jobId = giveToCrew(store);
   const getTrack = () => tracksOf(store, store.first(JOB_RUNS, { jobId })!.id);
   const button = buttonOf(page);
 
   await page.goto('/?replay=/tracks/storaakeren.json&speed=10');
   await signIn(CREW);
-  await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
-  await page.getByText('Spray sulfur 80').first().click();
-  await button('Start now').click();
-  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
-  await button('Start job').click();
-
+  await openRun(page);
   await button('Start').click();
   await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 30_000 }); // some hundred metres
   // The first upload gets through, but its answer is lost.
@@ -70,7 +60,9 @@ test('a job is driven, paused and finished, and its track is on the server once'
   await button('Finish').click();
   await expect(page.getByText('Done this season').last()).toBeVisible();
   await expect.poll(() => store.get(JOBS, jobId)!.jobStatus).toBe('COMPLETED');
-  expect(store.find(JOB_RUNS, { jobId })).toMatchObject([{ driverId: driver.id, status: 'COMPLETED' }]);
+  expect(store.find(JOB_RUNS, { jobId })).toMatchObject([
+    { driverId: findAccountByEmail(store, CREW)!.id, status: 'COMPLETED' },
+  ]);
   expect(store.find(JOB_COMMENTS, { jobId }).map(({ note }) => note)).toContain('The headland is left out');
   const moments = getTrack().map(({ logDate }) => logDate);
   expect(moments.length).toBeGreaterThan(2);
@@ -135,13 +127,7 @@ test('a clock that is set right in the middle of a run moves nothing of it', asy
   const button = buttonOf(page);
   await page.goto('/?replay=/tracks/storaakeren.json&speed=10');
   await signIn(CREW);
-  await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
-  await page.getByText('Spray sulfur 80').first().click();
-  await button('Start now').click();
-  for (const tick of await page.getByRole('checkbox').all()) await tick.click();
-  await button('Start job').click();
-  await expect(button('Start')).toBeEnabled();
+  await openRun(page);
 
   const pressed: number[] = [];
   const press = async (name: string) => {
@@ -188,7 +174,8 @@ test('a run goes on when the app is closed and opened again in a dead spot', asy
   const jobId = giveToCrew(store);
   const button = buttonOf(page);
   await signIn(CREW);
-  await startSpraying(page);
+  await openRun(page);
+  await button('Start').click();
   await expect.poll(() => store.first(JOB_RUNS, { jobId })?.status).toBe('RUNNING');
   const distance = page.getByText(/^0\.[1-9]\d$/);
   await expect(async () => {
@@ -226,7 +213,8 @@ test('whoever allows his position only after a refusal has a track all the same'
   giveToCrew(store);
   const button = buttonOf(page);
   await signIn(CREW);
-  await startSpraying(page);
+  await openRun(page);
+  await button('Start').click();
   await expect(page.getByText('No permission')).toBeVisible();
   await button('OK').click();
 
@@ -246,7 +234,9 @@ const sprayInDeadSpot = async (page: Page): Promise<void> => {
   const context = page.context();
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({ latitude: 60.1, longitude: 11.25 });
-  await startSpraying(page, () => context.setOffline(true));
+  await openRun(page);
+  await context.setOffline(true);
+  await button('Start').click();
   await button('Pause').click();
   await button('Finish').click();
   await button('Finish').click();
