@@ -57,7 +57,7 @@ export function SendPresses() {
   ) : null;
 }
 
-/** Gives the function that tells the server of a press. It answers whether somebody else has completed the job before. */
+/** Gives the function that tells the server of a press. It answers whether the job was completed before. */
 function useSend(press: Press) {
   const { key, farmId: locationId, jobId, status, comment } = press;
   const client = useApolloClient();
@@ -110,6 +110,7 @@ function Sender({ press }: { press: Press }) {
   const recorder = useTrackRecorder();
   const [tries, setTries] = useState(0);
   const { key, farmId: locationId, jobId, status, jobName, plan } = press;
+  const userId = useProfile().id;
   const { isAdvisor } = useUserData();
   const { canEditJob } = useLocationPermissions();
   const sendPress = useSend(press);
@@ -124,22 +125,24 @@ function Sender({ press }: { press: Press }) {
       job: { id: jobId, farmId: locationId },
     });
 
-  /** Somebody may have changed the dose while he had no signal: then the record tells what nobody has done. */
-  const findPlanChange = async () => {
-    if (!plan || status === AGREED || !isLast()) return undefined;
-    const job = await readJob(jobId).catch((error: unknown) => {
+  const readRecord = async () => {
+    if (status === AGREED || !isLast()) return undefined;
+    return readJob(jobId).catch((error: unknown) => {
       if (!CombinedGraphQLErrors.is(error)) throw error; // the press is sent again, which counts once
     });
-    return job && writePlanChange(plan, job, canEditJob, t);
   };
   const send = useEffectEvent(async () => {
-    const isOvertaken = await sendPress();
-    const planChange = await findPlanChange();
+    const wasCompleted = await sendPress();
+    const job = await readRecord();
     const isAllSent = isLast();
     forgetPress(press);
     void recorder.flushCoords(); // the way that was driven without a signal
-    if (isOvertaken && isAllSent) tell('completed', t('jobs.jobRunning.status.completedByOther'));
-    if (planChange && isAllSent) tell('plan', planChange);
+    if (!isAllSent) return;
+    // He may have ended it himself, in another tab or on another device.
+    if (wasCompleted && job?.completedById !== userId) tell('completed', t('jobs.jobRunning.status.completedByOther'));
+    // Somebody may have changed the dose while he had no signal: then the record tells what nobody has done.
+    const planChange = plan && job && writePlanChange(plan, job, canEditJob, t);
+    if (planChange) tell('plan', planChange);
   });
   const giveUp = useEffectEvent(async (error: unknown) => {
     if (isNotFound(error)) leaveGoneJob(jobId, isAdvisor);

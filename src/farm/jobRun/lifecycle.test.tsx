@@ -428,6 +428,22 @@ test('what was driven in a dead spot joins the record of a job that the office h
   expect(recorder.dropUnknownRun).not.toHaveBeenCalled();
   vi.useRealTimers();
 });
+
+test('who has ended the job himself on another device is not told that it was somebody else', async () => {
+  const { line, store, job, getRun, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  line.isCut = true;
+  await act(() => getRunning().stopJobRun());
+  await openBackend('farmer', store).ask(FINISH, { farm: job.farmId, id: job.id });
+  line.isCut = false;
+  act(readAgainInFront);
+  await untilKnown();
+  expect(getRun()!.status).toBe('COMPLETED');
+  expect(getAlerts()).toEqual([]);
+});
 const FINISH = 'mutation ($farm: ID!, $id: ID!) { finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
 
 test('a start that the server refuses is taken back, and the driver hears it', async () => {

@@ -7,6 +7,7 @@ import { FarmOfJob } from '@/farm/jobRun/FarmOfJob';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { isAssignedTo } from '@/farm/jobs/assignee';
 import type { Job } from '@/farm/jobs/data';
+import { useAsLeft } from '@/farm/jobs/presses';
 import { useIntl } from '@/i18n';
 import { OverlayBlock } from '@/map';
 import { useMarkJobAsSeen } from '@/notifications/useMarkJobAsSeen';
@@ -56,7 +57,7 @@ function RunningJob({ job: opened, onHide }: JobRunningParams) {
   const userId = useProfile().id;
   const { width, height } = useWindowDimensions();
   // All of it is known from the start; what the server says of it now follows.
-  const job = useJobTrackingStore((held) => (held.job?.id === opened.id ? held.job : opened));
+  const job = useAsLeft(useJobTrackingStore((held) => (held.job?.id === opened.id ? held.job : opened)));
   const isAssignee = isAssignedTo(job, userId);
   const status = useJobTrackingStore(({ run }) => run?.status);
   const isRunning = status === JobRunStatusEnum.Running;
@@ -101,9 +102,10 @@ function KeepAwake() {
 
 function StatusBanner({ job, isAssignee }: { job: Job; isAssignee: boolean }) {
   const { t } = useIntl();
+  const userId = useProfile().id;
   const run = useJobTrackingStore((state) => state.run);
   const canTrackInBackground = useJobTrackingStore((state) => state.canTrackInBackground || !state.isRecordedHere);
-  const status = getRunStatus(job, { isAssignee, run, canTrackInBackground });
+  const status = getRunStatus(job, { userId, isAssignee, run, canTrackInBackground });
   const { firstName, lastName, email } = job.assignedAccount ?? {};
   return (
     status && (

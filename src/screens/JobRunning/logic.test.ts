@@ -66,9 +66,12 @@ test.each([
   [makeJob({ jobStatus: 'PAUSED' }), '', false, false, 'crew.notStarted'],
   [makeJob(), 'PAUSED', false, false, 'crew.active'],
   [makeJob({ jobStatus: 'COMPLETED' }), '', false, false, 'crew.completed'],
-  [makeJob({ jobStatus: 'COMPLETED' }), 'RUNNING', true, true, 'completedByOther'],
+  [makeJob({ jobStatus: 'COMPLETED', completedById: '9' }), 'RUNNING', true, true, 'completedByOther'],
+  [makeJob({ jobStatus: 'COMPLETED', completedById: '9' }), '', true, true, 'completedByOther'],
+  [makeJob({ jobStatus: 'COMPLETED', completedById: '5' }), '', true, true, 'crew.completed'],
+  [makeJob({ jobStatus: 'COMPLETED' }), 'COMPLETED', true, true, 'crew.completed'],
   [makeJob({ assignedAccount: null }), '', false, false, undefined],
 ])('over the map of %j, run %s, assignee %s, background %s: %s', (job, status, isAssignee, background, text) => {
   const run = status ? makeRun(status) : null;
-  expect(getRunStatus(job, { isAssignee, run, canTrackInBackground: background })).toBe(text);
+  expect(getRunStatus(job, { userId: '5', isAssignee, run, canTrackInBackground: background })).toBe(text);
 });

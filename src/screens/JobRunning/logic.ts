@@ -60,6 +60,7 @@ export function getRunButtons(job: Job, run: JobRun | null | undefined, isAssign
 // ---------------------------------------------------------------- what stands over the map
 
 type Situation = {
+  userId: string;
   isAssignee: boolean;
   run: JobRun | null | undefined;
   canTrackInBackground: boolean;
@@ -72,12 +73,15 @@ const CREW_STATUS: Partial<Record<JobStatusEnum, 'active' | 'completed'>> = {
 
 /** As the dictionary has them under "jobs.jobRunning.status."; the crew's texts name the assignee. */
 export function getRunStatus(
-  { jobStatus, jobType, assignedAccount }: Job,
-  { isAssignee, run, canTrackInBackground }: Situation,
+  { jobStatus, jobType, assignedAccount, completedById }: Job,
+  { userId, isAssignee, run, canTrackInBackground }: Situation,
 ) {
   if (!assignedAccount) return undefined;
-  if (!isAssignee) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
-  if (jobStatus === JobStatusEnum.Completed) return 'completedByOther'; // he is still at work, and learns it from here
+  // He may have ended it himself in another tab, or without a signal.
+  const isOwnEnd = completedById === userId || run?.status === JobRunStatusEnum.Completed;
+  const isOver = jobStatus === JobStatusEnum.Completed;
+  if (!isAssignee || (isOver && isOwnEnd)) return `crew.${CREW_STATUS[jobStatus] ?? 'notStarted'}` as const;
+  if (isOver) return 'completedByOther'; // he is still at work, and learns it from here
   if (run?.status === JobRunStatusEnum.Paused) return 'paused';
   if (run?.status !== JobRunStatusEnum.Running || jobType === JobTypeEnum.Harvest) return undefined;
   return canTrackInBackground ? undefined : 'runningForeground';

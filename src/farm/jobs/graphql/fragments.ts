@@ -262,6 +262,7 @@ export const JobFragment = gql`
   fragment JobFragment on Job {
     ...JobDetailsFragment
     startDate
+    completedById
     fields {
       geometry {
         x
