@@ -1,6 +1,7 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
-import { use, useEffect, useEffectEvent, useState } from 'react';
-import { atSignOut } from '@/core/auth/atSignOut';
+import { use, useEffect, useEffectEvent } from 'react';
+import { create } from 'zustand';
+import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
 import { useLocationsContext } from '@/core/currentFarm';
 import { t } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -21,6 +22,15 @@ type News = {
 };
 
 const useNews = createWaitingList<News>('driverNews', { onNoRoom: noop, readEarlier: () => [] });
+/** What he has put off: he hears it again when he comes back to the app, and before he leaves it to somebody else. */
+const usePutOff = create<{ keys: readonly string[] }>(() => ({ keys: [] }));
+const tellAgain = () => usePutOff.setState({ keys: [] });
+onAppStateChange((state) => state === 'active' && tellAgain());
+
+beforeSignOut(async () => {
+  tellAgain();
+  return !useNews.getState().waiting.some(({ isOnlyHere }) => isOnlyHere);
+});
 atSignOut(useNews.clear);
 
 /** What a driver has to hear of his work. It may come while the phone is in his pocket: it stays until he has read it. */
@@ -33,9 +43,8 @@ export const tellDriver = (told: News) =>
 export function DriverNews() {
   const navigation = use(NavigationContainerRefContext);
   const farms = useLocationsContext();
-  const [putOff, setPutOff] = useState<readonly string[]>([]);
+  const putOff = usePutOff(({ keys }) => keys);
   const next = useNews(({ waiting }) => waiting.find(({ key }) => !putOff.includes(key)));
-  useEffect(() => onAppStateChange((state) => state === 'active' && setPutOff([])), []);
   const open = useEffectEvent(({ id: jobId, farmId }: NonNullable<News['job']>) => {
     navigation?.navigate('JobSummary', { jobId }); // first: a form that is covered stays with its farm
     void farms?.setCurrentLocationId(farmId);
@@ -44,7 +53,11 @@ export function DriverNews() {
     const note = () => useNews.setState(({ waiting }) => ({ waiting: waiting.filter((one) => one.key !== key) }));
     const tellToKeep = () =>
       showAlert(title, message, [
-        { text: t('dataSharing.later'), style: 'cancel', onPress: () => setPutOff((others) => [...others, key]) },
+        {
+          text: t('dataSharing.later'),
+          style: 'cancel',
+          onPress: () => usePutOff.setState(({ keys }) => ({ keys: [...keys, key] })),
+        },
         {
           text: t('labels.share'),
           onPress: () => void shareText(title, `${title}\n\n${message}`).catch(noop).then(tellToKeep),

@@ -1,7 +1,7 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { format } from 'date-fns/format';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getCleanUps } from '@/core/auth/atSignOut';
+import { getCleanUps, mayLeave } from '@/core/auth/atSignOut';
 import { useLocationsContext, type LocationContextValue } from '@/core/currentFarm';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
@@ -202,7 +202,11 @@ test.each<[string, Partial<JobRecord> | undefined, string]>([
   expect(getAlerts()).toEqual([]);
   act(() => void document.dispatchEvent(new Event('visibilitychange'))); // he comes back to the app
   await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  await press('Later');
+  expect(await act(mayLeave)).toBe(false); // with his sign-out it would be gone
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
   await press('It is written down');
+  expect(await act(mayLeave)).toBe(true);
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   expect(getAlerts()).toEqual([]);
   vi.useRealTimers();
