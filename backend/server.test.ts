@@ -279,7 +279,9 @@ test('the address is verified by whoever opens the link in the mail and says tha
   expect(await isVerified()).toBe(false);
   const outbox = await (await fetch(`${url}/outbox`)).text();
   const [, link] = /href="([^"]+)"/.exec(outbox)!;
-  expect(await (await fetch(new URL(link, url))).text()).toContain('new@tillora.example'); // mail programs do this, too
+  const headers = { 'accept-language': 'de-DE,de;q=0.9' };
+  const page = await fetch(new URL(link, url), { headers }); // mail programs do this, too
+  expect(await page.text()).toContain('Jemand hat sich mit new@tillora.example registriert.');
   expect(await isVerified()).toBe(false);
   expect((await ask(stranger, '{ isEmailVerified }')).status).toBe(200);
   await fetch(new URL(link, url), { method: 'POST' });

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import type Provider from 'oidc-provider';
 import { ACCOUNTS, findAccountByEmail, IDENTITIES, mailVerificationLink, readEmail } from '../features/people/accounts';
 import { REGIONAL_USER } from '../features/registries/regionalLogin';
+import { languageOf } from '../http/origin';
 import { html, readForm, sendPage } from '../http/pages';
 import type { Store } from '../store/store';
 import { addIdentity, countSignIn } from './identities';
@@ -15,7 +16,7 @@ export async function signInPage(store: Store, provider: Provider, request: Inco
     const email = await readAddress(request);
     if (!email) return sendPage(response, 'This is no e-mail address', html`<p>Go back and correct it.</p>`, 400);
     const sub = store.atomic(() => {
-      const identity = store.first(IDENTITIES, { email }) ?? signUp(store, email);
+      const identity = store.first(IDENTITIES, { email }) ?? signUp(store, email, languageOf(request));
       countSignIn(store, identity.sub);
       return identity.sub;
     });
@@ -65,10 +66,10 @@ const readAddress = async (request: IncomingMessage) => {
 };
 
 /** Somebody new, or somebody invited who comes for the first time. */
-function signUp(store: Store, email: string) {
+function signUp(store: Store, email: string, language: string | undefined) {
   const account = findAccountByEmail(store, email) ?? store.add(ACCOUNTS, { email });
   // Whoever has the account signs in another way; that somebody types his address proves nothing.
   if (account.isEmailVerified) return addIdentity(store, { email, accountId: null });
-  mailVerificationLink(store, account);
+  mailVerificationLink(store, { ...account, locale: account.locale ?? language });
   return addIdentity(store, { email, accountId: account.id });
 }

@@ -1,5 +1,9 @@
 import type { IncomingMessage } from 'node:http';
 
+/** What the browser asks for, for somebody whose account has no language yet */
+export const languageOf = ({ headers }: Pick<IncomingMessage, 'headers'>): string | undefined =>
+  headers['accept-language']?.slice(0, 2).toLowerCase();
+
 /**
  * The address under which a browser or phone has reached this server. Only this machine can connect to it, so a proxy
  * here tells what it was asked by. No page can set these headers where it sends a browser: whoever makes them up

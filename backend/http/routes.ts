@@ -19,6 +19,7 @@ import { parcelsOfTile } from '../parcels';
 import { signInToRegion } from '../features/registries/regionalLogin';
 import type { Store } from '../store/store';
 import { limitQueries } from './limits';
+import { languageOf } from './origin';
 import { html, readForm, readJson, sendJson, sendPage } from './pages';
 
 const wholeMutations: Plugin = { onExecute: ({ setExecuteFn }) => setExecuteFn(execute) };
@@ -77,7 +78,7 @@ export function makeRoutes(
     /** Mail programs open links by themselves, and anybody can type an address: only whoever says that it was he has proved it. */
     'verify-email'(request, response, [key]) {
       const account = store.first(ACCOUNTS, { emailVerificationKey: key });
-      const write = wordsIn(account?.locale);
+      const write = wordsIn(account?.locale ?? languageOf(request));
       if (account && request.method !== 'POST') {
         const { email, newEmail } = account;
         const what = newEmail ? write('newAddress', { email, newEmail }) : write('signedUp', { email });

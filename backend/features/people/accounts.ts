@@ -70,7 +70,7 @@ export function readEmail(email: string | null | undefined): string {
 
 export function mailVerificationLink(
   store: Store,
-  { id, email, newEmail, locale }: Stored<AccountRecord>,
+  { id, email, newEmail, locale }: Pick<Stored<AccountRecord>, 'id' | 'email' | 'newEmail' | 'locale'>,
   verifyingSignIn: string | null = null,
 ): void {
   const emailVerificationKey = randomUUID();

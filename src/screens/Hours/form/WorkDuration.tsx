@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { TimePicker } from './TimePicker';
-import { getSpanDays, type Times } from './times';
+import { endAfterStart, getSpanDays, type Times } from './times';
 
 type WorkDurationProps = {
   day: string;
@@ -30,6 +30,8 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
   const span = startTime && endTime ? { startTime, endTime } : undefined;
   const elapsed = span ? getMinutes(span) : 0;
   const worked = span && elapsed > 0 ? getWorkedMinutes(span, withoutLunch) : 0;
+  const isTooEarly = span !== undefined && elapsed === 0;
+  const spanDays = getSpanDays(day, now, allowNextDay);
   const textKey = 'timesheets.submitTimesheet.workDuration';
   return (
     <View style={styles.block}>
@@ -46,18 +48,18 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           isEnd
           label={t(`${textKey}.endTime`)}
           day={day}
-          spanDays={getSpanDays(day, now, allowNextDay)}
+          spanDays={spanDays}
           startTime={startTime}
           value={endTime}
-          warning={!endTime}
-          onChange={(time) => onChange({ startTime, endTime: time })}
+          warning={!endTime || isTooEarly}
+          onChange={(time) => onChange({ startTime, endTime: endAfterStart(time, startTime, spanDays) })}
           containerStyle={styles.time}
         />
         <InputOutlined
           editable={false}
           label={t(`${textKey}.duration`)}
           value={formatDuration(worked) || '–'}
-          invalid={invalid || (span !== undefined && elapsed === 0)}
+          invalid={invalid || isTooEarly}
           allowFontScaling={false}
           containerStyle={styles.duration}
         />

@@ -1,5 +1,13 @@
 import { expect, test, vi } from 'vitest';
-import { findOpeningOption, getSpanDays, makeTimeOptions, moveTimes, proposeEnd, transferTime } from './times';
+import {
+  endAfterStart,
+  findOpeningOption,
+  getSpanDays,
+  makeTimeOptions,
+  moveTimes,
+  proposeEnd,
+  transferTime,
+} from './times';
 
 vi.stubEnv('TZ', 'Europe/Oslo');
 
@@ -16,6 +24,15 @@ test('a start is within its day, and an end may be the midnight that closes the 
     expect(makeTimeOptions(day, { spanDays: 2, isEnd: true }).at(-1)!.toISOString()).toBe(at(midnight));
   }
   expect([getSpanDays('2025-05-06', NOW, true), getSpanDays('2025-05-07', NOW, true)]).toEqual([2, 1]);
+});
+
+test.each([
+  ['2025-05-02 02:00', '2025-05-02 18:00', 2, '2025-05-03 02:00'],
+  ['2025-05-02 18:00', '2025-05-02 18:00', 2, '2025-05-03 18:00'],
+  ['2025-05-02 19:00', '2025-05-02 18:00', 2, '2025-05-02 19:00'],
+  ['2025-05-02 02:00', '2025-05-02 18:00', 1, '2025-05-02 02:00'],
+])('the end %s, picked after the start %s in a list of %i day(s), is %s', (picked, start, spanDays, end) => {
+  expect(endAfterStart(at(picked), at(start), spanDays)).toBe(at(end));
 });
 
 test.each([

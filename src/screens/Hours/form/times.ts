@@ -54,6 +54,10 @@ export function proposeEnd(startTime: string, now: Date): string | undefined {
   return !isForgotten(startTime, now) && end > toMinute(startTime) ? end : undefined;
 }
 
+/** Whoever has begun in the evening and picks "02:00" means the night after it, where that may be. */
+export const endAfterStart = (endTime: string, startTime: string | undefined, spanDays: number): string =>
+  spanDays > 1 && startTime && endTime <= startTime ? addDays(new Date(endTime), 1).toISOString() : endTime;
+
 /** Whether an end may lie on the next day: not if that has not begun yet */
 export const getSpanDays = (day: string, now: Date, allowNextDay: boolean): number =>
   allowNextDay && !isSameDay(day, now) ? 2 : 1;
