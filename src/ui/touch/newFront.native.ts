@@ -12,7 +12,7 @@ let rest = 0;
  * milliseconds.
  */
 export function noteNewFront(seen = SEEN): void {
-  rest = Math.max(TWICE, Date.now() - handledAt + seen);
+  rest = Math.max(TWICE, performance.now() - handledAt + seen);
 }
 
 /**
@@ -26,6 +26,6 @@ export function isBlindPress(press: Press): boolean {
     Math.hypot(press.pageX - last.pageX, press.pageY - last.pageY) < NEAR;
   if (!isBlind) rest = 0;
   last = press;
-  handledAt = Date.now();
+  handledAt = performance.now();
   return isBlind;
 }

@@ -1,10 +1,20 @@
 import { expect, test, vi } from 'vitest';
 import { isBlindPress, noteNewFront } from './newFront.native';
 
-type Case = { what: string; at: number; x?: number; y?: number; isBlind: boolean; opensAfter?: number };
+type Case = {
+  what: string;
+  at: number;
+  x?: number;
+  y?: number;
+  isBlind: boolean;
+  opensAfter?: number;
+  sleepsMs?: number;
+};
 
 test('the second press of an impatient thumb never reaches what has come to stand there', () => {
   vi.useFakeTimers();
+  const start = performance.now(); // like the times of presses, it stands still while the phone sleeps
+  const passUntil = (at: number) => vi.advanceTimersByTime(start + at - performance.now());
   const presses: Case[] = [
     { what: 'Next', at: 1000, isBlind: false, opensAfter: 0 },
     { what: 'again', at: 1150, isBlind: true },
@@ -15,12 +25,21 @@ test('the second press of an impatient thumb never reaches what has come to stan
     { what: 'there again: it is known by now', at: 2400, x: 30, y: 40, isBlind: false },
     { what: 'Start, answered by a slow server', at: 5000, isBlind: false, opensAfter: 1200 },
     { what: 'just when the next button is there', at: 6300, isBlind: true },
+    {
+      what: 'Hide, before the phone sleeps for an hour',
+      at: 9000,
+      isBlind: false,
+      opensAfter: 50,
+      sleepsMs: 3_600_000,
+    },
+    { what: 'what is there when it wakes', at: 11_000, isBlind: false },
   ];
-  for (const { what, at, x = 195, y = 800, isBlind, opensAfter } of presses) {
-    vi.setSystemTime(at);
+  for (const { what, at, x = 195, y = 800, isBlind, opensAfter, sleepsMs = 0 } of presses) {
+    passUntil(at);
     expect(isBlindPress({ timestamp: at, pageX: x, pageY: y }), what).toBe(isBlind);
     if (opensAfter === undefined) continue;
-    vi.setSystemTime(at + opensAfter);
+    passUntil(at + opensAfter);
+    vi.setSystemTime(Date.now() + sleepsMs);
     noteNewFront();
   }
   vi.useRealTimers();
