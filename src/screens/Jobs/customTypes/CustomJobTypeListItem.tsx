@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
-import type * as Api from '@/core/graphql/api';
+import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useProfile } from '@/core/profile';
-import type { CustomJobType } from '@/farm/jobs/customTypes/data';
+import { type CustomJobType, useEditCustomJobType, useReadCustomJobType } from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { SaveOrDelete } from '@/ui/forms/record/SaveOrDelete';
@@ -13,67 +12,33 @@ import { COLOR_BLACK_60, COLOR_BLUE } from '@/ui/theme';
 import { CustomJobTypeFields } from './CustomJobTypeFields';
 import { type CustomJobTypeDraft, makeCustomJobTypeInput } from './logic';
 
-type CustomJobTypeListItemProps = {
+type CustomJobTypeFormProps = {
   data: CustomJobType;
-  editing: boolean;
-  toggleEditing: () => void;
   disabled: boolean;
-  /**
-   * `makeInput` lays what was typed over the type as it is by then: somebody else may have changed it meanwhile. `forget`
-   * drops what was typed, once it is stored.
-   */
-  onSave: (makeInput: (latest: CustomJobType) => Api.CustomJobTypeInput, forget: () => void) => void;
+  /** Is given the steps of the save. */
+  onSave: (steps: () => Promise<unknown>) => void;
   onDelete: () => void;
 };
+type CustomJobTypeListItemProps = CustomJobTypeFormProps & { editing: boolean; toggleEditing: () => void };
 
-const toDraft = ({ name, description, isTrackingEnabled }: CustomJobType): CustomJobTypeDraft => ({
-  name,
-  description: description ?? '',
-  isTrackingEnabled: isTrackingEnabled ?? true,
-});
-
-/** A kind of work that can be changed in its row. What was typed stays when the row is closed and opened again. */
-export function CustomJobTypeListItem({
-  data,
-  editing,
-  toggleEditing,
-  disabled,
-  onSave,
-  onDelete,
-}: CustomJobTypeListItemProps) {
+/** A kind of work that can be changed in its row */
+export function CustomJobTypeListItem({ editing, toggleEditing, ...form }: CustomJobTypeListItemProps) {
   const { t } = useIntl();
   const { canManageFarm } = useLocationPermissions();
-  const isOwn = data.author?.id === useProfile().id;
-  const [touched, setTouched] = useState<Partial<CustomJobTypeDraft>>({});
-  const { name, description, companyCustomJobId } = data;
-  const draft = { ...toDraft(data), ...touched };
-  const makeInput = (latest: CustomJobType) => makeCustomJobTypeInput({ ...toDraft(latest), ...touched });
+  const { name, description, companyCustomJobId, author } = form.data;
+  const isOwn = author?.id === useProfile().id;
   return (
     <SettingsItem
       isRecord
       label={name}
       editing={editing}
       toggleEditing={toggleEditing}
-      disabled={disabled}
+      disabled={form.disabled}
       hideIcon={!!companyCustomJobId || !(canManageFarm || isOwn)}
       prepend={!!companyCustomJobId && <AppText style={styles.company}>{t('customJobTypes.enterpriseLabel')}</AppText>}
     >
       {editing ? (
-        <MarkedForm>
-          {(missing) => (
-            <View style={styles.form}>
-              <CustomJobTypeFields draft={draft} onChange={(change) => setTouched({ ...touched, ...change })} />
-              <SaveOrDelete
-                disabled={disabled}
-                greyBecause={missing}
-                onSave={() => onSave(makeInput, () => setTouched({}))}
-                question="deleteCustomJobType"
-                onDelete={onDelete}
-                style={styles.buttons}
-              />
-            </View>
-          )}
-        </MarkedForm>
+        <CustomJobTypeForm {...form} />
       ) : (
         !!description && (
           <AppText numberOfLines={2} style={styles.description}>
@@ -82,6 +47,37 @@ export function CustomJobTypeListItem({
         )
       )}
     </SettingsItem>
+  );
+}
+
+const toDraft = ({ name, description, isTrackingEnabled }: CustomJobType): CustomJobTypeDraft => ({
+  name,
+  description: description ?? '',
+  isTrackingEnabled: isTrackingEnabled ?? true,
+});
+
+/** Lives as long as the row is open: it begins with what is stored. */
+function CustomJobTypeForm({ data, disabled, onSave, onDelete }: CustomJobTypeFormProps) {
+  const readType = useReadCustomJobType();
+  const editType = useEditCustomJobType();
+  const { values, change, saveLatest } = useEditedRecord(data, () => readType(data.id), toDraft);
+  const submit = () => saveLatest((latest) => editType(data.id, makeCustomJobTypeInput(latest)));
+  return (
+    <MarkedForm>
+      {(missing) => (
+        <View style={styles.form}>
+          <CustomJobTypeFields draft={values} onChange={change} />
+          <SaveOrDelete
+            disabled={disabled}
+            greyBecause={missing}
+            onSave={() => onSave(submit)}
+            question="deleteCustomJobType"
+            onDelete={onDelete}
+            style={styles.buttons}
+          />
+        </View>
+      )}
+    </MarkedForm>
   );
 }
 

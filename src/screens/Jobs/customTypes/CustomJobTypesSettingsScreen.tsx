@@ -1,13 +1,7 @@
 import { useState } from 'react';
-import { changeLatest } from '@/core/graphql/changeLatest';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
-import {
-  useCustomJobTypesQuery,
-  useDeleteCustomJobType,
-  useEditCustomJobType,
-  useReadCustomJobType,
-} from '@/farm/jobs/customTypes/data';
+import { useCustomJobTypesQuery, useDeleteCustomJobType } from '@/farm/jobs/customTypes/data';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
 import { SettingsList } from '@/ui/SettingsList';
@@ -18,8 +12,6 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
   const { t } = useIntl();
   const { customJobTypes, error, refetch } = useCustomJobTypesQuery();
   useKeepFresh(refetch, { atOnce: true });
-  const readType = useReadCustomJobType();
-  const editType = useEditCustomJobType();
   const deleteType = useDeleteCustomJobType();
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
@@ -42,20 +34,7 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
           editing={type.id === openId}
           toggleEditing={() => setOpenId(type.id === openId ? undefined : type.id)}
           disabled={saving}
-          onSave={(makeInput, forget) =>
-            void save(
-              () =>
-                changeLatest(
-                  () => readType(type.id),
-                  (latest) => editType(type.id, makeInput(latest)),
-                ),
-              'errors.updateCustomJobType.message',
-              () => {
-                forget();
-                close();
-              },
-            )
-          }
+          onSave={(steps) => void save(steps, 'errors.updateCustomJobType.message', close)}
           onDelete={() => void save(() => deleteType(type.id), 'errors.deleteCustomJobType.message', close)}
         />
       )}

@@ -61,6 +61,22 @@ test('what somebody else has changed of a type meanwhile stays', async () => {
   });
 });
 
+test('who describes a type that a colleague has described since hears it before he takes that text away', async () => {
+  const { store } = openTypes(['Pruning']);
+  await screen.findByText('Pruning');
+  fireEvent.click(getButton('Edit Pruning'));
+  type('Description', 'Only the old wood');
+  const { id } = store.first(CUSTOM_JOB_TYPES, { name: 'Pruning' })!;
+  const getDescription = () => store.get(CUSTOM_JOB_TYPES, id)!.description;
+  store.change(CUSTOM_JOB_TYPES, id, { description: 'Before the buds swell' });
+  fireEvent.click(getButton('Save'));
+  await screen.findByText(/Somebody has changed this meanwhile/);
+  expect(getDescription()).toBe('Before the buds swell');
+  await press('OK');
+  await press('Save');
+  await waitFor(() => expect(getDescription()).toBe('Only the old wood'));
+});
+
 test('a deleted type leaves the list once that was confirmed', async () => {
   const { store } = openTypes(['Pruning', 'Mowing']);
   await screen.findByText('Mowing');
