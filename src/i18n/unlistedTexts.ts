@@ -3,7 +3,6 @@ export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
   'errors.choiceIsGone.message':
     'Somebody has deleted this, or something that is chosen here. Have a look, and choose again.',
-  'errors.editCompletedDate.message': 'Unable to change the completion date.',
   'errors.deleteField.message': 'Unable to delete the field.',
   'errors.acceptReview.message': 'Unable to approve the job.',
   'errors.rejectReview.message': 'Unable to send the recommended changes.',

@@ -4,6 +4,7 @@ import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { inTurn, showMeanwhile } from '@/core/graphql/inTurn';
+import { startEdits } from '@/core/graphql/startEdits';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { readFromList } from '@/core/readNow';
 import {
@@ -41,11 +42,18 @@ export const useDeleteIrrigationZone = change(DELETE_IRRIGATION_ZONE, 'zones', '
 export const useCreateValve = change(CREATE_VALVE, 'valves');
 export const useUpdateValve = change(UPDATE_VALVE, 'jobs');
 
+/** The boundary is one value: an outline that a colleague has drawn is none that the zone has beside another one. */
+function toValues(zone: IrrigationZone, drawn?: Api.GeometryInput[]) {
+  const { geometryInputs, ...input } = makeZoneInput(zone, drawn);
+  return { ...input, boundary: { geometryInputs } };
+}
+
 /**
- * Changes a zone. What can be seen of it changes at once, and back when that fails. One change goes after the other, each
- * laid over the zone as it is by then.
+ * Changes a zone as it was `held` by whoever changes it. What can be seen of it changes at once, and back when that fails.
+ * One change goes after the other, each laid over the zone as it is by then.
  */
-export function useChangeIrrigationZone(id: string) {
+export function useChangeIrrigationZone(held: IrrigationZone) {
+  const { id } = held;
   const client = useApolloClient();
   const update = useUpdateIrrigationZone();
   const list = { query: GET_IRRIGATION_ZONES, variables: { locationId: useLocation().id } };
@@ -53,9 +61,12 @@ export function useChangeIrrigationZone(id: string) {
   const read = async () => {
     // Not through the cache: there the changes that wait lie over it.
     const { data } = await client.query({ ...list, ...AS_IT_IS_NOW, fetchPolicy: 'no-cache' });
+    if (data) client.writeQuery({ ...list, data }); // below them, so that a refused change leaves the page as it is now
     return data?.getIrrigationZones.find((zone) => zone.id === id);
   };
+  const getChanges = startEdits(toValues(held));
   return ({ geometryInputs, ...shown }: ZoneChanges): Promise<IrrigationZone> => {
+    const edited = toValues({ ...held, ...shown }, geometryInputs);
     const change = (zones: readonly IrrigationZone[]) =>
       zones.map((zone) => (zone.id === id ? { ...zone, ...shown } : zone));
     return showMeanwhile(
@@ -64,7 +75,11 @@ export function useChangeIrrigationZone(id: string) {
         void cache.updateQuery(list, (data) => data && { getIrrigationZones: change(data.getIrrigationZones) }),
       () =>
         inTurn(`irrigation zone ${id}`, () =>
-          changeLatest(read, (latest) => update({ id, input: makeZoneInput({ ...latest, ...shown }, geometryInputs) })),
+          changeLatest(read, (latest) => {
+            const now = toValues(latest);
+            const { boundary, ...input } = { ...now, ...getChanges(edited, now) };
+            return update({ id, input: { ...input, ...boundary } });
+          }),
         ),
     );
   };

@@ -134,6 +134,27 @@ test.each([
   },
 );
 
+test('who draws a field that a colleague has drawn since hears it before that outline is gone', async () => {
+  const { store, went } = openScreen(FieldDetailsScreen, { field: orchard });
+  await screen.findAllByText(/Codling moth counted/);
+  fireEvent.click(screen.getByRole('button', { name: 'More' }));
+  await press('Edit map');
+  await waitFor(() => expect(went).toHaveLength(1));
+  const [, { onGeometrySave }] = went[0] as [string, { onGeometrySave: (geometry: object) => Promise<unknown> }];
+  const [ring] = orchard.geometry;
+  const theirs = [[ring[0], { x: ring[1].x + 0.0001, y: ring[1].y }, ...ring.slice(2)]];
+  store.change(FIELDS, orchard.id, { geometry: theirs });
+  const draw = async () => {
+    const saving = onGeometrySave({ polygon: SQUARE, circle: null });
+    await press('It has changed');
+    await saving;
+  };
+  await act(() => expect(draw()).rejects.toThrow('errors.recordHasChanged.message'));
+  expect(store.get(FIELDS, orchard.id)!.geometry).toEqual(theirs);
+  await act(draw);
+  expect(store.get(FIELDS, orchard.id)!.areaSize).toBeLessThan(orchard.areaSize);
+});
+
 test('a new field that is drawn anew was drawn wrong: nobody is asked whether the land has changed', async () => {
   const { result, store } = await openHook(useHasHistory);
   expect(await result.current(orchard.id)).toBe(true);

@@ -20,6 +20,7 @@ import { JobSummaryScreen } from './JobSummaryScreen';
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
 
 beforeEach(() => {
+  vi.useRealTimers();
   useRunPresses.setState({ waiting: [] });
   useJobStore.getState().resetStore();
   useJobTrackingStore.setState({ currentJobData: INITIAL_JOB_DATA });
@@ -280,6 +281,52 @@ test('work that somebody moves to another day while its length is corrected does
   await press('Submit');
   await waitFor(() => expect(getJob().customDuration).toBe(9000));
   expect(getJob()).toMatchObject({ startDate: '2026-05-06T08:00:00', completedDate: '2026-05-06T10:30:00' });
+});
+
+test('who gives a job another day, or work another length, hears first that a colleague has done so since', async () => {
+  vi.setSystemTime('2031-05-05T10:00:00Z');
+  const { click, getJob, store, jobId } = await openJob('farmer', 'CUSTOM', 'NOT_STARTED', { dueDate: '2031-05-10' });
+  const expectRefusal = async (theirs: Partial<JobRecord>) => {
+    await screen.findByText(/Somebody has changed this meanwhile/);
+    expect(getJob()).toMatchObject(theirs);
+    await press('OK');
+  };
+  const plan = async () => {
+    fireEvent.click(await screen.findByLabelText('12 May 2031'));
+    await press('Save');
+  };
+  await click('Edit Scheduled');
+  store.change(JOBS, jobId, { dueDate: '2031-05-20' });
+  await plan();
+  await expectRefusal({ dueDate: '2031-05-20' });
+  await click('Edit Scheduled');
+  await plan();
+  await waitFor(() => expect(getJob().dueDate).toBe('2031-05-12'));
+
+  const times = { startDate: '2031-05-05T06:00:00', completedDate: '2031-05-05T07:00:00' };
+  store.change(JOBS, jobId, { ...times, jobStatus: 'COMPLETED', customDuration: 3600 });
+  store.add(JOB_RUNS, {
+    farmId: getJob().farmId,
+    jobId,
+    driverId: getJob().authorId,
+    startDate: times.startDate,
+    status: 'COMPLETED',
+    history: [{ timestamp: times.startDate, status: 'RUNNING' }],
+  });
+  act(readAgainInFront);
+  const correct = async () => {
+    fireEvent.change(await screen.findByLabelText('Hours'), { target: { value: '2' } });
+    await press('Submit');
+  };
+  await click('Edit Duration');
+  store.change(JOBS, jobId, { customDuration: 18_000 });
+  act(readAgainInFront); // the page below shows it, but the dialog does not
+  await screen.findByText('05:00:00');
+  await correct();
+  await expectRefusal({ customDuration: 18_000 });
+  await click('Edit Duration');
+  await correct();
+  await waitFor(() => expect(getJob()).toMatchObject({ customDuration: 7200, completedDate: '2031-05-05T08:00:00' }));
 });
 
 test('an editor writes its part at once, and a draft that lies under the page comes back', async () => {

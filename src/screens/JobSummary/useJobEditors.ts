@@ -56,7 +56,7 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
   const acceptJob = useAcceptJob();
   const lendStore = () => lend(job, fields);
 
-  const makeSave = (opened: Api.JobInput) =>
+  const makeSave = (opened: Api.JobUpdateInput) =>
     makeJobSave(job, opened, {
       readJob,
       toInput: (latest) => makeInputOfJob(latest, fields),

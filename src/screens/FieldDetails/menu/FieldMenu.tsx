@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useLocationPermissions } from '@/core/currentFarm';
+import { startEdits } from '@/core/graphql/startEdits';
 import { useSave } from '@/core/graphql/useSave';
 import type { DrawnGeometry } from '@/farm/fieldDrawing';
 import { makeGeometryInput } from '@/farm/fieldForm/outline';
@@ -8,6 +9,7 @@ import { makeUpdateFieldInput } from '@/farm/fields/editing/inputs';
 import { hasHoles } from '@/farm/fields/geometry';
 import type { Field } from '@/farm/fields/types';
 import { useIntl } from '@/i18n';
+import { pick } from '@/lib/records';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
@@ -15,6 +17,8 @@ import type { MenuOption } from '@/ui/forms/dropdown/state';
 import { useAppNavigation } from '@/ui/navigation';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { askWhatChanged } from './askWhatChanged';
+
+const getOutline = (field: Field) => pick(makeUpdateFieldInput(field), ['geometryInput']);
 
 type FieldMenuProps = {
   field: Field;
@@ -34,16 +38,21 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
   const { save } = useSave();
 
   const comeBack = (edited: Field) => navigation.navigate(screenAfterEdit, { field: edited });
-  /** The map waits for it, and keeps what was drawn when it fails. */
-  const redraw = async (geometry: DrawnGeometry) => {
-    const change = await askWhatChanged(field, geometry, hasHistory);
-    comeBack(
-      await changeField(field.id, (latest) => ({
-        ...makeUpdateFieldInput(latest),
-        ...change,
-        geometryInput: makeGeometryInput(geometry),
-      })),
-    );
+  const editMap = () => {
+    const getChanges = startEdits(getOutline(field));
+    /** The map waits for it, and keeps what was drawn when it fails. */
+    const redraw = async (geometry: DrawnGeometry) => {
+      const change = await askWhatChanged(field, geometry, hasHistory);
+      const drawn = { geometryInput: makeGeometryInput(geometry) };
+      comeBack(
+        await changeField(field.id, (latest) => ({
+          ...makeUpdateFieldInput(latest),
+          ...change,
+          ...getChanges(drawn, getOutline(latest)),
+        })),
+      );
+    };
+    navigation.navigate('EditFieldPolygon', { field, onGeometrySave: redraw });
   };
   const remove = () =>
     save(
@@ -58,11 +67,7 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
       label: t('labels.edit'),
       onChoose: () => navigation.navigate('EditField', { field, onDone: comeBack }),
     });
-  if (canEditMapField && !hasHoles(field))
-    options.push({
-      label: t('fields.editMap.menuText'),
-      onChoose: () => navigation.navigate('EditFieldPolygon', { field, onGeometrySave: redraw }),
-    });
+  if (canEditMapField && !hasHoles(field)) options.push({ label: t('fields.editMap.menuText'), onChoose: editMap });
   if (canDeleteField)
     options.push(
       { divider: true },

@@ -55,6 +55,32 @@ test('what is changed during a save follows it, over what a colleague has change
   await expectFresh(client);
 });
 
+test.each(['Name', 'Zone boundary'])(
+  'who changes of a zone what a colleague has changed since hears it, and sees that first: %s',
+  async (row) => {
+    const { edit, getStored, store, client } = await openZone();
+    const { onDone: rename, onGeometrySave: redraw } = await edit(row);
+    const [outline] = getStored()!.geometries;
+    const { circleCenter } = outline.geometryHint!;
+    const theirs = {
+      name: 'Onions B',
+      geometries: [{ ...outline, geometryHint: { circleCenter, circleRadius: 100 } }],
+    };
+    store.change(ZONES, getStored()!.id, theirs);
+    const circle = { center: { latitude: circleCenter.y, longitude: circleCenter.x }, radius: 90 };
+    const change = () => act(() => (rename ? rename('Onions A') : redraw({ polygon: null, circle })));
+    await change();
+    await screen.findByText(/Somebody has changed this meanwhile/);
+    expect(getStored()).toMatchObject(theirs);
+    await press('OK');
+    await waitFor(() => expect(getTitle()).toBe('Onions B'));
+    await change();
+    const mine = rename ? { name: 'Onions A' } : { geometries: [{ geometryHint: { circleRadius: 90 } }] };
+    expect(getStored()).toMatchObject({ name: 'Onions B', ...mine });
+    await expectFresh(client);
+  },
+);
+
 test('the map keeps a new boundary until it is saved', async () => {
   const { edit, line, went, getStored } = await openZone();
   const { field, onGeometrySave } = await edit('Zone boundary');

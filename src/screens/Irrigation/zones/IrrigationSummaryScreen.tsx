@@ -31,7 +31,7 @@ export function IrrigationSummaryScreen({ navigation, route }: ScreenProps<'Irri
   const { zones, refetch } = useIrrigationZonesData();
   useKeepFresh(refetch, { atOnce: true });
   const zone = zones?.find(({ id }) => id === opened.id) ?? opened;
-  const changeZone = useChangeIrrigationZone(zone.id);
+  const changeZone = useChangeIrrigationZone(zone);
   const handleError = useApiErrorHandler();
   const change = async (changes: ZoneChanges): Promise<boolean> => {
     try {

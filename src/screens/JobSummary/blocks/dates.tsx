@@ -1,15 +1,13 @@
+import { useState } from 'react';
 import { endOfDay } from 'date-fns/endOfDay';
 import { useLocation } from '@/core/currentFarm';
-import type * as Api from '@/core/graphql/api';
-import { changeLatest } from '@/core/graphql/changeLatest';
-import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
-import { JobStatusEnum } from '@/core/schema/enums';
 import { getNow } from '@/lib/farmCalendar';
 import { DateSummary, DateTimeSummary } from '@/ui/summary/DateSummary';
 import { ConfigureJobDateModal } from '@/farm/jobBlocks/dates/ConfigureJobDateModal';
 import { useEditCompletedDate, useUpdateJob } from '@/farm/jobs/changes';
 import { type Job, useReadJob } from '@/farm/jobs/data';
+import { makeJobSave } from '@/farm/jobs/edits';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useIntl } from '@/i18n';
 import { dateToApiFormat, getNoon, toDayKey } from '@/lib/dates';
@@ -22,19 +20,37 @@ import { changeDuration, getDateNote, getDuration, getShownDate, moveStart, move
 import { EditJobDurationModal } from './EditJobDurationModal';
 import { StatsSummary } from './StatsSummary';
 
-/** Times hang together: they are made from those that the job has by now, or it would end before it began. */
-function useSaveTimes({ id: jobId, jobStatus }: Job) {
+/**
+ * Saves one of the times that a job was `shown` with. They hang together: the others are made from those that it has by now,
+ * or it would end before it began.
+ */
+function useSaveTime() {
   const readJob = useReadJob();
-  const updateJob = useUpdateJob();
   const { save } = useSave();
-  return (makeTimes: (latest: Job) => Api.JobUpdateInput) => {
-    const write = async (latest: Job) => {
-      if (latest.jobStatus === JobStatusEnum.Completed && jobStatus !== JobStatusEnum.Completed)
-        throw new OvertakenError('errors.jobIsCompleted.message');
-      await updateJob({ jobId, input: makeTimes(latest) });
-    };
-    void save(() => changeLatest(() => readJob(jobId), write), 'errors.updateJob.message');
+  return <Time extends object>(
+    shown: Job,
+    getTime: (job: Job) => Time,
+    picked: Time,
+    write: (latest: Job) => Promise<unknown>,
+  ) => {
+    const saveJob = makeJobSave(shown, getTime(shown), {
+      readJob: () => readJob(shown.id),
+      toInput: getTime,
+      write: (_, latest) => write(latest),
+    });
+    void save(() => saveJob(picked), 'errors.updateJob.message');
   };
+}
+
+/** A dialog that goes on showing the job as it was opened with it */
+function useJobDialog(job: Job) {
+  const modal = useModalControls();
+  const [shown, setShown] = useState(job);
+  const open = () => {
+    setShown(job);
+    modal.open();
+  };
+  return { ...modal, shown, open };
 }
 
 /** The day on which the job was done, or is to be done */
@@ -42,19 +58,31 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
   const { t } = useIntl();
   const now = useCurrentDate();
   const modal = useModalControls();
-  const saveTimes = useSaveTimes(job);
+  const saveTime = useSaveTime();
+  const updateJob = useUpdateJob();
   const editCompletedDate = useEditCompletedDate();
-  const { save } = useSave();
   const date = getShownDate(job, now);
   const note = getDateNote(job, now);
 
-  const saveDay = (day: string) => {
-    if (!isDone) return saveTimes(() => ({ dueDate: day }));
-    if (day === toDayKey(date)) return; // the hours are known better than by the day
-    if (JOB_TYPES[job.jobType].hasStartTime) return saveTimes((latest) => moveToDay(day, getDuration(latest, stats)));
-    const completedDate = dateToApiFormat(getNoon(day));
-    void save(() => editCompletedDate({ jobId: job.id, completedDate }), 'errors.editCompletedDate.message');
-  };
+  const jobId = job.id;
+  const plan = (dueDate: string) =>
+    saveTime(
+      job,
+      (one) => ({ dueDate: one.dueDate }),
+      { dueDate },
+      () => updateJob({ jobId, input: { dueDate } }),
+    );
+  /** On the same day nothing changes: the hours are known better than by the day. */
+  const correct = (day: string) =>
+    saveTime(
+      job,
+      (one) => ({ day: toDayKey(getShownDate(one, now)) }),
+      { day },
+      (latest) =>
+        JOB_TYPES[job.jobType].hasStartTime
+          ? updateJob({ jobId, input: moveToDay(day, getDuration(latest, stats)) })
+          : editCompletedDate({ jobId, completedDate: dateToApiFormat(getNoon(day)) }),
+    );
   return (
     <>
       <DateSummary
@@ -69,10 +97,10 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
         visible={modal.visible}
         onRequestClose={modal.close}
         date={toDayKey(date)}
-        onSave={saveDay}
+        onSave={isDone ? correct : plan}
         jobType={job.jobType}
         jobStatus={job.jobStatus}
-        jobId={job.id}
+        jobId={jobId}
         fieldId={job.fields?.[0]?.id}
       />
     </>
@@ -84,13 +112,19 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const now = useCurrentDate();
-  const modal = useModalControls();
-  const saveTimes = useSaveTimes(job);
+  const modal = useJobDialog(job);
+  const saveTime = useSaveTime();
+  const updateJob = useUpdateJob();
   const saveStart = (moment: Date) => {
     modal.close();
     if (moment.getTime() === start?.getTime()) return;
-    if (isDone) saveTimes((latest) => moveStart(moment, getDuration(latest, stats), getNow()));
-    else pickStart(moment);
+    if (!isDone) return pickStart(moment);
+    saveTime(
+      modal.shown,
+      ({ startDate }) => ({ startDate }),
+      { startDate: dateToApiFormat(moment) },
+      (latest) => updateJob({ jobId: job.id, input: moveStart(moment, getDuration(latest, stats), getNow()) }),
+    );
   };
   return (
     <>
@@ -113,12 +147,17 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
 }
 
 export function StatsBlock({ job, rights, stats, processing }: Page) {
-  const modal = useModalControls();
-  const saveTimes = useSaveTimes(job);
-  const duration = Math.floor(getDuration(job, stats));
-  const saveDuration = (seconds: number) => {
-    if (seconds !== duration) saveTimes((latest) => changeDuration(latest, seconds, getNow()));
-  };
+  const modal = useJobDialog(job);
+  const saveTime = useSaveTime();
+  const updateJob = useUpdateJob();
+  const getSeconds = (one: Job) => Math.floor(getDuration(one, stats));
+  const saveDuration = (seconds: number) =>
+    saveTime(
+      modal.shown,
+      (one) => ({ seconds: getSeconds(one) }),
+      { seconds },
+      (latest) => updateJob({ jobId: job.id, input: changeDuration(latest, seconds, getNow()) }),
+    );
   return (
     <>
       <StatsSummary
@@ -130,7 +169,7 @@ export function StatsBlock({ job, rights, stats, processing }: Page) {
       <EditJobDurationModal
         visible={modal.visible}
         closeJobDurationModal={modal.close}
-        duration={duration}
+        duration={getSeconds(job)}
         updateJobDuration={saveDuration}
       />
     </>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { JobTypeEnum } from '@/core/schema/enums';
-import { getChanges } from './edits';
+import { getChanges } from './startEdits';
 
 const dose = (originalTreatmentId: string, amount: number) => ({ originalTreatmentId, amount });
 const OPENED = {
