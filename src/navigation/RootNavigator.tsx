@@ -20,7 +20,7 @@ import { LastKnown } from './LastKnown';
 import type { RouteName, Routes } from './routes';
 import { useRunningJobBanner } from './runningJob/JobRunningInfo';
 import { ScreenFailure } from './ScreenFailure';
-import { ScreenFrame } from './ScreenFrame';
+import { FrontFirst, ScreenFrame } from './ScreenFrame';
 import { screens } from './screens';
 import { TabNavigator } from './tabs/TabNavigator';
 
@@ -74,7 +74,13 @@ export function RootNavigator({ initialRouteName, children }: RootNavigatorProps
               screenLayout={({ route, children }) => (
                 <ScreenFrame>
                   <ScreenFailure>
-                    {route.name === 'Main' ? children : <FarmOfScreen>{children}</FarmOfScreen>}
+                    {route.name === 'Main' ? (
+                      children
+                    ) : (
+                      <FrontFirst>
+                        <FarmOfScreen>{children}</FarmOfScreen>
+                      </FrontFirst>
+                    )}
                   </ScreenFailure>
                 </ScreenFrame>
               )}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import type { PropsWithChildren } from 'react';
+import { type PropsWithChildren, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ScreenQueries } from '@/core/graphql/ScreenQueries';
 import { useKeptFocus } from './keptFocus';
@@ -15,6 +15,16 @@ export function ScreenFrame({ children }: PropsWithChildren) {
       <ScreenQueries>{children}</ScreenQueries>
     </View>
   );
+}
+
+/**
+ * Whoever opens the app in the middle of a form of many steps sees the one in front as soon as that is drawn: those behind it
+ * follow.
+ */
+export function FrontFirst({ children }: PropsWithChildren) {
+  const isInFront = useIsFocused();
+  const isDue = useDeferredValue(true, isInFront);
+  return (isInFront || isDue) && children;
 }
 
 const styles = StyleSheet.create({ frame: { flex: 1 } });
