@@ -5,8 +5,6 @@ export interface Context {
   store: Store;
   /** The account that asks. */
   callerId: string;
-  /** Tells one sign-in of his from another. */
-  signIn?: string;
   /** The address under which the caller reached this server, for links to files and pages. */
   origin: string;
   /** The key that a device has given to what the request makes, and the number of this try. See `once`. */

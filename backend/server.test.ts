@@ -271,7 +271,6 @@ test('a socket takes subscriptions only, and ends with its token', async () => {
 
 test('the address is verified by whoever opens the link in the mail and says that it was he', async () => {
   const { url, ask } = await start();
-  const { accessToken: stranger } = await signIn(url, 'new@tillora.example'); // anybody can type an address
   const { accessToken } = await signIn(url, 'new@tillora.example');
   const isVerified = async () => (await (await ask(accessToken, '{ isEmailVerified }')).json()).data.isEmailVerified;
   await ask(accessToken, 'mutation { sendVerificationEmail }');
@@ -283,10 +282,8 @@ test('the address is verified by whoever opens the link in the mail and says tha
   const page = await fetch(new URL(link, url), { headers }); // mail programs do this, too
   expect(await page.text()).toContain('Jemand hat sich mit new@tillora.example registriert.');
   expect(await isVerified()).toBe(false);
-  expect((await ask(stranger, '{ isEmailVerified }')).status).toBe(200);
   await fetch(new URL(link, url), { method: 'POST' });
   expect(await isVerified()).toBe(true);
-  expect((await ask(stranger, '{ isEmailVerified }')).status).toBe(401);
 });
 
 test('the built app answers every address that is no file, and each page keeps the window that opened it', async () => {

@@ -1,5 +1,5 @@
 import { errors, type Adapter, type AdapterPayload } from 'oidc-provider';
-import { isAtMost, isOneOf } from '../store/search';
+import { isAtMost } from '../store/search';
 import { kind, type Store } from '../store/store';
 
 /** A code, token, session or the like of the identity provider. */
@@ -19,17 +19,6 @@ const inSeconds = () => Math.floor(Date.now() / 1000);
 function removeExpired(store: Store): void {
   const hasExpired = isAtMost('payload.exp', inSeconds());
   for (const id of store.search(GRANTED, hasExpired, ['id'], ['payload.exp'])) store.remove(GRANTED, id);
-}
-
-/**
- * Ends what others have opened as this identity: all sign-ins but `kept`, or but the first one. It never was more than a claim
- * until its owner has proved his address.
- */
-export function endOtherSignIns(store: Store, sub: string, kept?: string | null): void {
-  const isHis = isOneOf('payload.accountId', [sub]);
-  const all = store.search(GRANTED, isHis, ['id'], ['payload.accountId']).map((id) => store.get(GRANTED, id)!);
-  const own = kept ?? all.find(({ grantId }) => grantId)?.grantId;
-  for (const { id, key, grantId } of all) if (![grantId, key].includes(own)) store.remove(GRANTED, id);
 }
 
 /** Sign-in pages that wait for a choice, and characters of what is known of one. The app's have 800. */

@@ -14,6 +14,5 @@ export const authenticateWith =
     const accessToken = token && (await provider.AccessToken.find(token.replace(/^Bearer /, '')));
     if (!accessToken) return 401;
     const account = findAccountOfSub(store, accessToken.accountId);
-    if (!account) return 404;
-    return { store, callerId: account.id, signIn: accessToken.grantId, origin: originOf(request) };
+    return account ? { store, callerId: account.id, origin: originOf(request) } : 404;
   };

@@ -1,4 +1,3 @@
-import { endOtherSignIns } from '../auth/adapter';
 import { MEMBERS } from '../access';
 import { sendMail } from '../outbox';
 import type { Resolvers } from '../schema/types';
@@ -145,10 +144,8 @@ export function verifyEmail(store: Store, emailVerificationKey: string): boolean
     handOver(store, holder.id, account.id);
     store.remove(ACCOUNTS, holder.id);
   }
-  for (const { id, sub } of store.find(IDENTITIES, { accountId: account.id, email: account.email })) {
+  for (const { id } of store.find(IDENTITIES, { accountId: account.id, email: account.email }))
     store.change(IDENTITIES, id, { email });
-    if (!account.isEmailVerified) endOtherSignIns(store, sub, account.verifyingSignIn);
-  }
   store.change(ACCOUNTS, account.id, { email, newEmail: null, isEmailVerified: true });
   for (const { id, farmId, isWaiting } of store.find(MEMBERS, { accountId: account.id }))
     if (isWaiting) {

@@ -20,8 +20,6 @@ export interface AccountRecord extends Omit<AccountInput, 'email' | 'plantProtec
   newEmail?: string | null;
   /** Proves, in the link of the last mail, that its reader owns the address. */
   emailVerificationKey?: string | null;
-  /** The sign-in that has asked for the mail; none where the mail greets somebody new */
-  verifyingSignIn?: string | null;
 }
 
 export const ACCOUNTS = kind<AccountRecord>('account');
@@ -71,10 +69,9 @@ export function readEmail(email: string | null | undefined): string {
 export function mailVerificationLink(
   store: Store,
   { id, email, newEmail, locale }: Pick<Stored<AccountRecord>, 'id' | 'email' | 'newEmail' | 'locale'>,
-  verifyingSignIn: string | null = null,
 ): void {
   const emailVerificationKey = randomUUID();
-  store.change(ACCOUNTS, id, { emailVerificationKey, verifyingSignIn });
+  store.change(ACCOUNTS, id, { emailVerificationKey });
   sendMail(store, {
     to: newEmail ?? email,
     ...mailIn(locale, 'verify'),
@@ -91,7 +88,7 @@ function askForNewAddress(context: Context, email: string): void {
   if (holder && holder.id !== callerId && !holder.isPending) throw badInput('Another account has this e-mail address');
   const newEmail = email === account.email ? null : email;
   const changed = store.change(ACCOUNTS, callerId, { newEmail, emailVerificationKey: null });
-  if (newEmail) mailVerificationLink(store, changed, context.signIn);
+  if (newEmail) mailVerificationLink(store, changed);
 }
 
 /** Resolves what nobody else on the farm may read. */
@@ -121,7 +118,7 @@ export const accounts: Resolvers = {
     },
 
     sendVerificationEmail(_, _args, context) {
-      mailVerificationLink(context.store, callerOf(context), context.signIn);
+      mailVerificationLink(context.store, callerOf(context));
       return true;
     },
 
