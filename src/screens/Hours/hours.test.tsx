@@ -148,6 +148,22 @@ test('a corrected comment leaves work, minutes and deleted fields of the hours a
   });
 });
 
+test('who corrects the end of hours leaves their start as a colleague has corrected it', async () => {
+  const { client, store: demo } = openFarm();
+  const { id, farmId: locationId } = demo.find(TIMESHEETS).at(-5)!;
+  const { data } = await client.query({ query: GET_TIMESHEET, variables: { locationId, id } });
+  const timesheet = { ...data!.getTimesheet!, startTime: '2026-05-03T22:15:00Z', endTime: '2026-05-04T04:30:00Z' };
+  const { store, went } = openScreen(EditTimesheetScreen, { timesheet });
+  store.change(TIMESHEETS, id, { startTime: timesheet.startTime, endTime: timesheet.endTime });
+  await press('End time');
+  await press(/^02:00 AM/);
+  store.change(TIMESHEETS, id, { startTime: '2026-05-03T22:45:00Z' });
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  const saved = store.get(TIMESHEETS, id)!;
+  expect([saved.startTime, saved.endTime].map((time) => time!.slice(8, 16))).toEqual(['03T22:45', '04T00:00']);
+});
+
 test('another hourly price leaves a lunch break alone that is none of the options', async () => {
   const { store, went } = openScreen(TimeSettingsScreen);
   const [{ id }] = store.find(TIME_SETTINGS);

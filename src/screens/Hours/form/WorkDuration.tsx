@@ -13,7 +13,8 @@ import { endAfterStart, getSpanDays, type Times } from './times';
 type WorkDurationProps = {
   day: string;
   times: Times;
-  onChange: (times: Times) => void;
+  /** Is given the one that was picked: somebody else may have corrected the other. */
+  onChange: (picked: Partial<Times>) => void;
   /** Whether work may go on after midnight */
   allowNextDay?: boolean;
   /** Somebody has begun after the end. */
@@ -41,7 +42,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           day={day}
           value={startTime}
           warning={!startTime}
-          onChange={(time) => onChange({ startTime: time, endTime })}
+          onChange={(time) => onChange({ startTime: time })}
           containerStyle={styles.time}
         />
         <TimePicker
@@ -52,7 +53,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           startTime={startTime}
           value={endTime}
           warning={!endTime || isTooEarly}
-          onChange={(time) => onChange({ startTime, endTime: endAfterStart(time, startTime, spanDays) })}
+          onChange={(time) => onChange({ endTime: endAfterStart(time, startTime, spanDays) })}
           containerStyle={styles.time}
         />
         <InputOutlined
