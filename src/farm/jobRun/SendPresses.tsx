@@ -20,8 +20,8 @@ import {
 import { useAddJobNote } from '../jobs/comments/data';
 import { useReadJob } from '../jobs/data';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
-import { writePlanChange } from '../jobs/plan';
-import { AGREED, forgetPress, type Press, useRunPresses } from '../jobs/presses';
+import { getPlan, writePlanChange } from '../jobs/plan';
+import { AGREED, forgetPress, goBy, type Press, useRunPresses } from '../jobs/presses';
 import { tellDriver } from './DriverNews';
 import { WithFarm } from './FarmOfJob';
 import { leaveGoneJob, tellLostWork } from './lostWork';
@@ -142,7 +142,9 @@ function Sender({ press }: { press: Press }) {
     if (wasCompleted && job?.completedById !== userId) tell('completed', t('jobs.jobRunning.status.completedByOther'));
     // Somebody may have changed the dose while he had no signal: then the record tells what nobody has done.
     const planChange = plan && job && writePlanChange(plan, job, canEditJob, t);
-    if (planChange) tell('plan', planChange);
+    if (!planChange) return;
+    tell('plan', planChange);
+    if (status !== JobRunStatusEnum.Completed) goBy(jobId, getPlan(job)); // he has heard of it
   });
   const giveUp = useEffectEvent(async (error: unknown) => {
     if (isNotFound(error)) leaveGoneJob(jobId, isAdvisor);

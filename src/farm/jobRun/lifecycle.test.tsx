@@ -240,6 +240,25 @@ test.each([
   vi.useRealTimers();
 });
 
+test('whoever has begun with one dose hears of the new one, though his phone has read it before he pauses', async () => {
+  const { store, job, start, openJob } = openApp();
+  const [product, ...others] = job.treatments!;
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  store.change(JOBS, job.id, { treatments: [{ ...product, amount: 9.5 }, ...others] });
+  await act(async () => void (await getRunning().refetchJob()));
+  await waitFor(() => expect(getRunning().job!.treatments![0]!.amount).toBe(9.5));
+  await act(() => getRunning().stopJobRun());
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  expect(getAlerts()[0]).toContain(`You had: ${product.product.name} (${product.amount} `);
+  await press('Ok');
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  await untilKnown();
+  expect(getAlerts()).toEqual([]);
+});
+
 test('nobody is alarmed when only the words of the plan have changed', async () => {
   const { line, store, job, start, openJob } = openApp();
   start();

@@ -75,18 +75,30 @@ atSignOut(() => {
   return Promise.all([useRunPresses.clear(), useLastStart.persist.clearStorage()]);
 });
 
-/** He goes on by what he has begun with. */
-const findPlan = (waiting: readonly Press[], jobId: string) =>
-  waiting.find((one) => one.jobId === jobId && one.status !== AGREED)?.plan;
+/** What he has begun his jobs with, by their ids, until he ends them: the tank is filled, whatever the office plans since. */
+const useBegunPlans = createWaitingList<{ key: string; plan: Plan }>('begunPlans', {
+  onNoRoom: noop,
+  readEarlier: () => [],
+});
+atSignOut(useBegunPlans.clear);
+/** Others may have ended the oldest ones. */
+const MOST_BEGUN = 30;
+
+/** From now on he goes by this plan; by none once the job has ended. */
+export const goBy = (jobId: string, plan?: Plan): void =>
+  useBegunPlans.setState(({ waiting }) => {
+    const others = waiting.filter(({ key }) => key !== jobId).slice(-MOST_BEGUN);
+    return { waiting: plan ? [...others, { key: jobId, plan }] : others };
+  });
 
 /** A job ends once, however often its end is pressed. */
 export function press(pressed: Pressed): void {
   const { jobId, status } = pressed;
   if (hasEnded(useRunPresses.getState(), jobId)) return;
   const key = newRecordKey();
-  useRunPresses.setState(({ waiting }) => ({
-    waiting: [...waiting, { ...pressed, plan: findPlan(waiting, jobId) ?? pressed.plan, key, ...lookAtClock() }],
-  }));
+  const plan = useBegunPlans.getState().waiting.find((one) => one.key === jobId)?.plan ?? pressed.plan;
+  useRunPresses.setState(({ waiting }) => ({ waiting: [...waiting, { ...pressed, plan, key, ...lookAtClock() }] }));
+  if (status !== AGREED) goBy(jobId, status === JobRunStatusEnum.Completed ? undefined : plan);
   if (status === JobRunStatusEnum.Running) useLastStart.setState({ key });
 }
 
@@ -95,7 +107,10 @@ const forget = (isGone: (press: Press) => boolean) =>
 
 export const forgetPress = ({ key }: Press) => forget((one) => one.key === key);
 /** What follows a press that was refused can't hold either. */
-export const forgetPressesOn = (jobId: string) => forget((one) => one.jobId === jobId);
+export function forgetPressesOn(jobId: string): void {
+  forget((one) => one.jobId === jobId);
+  goBy(jobId);
+}
 
 export const isWaiting = (jobId?: string): boolean =>
   useRunPresses.getState().waiting.some((one) => !jobId || one.jobId === jobId);
