@@ -3,7 +3,7 @@ import { addDays, dayAt } from './days';
 import { FIELDS } from './features/fields/fields';
 import { PRODUCTS, TREATMENTS } from './features/products/records';
 import { CUSTOMERS } from './features/sales/records';
-import { answerWithin, readMember } from './limits';
+import { answerWithin, readMember, refuseTooMuch } from './limits';
 import { openJobs } from './testing/openJobs';
 
 const openSpraying = () => {
@@ -171,4 +171,11 @@ test('nobody is answered more than fits into memory, and an outline has as many 
   };
   await expect(Promise.all([1, 2].map(() => answerWithin('me', read(1_500_000))))).rejects.toThrow('too much at once');
   await answerWithin('me', read(1_500_000));
+  const readTexts = () => {
+    const text = 'x'.repeat(10_000);
+    for (let index = 0; index < 3000; index++)
+      readMember({ text }, {}, { callerId: 'me' }, { fieldName: 'text' } as never);
+    expect(() => refuseTooMuch('me')).toThrow('too much at once');
+  };
+  await expect(answerWithin('me', readTexts)).rejects.toThrow('too much at once');
 });

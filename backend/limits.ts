@@ -60,12 +60,22 @@ const MOST_VALUES = 2_000_000;
 /** What each person is being answered: all of it lies in memory until it is sent. */
 const underWay = new Map<string, { answers: number; values: number }>();
 
+/** Long texts count for more: a comment may have the size of a thousand numbers. */
+const SIGNS_A_VALUE = 10;
+
 /** Gives a member of a record. Of what is more than anybody reads, nothing. */
 export const readMember: GraphQLFieldResolver<any, any> = (source, args, context, info) => {
   const own = underWay.get(context?.callerId);
-  if (own && (own.values += 1) > MOST_VALUES) return null;
-  return defaultFieldResolver(source, args, context, info);
+  const value = defaultFieldResolver(source, args, context, info);
+  if (!own) return value;
+  own.values += typeof value === 'string' ? 1 + value.length / SIGNS_A_VALUE : 1;
+  return own.values > MOST_VALUES ? null : value;
 };
+
+/** For the next question of somebody who has asked for too much by then: nothing is read for it. */
+export function refuseTooMuch(callerId: string): void {
+  if ((underWay.get(callerId)?.values ?? 0) > MOST_VALUES) throw badInput('This asks for too much at once');
+}
 
 /** Answers a question, unless this person is being answered too much already. */
 export async function answerWithin<Answer>(callerId: string, answer: () => Promise<Answer> | Answer): Promise<Answer> {
@@ -74,7 +84,7 @@ export async function answerWithin<Answer>(callerId: string, answer: () => Promi
   own.answers += 1;
   try {
     const answered = await answer();
-    if (own.values > MOST_VALUES) throw badInput('This asks for too much at once');
+    refuseTooMuch(callerId);
     return answered;
   } finally {
     own.answers -= 1;

@@ -2,6 +2,7 @@ import { performance } from 'node:perf_hooks';
 import { setImmediate, setTimeout } from 'node:timers/promises';
 import type { GraphQLFieldResolver } from 'graphql';
 import type { Context } from './context';
+import { refuseTooMuch } from './limits';
 
 type Resolver = GraphQLFieldResolver<unknown, Context>;
 
@@ -55,10 +56,11 @@ export const inTurns =
   (resolve: Resolver): Resolver =>
   (source, args, context, info) => {
     const { callerId } = context;
-    const isToWait = waiting.has(callerId) || isTurnOver(callerId);
-    return isToWait
-      ? waitForTurn(callerId).then(() => resolve(source, args, context, info))
-      : resolve(source, args, context, info);
+    const answer = () => {
+      refuseTooMuch(callerId);
+      return resolve(source, args, context, info);
+    };
+    return waiting.has(callerId) || isTurnOver(callerId) ? waitForTurn(callerId).then(answer) : answer();
   };
 
 /** Records that are answered without a break. A usual page has fewer. */
