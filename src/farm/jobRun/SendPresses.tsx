@@ -143,7 +143,7 @@ function Sender({ press }: { press: Press }) {
     // Somebody may have changed the dose while he had no signal: then the record tells what nobody has done.
     const planChange = plan && job && writePlanChange(plan, job, canEditJob, t);
     if (!planChange) return;
-    tell('plan', planChange);
+    tell(planChange, planChange); // a second change is news, too, where he has not read of the first one yet
     if (status !== JobRunStatusEnum.Completed) goBy(jobId, getPlan(job)); // he has heard of it
   });
   const giveUp = useEffectEvent(async (error: unknown) => {

@@ -259,6 +259,26 @@ test('whoever has begun with one dose hears of the new one, though his phone has
   expect(getAlerts()).toEqual([]);
 });
 
+test('he reads of a second new dose, too, where he has not read of the first one yet', async () => {
+  const { store, job, start, openJob } = openApp();
+  const [product, ...others] = job.treatments!;
+  const prescribe = (amount: number) => store.change(JOBS, job.id, { treatments: [{ ...product, amount }, ...others] });
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  prescribe(9.5);
+  await act(() => getRunning().stopJobRun());
+  await untilKnown();
+  prescribe(8.5);
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  await untilKnown();
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  expect(getAlerts()[0]).toContain('(9.5 ');
+  await press('Ok');
+  await waitFor(() => expect(getAlerts()[0]).toMatch(/You had: .*\(9.5 .*\nThe record says: .*\(8.5 /));
+});
+
 test('nobody is alarmed when only the words of the plan have changed', async () => {
   const { line, store, job, start, openJob } = openApp();
   start();

@@ -91,12 +91,17 @@ export const goBy = (jobId: string, plan?: Plan): void =>
     return { waiting: plan ? [...others, { key: jobId, plan }] : others };
   });
 
+const findBegunPlan = (jobId: string) => useBegunPlans.getState().waiting.find(({ key }) => key === jobId)?.plan;
+
+/** What he has planned anew himself, in the middle of it, is no news to him. */
+export const followOwnChange = (job: Job): void => void (findBegunPlan(job.id) && goBy(job.id, getPlan(job)));
+
 /** A job ends once, however often its end is pressed. */
 export function press(pressed: Pressed): void {
   const { jobId, status } = pressed;
   if (hasEnded(useRunPresses.getState(), jobId)) return;
   const key = newRecordKey();
-  const plan = useBegunPlans.getState().waiting.find((one) => one.key === jobId)?.plan ?? pressed.plan;
+  const plan = findBegunPlan(jobId) ?? pressed.plan;
   useRunPresses.setState(({ waiting }) => ({ waiting: [...waiting, { ...pressed, plan, key, ...lookAtClock() }] }));
   if (status !== AGREED) goBy(jobId, status === JobRunStatusEnum.Completed ? undefined : plan);
   if (status === JobRunStatusEnum.Running) useLastStart.setState({ key });

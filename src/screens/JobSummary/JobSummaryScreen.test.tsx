@@ -12,7 +12,7 @@ import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { TrackRecorderProvider } from '@/core/tracking';
 import { useJobStore } from '@/farm/jobDraft/store';
-import { useRunPresses } from '@/farm/jobs/presses';
+import { goBy, press as pressRun, useRunPresses } from '@/farm/jobs/presses';
 import { INITIAL_JOB_DATA, useJobTrackingStore } from '@/farm/jobRun/store';
 import { press } from '@/lib/testing/press';
 import { JobSummaryScreen } from './JobSummaryScreen';
@@ -427,6 +427,18 @@ test('two people correct a plan at once: both doses count, and of the same one t
   expect(getDoses()).toEqual([0.9, 0.7]);
   await save();
   expect(getDoses()).toEqual([1.4, 0.7]);
+});
+
+test('who changes the dose of his own run is not told at its end that somebody has changed it', async () => {
+  const { click, jobId, getJob } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  goBy(jobId, []);
+  await click('Edit Cause');
+  const { onEdit, createJobInput } = useJobStore.getState();
+  const [mine, ...others] = createJobInput(false).treatments!;
+  await act(async () => onEdit!({ treatments: [{ ...mine, amount: 1.4 }, ...others] }));
+  pressRun({ farmId: getJob().farmId, jobId, status: 'COMPLETED' });
+  const [{ plan }] = useRunPresses.getState().waiting;
+  expect(plan).toContainEqual(expect.objectContaining({ amount: 1.4 }));
 });
 
 test('a plan that somebody has carried out meanwhile is a record: it is neither deleted nor given other doses', async () => {

@@ -14,6 +14,7 @@ import { useAcceptJob, useUpdateJob } from '@/farm/jobs/changes';
 import type { Job } from '@/farm/jobs/data';
 import { makeJobSave } from '@/farm/jobs/edits';
 import { isEquipmentRequiredForJob, JOB_TYPES } from '@/farm/jobs/jobTypes';
+import { followOwnChange } from '@/farm/jobs/presses';
 import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 
@@ -60,7 +61,9 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
     makeJobSave(job, opened, {
       readJob,
       toInput: (latest) => makeInputOfJob(latest, fields),
-      write: (input) => updateJob({ jobId: job.id, input }),
+      async write(input) {
+        followOwnChange((await updateJob({ jobId: job.id, input })) as Job);
+      },
     });
 
   const open = (route: `Configure${'Members' | 'Equipment' | 'Treatment'}Modal`) => () => {
