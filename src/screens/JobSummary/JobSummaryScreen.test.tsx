@@ -490,7 +490,13 @@ test('a job whose amount nobody knows says why, and leads to what is missing of 
   await press('Click here to fix and calculate the right tank.');
   for (const input of await screen.findAllByLabelText(/^Total number of plants, /))
     fireEvent.change(input, { target: { value: '1000' } });
-  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  store.change(FIELDS, fieldIds[0], { numberOfPlants: 812 }); // a colleague has counted them
+  const save = () => fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  save();
+  await screen.findByText(/Somebody has changed this meanwhile/);
+  expect(store.get(FIELDS, fieldIds[0])!.numberOfPlants).toBe(812);
+  await press('OK');
+  save();
   await screen.findByText(`${fieldIds.length * 2}.00 kg`);
   expect(screen.queryByText('Click here to fix and calculate the right tank.')).toBeNull();
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
+import { startEdits } from '@/core/graphql/startEdits';
 import { useSave } from '@/core/graphql/useSave';
 import type { ProductUnitEnum } from '@/core/schema/enums';
 import { useChangeField } from '@/farm/fields/changes';
@@ -12,6 +13,7 @@ import type { DraftField } from '@/farm/jobDraft/types';
 import { isLeafWallAreaBaseUnit } from '@/farm/products/units';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
+import { pick } from '@/lib/records';
 import { AppText } from '@/ui/AppText';
 import { InputOutlined, type InputOutlinedProps } from '@/ui/forms/inputs/InputOutlined';
 import { MarkedForm } from '@/ui/forms/MarkedForm';
@@ -46,6 +48,9 @@ export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { vis
   );
 };
 
+const getMeasures = (field: Pick<DraftField, FieldMeasure>) =>
+  pick(field, ['numberOfPlants', 'plantHeight', 'averageDistanceBetweenRows']);
+
 function MeasuresForm({ fields, unit, onRequestClose, onSaved }: FormProps) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
@@ -53,13 +58,17 @@ function MeasuresForm({ fields, unit, onRequestClose, onSaved }: FormProps) {
   const { save, saving } = useSave();
   const [typed, setTyped] = useState<TypedMeasures>({});
   const changes = readMeasures(fields, unit, typed, isImperialUnitSystem);
+  const [edits] = useState(() => new Map(fields.map((field) => [field.id, startEdits(getMeasures(field))])));
 
   const submit = () =>
     save(
       () =>
         Promise.all(
           changes!.map(({ id, ...known }) =>
-            changeField(id, (field) => ({ ...makeUpdateFieldInput(field), ...known })),
+            changeField(id, (field) => ({
+              ...makeUpdateFieldInput(field),
+              ...edits.get(id)!(known, getMeasures(field)),
+            })),
           ),
         ),
       'errors.updateField.message',
