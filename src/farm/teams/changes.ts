@@ -4,12 +4,19 @@ import type * as Api from '@/core/graphql/api';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { changeAtOnce, inTurn } from '@/core/graphql/inTurn';
 import { readFromList } from '@/core/readNow';
-import { makeTeamInput, orderMembers } from './crew';
+import { getTeamMembersCustomIds, makeTeamInput, orderMembers } from './crew';
 import { useEditTeam } from './data';
 import { GET_TEAMS } from './documents';
 import type { Team, TeamMember } from './people';
 
 export const useReadTeam = readFromList(GET_TEAMS, (data) => data.getTeams);
+
+/** Gives the numbers that the members of other teams have, as they were read last. */
+export function useReadUsedIds(teamId: string) {
+  const { cache } = useApolloClient();
+  const variables = { locationId: useLocation().id };
+  return () => getTeamMembersCustomIds(cache.readQuery({ query: GET_TEAMS, variables })?.getTeams ?? [], teamId);
+}
 
 /**
  * Changes the crew of a team as it is by then: whom a colleague has just added stays. One change at a time, for each is

@@ -1,7 +1,8 @@
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useSave } from '@/core/graphql/useSave';
-import { useReadTeam } from '@/farm/teams/changes';
+import { useReadTeam, useReadUsedIds } from '@/farm/teams/changes';
 import { toEditableTeamMemberFormat } from '@/farm/teams/crew';
 import { useCreateTeam, useEditTeam } from '@/farm/teams/data';
 import type { Team } from '@/farm/teams/people';
@@ -43,14 +44,18 @@ function EditedTeam({ team, leave }: { team: Team; leave: () => void }) {
   const { t } = useIntl();
   const readTeam = useReadTeam();
   const { values, change, saveLatest } = useEditedRecord(team, () => readTeam(team.id), toDraft);
+  const readUsedIds = useReadUsedIds(team.id);
   const { save } = useSave();
   const editTeam = useEditTeam();
   const submit = () =>
     save(
       () =>
-        saveLatest((latest, stored) =>
-          editTeam({ teamId: team.id, input: makeSavedTeam(latest, { opened: team, stored }) }),
-        ),
+        saveLatest((latest, stored) => {
+          const usedIds = readUsedIds();
+          // Somebody who was proposed the same number was faster: the form says so from now on.
+          if (latest.members.some(({ customId }) => customId && usedIds.includes(customId))) throw new OvertakenError();
+          return editTeam({ teamId: team.id, input: makeSavedTeam(latest, { opened: team, stored }) });
+        }),
       'errors.editTeamSettings.message',
       leave,
     );

@@ -41,6 +41,19 @@ test('whom a colleague adds meanwhile stays in the team, and who is sent twice i
   expect(names.toString().split(',').sort()).toEqual(['Anh', 'Ioana', 'Linh', 'Marta', 'Olga', 'Tomasz']);
 });
 
+test('the number that was proposed for a new one goes to nobody else, though a colleague has given it away since', async () => {
+  const { store } = await openTeam();
+  const [{ id, farmId, memberIds }, other] = store.find(TEAMS);
+  await press('Add person');
+  fireEvent.change(screen.getAllByLabelText('Name').at(-1)!, { target: { value: 'Anh Pham' } });
+  const olga = store.add(TEAM_MEMBERS, { farmId, fullName: 'Olga Petrova', customId: '008', position: 4 });
+  store.change(TEAMS, other.id, { memberIds: [...other.memberIds, olga.id] });
+  await press('Save');
+  await press('OK');
+  await screen.findByText('Team member IDs already used: 008');
+  expect(store.get(TEAMS, id)!.memberIds).toEqual(memberIds);
+});
+
 test('two of one number can not be saved', async () => {
   await openTeam();
   fireEvent.change((await screen.findAllByLabelText('ID'))[0]!, { target: { value: '005' } });
