@@ -108,13 +108,9 @@ export const makeRegion = ({ latitude, longitude }: Coords): Region => ({
 
 // ---------------------------------------------------------------- centres, areas, hits
 
-/** Where a field's label goes: the point on its land that is farthest from the edges, those of holes included. */
+/** Where a field's label goes: the point inside its outline that is farthest from the edges. */
 export function getFieldCenter(field: WithGeometry): Coords {
-  const rings = [getOuterRing(field), ...field.geometry.slice(1)];
-  const [longitude, latitude] = polylabel(
-    rings.map((ring) => ring.map(pointToPosition)),
-    0.000001,
-  );
+  const [longitude, latitude] = polylabel([getOuterRing(field).map(pointToPosition)], 0.000001);
   return { latitude, longitude };
 }
 

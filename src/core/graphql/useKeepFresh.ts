@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { noop } from '@/lib/values';
-import { isAppInFront, onAppStateChange } from '@/platform/appState';
+import { isAppInFront, onAppStateChange, onNetworkBack } from '@/platform/appState';
 
 type Read = () => Promise<unknown>;
 
@@ -11,8 +11,8 @@ const readersInUse = new Set<() => void>();
 export const readAgainInFront = () => readersInUse.forEach((read) => read());
 
 /**
- * Reads again what a screen shows, each time that the screen or the app comes back to the front, and when a notice about a
- * job arrives: `useKeepFresh(refetch)`. What is held stays on screen meanwhile, and when it can't be read. `atOnce` is for
+ * Reads again what a screen shows, each time that the screen or the app comes back to the front, when there is a network again,
+ * and when a notice about a job arrives: `useKeepFresh(refetch)`. What is held stays on screen meanwhile, and when it can't be read. `atOnce` is for
  * screens that open with what others have read, perhaps long ago; `everyMs` for those that people go on looking at.
  */
 export function useKeepFresh(
@@ -46,6 +46,7 @@ export function useKeepFresh(
       onAppStateChange((state) => {
         if (state === 'active') readInFront();
       }),
+      onNetworkBack(readInFront),
     ];
     readersInUse.add(readInFront);
     return () => {

@@ -31,6 +31,10 @@ export function FieldShapes({
     const { tappable, ...state } = getState?.(field) ?? {};
     return { id: field.id, rings: field.geometry, tappable: tappable ?? !state.unselectable, ...getFieldLook(state) };
   });
+  // A pond or a wood in a field, where its name may stand, is pressed as the field itself, unless another one lies there.
+  const holes = shapes.flatMap(({ id, rings, tappable }) =>
+    rings.slice(1).map((ring) => ({ id, rings: [ring], tappable })),
+  );
   const find = (press: FieldPress | undefined) =>
     press &&
     ((id: string, event: MapPressEvent) => {
@@ -39,6 +43,7 @@ export function FieldShapes({
     });
   return (
     <>
+      {holes.length > 0 && <Shapes shapes={holes} onPress={find(onPolygonPress)} />}
       <Shapes shapes={shapes} onPress={find(onPolygonPress)} />
       <FieldLabels labels={makeFieldLabels(labelledFields, labelOptions)} onPress={find(onLabelPress)} />
     </>

@@ -21,13 +21,15 @@ function JobRunningInfo() {
   const job = useJobTrackingStore((state) => state.job);
   const status = useJobTrackingStore((state) => state.run?.status);
   const duration = useJobTrackingStore(({ stats }) => formatElapsedTime(stats.trackedTime + stats.trackingTime));
+  /** Whoever has come from there goes back, and is asked first if he has entered something on the way. */
+  const open = () => {
+    const { routes } = navigation.getState();
+    const place = routes.findIndex(({ name }) => name === 'JobRunning');
+    if (place >= 0) navigation.pop(routes.length - 1 - place);
+    else if (job) navigation.navigate('JobRunning', { job });
+  };
   return (
-    <Touchable
-      activeOpacity={0.8}
-      hitSlop={hitSlop(0, 0, 10)}
-      onPress={() => job && navigation.navigate('JobRunning', { job })}
-      style={styles.bar}
-    >
+    <Touchable activeOpacity={0.8} hitSlop={hitSlop(0, 0, 10)} onPress={open} style={styles.bar}>
       <AppText weight="bold" {...BAR_TEXT} numberOfLines={1} style={styles.text}>
         {status === JobRunStatusEnum.Paused && `${t('jobs.jobRunning.status.paused')} ${duration}`}
         {status === JobRunStatusEnum.Running && t('jobs.jobRunning.status.recording', { duration })}

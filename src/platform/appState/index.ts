@@ -7,6 +7,12 @@ export const onAppStateChange = (receive: (state: string) => void): (() => void)
   return () => subscription.remove();
 };
 
+/** Calls when a browser has a network again. Phones don't tell: there a request is tried again before long. */
+export function onNetworkBack(receive: () => void): () => void {
+  globalThis.window?.addEventListener?.('online', receive);
+  return () => globalThis.window?.removeEventListener?.('online', receive);
+}
+
 export const isAppInFront = (): boolean => AppState.currentState === 'active';
 
 export function useAppState(): string {
