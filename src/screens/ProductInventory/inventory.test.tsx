@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { reopened } from '@/core/testing/reopened';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
@@ -27,7 +28,11 @@ import { enterMovement } from '../../../backend/features/stock/stock';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { ProductInventoryPurchaseScreen } from './details/movementScreens';
 import { ProductInventoryScreen } from './list/ProductInventoryScreen';
-import { ConfigureDisposeDetailsScreen, ConfigurePurchaseDetailsScreen } from './movement/MovementDetailsScreen';
+import {
+  ConfigureDisposeDetailsScreen,
+  ConfigurePurchaseDetailsScreen,
+  ConfigureRecountDetailsScreen,
+} from './movement/MovementDetailsScreen';
 import { SelectProductForInventoryScreen } from './movement/SelectProductForInventoryScreen';
 
 const { Purchase, Dispose } = InventoryMovementTypeEnum;
@@ -120,6 +125,28 @@ test('what is thrown away is entered in the unit of the stock, and once, though 
   await press('Save');
   await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'USED' }]]));
   expect(disposals()).toMatchObject([{ amount: 1.5, unit: 'LITER' }]);
+});
+
+test('who counts the stock hears first what a colleague has bought since', async () => {
+  const product = productNamed('Blight cover');
+  useInventoryMovementStore.getState().chooseProduct('RECOUNT', product);
+  const { store, context, went } = openScreen(ConfigureRecountDetailsScreen);
+  const enter = (type: 'RECOUNT' | 'PURCHASE', amount: number) =>
+    enterMovement(context, farmId, product.id, { type, date: toMoment(), amount, unit: 'LITER' });
+  enter('RECOUNT', 18);
+  act(readAgainInFront);
+  const counts = () => store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'RECOUNT' }).length;
+  const before = counts();
+  await screen.findAllByText(/^18 l/);
+  await fill('Product amount', '17');
+  enter('PURCHASE', 20);
+  await press('Save');
+  await screen.findByText(/^Somebody has changed this/);
+  expect(counts()).toBe(before);
+  await press(/^ok$/i);
+  await press('Save');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(counts()).toBe(before + 1);
 });
 
 test('a disposal whose answer was lost stays when another product is chosen after it', async () => {

@@ -1,5 +1,6 @@
 import { useLocationCurrency, useLocationQuery, useNoteEntered } from '@/core/currentFarm';
 import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
+import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
 import {
@@ -17,6 +18,7 @@ import {
 } from '@/farm/stock/movement';
 import { useGetUnitOptions } from '@/farm/stock/units';
 import { useIntl, type TextKey } from '@/i18n';
+import { inputToNumber } from '@/lib/numbers';
 import { noop } from '@/lib/values';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FormScreen } from '@/ui/FormScreen';
@@ -95,13 +97,22 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
   });
   const input = isKnown ? form.createInput(entered) : null;
 
+  /** Who has counted before a colleague bought or used some would count that away. */
+  const checkCounted = async () => {
+    const now = (await refetch()).data?.getStockProductInventoryByProductId?.productWeight;
+    if (![stock?.productWeight, inputToNumber(entered.amount)].includes(now)) throw new OvertakenError();
+  };
+
   const { save } = useSave();
   const noteEntered = useNoteEntered('ProductInventory');
   const currencyDialog = useModalControls();
   const submit = async () => {
     if (!input || !product) return;
     await save(
-      () => create({ productId: product.id, input }, keyOfPart(recordKey, product.id)),
+      async () => {
+        if (movementType === InventoryMovementTypeEnum.Recount) await checkCounted();
+        await create({ productId: product.id, input }, keyOfPart(recordKey, product.id));
+      },
       form.errorMessage,
       () => {
         noteEntered(entered.date);
