@@ -169,11 +169,11 @@ test('nobody is answered more than fits into memory, and an outline has as many 
     for (let index = 0; index < count; index++)
       readMember({ x: 1 }, {}, { callerId: 'me' }, { fieldName: 'x' } as never);
   };
-  await expect(Promise.all([1, 2].map(() => answerWithin('me', read(1_500_000))))).rejects.toThrow('too much at once');
-  await answerWithin('me', read(1_500_000));
+  await expect(Promise.all([1, 2].map(() => answerWithin('me', read(3_000_000))))).rejects.toThrow('too much at once');
+  await answerWithin('me', read(3_000_000));
   const readTexts = () => {
     const text = 'x'.repeat(10_000);
-    for (let index = 0; index < 3000; index++)
+    for (let index = 0; index < 6000; index++)
       readMember({ text }, {}, { callerId: 'me' }, { fieldName: 'text' } as never);
     expect(() => refuseTooMuch('me')).toThrow('too much at once');
   };

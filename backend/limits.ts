@@ -54,8 +54,8 @@ export function checkPast(...moments: (string | null | undefined)[]): void {
   }
 }
 
-/** Numbers, names and the like that one person is being answered. All fields of a large farm have some hundred thousand. */
-const MOST_VALUES = 2_000_000;
+/** Numbers, names and the like that one person is being answered. All fields of the largest farms have a million. */
+const MOST_VALUES = 5_000_000;
 
 /** What each person is being answered: all of it lies in memory until it is sent. */
 const underWay = new Map<string, { answers: number; values: number }>();
@@ -87,6 +87,7 @@ export async function answerWithin<Answer>(callerId: string, answer: () => Promi
     refuseTooMuch(callerId);
     return answered;
   } finally {
+    own.values -= own.values / own.answers; // about its share
     own.answers -= 1;
     if (!own.answers) underWay.delete(callerId);
   }

@@ -7,6 +7,10 @@ import { followCorrection, refuseLateCorrection, refuseOrphans } from './correct
 import { badInput, notFound } from './errors';
 import { FARMS } from './features/farms';
 import { canSeeField, FIELDS } from './features/fields/fields';
+import { jobOf } from './features/jobs/access';
+import { JOBS } from './features/jobs/records';
+import { canSeeNote } from './features/notes/notes';
+import { FIELD_NOTES } from './features/notes/records';
 import { ACCOUNTS } from './features/people/accounts';
 import { refuseOvertaken } from './overtaken';
 import { forgetOldRuns, isId, nameRun, RUNS, type RunRecord } from './runs';
@@ -24,15 +28,23 @@ const SAME_RECORD: Record<string, string> = { saveDraft: 'createJob' };
 /** Keys that open weather stations are kept with the farm's access alone: they are gone with it. */
 const leaveSecretsOut = (member: string, value: unknown) => (member === 'secret' ? undefined : value);
 
-/** The answer of a run, with its records as they are now. What he may no longer see, nobody reads in it. */
+/** Whoever has made or changed a record may not see it any more: its key opens it no longer than its id does. */
+function refuseUnseen(context: Context, id: string | undefined): void {
+  const { store } = context;
+  if (store.get(FARMS, id)) requireRole(context, id!);
+  const [field, note, job] = [store.get(FIELDS, id), store.get(FIELD_NOTES, id), store.get(JOBS, id)];
+  if (field && !canSeeField(context, field.farmId)(field)) throw notFound(FIELDS.name);
+  if (note && !canSeeNote(context, note.farmId)(note)) throw notFound(FIELD_NOTES.name);
+  if (job) jobOf(context, job.farmId, job.id);
+}
+
+/** The answer of a run, with its records as they are now */
 function readAnswer(context: Context, { answer, writes }: RunRecord): unknown {
   const { store } = context;
+  refuseUnseen(context, JSON.parse(answer)?.id);
   const kinds = new Map(writes.map((write) => [write.id, write.kind]));
   return JSON.parse(answer, (_, value) => {
     const written = kinds.get(value?.id);
-    if (written?.name === FARMS.name) requireRole(context, value.id);
-    const field = written?.name === FIELDS.name ? store.get(FIELDS, value.id) : undefined;
-    if (field && !canSeeField(context, field.farmId)(field)) throw notFound(FIELDS.name);
     return written ? { ...value, ...store.get(written, value.id) } : value;
   });
 }

@@ -51,6 +51,7 @@ export const unlistedTexts = {
   'jobs.lostWork.isWrittenDown': 'It is written down',
   'jobs.planChange.message': 'Somebody has changed this job meanwhile.\n\nYou had: {{had}}\nThe record says: {{now}}',
   'jobs.planChange.correct': 'Did you work by what you had? Then correct the record.',
+  'jobs.planChange.notCompleted': 'The job is not completed yet. Look at its plan first, then complete it.',
   'jobs.planChange.tellOffice':
     'Did you work by what you had? Then say so in a comment on the job, and the office can correct the record.',
   'jobs.preview.movedFrom': 'Moved here from {{day}}, when you began to plan it',

@@ -1,5 +1,6 @@
 import { requireRole } from '../../access';
 import type { Context } from '../../context';
+import { toMoment } from '../../days';
 import { badInput, forbidden, notFound } from '../../errors';
 import { notify } from '../../notices';
 import type { Resolvers } from '../../schema/types';
@@ -34,7 +35,12 @@ export const jobComments: Resolvers = {
       const people = peopleOf(job);
       const isForAdvisors = job.jobType === 'IRRIGATE_FERTIGATE' && requireRole(context, locationId).role === 'ADVISOR';
       requireRight(context, job, people.includes(callerId) || isForAdvisors);
-      const comment = store.add(JOB_COMMENTS, { jobId, accountId: callerId, note: readText(input.note) });
+      const comment = store.add(JOB_COMMENTS, {
+        jobId,
+        accountId: callerId,
+        note: readText(input.note),
+        createdAt: toMoment(context.doneAt), // at the end of a run it may wait for a signal
+      });
 
       const earlier = store.find(JOB_COMMENTS, { jobId }).map(({ accountId }) => accountId);
       notify(store, [...people, ...earlier], {

@@ -66,12 +66,16 @@ const YOUNG_MS = 2 * 60_000;
 /** Signals come and go: the next try may reach the server. */
 const SHORT_MS = TRY_AGAIN_MS - 1000;
 
+/** They only offer choices for filters, or tell whether there is anything: read once, they are older than all that one reads. */
+const CHOICES = ['GetCustomJobTypes', 'GetLocationProducts', 'GetLocationCauses', 'GetOneJob'];
+const isRead = (name: string) => !CHOICES.includes(name.split(' ')[0]!);
+
 /**
  * Of when the oldest of these answers is that could not be read again; undefined where there is none. Nobody is told of a
  * short silence, unless he looks at something old.
  */
 export function findOldest(names: readonly string[]): number | undefined {
-  const times = names.filter((name) => outdated.has(name)).map(getAnswerTime);
+  const times = names.filter((name) => outdated.has(name) && isRead(name)).map(getAnswerTime);
   if (times.length === 0) return undefined;
   const oldest = Math.min(...times);
   const now = getNow().getTime();

@@ -1,4 +1,3 @@
-import { useLocationPermissions } from '@/core/currentFarm';
 import { changeLatest } from '@/core/graphql/changeLatest';
 import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
 import { AnsweredError, getRefusal } from '@/core/graphql/useApiErrorHandler';
@@ -14,9 +13,8 @@ import { getPlan, writePlanChange } from '../jobs/plan';
 /** Fails where the plan is another one than was shown: the record would tell what nobody has done. */
 export function useRefusePlanChange() {
   const { t } = useIntl();
-  const { canEditJob } = useLocationPermissions();
   return (shown: Job, latest: Job): void => {
-    const planChange = writePlanChange(getPlan(shown), latest, canEditJob, t);
+    const planChange = writePlanChange(getPlan(shown), latest, 'jobs.planChange.notCompleted', t);
     if (planChange) throw new AnsweredError(() => showAlert(getJobName(shown, t), planChange));
   };
 }

@@ -78,7 +78,7 @@ function useSend(press: Press) {
   };
   const finish = async (): Promise<boolean> => {
     if (comment)
-      await addNote({ jobId, input: { note: comment } }, keyOfPart(key, 'comment')).catch(
+      await addNote({ jobId, input: { note: comment } }, keyOfPart(key, 'comment'), press).catch(
         goOn('errors.addJobNote.message'),
       );
     const done = await finishRun({ jobId }, key, press).catch((error: unknown) => {
@@ -141,7 +141,8 @@ function Sender({ press }: { press: Press }) {
     // He may have ended it himself, in another tab or on another device.
     if (wasCompleted && job?.completedById !== userId) tell('completed', t('jobs.jobRunning.status.completedByOther'));
     // Somebody may have changed the dose while he had no signal: then the record tells what nobody has done.
-    const planChange = plan && job && writePlanChange(plan, job, canEditJob, t);
+    const advice = canEditJob ? 'jobs.planChange.correct' : 'jobs.planChange.tellOffice';
+    const planChange = plan && job && writePlanChange(plan, job, advice, t);
     if (!planChange) return;
     tell(planChange, planChange); // a second change is news, too, where he has not read of the first one yet
     if (status !== JobRunStatusEnum.Completed) goBy(jobId, getPlan(job)); // he has heard of it

@@ -34,7 +34,7 @@ test.each<[string, object, [string, string] | undefined]>([
     { ...job, ...marks },
     { ...job, ...changes },
   ] as unknown as Parameters<typeof getPlan>[0][];
-  const change = writePlanChange(getPlan(had), now, true, t);
+  const change = writePlanChange(getPlan(had), now, 'jobs.planChange.correct', t);
   if (said) expect(change).toContain(`You had: ${said[0]}\nThe record says: ${said[1]}\n`);
   else expect(change).toBeUndefined();
 });

@@ -83,14 +83,14 @@ export const writePlan = (lines: Plan, t: Translate): string[] =>
   });
 
 /**
- * What the record tells now in place of what was done, and who can correct it. Nothing where both are the same: names and
+ * What the record tells now in place of what was done, and what to do about it. Nothing where both are the same: names and
  * machines may change.
  */
-export function writePlanChange(had: Plan, job: Planned, canEditJob: boolean, t: Translate): string | undefined {
+export function writePlanChange(had: Plan, job: Planned, advice: TextKey, t: Translate): string | undefined {
   const now = getPlan(job);
   const [gone, come] = [leaveOut(had, now), leaveOut(now, had)];
   if (gone.length + come.length === 0) return undefined;
   const write = (lines: Plan) => writePlan(lines, t).join(', ') || '–';
   const message = t('jobs.planChange.message', { had: write(gone), now: write(come) });
-  return `${message}\n\n${t(canEditJob ? 'jobs.planChange.correct' : 'jobs.planChange.tellOffice')}`;
+  return `${message}\n\n${t(advice)}`;
 }

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import type * as Api from '@/core/graphql/api';
 import type { RecordKey } from '@/core/graphql/recordKeys';
+import type { DoneAt } from '@/lib/steadyClock';
 import { changeHeldJob, useAddNote, useDeleteNote } from '../changes';
 
 export type JobNote = Api.JobNoteFragment;
@@ -12,8 +13,8 @@ export type JobNote = Api.JobNoteFragment;
 export function useAddJobNote() {
   const client = useApolloClient();
   const addNote = useAddNote();
-  return async (variables: Parameters<typeof addNote>[0], key?: RecordKey): Promise<JobNote> => {
-    const note = await addNote(variables, key);
+  return async (variables: Parameters<typeof addNote>[0], key?: RecordKey, doneAt?: DoneAt): Promise<JobNote> => {
+    const note = await addNote(variables, key, doneAt);
     changeHeldJob(client, variables.jobId, ({ notes, ...job }) => ({
       ...job,
       notes: [...(notes ?? []).filter(({ id }) => id !== note.id), note],
