@@ -69,6 +69,20 @@ test('a job is driven, paused and finished, and its track is on the server once'
   expect(new Set(moments).size).toBe(moments.length);
 });
 
+test('a run that is begun in a second tab has its track', async ({ page, context, signIn, server: { store } }) => {
+  const jobId = giveToCrew(store);
+  await signIn(CREW);
+  await expect(page.getByRole('tab', { name: 'Jobs' })).toBeVisible();
+
+  const tab = await context.newPage();
+  await tab.goto('/?replay=/tracks/storaakeren.json&speed=10');
+  await openRun(tab);
+  await buttonOf(tab)('Start').click();
+  await expect(tab.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 30_000 }); // some hundred metres
+  await buttonOf(tab)('Pause').click();
+  await expect.poll(() => tracksOf(store, store.first(JOB_RUNS, { jobId })!.id).length).toBeGreaterThan(2);
+});
+
 test('what is started and finished in a dead spot is recorded from press to press, also on a page opened anew', async ({
   page,
   context,

@@ -34,8 +34,15 @@ const isPlace = ({ timestamp, latitude, longitude }: Place) => [timestamp, latit
 /** Keeps the track of the running job on the device until the server has it. */
 export class TrackRecorder {
   private opening: Promise<TrackDatabase> | undefined;
+  private leaving: Promise<void> | undefined;
+  /** Another tab of the browser has asked for the database. It gets it once nobody records or reads here. */
+  private isWanted = false;
+  private isRecording = false;
+  private readers = 0;
+  /** Closed, it would be lost. */
+  private isInMemory = false;
   private jobData: JobData | null = null;
-  /** Bound since the app has started: whoever did it may still record. */
+  /** Bound since the database was opened: whoever did it may still record. */
   private isBound = false;
   /** How many have got through since the app has started: a weak signal takes its time, and none takes for ever. */
   sentPortions = 0;
@@ -56,11 +63,17 @@ export class TrackRecorder {
 
   /** Every method waits for it. Opened when first needed; a failed attempt is not kept. */
   private open(broken?: TrackDatabase): Promise<TrackDatabase> {
+    const leaveWhenWanted = () => {
+      this.isWanted = true;
+      this.leaveIfWanted();
+    };
     const open = async () => {
+      await this.leaving;
       await broken?.close().catch(noop);
-      const database = await openTrackDatabase().catch((error: unknown) => {
+      const database = await openTrackDatabase(leaveWhenWanted).catch((error: unknown) => {
         if (!broken) throw error;
-        return openTrackDatabase(IN_MEMORY); // the file waits for the next start of the app
+        this.isInMemory = true;
+        return openTrackDatabase(noop, IN_MEMORY); // the file waits for the next start of the app
       });
       const last = (await database.readRuns()).at(-1) ?? null;
       const present = this.isBound ? this.jobData : null;
@@ -80,18 +93,33 @@ export class TrackRecorder {
    * is done once more. Whatever can still be read in it stays.
    */
   private async use<Result>(work: (database: TrackDatabase) => Promise<Result>): Promise<Result> {
-    const opening = this.open();
-    const database = await opening;
+    this.readers += 1;
     try {
-      return await work(database);
-    } catch (error) {
-      crashReports.recordError(error, 'TrackRecorder.database');
-      if (this.opening === opening) this.opening = undefined; // else somebody else has met it, too
-      return work(await this.open(database));
+      const opening = this.open();
+      const database = await opening;
+      try {
+        return await work(database);
+      } catch (error) {
+        crashReports.recordError(error, 'TrackRecorder.database');
+        if (this.opening === opening) this.opening = undefined; // else somebody else has met it, too
+        return await work(await this.open(database));
+      }
+    } finally {
+      this.readers -= 1;
+      this.leaveIfWanted();
     }
   }
 
-  /** False in a second tab of the browser: there the database belongs to the first one. */
+  private leaveIfWanted(): void {
+    const { opening } = this;
+    if (!this.isWanted || !opening || this.isRecording || this.readers > 0 || this.isInMemory) return;
+    this.isWanted = false;
+    this.opening = undefined;
+    this.isBound = false;
+    this.leaving = opening.then(({ leave }) => leave()).catch(noop);
+  }
+
+  /** False while another tab of the browser records: it has the database. */
   canRecord = (): Promise<boolean> =>
     this.open().then(
       () => true,
@@ -101,6 +129,9 @@ export class TrackRecorder {
   /** Positions from before this moment are dropped, and all of them while there is none: nobody records then. */
   setIgnoreBefore(time: number | null): void {
     this.ignoreCoordsBefore = time;
+    if (time !== null) return;
+    this.isRecording = false;
+    this.leaveIfWanted();
   }
 
   shouldIgnoreLocation = (place: Place): boolean =>
@@ -120,6 +151,7 @@ export class TrackRecorder {
     this.isBound = true;
     const jobData = { locationId, jobId, runId };
     await this.use(async (database) => {
+      this.isRecording = true;
       if (this.jobData && isSame(this.jobData, jobData)) return;
       await database.bind(jobData);
       this.jobData = jobData;
@@ -208,6 +240,7 @@ export class TrackRecorder {
   private async sendRun(database: TrackDatabase, run: StoredRun, end: number): Promise<boolean> {
     if (!run.runId) return false;
     for (;;) {
+      if (this.isWanted && !this.isRecording) return false; // the other tab sends the rest
       const points = await database.readUnsent(run, end, PORTION);
       const last = points.at(-1);
       if (!last) return true;

@@ -29,16 +29,17 @@ const TABLES = [
 const PRESENT_RUN = '(SELECT max(rowid) FROM jobData)';
 
 /** What the recorder keeps on the device: every point with the run that it belongs to. */
-export async function openTrackDatabase(name = DATABASE_NAME) {
+export async function openTrackDatabase(onWanted: () => void, name = DATABASE_NAME) {
   // The browser fetches a megabyte for it.
   const { openDatabase } = await import('@/platform/database');
-  const database = await openDatabase(name);
+  const database = await openDatabase(name, onWanted);
   for (const table of TABLES) await database.run(table);
   await addColumns(database);
   await database.run(`CREATE INDEX IF NOT EXISTS unsent ON coords (run) WHERE ${UNSENT}`);
 
   return {
     close: database.close,
+    leave: database.leave,
 
     readRuns: () => database.all<StoredRun>('SELECT rowid, * FROM jobData ORDER BY rowid'),
 

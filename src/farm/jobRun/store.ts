@@ -30,6 +30,8 @@ type State = {
   shouldTrackLocation: boolean;
   /** This device records the run; another one may have taken it over. */
   isRecordedHere: boolean;
+  /** Should record the way, and can't */
+  isWayMissing: boolean;
   canTrackInForeground: boolean;
   canTrackInBackground: boolean;
   /** A request is on its way, or something is missing that the controls need. */
@@ -74,6 +76,7 @@ const initialState: State & Actions = {
   stats: NO_STATS,
   shouldTrackLocation: false,
   isRecordedHere: true,
+  isWayMissing: false,
   canTrackInForeground: false,
   canTrackInBackground: false,
   processing: true,

@@ -41,6 +41,7 @@ function openTracker() {
     getUnreadLocations: () => unread.splice(0),
     clearUnreadLocations: () => void unread.splice(0),
     syncCoords: vi.fn(async () => true),
+    canRecord: vi.fn(async () => true),
   };
   const follow = getTracker(recorder as unknown as TrackRecorder);
   const drive = () => unread.push({ timestamp: Date.now(), latitude: 60, longitude: 10 } as Place);
@@ -117,6 +118,19 @@ test('a job without positions is timed, without a word where the device keeps no
   show();
   expect(getSeconds()).toBe(60);
   expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('a run that another tab keeps from the database is recorded as soon as that is free, and says meanwhile that it is not', async () => {
+  const { recorder, follow } = openTracker();
+  recorder.setJobData.mockRejectedValueOnce(new Error('Another tab'));
+  recorder.canRecord.mockResolvedValueOnce(false).mockResolvedValueOnce(false);
+  void follow(run('a'));
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect([updates.start.mock.calls.length, useJobTrackingStore.getState().isWayMissing]).toEqual([0, true]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([updates.start.mock.calls.length, useJobTrackingStore.getState().isWayMissing]).toEqual([1, false]);
+  expect(showAlert).toHaveBeenCalledOnce();
+  expect(getSeconds()).toBeGreaterThan(15);
 });
 
 test.each([

@@ -10,6 +10,8 @@ import { claim, isClaimed, waitUntilFree } from '@/platform/tabs';
 import { keepFigures } from './keptFigures';
 import { useJobTrackingStore } from './store';
 
+/** Until the database is free, where another tab records another job */
+const TRY_AGAIN_MS = 10_000;
 const UPDATES = { intervalMs: TRACK_INTERVAL, distanceM: 1 };
 
 type Stop = () => unknown;
@@ -74,12 +76,31 @@ function makeTracker(recorder: TrackRecorder) {
         return stopUpdates();
       };
       recorder.setIgnoreBefore(getSteadyTime() + TRACK_INTERVAL); // the first ones may be old
+      useJobTrackingStore.setState({ isWayMissing: run.source === 'clock' });
     } catch (error) {
+      const isElsewhere = run.source !== 'clock' && (await isClaimed(nameTask(run)));
+      useJobTrackingStore.setState({ isWayMissing: !isElsewhere });
       if (run.source === 'clock') return;
-      if (await isClaimed(nameTask(run))) return void tryAfterOtherTab(run);
+      if (isElsewhere) return void tryAfterOtherTab(run);
       report(error, 'start');
       showAlert(t('errors.generic.title'), t('errors.trackRun.message'));
+      void tryWithDatabase(run);
     }
+  }
+
+  /** Begins anew, if that is still wanted. */
+  function restart(run: TrackedRun) {
+    if (!isSame(wanted, run)) return;
+    void follow(null);
+    void follow(run);
+  }
+
+  /** He has been told, and need not press anything once it can be recorded. */
+  async function tryWithDatabase(run: TrackedRun) {
+    if (await recorder.canRecord()) return; // something else is missing
+    do await wait(TRY_AGAIN_MS);
+    while (isSame(wanted, run) && !(await recorder.canRecord()));
+    restart(run);
   }
 
   /** The other tab has paused the run, or was closed: then this one records it, or says that nobody does. */
@@ -87,9 +108,7 @@ function makeTracker(recorder: TrackRecorder) {
     await waitUntilFree(nameTask(run));
     await useJobTrackingStore.getState().readAgain().catch(noop);
     await wait(TRACK_INTERVAL); // by now a pause has arrived here
-    if (!isSame(wanted, run)) return;
-    void follow(null);
-    void follow(run);
+    restart(run);
   }
 
   async function stop(run: TrackedRun) {

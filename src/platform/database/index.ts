@@ -1,6 +1,7 @@
 import * as SQLite from 'expo-sqlite';
 import { makeQueue } from '@/lib/queue';
-import { noop } from '@/lib/values';
+import { noop, wait } from '@/lib/values';
+import { borrow } from '../tabs';
 import { completeFiles } from './completeFiles';
 import { catchWorker, renewWorker } from './renewableWorker';
 
@@ -14,17 +15,50 @@ export type Database = Statements & {
   transaction: (steps: (inside: Statements) => Promise<void>) => Promise<void>;
   /** Before it is opened anew: as long as it is open, everybody gets the same connection. */
   close: () => Promise<void>;
+  /** Closes it for a tab that wants it */
+  leave: () => Promise<void>;
 };
+
+const LONGEST_WAIT_MS = 10_000;
+/** The files are held for a moment longer than the tab that has left them had them open. */
+const TRIES = 4;
+const TRY_AGAIN_MS = 300;
+
+/** What this tab of the browser has taken from the others, for all of its databases */
+let borrowing: Promise<() => void> | undefined;
+
+async function leaveFiles(): Promise<void> {
+  const release = await borrowing;
+  await renewWorker();
+  borrowing = undefined;
+  release?.();
+}
+
+async function open(name: string, tries = TRIES): Promise<SQLite.SQLiteDatabase> {
+  try {
+    return await SQLite.openDatabaseAsync(name);
+  } catch (error) {
+    await renewWorker();
+    if (tries === 1) throw error;
+    await wait(TRY_AGAIN_MS);
+    return open(name, tries - 1);
+  }
+}
 
 /**
  * The device's own SQL database: for lists that grow, such as the track of a running job. A browser lets one tab at a
- * time have it; in the others this fails.
+ * time have it: this fails where another one doesn't leave it. `onWanted` is called when another one asks for it.
  */
-export async function openDatabase(name: string): Promise<Database> {
+export async function openDatabase(name: string, onWanted: () => void): Promise<Database> {
+  borrowing ??= borrow('database', LONGEST_WAIT_MS, onWanted);
+  await borrowing.catch((error: unknown) => {
+    borrowing = undefined;
+    throw error;
+  });
   catchWorker();
   await completeFiles().catch(noop); // a private window has no files
-  const database = await SQLite.openDatabaseAsync(name).catch((error: unknown) => {
-    renewWorker();
+  const database = await open(name).catch(async (error: unknown) => {
+    await leaveFiles();
     throw error;
   });
   const statements: Statements = {
@@ -38,5 +72,6 @@ export async function openDatabase(name: string): Promise<Database> {
     all: <Row>(sql: string, ...values: Value[]) => inTurn(() => statements.all<Row>(sql, ...values)),
     transaction: (steps) => inTurn(() => database.withTransactionAsync(() => steps(statements))),
     close: () => inTurn(() => database.closeAsync()),
+    leave: () => inTurn(() => database.closeAsync().catch(noop).then(leaveFiles)),
   };
 }

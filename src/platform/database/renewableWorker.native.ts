@@ -1,4 +1,4 @@
 import { noop } from '@/lib/values';
 
 export const catchWorker = noop;
-export const renewWorker = noop;
+export const renewWorker = async (): Promise<void> => {};

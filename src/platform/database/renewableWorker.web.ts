@@ -68,5 +68,5 @@ export function catchWorker(): void {
   globalThis.addEventListener?.('pageshow', ({ persisted }) => persisted && own && location.reload());
 }
 
-/** After a failed opening */
-export const renewWorker = (): void => void own?.renew();
+/** After a failed opening, and to let go of the files */
+export const renewWorker = async (): Promise<void> => own?.renew();

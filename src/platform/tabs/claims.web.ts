@@ -1,7 +1,7 @@
 import { noop } from '@/lib/values';
 
 // Not in every browser, and never on a page without encryption
-const getLocks = (): LockManager | undefined => navigator.locks;
+const getLocks = (): LockManager | undefined => globalThis.navigator?.locks;
 
 /** Tells the other tabs that this one does it, until it calls the function given back or is closed. */
 export function claim(task: string): () => void {
@@ -14,6 +14,30 @@ export function claim(task: string): () => void {
     .catch(noop);
   return release;
 }
+
+/**
+ * Takes what one tab at a time can have: asks the others for it, and fails when none leaves it soon. `onWanted` is called when
+ * another one asks in turn. Gives the function that leaves it.
+ */
+export const borrow = (thing: string, longestMs: number, onWanted: () => void): Promise<() => void> =>
+  new Promise((resolve, reject) => {
+    const locks = getLocks();
+    if (!locks) return resolve(noop);
+    const channel = new BroadcastChannel(thing);
+    channel.onmessage = onWanted; // also while this one waits: it may be the next
+    const hold = () =>
+      new Promise<void>((release) => {
+        resolve(() => {
+          channel.close();
+          release();
+        });
+      });
+    locks.request(thing, { signal: AbortSignal.timeout(longestMs) }, hold).catch((error: unknown) => {
+      channel.close();
+      reject(error);
+    });
+    channel.postMessage('wanted');
+  });
 
 export async function isClaimed(task: string): Promise<boolean> {
   const { held = [] } = (await getLocks()?.query()) ?? {};

@@ -123,10 +123,12 @@ function RecordingHint() {
   const { t } = useIntl();
   const isTracked = useJobTrackingStore((state) => state.shouldTrackLocation);
   const isRecordedHere = useJobTrackingStore((state) => state.isRecordedHere);
-  if (!isTracked || (isRecordedHere && !backgroundPosition.endsBehind)) return null;
+  const isWayMissing = useJobTrackingStore((state) => state.isWayMissing);
+  if (!isTracked || (isRecordedHere && !isWayMissing && !backgroundPosition.endsBehind)) return null;
+  const ownHint = isWayMissing ? 'errors.trackRun.message' : 'jobs.jobRunning.status.runningInBrowser';
   return (
     <AppText accessibilityLiveRegion="polite" style={styles.hint}>
-      {t(`jobs.jobRunning.status.${isRecordedHere ? 'runningInBrowser' : 'recordedElsewhere'}`)}
+      {t(isRecordedHere ? ownHint : 'jobs.jobRunning.status.recordedElsewhere')}
     </AppText>
   );
 }

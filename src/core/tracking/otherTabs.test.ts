@@ -1,0 +1,57 @@
+import { expect, test, vi } from 'vitest';
+import type { Place } from '@/platform/position';
+import { phone } from './testing/phone';
+import { TrackRecorder } from './TrackRecorder';
+
+vi.mock('@/platform/crashReports', () => ({ crashReports: { recordError: vi.fn() } }));
+vi.mock('@/platform/settings', () => ({ API_HOST: 'https://server' }));
+vi.mock('expo-sqlite', () => import('./testing/phone'));
+/** Here all tabs live on one page, and one after the other has the database. */
+const tabs = vi.hoisted(() => ({ want: () => {}, leave: vi.fn() }));
+vi.mock('@/platform/tabs', () => ({
+  borrow: async (_thing: string, _longestMs: number, onWanted: () => void) => {
+    tabs.want = onWanted;
+    return tabs.leave;
+  },
+}));
+
+const place = (timestamp: number) => ({ timestamp, latitude: 60, longitude: 10, heading: null, speed: 2 }) as Place;
+
+function openTab() {
+  const session = { getAccessToken: () => 'token', getSession: () => 'Ola', renewAccessToken: async () => {} };
+  const recorder = new TrackRecorder(session);
+  const record = async (run: string, time: number) => {
+    await recorder.setJobData('farm', 'job', run);
+    recorder.setIgnoreBefore(0);
+    await recorder.storeLocation([place(time)]);
+  };
+  return { recorder, record };
+}
+
+test('a tab leaves the database to the one that wants it, but for none while it records, and has its run when it goes on', async () => {
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 503 }));
+  const [first, second] = [openTab(), openTab()];
+  await first.recorder.getJobData(); // it looks for a run that goes on
+  tabs.want();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(1));
+
+  await second.record('a', 1);
+  tabs.want();
+  await second.recorder.storeLocation([place(2)]);
+  expect(tabs.leave).toHaveBeenCalledTimes(1);
+  second.recorder.setIgnoreBefore(null);
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(2));
+
+  await first.record('b', 3);
+  first.recorder.setIgnoreBefore(null);
+  tabs.want();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(3));
+  await second.record('a', 4);
+  const points = 'SELECT timestamp, runId FROM coords JOIN jobData ON jobData.rowid = run ORDER BY timestamp';
+  expect(phone.database.prepare(points).raw().all()).toEqual([
+    [1, 'a'],
+    [2, 'a'],
+    [3, 'b'],
+    [4, 'a'],
+  ]);
+});
