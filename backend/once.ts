@@ -57,8 +57,14 @@ function isGone(store: Store, { answer, writes }: RunRecord): boolean {
   return main !== undefined && !store.get(main.kind, main.id);
 }
 
-/** Whoever was invited stays the same person: other farms may have invited him, too, and would open theirs to another. */
-const isOwn = ({ kind, before }: Write) => before !== null || kind.name !== ACCOUNTS.name;
+const ADDRESS = ['email', 'newEmail', 'emailVerificationKey'];
+
+/**
+ * People stay who they are, with the address that they have proved or are about to: other farms may have invited them, too, and
+ * would open theirs to another.
+ */
+const isOwn = ({ kind, before, after }: Write) =>
+  kind.name !== ACCOUNTS.name || (before !== null && ADDRESS.every((member) => before[member] === after?.[member]));
 
 /**
  * Makes a mutation safe to send again: where the signal is weak, answers get lost. With the same key and input it answers

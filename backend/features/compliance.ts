@@ -6,7 +6,7 @@ import { findCompletedJobs } from './economics';
 import { farmOf } from './farms';
 import { FIELDS, canSeeField, type FieldRecord } from './fields/fields';
 import { consumptionOf } from './jobs/consumption';
-import { fieldsOfJob } from './jobs/fields';
+import { fieldsOfJob, keepFieldsOf } from './jobs/fields';
 import { copyTreatment } from './jobs/input';
 import type { JobRecord, JobTreatmentRecord } from './jobs/records';
 import { usesOn } from './jobs/uses';
@@ -25,7 +25,7 @@ type Use = JobTreatmentRecord & { job: Job };
 function findUses(context: Context, farmId: string, jobs: Job[], fieldId: string): Use[] {
   const { store } = context;
   return jobs.flatMap((job) =>
-    usesOn(store, job, fieldId).map((use) => ({
+    usesOn(store, keepFieldsOf(store, job), fieldId).map((use) => ({
       ...(use.label ? use : { ...copyTreatment(context, farmId, use.treatmentId), ...use }),
       job,
     })),

@@ -91,6 +91,21 @@ test('who owns a farm by now is no mistake in an earlier invitation', async () =
   expect(rolesOf()).toEqual(roles);
 });
 
+test('a corrected change of address brings no earlier one back: the link in his own mail would prove it', async () => {
+  const { store, ask, context } = openBackend('new');
+  const change = (email: string, recordKey: string, recordTry = 1) =>
+    ask(
+      'mutation ($email: String) { updateAccount(input: { email: $email }) { id } }',
+      { email },
+      { recordKey, recordTry },
+    );
+  await change('vic@farm.example', 'a');
+  await change('own@farm.example', 'b');
+  const { emailVerificationKey } = store.get(ACCOUNTS, context.callerId)!;
+  await ask('mutation { updateAccount(input: { firstName: "M" }) { id } }', {}, { recordKey: 'b', recordTry: 2 });
+  expect(store.get(ACCOUNTS, context.callerId)).toMatchObject({ emailVerificationKey, newEmail: 'own@farm.example' });
+});
+
 test('whoever only says that an address is his takes no invitation along when he deletes his account', async () => {
   const { store, ask } = openBackend('farmer');
   const [{ id: farm }] = store.find(FARMS);

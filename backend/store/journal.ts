@@ -118,6 +118,15 @@ export function takeBack(store: Store, writes: readonly Write[]): Map<string, He
   return found;
 }
 
+/** Members that say one thing together: the start of one correction and the end of another would make a night of a morning. */
+const TOGETHER = [
+  ['startTime', 'endTime'],
+  ['startDate', 'completedDate'],
+  ['countingUnit', 'weightData', 'boxData', 'pieceData'],
+];
+const isCorrected = (member: string, corrected: Data): boolean =>
+  [[member], ...TOGETHER.filter((group) => group.includes(member))].flat().some((one) => one in corrected);
+
 /** Whose hours they are. Other records are nobody's alone. */
 const getWorker = (data: Data): unknown =>
   'teamMemberId' in data ? (data.teamMemberId ?? data.teamLeadId) : undefined;
@@ -141,7 +150,7 @@ export function keepChanges(
     store.change(
       kind,
       id,
-      pick(getChanges(first, held), (member) => !(member in corrected) || member === 'jobStatus'),
+      pick(getChanges(first, held), (member) => !isCorrected(member, corrected) || member === 'jobStatus'),
     );
   }
 }

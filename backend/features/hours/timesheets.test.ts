@@ -222,6 +222,17 @@ test('hours after midnight are written with the clock-out or not at all, and go 
   expect(getHours()).toHaveLength(1);
 });
 
+test('of hours that two have corrected, nobody gets the start of one and the end of the other', async () => {
+  const { send, memberOf, apples, store } = openHours();
+  const submit = (start: string, end: string, recordTry: number) =>
+    send(SUBMIT, [{ ...memberOf(apples, 1), ...work(start, end) }], { recordKey: 'a', recordTry });
+  const [{ id }] = await submit('02 08:00', '02 10:00', 1);
+  store.change(TIMESHEETS, id, { endTime: at('02 09:00') });
+  await submit('02 09:30', '02 10:00', 2);
+  const { startTime, endTime } = store.get(TIMESHEETS, id)!;
+  expect([startTime, endTime].map((time) => new Date(time!).toISOString())).toEqual([at('02 09:30'), at('02 10:00')]);
+});
+
 test('hours of a team that are sent again with somebody more leave each what the office has corrected for him', async () => {
   const { send, memberOf, apples, store } = openHours();
   const submit = (members: number[], recordTry: number) =>

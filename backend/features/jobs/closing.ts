@@ -4,6 +4,7 @@ import type { Store } from '../../store/store';
 import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
 import { PRODUCTS, TREATMENTS } from '../products/records';
+import { keepFieldsOf } from './fields';
 import { JOBS, type JobTreatmentRecord } from './records';
 import { usesOn } from './uses';
 
@@ -40,7 +41,7 @@ export function closeFields(store: Store, farmId: string, fieldIds: string[]): v
     hasOneOf('fieldIds', fieldIds),
   ]);
   for (const id of store.search(JOBS, isDoneThere)) {
-    const job = store.get(JOBS, id)!;
+    const job = keepFieldsOf(store, store.get(JOBS, id)!); // each use on each field asks for all of them
     const day = dayAt(timeZone, job.completedDate!);
     for (const fieldId of job.fieldIds.filter((one) => closed.has(one)))
       for (const use of usesOn(store, job, fieldId)) keepLater(closed.get(fieldId)!, day, daysOf(store, use));
