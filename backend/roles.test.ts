@@ -55,9 +55,10 @@ function openOperations(role?: AccountRoleEnum) {
   /** The operations on a farm that refuse him before they look at anything else */
   async function refused(kind: keyof typeof operations, message: string) {
     const names: string[] = [];
+    const operation = { operation: kind === 'queries' ? 'query' : 'mutation' };
     for (const [name, { resolve, args }] of Object.entries(operations[kind] as Answer)) {
       if (!args.some((one) => one.name === 'locationId')) continue;
-      const answer = (async () => resolve!(undefined, { locationId }, context, { fieldName: name }))();
+      const answer = (async () => resolve!(undefined, { locationId }, context, { fieldName: name, operation }))();
       const error = await answer.then(
         () => undefined,
         (reason: Error) => reason,
