@@ -7,7 +7,7 @@ export default defineConfig({
   forbidOnly: Boolean(process.env.CI),
   retries: 1, // for busy machines; a journey that needed it is listed as flaky, and has a fault to be found
   timeout: 120_000, // for busy machines, and journeys of two people
-  expect: { timeout: 10_000 },
+  expect: { timeout: 20_000 }, // for machines on which eight journeys are too many: a screen that is right comes late there
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },
