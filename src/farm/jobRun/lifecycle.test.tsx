@@ -279,6 +279,25 @@ test('he reads of a second new dose, too, where he has not read of the first one
   await waitFor(() => expect(getAlerts()[0]).toMatch(/You had: .*\(9.5 .*\nThe record says: .*\(8.5 /));
 });
 
+test('who works on a job that is deleted writes down the dose that he has begun with, not the one planned since', async () => {
+  const { store, job, start, openJob } = openApp('crew');
+  const [product, ...others] = job.treatments!;
+  start();
+  await openJob();
+  const startedAt = Date.now();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  store.change(JOBS, job.id, { treatments: [{ ...product, amount: 9.5 }, ...others] });
+  act(readAgainInFront);
+  await waitFor(() => expect(getRunning().job!.treatments![0].amount).toBe(9.5));
+  vi.setSystemTime(startedAt + 600_000);
+  store.remove(JOBS, job.id);
+  act(readAgainInFront);
+  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  expect(getAlerts()[0]).toContain(`${product.product.name} (${product.amount} `);
+  vi.useRealTimers();
+});
+
 test('nobody is alarmed when only the words of the plan have changed', async () => {
   const { line, store, job, start, openJob } = openApp();
   start();

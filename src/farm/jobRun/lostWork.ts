@@ -7,7 +7,7 @@ import { isTruthy } from '@/lib/values';
 import { getMomentFormat, getTimeFormat } from '@/ui/timeFormat';
 import { getJobName } from '../jobs/jobName';
 import { getPlan, writePlan } from '../jobs/plan';
-import { AGREED, forgetPressesOn, type Press, useRunPresses } from '../jobs/presses';
+import { AGREED, findBegunPlan, forgetPressesOn, type Press, useRunPresses } from '../jobs/presses';
 import { tellDriver } from './DriverNews';
 import { type JobRun, useJobTrackingStore } from './store';
 
@@ -48,11 +48,11 @@ export function tellLostWork(jobId: string, why: string): void {
   const [job, run] = held?.id === jobId ? [held, heldRun] : [];
   const presses = useRunPresses.getState().waiting.filter((press) => press.jobId === jobId);
   const time = findLostTime(presses, run);
+  const plan = presses.at(-1)?.plan ?? findBegunPlan(jobId) ?? (job ? getPlan(job) : []);
   forgetPressesOn(jobId);
   const title = presses.at(-1)?.jobName ?? (job ? getJobName(job, t) : t('jobs.jobRunning.title'));
   const news = { key: `lost ${jobId}`, title };
   if (!time) return tellDriver({ ...news, message: why });
-  const plan = presses.at(-1)?.plan ?? (job ? getPlan(job) : []);
   const comments = presses.map(({ comment }) => comment).filter(isTruthy);
   const work = [writeSpan(time), ...writePlan(plan, t), ...comments].join('\n');
   tellDriver({ ...news, message: `${why} ${t('jobs.lostWork.message')}\n\n${work}`, isOnlyHere: true });

@@ -91,7 +91,7 @@ export const goBy = (jobId: string, plan?: Plan): void =>
     return { waiting: plan ? [...others, { key: jobId, plan }] : others };
   });
 
-const findBegunPlan = (jobId: string) => useBegunPlans.getState().waiting.find(({ key }) => key === jobId)?.plan;
+export const findBegunPlan = (jobId: string) => useBegunPlans.getState().waiting.find(({ key }) => key === jobId)?.plan;
 
 /** What he has planned anew himself, in the middle of it, is no news to him. */
 export const followOwnChange = (job: Job): void => void (findBegunPlan(job.id) && goBy(job.id, getPlan(job)));
