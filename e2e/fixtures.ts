@@ -50,3 +50,6 @@ export { expect } from '@playwright/test';
 
 /** Requests get through again. What happens to those that are still on their way doesn't matter. */
 export const mendLine = (page: Page): Promise<void> => page.unrouteAll({ behavior: 'ignoreErrors' });
+
+/** The browser's back button. Pressed from within the page it follows what was done there, however busy the browser is. */
+export const pressBack = (page: Page): Promise<void> => page.evaluate(() => history.back());

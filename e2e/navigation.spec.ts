@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, pressBack, test } from './fixtures';
 
 test('a farmer finds his way through tabs, menus and farms', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
@@ -19,13 +19,13 @@ test('the back button of the browser leaves a screen, and not the app', async ({
   await signIn('crew@tillora.example');
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.waitForFunction('history.state?.place'); // nobody is as quick as this journey
-  await page.goBack();
+  await pressBack(page);
   await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
   // The same after the app's own way back
   await page.getByRole('button', { name: 'Farm settings' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('tab', { name: 'Notes' }).click();
-  await page.goBack();
+  await pressBack(page);
   await expect(page.getByRole('tab', { name: 'Fields' })).toHaveAttribute('aria-selected', 'true');
 });
 
@@ -33,14 +33,14 @@ test('menus and dialogs take the back button first, then the form does', async (
   await signIn('farmer@tillora.example');
   await page.getByRole('tab', { name: 'More' }).click();
   await expect(page.getByRole('menuitem', { name: 'Hours' })).toBeVisible();
-  await page.goBack();
+  await pressBack(page);
   await expect(page.getByRole('menuitem')).toHaveCount(0);
 
   // The menu closes, and a screen opens in the same moment.
   await page.getByRole('button', { name: 'Add or create' }).click();
   await page.getByRole('button', { name: 'Add field' }).click();
   await expect(page.getByText('Total area: 0.00 daa')).toBeVisible();
-  await page.goBack();
+  await pressBack(page);
 
   await page.getByRole('button', { name: 'Farm settings' }).click();
   await page.getByRole('button', { name: /^Equipment/ }).click();
@@ -49,10 +49,10 @@ test('menus and dialogs take the back button first, then the form does', async (
   await page.getByLabel('Equipment name').fill('Trailed sprayer');
   await page.getByRole('button', { name: 'Date of last inspection' }).click();
   await expect(page.getByRole('dialog')).toBeVisible();
-  await page.goBack();
+  await pressBack(page);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(page.getByLabel('Equipment name')).toHaveValue('Trailed sprayer');
-  await page.goBack();
+  await pressBack(page);
   await page.getByRole('button', { name: 'Discard' }).click(); // he is asked first: nothing of it is saved
   await expect(page.getByLabel('Equipment name')).toHaveCount(0);
 });

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import { FARMS } from '../backend/features/farms';
 import { FIELDS } from '../backend/features/fields/fields';
-import { expect, test } from './fixtures';
+import { expect, pressBack, test } from './fixtures';
 import { getPlaces, pressMap } from './map';
 
 /** Holds back each request that makes a field until the test lets it go on. */
@@ -45,7 +45,7 @@ test('a field whose answer was lost is corrected and saved again: one field, on 
   await fillIn('Nyjordet');
   const first = await getSave();
   await expect(back).toBeDisabled();
-  await page.goBack(); // waits, too
+  await pressBack(page); // waits, too
   await expect(page.getByLabel('Variety')).toHaveValue('Aroma');
   await first.fetch();
   await first.abort();
