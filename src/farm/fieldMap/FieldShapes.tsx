@@ -43,8 +43,7 @@ export function FieldShapes({
     });
   return (
     <>
-      {holes.length > 0 && <Shapes shapes={holes} onPress={find(onPolygonPress)} />}
-      <Shapes shapes={shapes} onPress={find(onPolygonPress)} />
+      <Shapes shapes={[...holes, ...shapes]} onPress={find(onPolygonPress)} />
       <FieldLabels labels={makeFieldLabels(labelledFields, labelOptions)} onPress={find(onLabelPress)} />
     </>
   );
