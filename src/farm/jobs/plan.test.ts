@@ -11,6 +11,15 @@ const job = {
   fields: [{ id: '8', name: 'North' }],
   multiLocationJobType: null,
 };
+const sow = (beside: string, sown: string) => ({
+  sowPlant: {
+    newVarietyIds: ['2'],
+    varieties: [
+      { id: '1', name: beside },
+      { id: '2', name: sown },
+    ],
+  },
+});
 const copper = { ...sulfur, id: '2', originalProduct: { id: '9', name: 'Copper' } };
 
 test.each<[string, object, [string, string] | undefined]>([
@@ -28,10 +37,12 @@ test.each<[string, object, [string, string] | undefined]>([
   ],
   ['a machine that has no rate', { equipment: { name: 'Tractor' } }, ['Mist blower (500 l/ha)', '–']],
   ['the places that he has marked', { multiLocationJobType: {}, fields: [] }, undefined],
+  ['another variety to sow', sow('Barley', 'Oats'), ['Rye', 'Oats']],
+  ['what grows beside the sown', sow('Wheat', 'Rye'), undefined],
 ])('a driver hears of %s that somebody has changed', (_, changes, said) => {
   const marks = 'multiLocationJobType' in changes ? { multiLocationJobType: {} } : {};
   const [had, now] = [
-    { ...job, ...marks },
+    { ...job, ...marks, ...('sowPlant' in changes && sow('Barley', 'Rye')) },
     { ...job, ...changes },
   ] as unknown as Parameters<typeof getPlan>[0][];
   const change = writePlanChange(getPlan(had), now, 'jobs.planChange.correct', t);

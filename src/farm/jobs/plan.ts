@@ -33,6 +33,14 @@ function getMachine({ equipment, adjustedWaterPercentage }: Planned): Line | und
   return amount && unit ? { ...machine, amount, unit: `equipmentUnitsShort.${unit}` } : { ...machine, isAside: true };
 }
 
+/** What grows beside it stays as it was, and others may change it meanwhile: nobody has sown that. */
+const getVarieties = ({ sowPlant }: Planned): Line[] =>
+  (sowPlant?.varieties ?? []).map(({ id, name }) => ({
+    id: `sown ${name}`,
+    name,
+    ...(!sowPlant!.newVarietyIds.includes(id) && { isAside: true }),
+  }));
+
 function getSeed({ sowPlant }: Planned): Line | undefined {
   const { name, amount, unit } = sowPlant?.seed ?? {};
   return amount && unit
@@ -55,7 +63,7 @@ export const getPlan = (job: Planned): Plan =>
       name: irrigationZone?.name ?? '',
       seconds: duration ?? 0,
     })),
-    ...(job.sowPlant?.varieties ?? []).map(({ name }) => ({ id: `sown ${name}`, name: name ?? '' })),
+    ...getVarieties(job),
     getSeed(job),
     ...(job.fields ?? []).map(({ id, name }) => ({
       id,
