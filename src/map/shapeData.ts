@@ -90,13 +90,14 @@ export function makeCircleData(center: Coords, radius: number, look: ShapeLook):
   return makeCollection([makeFeature(geometry, look)]);
 }
 
-const geometries = new WeakMap<Rings, Geometry>();
-/** The same for the same rings, so that one look tells that an outline has not changed */
+const geometries = new WeakMap<object, Geometry>();
+/** The same for the same rings, so that one look tells that an outline has not changed. A single one may come in a new list. */
 function getGeometry(rings: Rings): Geometry {
-  const held = geometries.get(rings);
+  const key = rings.length === 1 ? rings[0]! : rings;
+  const held = geometries.get(key);
   if (held) return held;
   const made: Geometry = { type: 'Polygon', coordinates: rings.map((ring) => closeRing(ring.map(pointToPosition))) };
-  geometries.set(rings, made);
+  geometries.set(key, made);
   return made;
 }
 

@@ -33,12 +33,12 @@ export function FieldShapes({
   });
   // A pond or a wood in a field, where its name may stand, is pressed as the field itself, unless another one lies there.
   const holes = shapes.flatMap(({ id, rings, tappable }) =>
-    rings.slice(1).map((ring) => ({ id, rings: [ring], tappable })),
+    rings.slice(1).map((ring, index) => ({ id: `${id} ${index}`, rings: [ring], tappable })),
   );
   const find = (press: FieldPress | undefined) =>
     press &&
     ((id: string, event: MapPressEvent) => {
-      const field = fields.find((candidate) => candidate.id === id);
+      const field = fields.find((candidate) => candidate.id === id.split(' ')[0]);
       if (field) press(field, event);
     });
   return (
