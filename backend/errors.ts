@@ -31,3 +31,7 @@ export const notFound = (what: string) =>
   new GraphQLError(`There is no such ${what}`, { extensions: { code: 'NOT_FOUND' } });
 
 export const badInput = (message: string) => new GraphQLError(message, { extensions: { code: 'BAD_USER_INPUT' } });
+
+/** Nothing is wrong with the change itself: the app keeps what nobody can enter again, and sends it later. */
+export const unavailable = () =>
+  new GraphQLError('Nothing can be written at the moment', { extensions: { code: 'UNAVAILABLE' } });

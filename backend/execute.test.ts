@@ -16,6 +16,14 @@ test.each([
     { data: null, errors: [expect.anything()] },
     0,
   ],
+  [
+    'nothing on a full disk, and says that it may come again',
+    () => {
+      throw Object.assign(new Error('disk is full'), { code: 'SQLITE_FULL' });
+    },
+    { data: null, errors: [{ extensions: { code: 'UNAVAILABLE' } }] },
+    0,
+  ],
 ])('a mutation writes %s', async (_, resolve, expected, count) => {
   const schema = buildSchema('type Thing { size: Int } type Query { things: Int } type Mutation { add: Thing }');
   const mutation = schema.getType('Mutation') as GraphQLObjectType<unknown, Context>;

@@ -1,5 +1,6 @@
 import { execute as run, getOperationAST, GraphQLError, type ExecutionArgs, type ExecutionResult } from 'graphql';
 import type { Context } from './context';
+import { unavailable } from './errors';
 import { answerWithin, readMember } from './limits';
 import { readUploads } from './uploads';
 
@@ -8,6 +9,10 @@ class Failure extends Error {
     super();
   }
 }
+
+/** The disk is full, or can't be reached. */
+const isOfDisk = (error: unknown): boolean =>
+  /^SQLITE_(FULL|IOERR|BUSY|READONLY|CANTOPEN)/.test((error as { code?: string } | undefined)?.code ?? '');
 
 /**
  * Answers a request. One that changes something has written all or nothing: an answer that fails takes back what the
@@ -37,6 +42,11 @@ export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
     });
     return { ...changed, extensions: getExtensions() };
   } catch (error) {
+    const causes = error instanceof Failure ? error.errors.map(({ originalError }) => originalError) : [error];
+    if (causes.some(isOfDisk)) {
+      console.error(causes);
+      return { data: null, errors: [unavailable()] };
+    }
     if (error instanceof Failure) return { data: null, errors: error.errors };
     if (error instanceof GraphQLError) return { data: null, errors: [error] };
     throw error;

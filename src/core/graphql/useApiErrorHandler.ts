@@ -30,6 +30,10 @@ export const getRefusal = (error: unknown): string | undefined =>
 export const isNotFound = (error: unknown): boolean =>
   CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.code === 'NOT_FOUND';
 
+/** The server can write nothing now, whatever it is sent. */
+export const isUnavailable = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) && error.errors[0]?.extensions?.code === 'UNAVAILABLE';
+
 /** Somebody else was faster: the user is told what has happened. */
 export class OvertakenError extends Error {
   constructor(readonly messageKey: TextKey = 'errors.recordHasChanged.message') {

@@ -3,7 +3,13 @@ import { useApolloClient } from '@apollo/client/react';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLocationPermissions, useLocationsContext, useUserData } from '@/core/currentFarm';
 import { keyOfPart } from '@/core/graphql/recordKeys';
-import { extractErrorTranslation, getRefusal, isNotFound, useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
+import {
+  extractErrorTranslation,
+  getRefusal,
+  isNotFound,
+  isUnavailable,
+  useApiErrorHandler,
+} from '@/core/graphql/useApiErrorHandler';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useProfile } from '@/core/profile';
 import { JobRunStatusEnum } from '@/core/schema/enums';
@@ -35,8 +41,12 @@ const REFUSED: Partial<Record<Press['status'], TextKey>> = {
   [JobRunStatusEnum.Completed]: 'errors.completeJob.message',
 };
 
-/** He was taken off the farm. The list of his farms is read again after such a refusal, and lacks it then. */
-const isNoMember = (error: unknown) => getRefusal(error) === 'NO_MEMBER_OF_FARM';
+/**
+ * What is refused once and for all. Whoever was taken off the farm hears it otherwise: the list of his farms is read again after
+ * such a refusal, and lacks it then.
+ */
+const isFinal = (error: unknown): boolean =>
+  CombinedGraphQLErrors.is(error) && !isUnavailable(error) && getRefusal(error) !== 'NO_MEMBER_OF_FARM';
 
 /** Sends what was pressed, one after the other, each until it gets through. It draws nothing. */
 export function SendPresses() {
@@ -73,7 +83,7 @@ function useSend(press: Press) {
 
   /** The work counts, whatever the server says to the words that go with it. */
   const goOn = (message: TextKey) => (error: unknown) => {
-    if (!CombinedGraphQLErrors.is(error) || isNotFound(error) || isNoMember(error)) throw error;
+    if (!isFinal(error) || isNotFound(error)) throw error;
     handleError(error, message);
   };
   const finish = async (): Promise<boolean> => {
@@ -161,7 +171,7 @@ function Sender({ press }: { press: Press }) {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isLeft = false;
     send().catch((error: unknown) => {
-      if (CombinedGraphQLErrors.is(error) && !isNoMember(error)) void giveUp(error);
+      if (isFinal(error)) void giveUp(error);
       else if (!isLeft) timer = setTimeout(() => setTries((count) => count + 1), TRY_AGAIN_MS);
     });
     return () => {

@@ -508,6 +508,25 @@ test('who has ended the job himself on another device is not told that it was so
 });
 const FINISH = 'mutation ($farm: ID!, $id: ID!) { finishRunWithoutRefill(locationId: $farm, jobId: $id) { id } }';
 
+test('what was pressed while the disk of the server was full is recorded once there is room', async () => {
+  const { store, job, start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await untilKnown();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const write = vi.spyOn(store, 'change').mockImplementation(() => {
+    throw Object.assign(new Error('disk is full'), { code: 'SQLITE_FULL' });
+  });
+  await act(() => getRunning().finishJobRun('', getRunning().clearCurrentJobData));
+  await waitFor(() => expect(write).toHaveBeenCalled());
+  write.mockRestore();
+  act(readAgainInFront);
+  await untilKnown();
+  expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
+  expect(getAlerts()).toEqual([]);
+});
+
 test('a start that the server refuses is taken back, and the driver hears it', async () => {
   const { store, job, start, openJob } = openApp();
   start();
