@@ -8,7 +8,7 @@ import { AppText } from '@/ui/AppText';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 import { TimePicker } from './TimePicker';
-import { endAfterStart, getSpanDays, type Times } from './times';
+import { correctStart, endAfterStart, getSpanDays, type Times } from './times';
 
 type WorkDurationProps = {
   day: string;
@@ -42,7 +42,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
           day={day}
           value={startTime}
           warning={!startTime}
-          onChange={(time) => onChange({ startTime: time })}
+          onChange={(time) => onChange(correctStart(time, endTime))}
           containerStyle={styles.time}
         />
         <TimePicker

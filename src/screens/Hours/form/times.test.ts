@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import {
+  correctStart,
   endAfterStart,
   findOpeningOption,
   getSpanDays,
@@ -33,6 +34,14 @@ test.each([
   ['2025-05-02 02:00', '2025-05-02 18:00', 1, '2025-05-02 02:00'],
 ])('the end %s, picked after the start %s in a list of %i day(s), is %s', (picked, start, spanDays, end) => {
   expect(endAfterStart(at(picked), at(start), spanDays)).toBe(at(end));
+});
+
+test.each([
+  ['2025-05-02 08:00', '2025-05-03 17:00', '2025-05-02 17:00'],
+  ['2025-05-02 19:00', '2025-05-03 02:00', undefined],
+  ['2025-05-02 08:00', '2025-05-03 08:00', undefined],
+])('once the start is corrected to %s, the end %s becomes %s', (start, held, end) => {
+  expect(correctStart(at(start), at(held))).toEqual({ startTime: at(start), ...(end && { endTime: at(end) }) });
 });
 
 test.each([

@@ -56,7 +56,13 @@ export function proposeEnd(startTime: string, now: Date): string | undefined {
 
 /** Whoever has begun in the evening and picks "02:00" means the night after it, where that may be. */
 export const endAfterStart = (endTime: string, startTime: string | undefined, spanDays: number): string =>
-  spanDays > 1 && startTime && endTime <= startTime ? addDays(new Date(endTime), 1).toISOString() : endTime;
+  spanDays > 1 && startTime && endTime <= startTime ? addDays(dateFromApiFormat(endTime), 1).toISOString() : endTime;
+
+/** Whoever corrects that start to a morning has ended on the same day: nobody works for more than a whole one. */
+export function correctStart(startTime: string, endTime: string | undefined): Times {
+  const end = endTime && addDays(dateFromApiFormat(endTime), -1);
+  return end && end > new Date(startTime) ? { startTime, endTime: end.toISOString() } : { startTime };
+}
 
 /** Whether an end may lie on the next day: not if that has not begun yet */
 export const getSpanDays = (day: string, now: Date, allowNextDay: boolean): number =>
