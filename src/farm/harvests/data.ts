@@ -68,8 +68,8 @@ function useOutermostHarvest({ sortBy, filterBy, skip }: OutermostOptions) {
 }
 
 /** The farm's harvest of the earliest day */
-export const useFirstHarvest = () =>
-  useOutermostHarvest({ sortBy: { field: 'date', direction: SortDirectionEnum.Asc } });
+export const useFirstHarvest = (skip?: boolean) =>
+  useOutermostHarvest({ sortBy: { field: 'date', direction: SortDirectionEnum.Asc }, skip });
 
 /** What was registered last of today's harvests, by whomever */
 export function useLastHarvestToday(skip: boolean) {

@@ -27,3 +27,10 @@ test.each([
   for (const { id } of store.find<object>(others)) store.remove(others, id);
   await screen.findByText('Last Season');
 });
+
+test('an advisor is offered the seasons without a question that the farm refuses him', async () => {
+  const { sent } = openScreen<'PickDateRange'>(PickDateRangeScreen, { onSave: vi.fn() }, { person: 'advisor' });
+  await screen.findByText('Last Season');
+  expect(sent).toContain('GetJobsPaginated');
+  expect(sent).not.toContain('GetHarvestPaginated');
+});
