@@ -33,6 +33,10 @@ export function getSubject(idToken: string | undefined): string | undefined {
   }
 }
 
+/** Who is signed in, or was until the provider has ended his session */
+export const readOwner = async (): Promise<string | undefined> =>
+  getSubject((await getIdTokenFromStorage()) ?? undefined);
+
 /** "google-oauth2|117" gives "Google"; a way to sign in without a name of its own gives its code. */
 function getAuthProvider(sub: string): string {
   const [code] = sub.split('|');

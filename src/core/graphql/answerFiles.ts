@@ -2,8 +2,6 @@ import { makeQueue } from '@/lib/queue';
 import { keptFiles } from '@/platform/files';
 import { storage } from '@/platform/storage';
 import { runAlone } from '@/platform/tabs';
-import { getSubject } from '../auth/idToken';
-import { getIdTokenFromStorage } from '../auth/tokenStorage';
 import type { RecordKey } from './recordKeys';
 
 /** The server's answer to a question, as its file holds it */
@@ -25,9 +23,6 @@ const EARLIER_NAME = 'lastAnswers';
 const read = async <Kept>(name: string) => JSON.parse((await storage.get(name)) ?? 'null') as Kept | null;
 export const readRegister = () => read<Register>(NAME);
 export const writeRegister = (register: Register): Promise<void> => storage.set(NAME, JSON.stringify(register));
-
-/** Who is signed in */
-export const readOwner = async () => getSubject((await getIdTokenFromStorage()) ?? undefined);
 
 const inTurn = makeQueue();
 /** For whatever changes the register: two at once, also in two tabs, would lose what the other has entered. */

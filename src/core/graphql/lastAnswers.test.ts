@@ -27,8 +27,7 @@ vi.mock('@/platform/appState', () => ({
 vi.mock('@/platform/tabs', () => ({
   runAlone: (_name: string, run: () => Promise<void>) => (locks.last = locks.last.then(run)),
 }));
-vi.mock('../auth/tokenStorage', () => ({ getIdTokenFromStorage: async () => signedIn.as }));
-vi.mock('../auth/idToken', () => ({ getSubject: (token?: string) => token }));
+vi.mock('../auth/idToken', () => ({ readOwner: async () => signedIn.as }));
 
 const GET_STATS: TypedDocumentNode<{ planned: number }> = gql`
   query GetJobStats {

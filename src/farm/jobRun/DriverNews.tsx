@@ -2,6 +2,7 @@ import { NavigationContainerRefContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { create } from 'zustand';
 import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
+import { readOwner } from '@/core/auth/idToken';
 import { useLocationsContext } from '@/core/currentFarm';
 import { t } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -21,7 +22,7 @@ type News = {
   isOnlyHere?: boolean;
 };
 
-const useNews = createWaitingList<News>('driverNews', { onNoRoom: noop, readEarlier: () => [] });
+const useNews = createWaitingList<News>('driverNews', { onNoRoom: noop, readOwner, readEarlier: () => [] });
 /** What he has put off: he hears it again when he comes back to the app, and before he leaves it to somebody else. */
 const usePutOff = create<{ keys: readonly string[] }>(() => ({ keys: [] }));
 const tellAgain = () => usePutOff.setState({ keys: [] });

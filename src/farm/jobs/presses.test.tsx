@@ -1,5 +1,5 @@
 import { renderHook } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { JobStatusEnum } from '@/core/schema/enums';
 import { AGREED, type Press, useAsLeft, useRunPresses } from './presses';
 
@@ -23,4 +23,14 @@ test.each<[string, Press[], JobStatusEnum, [JobStatusEnum, start: string | null,
   useRunPresses.setState({ waiting });
   const { result } = renderHook(() => useAsLeft({ id: '7', jobStatus, startDate: null, completedDate: null }));
   expect(result.current).toMatchObject({ jobStatus: status, startDate, completedDate });
+});
+
+test('nobody sends what somebody else has pressed on this device, in an earlier run of the app', async () => {
+  await useRunPresses.clear();
+  for (const [key, owner] of [['own'], ['others', 'Ola']])
+    localStorage.setItem(`runPresses ${key}`, JSON.stringify({ order: 1, owner, entry: { ...START, key } }));
+  vi.resetModules();
+  const { useRunPresses: reopened } = await import('./presses');
+  await reopened.untilKept();
+  expect(reopened.getState().waiting.map(({ key }) => key)).toEqual(['own']);
 });

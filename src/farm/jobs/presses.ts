@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
+import { readOwner } from '@/core/auth/idToken';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
@@ -56,6 +57,7 @@ export type Press = Pressed & DoneAt & { key: RecordKey };
 export const useRunPresses = createWaitingList<Press>('runPresses', {
   onNoRoom: tellNoRoom,
   staysHere: true,
+  readOwner,
   readEarlier({ waiting, startKey }: { waiting: Press[]; startKey: RecordKey | null }) {
     if (startKey) useLastStart.setState({ key: startKey });
     return waiting;
@@ -78,6 +80,7 @@ atSignOut(() => {
 /** What he has begun his jobs with, by their ids, until he ends them: the tank is filled, whatever the office plans since. */
 const useBegunPlans = createWaitingList<{ key: string; plan: Plan }>('begunPlans', {
   onNoRoom: noop,
+  readOwner,
   readEarlier: () => [],
 });
 atSignOut(useBegunPlans.clear);

@@ -5,7 +5,7 @@ import { createWaitingList } from './waitingList';
 
 type Entry = { key: string; text?: string };
 const onNoRoom = vi.fn();
-const openTab = (options: { staysHere?: boolean } = {}) =>
+const openTab = (options: Partial<Parameters<typeof createWaitingList<Entry>>[1]> = {}) =>
   createWaitingList<Entry>('work', { onNoRoom, readEarlier: (kept: Entry[]) => kept, ...options });
 type Tab = ReturnType<typeof openTab>;
 const add = (tab: Tab, ...entries: Entry[]) => {
@@ -53,6 +53,20 @@ test.each([
   tellOthers('work a');
   await add(tab, { key: 'b' });
   expect([getKeys(tab), await reopen()]).toEqual([held, kept]);
+});
+
+test('what somebody has left on the device waits for him, whoever uses it meanwhile', async () => {
+  const openAs = async (person: string | undefined) => {
+    const tab = openTab({ readOwner: async () => person });
+    await tab.untilKept();
+    return tab;
+  };
+  localStorage.setItem('work a', JSON.stringify({ order: 1, entry: { key: 'a' } })); // by an earlier version of the app
+  await add(await openAs('Ola'), { key: 'b' });
+  const kari = await openAs('Kari');
+  expect(getKeys(kari)).toEqual(['a']);
+  await kari.clear();
+  expect(getKeys(await openAs('Ola'))).toEqual(['b']);
 });
 
 test('the order is that of the presses, also when the clock is set back between them, over a restart', async () => {

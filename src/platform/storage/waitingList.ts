@@ -18,12 +18,14 @@ type Options<Entry> = {
   readEarlier: (kept: any) => readonly Entry[];
   /** For what each tab sends for itself: it stays here when another one has done with it. */
   staysHere?: boolean;
+  /** Whose it is: what somebody else has left on the device waits for him. */
+  readOwner?: () => Promise<string | undefined>;
   /** For a file that belongs to each entry */
   files?: { keep: (entry: Entry) => Promise<void>; remove: (key: string) => Promise<void> };
 };
 
 /** As it lies on the device. Clocks are set, so the order is a number that only rises. */
-type Kept<Entry> = { order: number; entry: Entry };
+type Kept<Entry> = { order: number; entry: Entry; owner?: string };
 
 /** With a signal the server has it by then, and nobody needs to know. */
 const PATIENCE_MS = 2000;
@@ -43,7 +45,7 @@ function parse<Value>(text: string | null): Value | undefined {
  */
 export function createWaitingList<Entry extends { key: string }>(
   name: string,
-  { onNoRoom, readEarlier, staysHere = false, files }: Options<Entry>,
+  { onNoRoom, readEarlier, staysHere = false, readOwner = async () => undefined, files }: Options<Entry>,
 ) {
   const useList = create<Waiting<Entry>>(() => ({ waiting: [], isRead: false }));
   const prefix = `${name} `;
@@ -85,14 +87,15 @@ export function createWaitingList<Entry extends { key: string }>(
         await storage.remove(prefix + key).catch(noop);
         await files?.remove(key).catch(noop);
       }
-    for (const entry of waiting) {
+    const changed = waiting.filter((entry) => kept.get(entry.key)?.entry !== entry);
+    const owner = changed.length > 0 ? await readOwner() : undefined;
+    for (const entry of changed) {
       const { key } = entry;
       const held = kept.get(key);
-      if (held?.entry === entry) continue;
       const order = held?.order ?? (lastOrder = Math.max(lastOrder + 1, Date.now()));
       try {
         if (!held) await files?.keep(entry);
-        await storage.set(prefix + key, JSON.stringify({ order, entry } satisfies Kept<Entry>));
+        await storage.set(prefix + key, JSON.stringify({ order, entry, owner } satisfies Kept<Entry>));
         kept.set(key, { order, entry });
       } catch {
         void tellOf(key);
@@ -102,7 +105,9 @@ export function createWaitingList<Entry extends { key: string }>(
 
   const read = async () => {
     const places = (await storage.keys()).filter((place) => place.startsWith(prefix));
-    take(await Promise.all(places.map(storage.get)));
+    const owner = await readOwner();
+    const isOwn = (text: string | null) => (parse<Kept<Entry>>(text)?.owner ?? owner) === owner;
+    take((await Promise.all(places.map(storage.get))).filter(isOwn));
     const earlier = parse(await storage.get(name));
     if (!earlier) return;
     useList.setState(({ waiting }) => ({ waiting: [...readEarlier(earlier), ...waiting] }));
