@@ -77,6 +77,13 @@ const isSame = (a: Line, b: Line) =>
 const leaveOut = (plan: Plan, other: Plan) =>
   plan.filter((line) => !line.isAside && !other.some((one) => isSame(line, one)));
 
+/** The plan of somebody who has changed the job himself since. What others have changed stays out of it: he may not know. */
+export function followChange(plan: Plan, before: Planned, after: Planned): Plan {
+  const [was, now] = [getPlan(before), getPlan(after)];
+  const changed = [...leaveOut(was, now), ...leaveOut(now, was)].map(({ id }) => id);
+  return [...plan.filter(({ id }) => !changed.includes(id)), ...now.filter(({ id }) => changed.includes(id))];
+}
+
 function writeAmount({ amount, unit, seconds }: Line, t: Translate): string {
   if (seconds !== undefined)
     return t('jobs.irrigationJobZonesDuration.durationInHours', { duration: formatHours(seconds) });

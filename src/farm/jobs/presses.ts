@@ -16,7 +16,7 @@ import { isConfirmed } from '@/ui/askToConfirm';
 import { tellNoRoom } from '@/ui/tellNoRoom';
 import type { Job } from './data';
 import { getJobName } from './jobName';
-import { getPlan, type Plan } from './plan';
+import { followChange, getPlan, type Plan } from './plan';
 
 /** "I wear what protects me, and have read the labels" */
 export const AGREED = 'AGREED';
@@ -97,7 +97,10 @@ export const goBy = (jobId: string, plan?: Plan): void =>
 export const findBegunPlan = (jobId: string) => useBegunPlans.getState().waiting.find(({ key }) => key === jobId)?.plan;
 
 /** What he has planned anew himself, in the middle of it, is no news to him. */
-export const followOwnChange = (job: Job): void => void (findBegunPlan(job.id) && goBy(job.id, getPlan(job)));
+export function followOwnChange(before: Job, after: Job): void {
+  const begun = findBegunPlan(after.id);
+  if (begun) goBy(after.id, followChange(begun, before, after));
+}
 
 /** A job ends once, however often its end is pressed. */
 export function press(pressed: Pressed): void {

@@ -441,6 +441,19 @@ test('who changes the dose of his own run is not told at its end that somebody h
   expect(plan).toContainEqual(expect.objectContaining({ amount: 1.4 }));
 });
 
+test('who changes something else of his own run still goes by the dose that he has filled in, not by the one planned since', async () => {
+  const { click, jobId, getJob, store } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
+  const [{ product, amount, ...mine }, ...others] = getJob().treatments!;
+  goBy(jobId, [{ id: product.id, name: '', amount, unit: 'apiConstants.productUnits.KILOGRAM_PER_HECTARE' }]);
+  store.change(JOBS, jobId, { treatments: [{ ...mine, product, amount: 9.5 }, ...others] });
+  await click('Edit Cause');
+  await act(async () => useJobStore.getState().onEdit!({ causeIds: [] }));
+  expect(getJob().causeIds).toEqual([]);
+  pressRun({ farmId: getJob().farmId, jobId, status: 'COMPLETED' });
+  const [{ plan }] = useRunPresses.getState().waiting;
+  expect(plan!.map((line) => line.amount)).toEqual([amount]);
+});
+
 test('a plan that somebody has carried out meanwhile is a record: it is neither deleted nor given other doses', async () => {
   const { click, getJob, store, jobId, line, sent } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   await click('Edit Cause');

@@ -61,8 +61,8 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
     makeJobSave(job, opened, {
       readJob,
       toInput: (latest) => makeInputOfJob(latest, fields),
-      async write(input) {
-        followOwnChange((await updateJob({ jobId: job.id, input })) as Job);
+      async write(input, latest) {
+        followOwnChange(latest, (await updateJob({ jobId: job.id, input })) as Job);
       },
     });
 
