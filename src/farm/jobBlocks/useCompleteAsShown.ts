@@ -9,13 +9,20 @@ import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill } from '../j
 import type { Job } from '../jobs/data';
 import { getJobName } from '../jobs/jobName';
 import { getPlan, writePlanChange } from '../jobs/plan';
+import { findBegunPlan, goBy } from '../jobs/presses';
 
-/** Fails where the plan is another one than was shown: the record would tell what nobody has done. */
+/**
+ * Fails once where the plan is another one than was shown, or than he has begun with: the record would tell what nobody has
+ * done.
+ */
 export function useRefusePlanChange() {
   const { t } = useIntl();
   return (shown: Job, latest: Job): void => {
-    const planChange = writePlanChange(getPlan(shown), latest, 'jobs.planChange.notCompleted', t);
-    if (planChange) throw new AnsweredError(() => showAlert(getJobName(shown, t), planChange));
+    const begun = findBegunPlan(shown.id);
+    const planChange = writePlanChange(begun ?? getPlan(shown), latest, 'jobs.planChange.notCompleted', t);
+    if (!planChange) return;
+    if (begun) goBy(shown.id, getPlan(latest)); // he hears of it now
+    throw new AnsweredError(() => showAlert(getJobName(shown, t), planChange));
   };
 }
 
@@ -36,6 +43,7 @@ export function useCompleteAsShown(readJob: () => Promise<Job | null>) {
       const done = await finishRun({ jobId }, keyOfPart(key, 'end')).catch((error: unknown) => {
         if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
       });
+      goBy(jobId);
       return done ? latest : undefined;
     });
   };

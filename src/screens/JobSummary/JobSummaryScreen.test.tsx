@@ -85,6 +85,23 @@ test('whoever completes a job by one press hears first that its dose is another 
   expect(getJob().jobStatus).toBe('COMPLETED');
 });
 
+test('so does whoever has begun it with another one, though the page shows the new one already', async () => {
+  const { find, went, getJob, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
+    ...ownToday(),
+    jobStatus: 'IN_PROGRESS',
+    startDate: `${TODAY}T00:00:00`,
+  });
+  const [{ product }] = getJob().treatments!;
+  goBy(jobId, [{ id: product.id, name: 'What he had', amount: 0.5 }]);
+  (await find('Completed')).click();
+  await waitFor(() => expect(document.querySelector('dialog')?.textContent).toContain('You had: What he had (0.5)'));
+  expect(getJob().jobStatus).toBe('IN_PROGRESS');
+  document.querySelector('dialog')!.remove();
+  (await find('Completed')).click();
+  await waitFor(() => expect(went).toEqual([['Jobs', { filters: {} }]]));
+  expect(getJob().jobStatus).toBe('COMPLETED');
+});
+
 test('no record names a dose that the office has saved between the check of the plan and the arrival of the end', async () => {
   const { line, find, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', ownToday());
   const [first, ...others] = getJob().treatments!;
