@@ -51,6 +51,35 @@ test('a correction is written over it, and what others have changed stays', asyn
   expect(findNew()).toMatchObject([{ name: 'Elms', varieties: first.varieties }]);
 });
 
+test('a field that was redrawn, and a job that was given away, can be changed on after a correction of that', async () => {
+  const { create, ask, locationId } = open();
+  const { id } = await create({}, 1);
+  const draw = (width: number, extensions?: object) => {
+    const polygon = [[...ring, ring[0]].map(({ x, y }) => ({ x: 10 + (x - 10) * width, y }))];
+    const input = { name: 'Elm', fieldType: 'ROWS', geometryInput: { polygon } };
+    return ask(
+      'mutation ($farm: ID!, $id: ID!, $input: FieldUpdateInput!) { editField(locationId: $farm, id: $id, input: $input) { id } }',
+      { farm: locationId, id, input },
+      { ...extensions },
+    );
+  };
+  await draw(2, { recordKey: 'redrawn', recordTry: 1 });
+  await draw(1, { recordKey: 'redrawn', recordTry: 2 });
+  await draw(3);
+  const { me, createJob, updateJob, ask: askJobs, farm, field, stored } = openJobs('manager');
+  const job = await createJob({ jobType: 'HARVEST', harvestCountingUnit: 'WEIGHT', fields: [field('Eplehagen øst')] });
+  const change = (input: object, recordTry: number) =>
+    askJobs(
+      'mutation ($farm: ID!, $id: ID!, $input: JobUpdateInput!) { updateJob(locationId: $farm, jobId: $id, input: $input) { id } }',
+      { farm, id: job.id, input },
+      { recordKey: 'given', recordTry },
+    );
+  await change({ assignedAccountId: me }, 1);
+  await change({ dueDate: '2026-06-01' }, 2);
+  await updateJob(job.id, { assignedAccountId: me });
+  expect(stored(job.id)).toMatchObject({ assignedAccountId: me, dueDate: '2026-06-01' });
+});
+
 test('a deleted record is made anew, but not by a try from before', async () => {
   const { create, findNew, store } = open();
   const { id } = await create({}, 2);

@@ -108,12 +108,12 @@ export function takeBack(store: Store, writes: readonly Write[]): Map<string, He
     else if (!after) {
       const { id: _, ...data } = before;
       if (!held) store.add(kind, data, id);
-    } else if (held)
-      store.change(
-        kind,
-        id,
-        pick(getChanges(after, before), (member) => isSame(held[member], after[member])),
-      );
+    } else if (held) {
+      const changes = pick(getChanges(after, before), (member) => isSame(held[member], after[member]));
+      const { id: _, ...data } = { ...held, ...changes };
+      // What the run has added is gone, not empty: a field's former areas, or who had a job, are a list or not there.
+      store.replace(kind, id, pick(data, (member) => member in before || !(member in changes)) as typeof held);
+    }
   }
   return found;
 }

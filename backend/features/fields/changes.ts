@@ -57,13 +57,13 @@ function measure(geometryInput: GeometryInput, { spanishSpec }: FieldInput): Out
 /** The new measures of a field, with what it measured until today, unless that was never true */
 function remeasure<Measured extends Outline & { areaSize: number }>(
   store: Store,
-  { farmId, areaSize, formerAreas = [] }: FieldRecord,
+  { farmId, areaSize, formerAreas }: FieldRecord,
   measured: Measured,
   wasDrawnWrong: boolean | null | undefined,
 ) {
   const until = dayAt(store.get(FARMS, farmId)?.timeZone);
-  const isKnown = wasDrawnWrong || areaSize === measured.areaSize || formerAreas.at(-1)?.until === until;
-  return { ...measured, formerAreas: isKnown ? formerAreas : [...formerAreas, { areaSize, until }] };
+  const isKnown = wasDrawnWrong || areaSize === measured.areaSize || formerAreas?.at(-1)?.until === until;
+  return { ...measured, formerAreas: isKnown ? formerAreas : [...(formerAreas ?? []), { areaSize, until }] };
 }
 
 /** What is left of the land has its part of the trees: by their old number, a dose for each would be far too much. */

@@ -35,8 +35,8 @@ export const DELETED_FIELDS = kind<FieldRecord>('deletedField');
 export const findAnyField = (store: Store, id: string) => store.get(FIELDS, id) ?? store.get(DELETED_FIELDS, id);
 
 /** Square metres that a field had on a day: what was picked on two hectares is no yield of the one that is left of them. */
-export const areaOn = ({ areaSize, formerAreas = [] }: Pick<FieldRecord, 'areaSize' | 'formerAreas'>, day: string) =>
-  formerAreas.find(({ until }) => day < until)?.areaSize ?? areaSize;
+export const areaOn = ({ areaSize, formerAreas }: Pick<FieldRecord, 'areaSize' | 'formerAreas'>, day: string) =>
+  formerAreas?.find(({ until }) => day < until)?.areaSize ?? areaSize;
 
 /** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
 export function canSeeField(

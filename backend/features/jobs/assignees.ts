@@ -10,9 +10,9 @@ import { JOB_RUNS, JOBS, type JobRecord } from './records';
  * then: the record goes on knowing him.
  */
 export function giveTo(assignedAccountId: string | null, job: JobRecord): Partial<JobRecord> {
-  const { assignedAccountId: accountId = null, formerAssignees = [] } = job;
+  const { assignedAccountId: accountId = null, formerAssignees } = job;
   if (!isOpen(job) || assignedAccountId === accountId) return { assignedAccountId };
-  return { assignedAccountId, formerAssignees: [...formerAssignees, { accountId, until: toMoment() }] };
+  return { assignedAccountId, formerAssignees: [...(formerAssignees ?? []), { accountId, until: toMoment() }] };
 }
 
 /** Whose job it was at a moment, or nobody's */
