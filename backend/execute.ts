@@ -2,6 +2,7 @@ import { execute as run, getOperationAST, GraphQLError, type ExecutionArgs, type
 import type { Context } from './context';
 import { unavailable } from './errors';
 import { answerWithin, readMember } from './limits';
+import { waitForTurn } from './turns';
 import { readUploads } from './uploads';
 
 class Failure extends Error {
@@ -34,6 +35,7 @@ export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
   }
   try {
     const variableValues = await readUploads(args.variableValues, callerId);
+    await waitForTurn(callerId);
     const changed = store.atomic(() => {
       const answer = run({ ...args, variableValues });
       if (answer instanceof Promise) throw new Failure([new GraphQLError(WAITS)]);

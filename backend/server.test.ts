@@ -5,7 +5,9 @@ import { createClient } from 'graphql-ws';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { CLIENT_ID } from './auth/provider';
+import { FARMS } from './features/farms';
 import { FIELD_NOTES } from './features/notes/records';
+import { findAccountByEmail } from './features/people/accounts';
 import { scalars } from './scalars';
 import { startServer, type RunningServer, type ServerOptions } from './server';
 import { PNG } from './testing/png';
@@ -227,6 +229,31 @@ test('what would keep everybody waiting is refused at once: endless queries, and
   expect((await send(large, 'multipart/form-data; boundary=x', 'regional-login')).status).toBe(413);
   await expect(send(new Blob([large]).stream(), 'application/json')).rejects.toThrow('fetch failed');
   expect((await ask(accessToken, '{ profile { id } }')).status).toBe(200);
+});
+
+test('whoever changes much at once keeps nobody else waiting', async () => {
+  const { url, ask, store } = await start();
+  const [farmer, crew] = await Promise.all(
+    ['farmer', 'crew'].map(async (person) => (await signIn(url, `${person}@tillora.example`)).accessToken),
+  );
+  const [{ id: farm }] = store.find(FARMS);
+  const { id: teamLeadId } = findAccountByEmail(store, 'farmer@tillora.example')!;
+  const teamMemberInput = Array.from({ length: 1500 }, () => ({ fullName: 'P' }));
+  const body = JSON.stringify({
+    query: 'mutation ($farm: ID!, $input: TeamInput!) { createTeam(locationId: $farm, input: $input) { id } }',
+    variables: { farm, input: { teamLeadId, name: 'Pickers', teamMemberInput } },
+  });
+  const headers = { authorization: `Bearer ${farmer}`, 'content-type': 'application/json' };
+  const answered: string[] = [];
+  const much = Array.from({ length: 12 }, async () => {
+    const { data } = await (await fetch(`${url}/graphql`, { method: 'POST', headers, body })).json();
+    answered.push(data ? 'a part of much' : 'nothing');
+  });
+  const little = ask(crew, '{ profile { id } }').then(() => answered.push('little'));
+  await Promise.all([...much, little]);
+  expect(answered.filter((one) => one === 'a part of much')).toHaveLength(12);
+  expect(answered.at(-1)).toBe('a part of much');
+  expect(answered.indexOf('little')).toBeLessThan(8);
 });
 
 test('signing out revokes both tokens, and only those of this sign-in', async () => {

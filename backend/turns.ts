@@ -45,7 +45,7 @@ async function answerInTurns(): Promise<void> {
   isAnswering = false;
 }
 
-const waitForTurn = (callerId: string) =>
+export const waitForTurn = (callerId: string) =>
   new Promise<void>((resolve) => {
     waiting.set(callerId, [...(waiting.get(callerId) ?? []), resolve]);
     if (!isAnswering) void answerInTurns();

@@ -1,6 +1,7 @@
 import { IncomingMessage } from 'node:http';
 import { GraphQLError, Kind, parse, type DefinitionNode, type DocumentNode, type SelectionNode } from 'graphql';
 import type { Plugin } from 'graphql-yoga';
+import { waitForTurn } from '../turns';
 
 const MEGABYTE = 2 ** 20;
 /** A photo of a phone's best camera */
@@ -16,14 +17,24 @@ const getMost = ({ headers, url }: IncomingMessage) =>
 export const isTooLarge = (request: IncomingMessage): boolean =>
   Number(request.headers['content-length'] ?? 0) > getMost(request);
 
-/** A request that has not said how much it brings ends where it becomes too much. */
+/** Bytes. Whoever reads more, reads for a while: the app's usual requests have some hundred. */
+const LARGE = 100_000;
+
+/**
+ * A request that has not said how much it brings ends where it becomes too much. The end of a large one comes when it is its
+ * sender's turn: reading sixty at once would keep everybody waiting for a minute.
+ */
 export class LimitedRequest extends IncomingMessage {
   private size = 0;
 
   override push(part: Uint8Array | null, encoding?: BufferEncoding): boolean {
     this.size += part?.length ?? 0;
-    if (this.size <= getMost(this)) return super.push(part, encoding);
-    this.destroy(new Error('This request is too large'));
+    if (this.size > getMost(this)) {
+      this.destroy(new Error('This request is too large'));
+      return false;
+    }
+    if (part || this.size <= LARGE) return super.push(part, encoding);
+    void waitForTurn(this.headers.authorization ?? '').then(() => super.push(null));
     return false;
   }
 }

@@ -63,7 +63,11 @@ async function readText(request: IncomingMessage): Promise<string> {
   return body;
 }
 
-export const readForm = async (request: IncomingMessage) => new URLSearchParams(await readText(request));
+/** Characters. People type addresses and codes into the forms here. */
+const LONGEST_FORM = 10_000;
+
+export const readForm = async (request: IncomingMessage) =>
+  new URLSearchParams((await readText(request)).slice(0, LONGEST_FORM));
 
 /** Nothing where the body is no JSON. */
 export async function readJson(request: IncomingMessage): Promise<unknown> {

@@ -180,9 +180,9 @@ export class Store {
     this.run('INSERT OR IGNORE INTO entries (id, at, data) VALUES (?, ?, ?)', id, at, JSON.stringify(data));
   }
 
-  /** In the order of their moments. */
-  readEntries<Entry>(id: string): (Entry & { at: number })[] {
-    const rows = this.prepare('SELECT at, data FROM entries WHERE id = ? ORDER BY at').all(id);
+  /** In the order of their moments, the first `most` of them. */
+  readEntries<Entry>(id: string, most: number): (Entry & { at: number })[] {
+    const rows = this.prepare('SELECT at, data FROM entries WHERE id = ? ORDER BY at LIMIT ?').all(id, most);
     return (rows as { at: number; data: string }[]).map(({ at, data }) => ({ ...JSON.parse(data), at }));
   }
 

@@ -61,9 +61,12 @@ export function addPoints(store: Store, runId: string, points: TrackPoint[], lat
   }
 }
 
+/** Points of a track, one a second for a day and more. Whoever draws a longer one keeps everybody waiting. */
+const MOST_POINTS = 100_000;
+
 /** Where a run went, in time order. */
-export const tracksOf = (store: Store, runId: string): JobTrackPoint[] =>
-  store.readEntries<Entry>(runId).map(({ at, position, lateMs = 0 }) => ({
+export const tracksOf = (store: Store, runId: string, most = MOST_POINTS): JobTrackPoint[] =>
+  store.readEntries<Entry>(runId, most).map(({ at, position, lateMs = 0 }) => ({
     point: position,
     logDate: new Date(at + lateMs).toISOString(),
   }));
@@ -122,10 +125,11 @@ export function followLateWork(context: Context, run: Stored<JobRunRecord>, last
 
 export const tracks: Resolvers = {
   Job: {
-    trackRaw: ({ id }, _, { store }) =>
-      store
-        .find(JOB_RUNS, { jobId: id })
-        .flatMap((run) => tracksOf(store, run.id))
-        .toSorted((a, b) => Number(a.logDate > b.logDate) - Number(a.logDate < b.logDate)),
+    trackRaw({ id }, _, { store }) {
+      const points: JobTrackPoint[] = [];
+      for (const run of store.find(JOB_RUNS, { jobId: id }))
+        for (const point of tracksOf(store, run.id, MOST_POINTS - points.length)) points.push(point);
+      return points.toSorted((a, b) => Number(a.logDate > b.logDate) - Number(a.logDate < b.logDate));
+    },
   },
 };
