@@ -7,6 +7,7 @@ import { categoryId } from './fields/categories';
 import { FARMS } from './farms';
 import { FIELDS } from './fields/fields';
 import { addHarvest } from './harvests/changes';
+import { TIMESHEETS } from './hours/records';
 import { TIME_SETTINGS } from './hours/settings';
 import { PRODUCTS, TREATMENTS } from './products/records';
 import { CUSTOMERS } from './sales/records';
@@ -366,4 +367,22 @@ test.each<[AccountRoleEnum, boolean]>([
   const barley = store.first(FIELDS, { farmId: farm, name: 'Bekkeåkeren' })!.id;
   if (canSeeTreatments) expect(await complianceOf(barley)).toEqual({ productCompliance: [] });
   expect(await query('getFieldHarvestPerSeason', `fieldId: "${fieldIds[0]}"`, '{ totalAmount }')).toBe('refused');
+});
+
+test('the hours of two hundred people in a summer are added up in a moment', async () => {
+  const { store, farm, field, ask } = openJobs('manager');
+  const id = field('Eplehagen øst');
+  const { id: _, ...timesheet } = store.first(TIMESHEETS, { farmId: farm })!;
+  const worked = { ...timesheet, fieldIds: [id], startTime: `${day}T06:00:00`, endTime: `${day}T14:00:00` };
+  const workLogs = ['Picking', 'Pruning'].map((workType) => ({ id: '0', workType, duration: 14_400 }));
+  store.atomic(() => {
+    for (let count = 0; count < 12_000; count++) store.add(TIMESHEETS, { ...worked, workLogs });
+  });
+  const start = performance.now();
+  const source =
+    'query ($farm: ID!, $id: ID!) { getFieldWorkHoursPerSeason(locationId: $farm, fieldId: $id) { totalAmount } }';
+  const { getFieldWorkHoursPerSeason: seasons } = await ask(source, { farm, id });
+  const amounts: number[] = seasons.map((season: { totalAmount: number }) => season.totalAmount);
+  expect(Math.max(...amounts)).toBeGreaterThan(12_000 * 7);
+  expect(performance.now() - start).toBeLessThan(6000); // it took half a minute
 });

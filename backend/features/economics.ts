@@ -79,15 +79,28 @@ function shareOf(fields: { id: string; areaSize: number }[], fieldId: string): n
   return whole ? own.areaSize / whole : 1 / fields.length;
 }
 
+/** Reads each record once: thousands of timesheets name the same. */
+function readOnce<Value>(read: (id: string) => Value): (id: string) => Value {
+  const known = new Map<string, Value>();
+  return (id) => {
+    if (!known.has(id)) known.set(id, read(id));
+    return known.get(id)!;
+  };
+}
+
 /** Work on a job counts where the job was, and all other work where its timesheet says. */
-function placesOf(store: Store, { fieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) {
-  const job = store.get(JOBS, jobId);
-  return job?.fieldIds.length
-    ? fieldsOfJob(store, job)
-    : (fieldIds ?? []).flatMap((id) => {
-        const field = findAnyField(store, id);
-        return field ? { id, areaSize: areaOn(field, day) } : [];
-      });
+function makePlacesOf(store: Store) {
+  const fieldOf = readOnce((id) => findAnyField(store, id));
+  const placesOfJob = readOnce((id) => {
+    const job = store.get(JOBS, id);
+    return job?.fieldIds.length ? fieldsOfJob(store, job) : undefined;
+  });
+  return ({ fieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) =>
+    (jobId ? placesOfJob(jobId) : undefined) ??
+    (fieldIds ?? []).flatMap((id) => {
+      const field = fieldOf(id);
+      return field ? { id, areaSize: areaOn(field, day) } : [];
+    });
 }
 
 /** The hours of finished timesheets, with what the lists of hours take off for lunch */
@@ -95,6 +108,7 @@ function findHours(context: Context, farmId: string, filter: Filter): WorkedHour
   const { store } = context;
   const { timeZone } = farmOf(context, farmId);
   const withoutLunch = lunchRuleOf(store, farmId);
+  const placesOf = makePlacesOf(store);
   const isMeant = all([
     isOneOf('farmId', [farmId]),
     has('endTime'),
@@ -109,7 +123,7 @@ function findHours(context: Context, farmId: string, filter: Filter): WorkedHour
     const logged = workLogs.reduce((sum, { duration }) => sum + duration, 0);
     const logs = logged ? workLogs : [{ workType: 'Other', duration: 1, jobId: null }];
     return logs.flatMap(({ workType, duration, jobId }) => {
-      const share = filter.fieldId ? shareOf(placesOf(store, timesheet, jobId, day), filter.fieldId) : 1;
+      const share = filter.fieldId ? shareOf(placesOf(timesheet, jobId, day), filter.fieldId) : 1;
       const hours = (minutes * duration * share) / (logged || 1) / 60;
       return hours > 0 ? [{ day, workType, hours }] : [];
     });
@@ -123,14 +137,21 @@ interface Cost extends OnLand {
   currency: string | null;
 }
 
+/** By the name of each; a farm of two hundred people has thousands of entries in a season. */
+function groupBy<Entry>(entries: Entry[], getName: (entry: Entry) => string): [string, Entry[]][] {
+  const groups = new Map<string, Entry[]>();
+  for (const entry of entries) {
+    const name = getName(entry);
+    const group = groups.get(name);
+    if (group) group.push(entry);
+    else groups.set(name, [entry]);
+  }
+  return [...groups];
+}
+
 /** By month. The farm's own currency comes first: whoever shows only one takes that of the first entry. */
 function sumByMonth(costs: Cost[], own: string | null | undefined) {
-  const months = new Map<string, Cost[]>();
-  for (const cost of costs) {
-    const key = `${cost.currency === own ? '' : cost.currency} ${cost.day.slice(0, 7)}`;
-    months.set(key, [...(months.get(key) ?? []), cost]);
-  }
-  return [...months]
+  return groupBy(costs, ({ currency, day }) => `${currency === own ? '' : currency} ${day.slice(0, 7)}`)
     .toSorted(([a], [b]) => (a < b ? -1 : 1))
     .map(([, parts]) => ({
       currency: parts[0].currency,
@@ -220,12 +241,7 @@ interface Named extends OnLand {
 
 /** Adds up what a field had of something, season by season, the latest first. */
 function sumBySeason(entries: Named[], cutOff: string | null | undefined) {
-  const seasons = new Map<string, Named[]>();
-  for (const entry of entries) {
-    const [start] = seasonOf(entry.day, cutOff);
-    seasons.set(start, [...(seasons.get(start) ?? []), entry]);
-  }
-  return [...seasons]
+  return groupBy(entries, ({ day }) => seasonOf(day, cutOff)[0])
     .toSorted(([a], [b]) => (a < b ? 1 : -1))
     .map(([, parts]) => {
       const amounts = new Map<string, number>();
