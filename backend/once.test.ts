@@ -287,11 +287,12 @@ test('whoever corrects a long list keeps nobody waiting, and may leave out recor
     const input = { teamLeadId: context.callerId, name: 'Pickers', teamMemberInput };
     return (await ask(CREATE, { locationId, input }, { recordKey: 'a', recordTry })).createTeam.teamMembers;
   };
+  const begun = performance.now();
   const members = await create(2000, 1);
   store.change(FARMS, locationId, { zip: members[7].id });
   const start = performance.now();
   expect(await create(1, 2)).toEqual([members[0]]);
-  expect(performance.now() - start).toBeLessThan(2000); // it took ten seconds and more
+  expect(performance.now() - start).toBeLessThan(20 * (start - begun)); // it took eighty times as long
 });
 
 test('a photo sent again is the same photo, and another one takes its place', async () => {
