@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { t } from '@/i18n';
+import { showDecimalMark } from '@/lib/numbers';
 import { type Counted, getHarvestAmount, getHarvestBox } from './amounts';
 import type { Box } from './boxes/data';
-import { sortHarvestBoxes } from './boxes/logic';
+import { sortHarvestBoxes, writeBox } from './boxes/logic';
 
 const apple = { id: 'apple', localizedName: 'Apple' };
 const box = (name: string | null, size: number, unit = 'kg', varietyCategory: object | null = null) =>
@@ -51,4 +53,11 @@ test('boxes stand in the order of their characters, and are called after their c
     'Crate',
     'apple box',
   ]);
+});
+
+test('where people write 1,5, a box of "1.125 kg" would hold more than a tonne', () => {
+  showDecimalMark(',');
+  const text = writeBox({ name: 'Punnet', size: 1.125, unit: 'KILOGRAM' }, t);
+  showDecimalMark('.');
+  expect(text).toBe('Punnet (1,125 kg)');
 });

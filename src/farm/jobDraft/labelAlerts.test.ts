@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ProductUnitEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
+import { showDecimalMark } from '@/lib/numbers';
 import {
   calculateAdjustedAmount,
   formatExcess,
@@ -83,6 +84,20 @@ test.each([
   const unit = 'KILOGRAM_PER_HECTARE' as const;
   const alert = { applicationRate, allowedMaxVolume, applicationRateUnit: unit, allowedMaxVolumeUnit: unit };
   expect(formatExcess(alert, t)).toEqual({ rate, max });
+});
+
+test('where people write 1,5, a rate of "1.125" would be more than a thousand', () => {
+  showDecimalMark(',');
+  const unit = 'LITER_PER_HECTARE' as const;
+  const alert = {
+    applicationRate: 1.1254,
+    allowedMaxVolume: 1.125,
+    applicationRateUnit: unit,
+    allowedMaxVolumeUnit: unit,
+  };
+  const excess = formatExcess(alert, t);
+  showDecimalMark('.');
+  expect(excess).toEqual({ rate: '1,1254 l/ha', max: '1,125 l/ha' });
 });
 
 test.each([

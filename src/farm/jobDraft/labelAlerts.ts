@@ -1,6 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import { ProductUnitEnum as Unit, type ProductUnitEnum } from '@/core/schema/enums';
 import type { Translate } from '@/i18n';
+import { groupDigits } from '@/lib/numbers';
 import { HECTARE_IN_SQUARE_METERS } from '@/lib/units';
 import {
   getProductUnitNormalizer,
@@ -58,7 +59,7 @@ const getRemainingVolumeFromSeason = ({ allowedMaxVolume, accumulatedVolume }: S
   Math.max(0, allowedMaxVolume - (accumulatedVolume ?? 0));
 
 const writeRate = (amount: string, unit: ProductUnitEnum | null, t: Translate): string =>
-  `${amount}${unit ? ` ${t(`apiConstants.productUnits.${unit}`)}` : ''}`;
+  `${groupDigits(amount)}${unit ? ` ${t(`apiConstants.productUnits.${unit}`)}` : ''}`;
 
 const formatLabelRate = (amount: number | null, unit: ProductUnitEnum | null, t: Translate): string =>
   writeRate(rateToInput(amount ?? 0), unit, t);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useUserData } from '@/core/currentFarm';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useIntl } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
 import { AddButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker, type AppPickerProps, type PickerHandle } from '@/ui/forms/pickers/AppPicker';
@@ -51,7 +52,7 @@ export function HarvestBoxPicker({ value, onChange, ...picker }: HarvestBoxPicke
       data={boxes.map((one) => ({
         id: one.id,
         value: getBoxName(one),
-        secondaryText: `${one.size} ${t(`units.${one.unit as 'kg' | 'lbs'}`)}`,
+        secondaryText: `${separateNumber(one.size)} ${t(`units.${one.unit as 'kg' | 'lbs'}`)}`,
       }))}
       onChange={(id) => {
         const chosen = boxes.find((one) => one.id === id);

@@ -1,7 +1,7 @@
 import type * as Api from '@/core/graphql/api';
 import { HarvestUnitEnum } from '@/core/schema/enums';
 import type { Translate } from '@/i18n';
-import { inputToNumber } from '@/lib/numbers';
+import { inputToNumber, separateNumber } from '@/lib/numbers';
 import { UNIT_KILOGRAMS, UNIT_POUNDS } from '@/lib/units';
 import { isComplete } from '@/ui/forms/record/form';
 
@@ -33,7 +33,7 @@ export const toHarvestBox = (box: Api.BoxFragment): HarvestBox => ({
 
 /** "Crate (12 kg)", or "12 kg" for one without a name */
 export function writeBox({ name, size, unit }: HarvestBox, t: Translate): string {
-  const content = `${size} ${t(unit === Pound ? 'units.lbs' : 'units.kg')}`;
+  const content = `${separateNumber(size)} ${t(unit === Pound ? 'units.lbs' : 'units.kg')}`;
   return name ? `${name} (${content})` : content;
 }
 

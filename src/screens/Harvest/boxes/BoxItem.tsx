@@ -4,6 +4,7 @@ import { type Box, useReadBox, useUpdateBox } from '@/farm/harvests/boxes/data';
 import { type BoxDraft, findMissing, makeBoxInput } from '@/farm/harvests/boxes/logic';
 import { formatCategoryName } from '@/farm/fields/crops';
 import { useIntl } from '@/i18n';
+import { separateNumber } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import { FooterButton } from '@/ui/controls/footerButtons';
@@ -37,7 +38,7 @@ export function BoxItem({ editing, toggleEditing, ...form }: BoxItemProps) {
         <BoxForm {...form} />
       ) : (
         <AppText style={styles.size}>
-          {`${size} ${t('units.unitBox', { unit: t(`units.${unit as 'kg' | 'lbs'}`) })}`}
+          {`${separateNumber(size)} ${t('units.unitBox', { unit: t(`units.${unit as 'kg' | 'lbs'}`) })}`}
         </AppText>
       )}
     </SettingsItem>
