@@ -111,11 +111,11 @@ export function makeCopy({ multiLocationJobType, dueDate }: JobDraft): Partial<J
   };
 }
 
-type FarmNow = { fields?: readonly { id: string }[]; machines?: readonly JobEquipment[] };
+type FarmNow = { fields?: readonly DraftField[]; machines?: readonly JobEquipment[] };
 
 /**
- * Last year's job without what the farm no longer has, as far as that is known. With another mix or another machine, the
- * rates are those for all rows and trees of the usual size.
+ * Last year's job without what the farm no longer has, as far as that is known, on its fields as they are by now. With
+ * another mix or another machine, the rates are those for all rows and trees of the usual size.
  */
 export function leaveOutGone(draft: JobDraft, { treatments }: Pick<Api.JobFragment, 'treatments'>, farm: FarmNow) {
   const { fields, equipment } = draft;
@@ -123,7 +123,7 @@ export function leaveOutGone(draft: JobDraft, { treatments }: Pick<Api.JobFragme
   const isMachineGone = !!equipment && farm.machines?.some((machine) => isSameMachine(machine, equipment)) === false;
   const mix = isMachineGone || goneIds.length > 0 ? withoutAdjustment(draft) : draft;
   return {
-    fields: fields.filter(({ id }) => !farm.fields || farm.fields.some((field) => field.id === id)),
+    fields: farm.fields ? fields.flatMap(({ id }) => farm.fields!.find((field) => field.id === id) ?? []) : fields,
     equipment: isMachineGone ? undefined : equipment,
     treatments: mix.treatments.filter(({ id }) => !goneIds.includes(id)),
     adjustedProductsPercentage: mix.adjustedProductsPercentage,

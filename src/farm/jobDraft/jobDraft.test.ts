@@ -4,6 +4,7 @@ import { JobTypeEnum } from '@/core/schema/enums';
 import { setFarmCalendar } from '@/lib/farmCalendar';
 import { setClockError } from '@/lib/steadyClock';
 import { makeEquipmentInput } from './equipment';
+import { leaveOutGone } from './fromJob';
 import { bringToToday } from './resume';
 import { useJobStore } from './store';
 import {
@@ -218,6 +219,15 @@ test('a copy is a new job: due today at the earliest, with nothing done', () => 
   expect(input.multiLocationJobType?.jobPoints).toEqual([{ point: { x: 11, y: 60 }, completed: false, fieldId: '1' }]);
   expect(draft()).toMatchObject({ isNewJob: true, multiLocationJob: null });
   expect(draft().recordKey).not.toBe(recordKey);
+});
+
+test('a copy is for the fields as they are by now, as its tank mix is', () => {
+  draft().createStoreFromJobApi(saved, [field]);
+  expect(draft().fields).toMatchObject([{ areaSize: 4800 }]); // of the day when it was sprayed
+  const drawnAnew = { ...field, areaSize: 6200 };
+  expect(leaveOutGone(draft(), saved, { fields: [drawnAnew] }).fields).toEqual([drawnAnew]);
+  expect(leaveOutGone(draft(), saved, { fields: [] }).fields).toEqual([]);
+  expect(leaveOutGone(draft(), saved, {}).fields).toEqual(draft().fields); // not read yet
 });
 
 test('a saved rate for smaller trees is the whole one again at 100 %', () => {
