@@ -4,6 +4,8 @@ import { afterEach } from 'vitest';
 Object.assign(globalThis, { __DEV__: true }); // libraries come bundled, past the configuration's own
 // Nothing has a size here, and FlashList would add rows until React stops it: "Maximum update depth exceeded".
 Object.defineProperties(HTMLElement.prototype, { clientWidth: { value: 390 }, clientHeight: { value: 10 } });
+// An American in America measures in acres, wherever the tests run.
+Object.defineProperty(navigator, 'languages', { value: ['en-GB'], configurable: true });
 // A busy machine may take its time; only a failure waits this long.
 configure({ asyncUtilTimeout: 10_000 });
 afterEach(cleanup);

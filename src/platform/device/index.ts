@@ -15,7 +15,12 @@ export const device = {
   /** Two letters, such as "NO" */
   getCountry: (): string | null => Localization.getLocales()[0]?.regionCode ?? null,
   getCurrency: (): string | null => Localization.getLocales()[0]?.currencyCode ?? null,
-  usesMetricSystem: (): boolean => Localization.getLocales()[0]?.measurementSystem !== 'us',
+  /** Browsers don't tell it. Many elsewhere have theirs in American English, so the clock has to be American, too. */
+  usesMetricSystem(): boolean {
+    const { measurementSystem, regionCode } = Localization.getLocales()[0] ?? {};
+    if (measurementSystem) return measurementSystem !== 'us';
+    return regionCode !== 'US' || !this.getTimeZone().startsWith('America/');
+  },
   /** Browsers tell it only when they are asked for an hour. */
   uses24HourClock: (): boolean =>
     Localization.getCalendars()[0]?.uses24hourClock ??
