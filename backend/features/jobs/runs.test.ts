@@ -542,3 +542,18 @@ test('a job that somebody else has finished ends with the last point of its driv
   drive(anHourAgo + 1_800_000);
   expect(crew.stored(id)!.completedDate).toBe('2026-05-01T12:00:00');
 });
+
+test('a job that its driver has finished on his tablet does not go on until his phone has a signal', async () => {
+  const { crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const send = async (source: string, variables: object, minutesAgo: number) =>
+    (await crew.ask(source, { farm: crew.farm, ...variables }, { agoMs: minutesAgo * MINUTE })).run;
+  const { id: onTablet } = await send(CREATE, { id, driver: crew.me }, 60);
+  await send(CHANGE, { run: onTablet, status: 'RUNNING' }, 60);
+  await send(FINISH, { id }, 40);
+  const record = store.get(JOBS, id)!;
+  const { id: onPhone } = await send(CREATE, { id, driver: crew.me }, 50);
+  const point = { logDate: Date.now() - MINUTE, position: { x: 11, y: 60 }, speed: 2, heading: null };
+  for (const run of [onTablet, onPhone]) receiveTrack(crew.context, crew.farm, run, [point]);
+  expect(store.get(JOBS, id)).toEqual(record);
+});

@@ -76,11 +76,11 @@ test("nobody writes into another's run, and what is no track is refused as a who
 });
 
 test('whoever was taken off the farm hands in his way, and no longer says when its job ended', () => {
-  const { crew, run, send } = openRun();
+  const { crew, farmer, run, send } = openRun();
   const { store, context } = crew;
   const end = '2026-05-01T08:00:00';
   const isOver = () => {
-    store.change(JOBS, run.jobId, { jobStatus: 'COMPLETED', completedDate: end });
+    store.change(JOBS, run.jobId, { jobStatus: 'COMPLETED', completedDate: end, completedById: farmer.callerId });
     store.change(JOB_RUNS, run.id, { status: 'COMPLETED', history: [{ timestamp: end, status: 'COMPLETED' }] });
   };
   const late = Date.parse(`${end}Z`) + 60_000;

@@ -109,13 +109,15 @@ export const takesLateWork = ({ jobStatus, completedDate }: JobRecord, moment: s
 /**
  * Somebody else may finish a job whose driver has no signal, and is still at work. It ended with his last point or pause:
  * days on which the field stays closed are counted from there. An end that was corrected by hand stays, unless whoever did
- * it could not know of the run.
+ * it could not know of the run. So does the one that the driver has pressed himself on another device: this one went home
+ * in his pocket.
  */
 export function followLateWork(context: Context, run: Stored<JobRunRecord>, lastWork: string): void {
   const { store } = context;
   const job = store.get(JOBS, run.jobId);
   const end = run.history.at(-1);
   if (!job || !takesLateWork(job, lastWork) || end?.status !== 'COMPLETED') return;
+  if (job.completedById === run.driverId) return;
   const isEndOfJob = run.isLate || end.timestamp === job.completedDate;
   if (lastWork > end.timestamp)
     store.change(JOB_RUNS, run.id, { history: run.history.with(-1, { ...end, timestamp: lastWork }) });
