@@ -1,6 +1,9 @@
 import { ApolloLink } from '@apollo/client';
 import { nanoid } from 'nanoid/non-secure';
 import { type DoneAt, getSteadyTime, lookAtClock } from '@/lib/steadyClock';
+import { noop } from '@/lib/values';
+import { storage } from '@/platform/storage';
+import { atSignOut } from '../auth/atSignOut';
 
 /**
  * Names a record that is being made, from the moment its form, drawing or photo begins. The server keeps it with the
@@ -21,11 +24,20 @@ export const withRecordKey = (recordKey: RecordKey | undefined, doneAt?: DoneAt)
   context: { recordKey, doneAt },
 });
 
+const LAST_TRY = 'lastTry';
 let lastTry = 0;
-/** Rises with each try, also over a restart of the app: one that is overtaken on its way must not undo the next. */
+storage.get(LAST_TRY).then((kept) => (lastTry = Math.max(lastTry, Number(kept) || 0)), noop);
+atSignOut(() => storage.remove(LAST_TRY).catch(noop));
+
+/**
+ * Rises with each try, also over a restart of the app, and where its clock is wrong and the server has not answered yet: one
+ * that is overtaken on its way must not undo the next.
+ */
 function numberTry(): number {
   const { at, moment = at } = lookAtClock();
-  return (lastTry = Math.max(lastTry + 1, moment));
+  lastTry = Math.max(lastTry + 1, moment);
+  storage.set(LAST_TRY, `${lastTry}`).catch(noop);
+  return lastTry;
 }
 
 /** In the request's `extensions`: browsers refuse a request with a header that the server doesn't list. */
