@@ -2,11 +2,13 @@ import { useUserData } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { compareNames, useIntl } from '@/i18n';
+import { emptyArr } from '@/lib/values';
 import type { OptionEntry } from '@/ui/forms/options/options';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker, type AppPickerProps } from '@/ui/forms/pickers/AppPicker';
+import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { chooseWorkers, getChosenTeams, type WorkerChoice } from './choice';
-import { useTeamsData, useTimesheetEmployees } from './data';
+import { useTeamsData, useTimesheetEmployees, useWorkerSource } from './data';
 import { type Employee, getWorkerName, type Team } from './people';
 
 /** Tells people from the teams that they lead, in one list of options */
@@ -37,6 +39,8 @@ export function TeamPicker({
   const hasOthers = useTeamsData().teams.some(({ teamLead }) => teamLead.id !== ownId);
   const { teams } = useTeamsData(onlyOwnTeams);
   const employees = useTimesheetEmployees(onlyOwnTeams, showAllEmployees);
+  const source = useWorkerSource(showAllEmployees);
+  const askAgain = useAskAgain(source);
   const byName = [...teams].sort((a, b) => compareNames(a.name, b.name));
   const ledBy = ({ id }: Employee) => byName.filter(({ teamLead }) => teamLead.id === id);
 
@@ -46,7 +50,7 @@ export function TeamPicker({
     const role = isLead ? t('timesheets.submitTimesheet.teamPicker.teamLead') : t(`location.role.${accountRole}`);
     return id === ownId ? `${role} (${t('labels.you').toLowerCase()})` : role;
   };
-  const options: OptionEntry[] = employees.flatMap((employee) => [
+  const all: OptionEntry[] = employees.flatMap((employee) => [
     { id: TEAMLEAD_ID_PREFIX + employee.id, value: getWorkerName(employee), secondaryText: getRole(employee) },
     ...ledBy(employee).map(({ id, name, teamMembers }) => ({
       id,
@@ -54,6 +58,7 @@ export function TeamPicker({
       secondaryText: t('countables.members', { count: teamMembers.length }),
     })),
   ]);
+  const options = source.loading ? emptyArr : all; // rows that came one after the other would move under the finger
   const chosenIds = [
     ...getChosenTeams(choice, teams).map(({ id }) => id),
     ...choice.employeeIds.map((id) => TEAMLEAD_ID_PREFIX + id),
@@ -75,13 +80,16 @@ export function TeamPicker({
     <AppPicker
       {...rest}
       header={<OptionsHeader title={title} />}
+      loading={source.loading}
       data={options}
+      emptyText={source.loading ? t('teamsSettings.loadingText') : undefined}
       multiple
-      value={chosenIds.join()}
+      value={options.flatMap(({ id }) => (chosenIds.includes(id) ? id : [])).join()}
       multipleValue={chosenIds}
       onMultipleChange={choose}
-      modalCheckBoxHandler={isManager && hasOthers ? showOthers : undefined}
+      modalCheckBoxHandler={isManager && hasOthers && !source.loading ? showOthers : undefined}
       modalCheckBoxValue={onlyOwnTeams}
+      {...(!rest.disabled && askAgain)}
     />
   );
 }

@@ -56,6 +56,19 @@ export function useTimesheetEmployees(onlyOwnTeams = false, showAllEmployees = f
   return people.filter(({ id }, index) => people.findIndex((other) => other.id === id) === index);
 }
 
+/** Whether all are read from whom `useTimesheetEmployees` and `useTeamsData` choose, for a picker. */
+export function useWorkerSource(showAllEmployees: boolean) {
+  const unread = [useTeams(), useLocationMembers(!showAllEmployees)].filter(({ data }) => !data);
+  const failed = unread.filter(({ error }) => error);
+  const loading = unread.some((source) => source.loading);
+  return {
+    loading,
+    loaded: !loading && failed.length === 0,
+    error: failed[0]?.error,
+    refetch: () => Promise.all(failed.map(({ refetch }) => refetch())),
+  };
+}
+
 export const useCreateTeam = change(CREATE_TEAM, 'teams');
 export const useEditTeam = change(EDIT_TEAM, 'teams');
 export const useDeleteTeam = change(DELETE_TEAM, 'teams');

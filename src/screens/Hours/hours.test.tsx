@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { addHours } from 'date-fns/addHours';
+import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
@@ -8,6 +9,9 @@ import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_TIMESHEET } from '@/farm/timesheets/documents';
 import { isGrey, press } from '@/lib/testing/press';
+import { useKeptForms } from '@/ui/forms/keptForms';
+import type { ScreenProps } from '@/ui/navigation';
+import { useRouteKey } from '@/ui/savingScreen';
 import { ClockInScreen } from './clockIn/ClockInScreen';
 import { EditTimesheetScreen } from './form/EditTimesheetScreen';
 import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
@@ -120,6 +124,31 @@ test('whom a colleague has clocked out meanwhile keeps that end, and whoever ent
   await screen.findByText(/Somebody has changed this meanwhile/);
   expect(went).toEqual([]);
   expect(store.get(TIMESHEETS, held.id)).toMatchObject({ endTime, workLogs: held.workLogs });
+});
+
+test('hours that were entered for a crew when the phone closed the app are not sent for its lead alone', async () => {
+  const { store: demo } = openFarm();
+  const [{ farmId, id: teamId, memberIds: teamMemberIds, teamLeadId }] = demo.find(TEAMS);
+  const [startTime, endTime] = [-3, -2].map((hours) => `${addHours(new Date(), hours).toISOString().slice(0, 17)}00Z`);
+  const choice = { teamIds: [teamId], employeeIds: [teamLeadId], teamLeadIds: [teamLeadId], teamMemberIds };
+  const work = { startTime, endTime, comment: '', fieldIds: [demo.find(FIELDS, { farmId })[0].id] };
+  function Restored(props: ScreenProps<'SubmitTimesheet'>) {
+    const key = useRouteKey();
+    const entered = { values: { value: choice, isEntered: true }, work: { value: work, isEntered: true } };
+    useState(() => useKeptForms.setState({ [key]: entered }));
+    return <SubmitTimesheetScreen {...props} />;
+  }
+  const { store, line } = openScreen(Restored, undefined, { person: 'crew' });
+  const known = store.find(TIMESHEETS).length;
+  line.meanwhile.GetTeams = () => {
+    throw new TypeError('Failed to fetch');
+  };
+  await screen.findByText('Could not load data');
+  await screen.findByText('Other (1h)');
+  expect(isGrey(screen.getByText('Submit'))).toBe(true);
+  fireEvent.click(screen.getByText('Who worked'));
+  await press('Submit');
+  await waitFor(() => expect(store.find(TIMESHEETS).slice(known)).toHaveLength(1 + teamMemberIds.length));
 });
 
 test('a corrected comment leaves work, minutes and deleted fields of the hours alone', async () => {

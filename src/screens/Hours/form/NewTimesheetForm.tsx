@@ -30,7 +30,9 @@ export function NewTimesheetForm() {
   const clockIns = useOpenClockIns();
   const now = useCurrentDate();
   const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker, dayFromApiFormat(work.day), now);
-  const people = getChosenWorkers(choice, useTeamsData().teams, isIgnored);
+  const { teams, loaded } = useTeamsData();
+  const people = getChosenWorkers(choice, teams, isIgnored);
+  const isCrewToCome = !loaded && choice.teamMemberIds.length > 0; // the form opens again before its teams are read
   const inputs = makeTimesheetInputs(people, work.form.values, work.work.divide, useSubtractLunch());
 
   const submit = useSubmitTimesheets();
@@ -53,7 +55,7 @@ export function NewTimesheetForm() {
       setDay={setDay}
       people={
         <WorkerList
-          isMissing={people.length === 0}
+          isMissing={people.length === 0 || isCrewToCome}
           choice={choice}
           onChange={setChoice}
           teamPickerLabel={t('timesheets.submitTimesheet.teamPicker.label')}
