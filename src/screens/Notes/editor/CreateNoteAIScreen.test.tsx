@@ -122,6 +122,18 @@ test('whoever has no signal goes back at once, unless he has begun to write: his
   expect(getNotes()).toMatchObject([{ description: 'Aphids' }]);
 });
 
+test('who has left the editor by then is not told that no note could be made, nor led back from where he is', async () => {
+  const { line, unmount } = openEditor();
+  await new Promise((resolve) => {
+    line.meanwhile.CreateFieldNote = () => {
+      unmount();
+      line.isCut = true;
+      setTimeout(resolve);
+    };
+  });
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
 test('an edited note keeps what somebody else has changed meanwhile, and the field that its author no longer sees', async () => {
   const { store, went } = openStored();
   await write('Repaired');

@@ -22,7 +22,13 @@ export function useNoteId(heldId: string | undefined, onFailure: (error: unknown
     }
   };
   const fail = useEffectEvent(onFailure); // by then he may have written something
-  const begin = useEffectEvent(() => void getNoteId().catch((error: unknown) => fail(error)));
-  useEffect(() => begin(), []);
+  const begin = useEffectEvent(() => getNoteId());
+  useEffect(() => {
+    let isOpen = true; // later he would be told on another screen, and led back from there
+    begin().catch((error: unknown) => isOpen && fail(error));
+    return () => {
+      isOpen = false;
+    };
+  }, []);
   return getNoteId;
 }
