@@ -21,8 +21,9 @@ const isOfDisk = (error: unknown): boolean =>
  */
 export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
   const { store, callerId } = args.contextValue as Context;
-  // What is made from an answer names its latest write. Clocks of phones are wrong: the answer tells the time, too.
-  const getExtensions = () => ({ lastWrite: store.lastWrite(), now: Date.now() });
+  // What is made from an answer names its latest write. Which of two answers is older, the latest id says as well: new
+  // records have no write. Clocks of phones are wrong: the answer tells the time, too.
+  const getExtensions = () => ({ lastWrite: store.lastWrite(), lastId: store.lastId(), now: Date.now() });
   if (getOperationAST(args.document, args.operationName)?.operation !== 'mutation') {
     const extensions = getExtensions(); // what is written meanwhile may be missing
     const answer = () => run({ ...args, fieldResolver: readMember });

@@ -159,6 +159,11 @@ export class Store {
       .get(...(id ? [id] : [])) as number;
   }
 
+  /** The latest id that was given: with each new record it rises. */
+  lastId(): number {
+    return this.prepare("SELECT seq FROM sqlite_sequence WHERE name = 'records'").pluck().get() as number;
+  }
+
   /** For a part of a record that needs an id of its own. */
   newId(): string {
     const next = this.prepare("UPDATE sqlite_sequence SET seq = seq + 1 WHERE name = 'records' RETURNING seq");

@@ -38,7 +38,7 @@ export function createApolloClient(tokens: TokenSource): ApolloClient {
     limitWaiting,
     sendRecordKeys,
     sendReadings,
-    lateAnswers,
+    lateAnswers(),
     compareClocks,
     new UploadHttpLink({
       uri: API_URL,

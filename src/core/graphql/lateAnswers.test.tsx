@@ -32,8 +32,6 @@ const FINISH = gql`
 `;
 const FIRST_PAGE = { pageInput: { offset: 0, limit: 2 } };
 
-let writes = 0;
-
 /**
  * Jobs, one letter each, in capitals once they are done. The server answers at once, and once the list is open its answers
  * wait on their way: `arrive` lets them through.
@@ -41,6 +39,7 @@ let writes = 0;
 async function openList(pages: number) {
   let jobs = 'abcdefg';
   let isOpen = false;
+  let writes = 0;
   const underWay: ((isLost: boolean) => void)[] = [];
   const wire = new ApolloLink(({ operationType, variables }) => {
     const isChange = operationType === 'mutation';
@@ -64,7 +63,7 @@ async function openList(pages: number) {
     });
   });
   await cache.reset();
-  const client = new ApolloClient({ cache, link: ApolloLink.from([lateAnswers, wire]) });
+  const client = new ApolloClient({ cache, link: ApolloLink.from([lateAnswers(), wire]) });
   const wrapper = ({ children }: PropsWithChildren) => <ApolloProvider client={client}>{children}</ApolloProvider>;
   const { result } = renderHook(
     () => usePagedList(useQuery(GET_JOBS, { variables: FIRST_PAGE }), (data) => data.getJobs, 'errors.getJobs.message'),

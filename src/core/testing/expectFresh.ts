@@ -9,7 +9,8 @@ export const expectFresh = (client: ApolloClient, ...gone: (string | undefined)[
     for (const shown of client.getObservableQueries('active')) {
       const { query } = shown.options;
       if (gone.includes(shown.queryName) || print(query).includes('@client')) continue;
-      const { data } = await client.query({ query, variables: shown.variables, fetchPolicy: 'no-cache' });
+      const context = { queryDeduplication: false }; // else an older answer that is on its way would do for both
+      const { data } = await client.query({ query, variables: shown.variables, fetchPolicy: 'no-cache', context });
       // A list may know more of a record than it has asked for: what another screen has read of it.
       expect([shown.queryName, shown.getCurrentResult().data]).toMatchObject([shown.queryName, data]);
     }

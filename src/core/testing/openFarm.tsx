@@ -4,7 +4,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import { renderHook, waitFor } from '@testing-library/react';
 import type { PropsWithChildren } from 'react';
 import { type ExecutionArgs, type ExecutionResult, subscribe } from 'graphql';
-import { delay, filter, from, mergeMap, Observable, of, tap, throwError } from 'rxjs';
+import { delay, from, identity, mergeMap, NEVER, Observable, of, tap, throwError } from 'rxjs';
 import { onTestFinished } from 'vitest';
 import { getCurrentTest } from 'vitest/suite';
 import { readExtensions } from '../../../backend/context';
@@ -35,15 +35,16 @@ const listen = (question: ExecutionArgs) =>
 
 /**
  * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
- * address before the "@". `line` makes the way to the server slow, cuts it, or loses what the server answers; `meanwhile`
- * is what others do while the first operation of a name is on its way. `sent` names the operations that left.
+ * address before the "@". `line` makes the way to the server or back slow, cuts it, or loses what the server answers;
+ * `meanwhile` is what others do while the first operation of a name is on its way. `sent` names the operations that left.
  */
 export function openFarm(person?: string) {
   const { schema, context, store } = openBackend(person);
-  const line = { delay: 0, isCut: false, losesAnswers: false, meanwhile: {} as Record<string, () => unknown> };
+  const meanwhile: Record<string, () => unknown> = {};
+  const line = { delay: 0, delayBack: 0, isCut: false, losesAnswers: false, meanwhile };
   const sent: string[] = [];
   const fail = () => throwError(() => new TypeError('Failed to fetch'));
-  let isOver = false; // what is answered later would stand in the cache of the next test
+  let isOver = false; // what is answered later would stand in the next test, in its cache or as an alert
   if (getCurrentTest()) onTestFinished(() => void (isOver = true)); // some files open one farm for all of their tests
   const wire = new ApolloLink((operation, forward) => {
     const { operationName = '' } = operation;
@@ -56,8 +57,9 @@ export function openFarm(person?: string) {
         act?.();
       }),
       mergeMap(() => (line.isCut ? fail() : forward(operation))),
+      line.delayBack ? delay(line.delayBack) : identity,
       mergeMap((answer) => (line.losesAnswers ? fail() : of(answer))),
-      filter(() => !isOver),
+      mergeMap((answer) => (isOver ? NEVER : of(answer))),
     );
   });
   void cache.reset();
@@ -72,7 +74,7 @@ export function openFarm(person?: string) {
     readFilesLink,
     sendRecordKeys,
     sendReadings,
-    lateAnswers,
+    lateAnswers(),
     compareClocks,
     wire,
     backend,

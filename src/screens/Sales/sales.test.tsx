@@ -241,6 +241,15 @@ test('a farm that has sold nothing yet is told what the sales are for', async ()
   await screen.findByTestId('screenIntro');
 });
 
+const TERMS = { date: '2026-12-24', estimatedPrice: 10, currency: 'NOK', quality: 3 };
+const PLUMS = {
+  variety: 'Opal',
+  countingUnit: 'WEIGHT',
+  weightData: { weight: 5, unit: 'KILOGRAM' },
+  batchAllocation: 'FIRST_IN_FIRST_OUT',
+  harvestBatchDateFrom: '2020-01-01',
+} as const;
+
 test('whatever becomes of a sale, lists, revenue, customers and storage on screen are those of the server', async () => {
   const sale = demo.find(SALES, { status: 'COMPLETED' }).at(-1)!;
   const { result, client, store } = await openHook(() => ({
@@ -259,20 +268,8 @@ test('whatever becomes of a sale, lists, revenue, customers and storage on scree
   }));
   await waitFor(() => expect(result.current.list.rows).toHaveLength(10));
   const customerId = store.add(CUSTOMERS, { farmId: farm.id, name: 'New', archived: false }).id;
-  const terms = { date: '2026-12-24', customerId, estimatedPrice: 10, currency: 'NOK', quality: 3 };
-  const sell = async () =>
-    act(() =>
-      result.current.create({
-        input: {
-          ...terms,
-          variety: 'Opal',
-          countingUnit: 'WEIGHT',
-          weightData: { weight: 5, unit: 'KILOGRAM' },
-          batchAllocation: 'FIRST_IN_FIRST_OUT',
-          harvestBatchDateFrom: '2020-01-01',
-        },
-      }),
-    );
+  const terms = { ...TERMS, customerId };
+  const sell = async () => act(() => result.current.create({ input: { ...terms, ...PLUMS } }));
   const [first, second, third] = [await sell(), await sell(), await sell()];
   await expectFresh(client);
   await act(() => result.current.edit({ saleId: sale.id, input: terms }));
@@ -285,6 +282,22 @@ test('whatever becomes of a sale, lists, revenue, customers and storage on scree
     await act(() => result.current.remove({ saleId }));
     await expectFresh(client);
   }
+});
+
+test('a new sale counts, also where the revenue was asked for before and is answered after it', async () => {
+  const { result, client, line, sent } = await openHook(() => ({
+    totals: useAggregatedSalesQuery({ customerIds: null }),
+    create: useCreateSale(),
+  }));
+  await waitFor(() => expect(result.current.totals.totals).toBeDefined());
+  const { customerId } = demo.find(SALES).at(-1)!;
+  line.delayBack = 200;
+  act(() => void result.current.totals.refetch());
+  await waitFor(() => expect(sent.at(-1)).toBe('GetAggregatedSales'));
+  await act(() => wait(50)); // the server has answered by then
+  line.delayBack = 0;
+  await act(() => result.current.create({ input: { ...TERMS, ...PLUMS, customerId } }));
+  await expectFresh(client);
 });
 
 test("a season without sales has earned nothing in the farm's own money", async () => {
