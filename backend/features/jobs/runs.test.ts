@@ -138,6 +138,7 @@ test('work without a signal joins the record of a job that the office has comple
     ['PAUSED', 30],
     ['COMPLETED', 30],
   ]);
+  expect(await send(CREATE, { id, driver: crew.me }, 20)).toMatchObject({ id: run }); // his phone has read that it is over
   await send(CHANGE, { run, status: 'RUNNING' }, 20);
   expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(20); // his phone may die before he pauses again
 });

@@ -101,7 +101,8 @@ export const jobRuns: Resolvers = {
         throw forbidden('Somebody else does this job', 'JOB_IS_OF_OTHER');
       checkMember(store, locationId, driverId);
       if (isStillHis && !isOver) store.change(JOBS, jobId, giveTo(driverId, job));
-      const going = store.find(JOB_RUNS, { jobId, driverId }).find(isGoing);
+      const runs = store.find(JOB_RUNS, { jobId, driverId });
+      const going = isOver ? runs.at(-1) : runs.find(isGoing); // the end of the job has ended his run, too
       if (going) return going;
       const startDate = pressedAt(context);
       const run = { farmId: locationId, jobId, driverId, startDate };
