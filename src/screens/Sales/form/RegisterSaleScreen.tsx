@@ -1,5 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useLocation, useLocationCurrency, useNoteEntered } from '@/core/currentFarm';
+import { keepPrevious } from '@/core/graphql/keepPrevious';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useNewRecord } from '@/core/graphql/useNewRecord';
 import { useCustomers } from '@/farm/customers/data';
@@ -40,10 +41,9 @@ function useStartingValues() {
 
 function useVarietiesInStorage(dateFrom: string) {
   const variables = { locationId: useLocation().id, filterBy: { dateFrom } };
-  const { data, loading, error, refetch } = useFieldVarietiesInStorageQuery({
-    variables,
-    fetchPolicy: 'cache-and-network',
-  });
+  const query = useFieldVarietiesInStorageQuery({ variables, fetchPolicy: 'cache-and-network' });
+  const { loading, error, refetch } = query;
+  const data = keepPrevious(query); // the season comes late, and the picker would turn grey again under the finger
   const names = new Set(data?.getVarietiesInStorage.map(({ name }) => name));
   return {
     data: [...names].sort(compareNames),
