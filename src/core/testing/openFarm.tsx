@@ -34,6 +34,18 @@ const listen = (question: ExecutionArgs) =>
   });
 
 /**
+ * Lets each answer take a time of its own, so that they come in another order than they were asked for:
+ * `ANSWER_SEED=7 npx vitest run --project components`
+ */
+const { ANSWER_SEED } = process.env;
+const MOST_MS = 150;
+let random = Number(ANSWER_SEED);
+const takeTime = () => {
+  random = (random * 48_271) % 0x7fffffff;
+  return (MOST_MS * random) / 0x7fffffff;
+};
+
+/**
  * Signs somebody of the demo farm in, on the backend's real schema and a store of its own. `person` is the part of his
  * address before the "@". `line` makes the way to the server or back slow, cuts it, or loses what the server answers;
  * `meanwhile` is what others do while the first operation of a name is on its way. `sent` names the operations that left.
@@ -57,8 +69,8 @@ export function openFarm(person?: string) {
         act?.();
       }),
       mergeMap(() => (line.isCut ? fail() : forward(operation))),
-      line.delayBack ? delay(line.delayBack) : identity,
       mergeMap((answer) => (line.losesAnswers ? fail() : of(answer))),
+      line.delayBack || ANSWER_SEED ? delay(line.delayBack || takeTime()) : identity,
       mergeMap((answer) => (isOver ? NEVER : of(answer))),
     );
   });
