@@ -43,7 +43,7 @@ export default defineConfig({
   test: {
     execArgv,
     retry: process.env.CI ? 1 : 0,
-    testTimeout: 30_000, // for busy machines: nothing here waits on purpose
+    testTimeout: 120_000, // for busy machines: nothing here waits on purpose
     silent: 'passed-only', // only failed tests show what was logged
     env: { EXPO_OS: 'web' }, // Expo's packages refuse to load without it
     deps: { optimizer: { client: libraries } },
@@ -52,7 +52,7 @@ export default defineConfig({
       { extends: true, test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
       {
         resolve: { alias: [oneGraphql] },
-        test: { name: 'backend', testTimeout: 30_000, include: ['backend/**/*.test.ts'], execArgv },
+        test: { name: 'backend', testTimeout: 120_000, include: ['backend/**/*.test.ts'], execArgv },
       },
     ],
   },

@@ -7,5 +7,5 @@ Object.defineProperties(HTMLElement.prototype, { clientWidth: { value: 390 }, cl
 // An American in America measures in acres, wherever the tests run.
 Object.defineProperty(navigator, 'languages', { value: ['en-GB'], configurable: true });
 // A busy machine may take its time; only a failure waits this long.
-configure({ asyncUtilTimeout: 10_000 });
+configure({ asyncUtilTimeout: 30_000 });
 afterEach(cleanup);

@@ -1,6 +1,7 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useFarmCreated, useLocation } from '@/core/currentFarm';
+import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
 import { openFarm } from '@/core/testing/openFarm';
 import { GET_FIELDS } from '@/farm/fields/documents';
 import { IntlProvider } from '@/i18n';
@@ -140,7 +141,7 @@ test('who is no longer on a farm leaves its screens as soon as something is refu
   await screen.findByText('Settings of Solberg gård');
   const farm = store.find(FARMS).find(({ name }) => name === 'Solberg gård')!;
   for (const { id } of store.find(MEMBERS, { accountId: context.callerId, farmId: farm.id })) store.remove(MEMBERS, id);
-  const read = { query: GET_FIELDS, variables: { locationId: farm.id }, fetchPolicy: 'network-only' } as const;
+  const read = { query: GET_FIELDS, variables: { locationId: farm.id }, ...AS_IT_IS_NOW };
   await act(() => client.query(read).catch(() => showAlert('Server Error', 'Unable to save')));
   await screen.findByRole('button', { name: 'Solberg Obsthof', hidden: true });
   expect(screen.queryByText(/^Settings/)).toBeNull();

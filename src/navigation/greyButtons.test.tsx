@@ -66,9 +66,11 @@ test.each(Object.entries(NEEDS))(
     openScreen(Screen, params as never);
     const button = await screen.findByRole('button', { name: label });
     await waitFor(() => expect(isGrey(button)).toBe(true));
-    fireEvent.click(button);
-    const said = screen.queryByRole('alertdialog', { hidden: true }) ?? screen.getByRole('alert');
-    expect(said.textContent).toContain(missing);
+    const said = await waitFor(() => {
+      fireEvent.click(button); // it has nothing to say before the form is read
+      return screen.queryByRole('alertdialog', { hidden: true }) ?? screen.getByRole('alert');
+    });
+    await waitFor(() => expect(said.textContent).toContain(missing));
     said.querySelector('button')?.click();
   },
 );

@@ -12,6 +12,7 @@ function openFarm() {
   const jobs = openJobs('manager');
   const { store, farm } = jobs;
   const owner = { farmId: farm };
+  for (const { id } of store.find(JOBS, owner)) store.remove(JOBS, id); // in spring others close its fields for longer
   const product = store.add(PRODUCTS, { ...owner, name: 'Typomil', type: 'FUNGICIDE', ingredients: [] });
   const add = (crop: string, amount: number, withholdingPeriod: number) =>
     store.add(TREATMENTS, {

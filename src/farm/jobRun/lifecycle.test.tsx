@@ -248,8 +248,10 @@ test('whoever has begun with one dose hears of the new one, though his phone has
   await act(() => getRunning().startJobRun());
   await untilKnown();
   store.change(JOBS, job.id, { treatments: [{ ...product, amount: 9.5 }, ...others] });
-  await act(async () => void (await getRunning().refetchJob()));
-  await waitFor(() => expect(getRunning().job!.treatments![0]!.amount).toBe(9.5));
+  await waitFor(async () => {
+    await act(async () => void (await getRunning().refetchJob())); // the same question from before may be on its way yet
+    expect(getRunning().job!.treatments![0]!.amount).toBe(9.5);
+  });
   await act(() => getRunning().stopJobRun());
   await waitFor(() => expect(getAlerts()).toHaveLength(1));
   expect(getAlerts()[0]).toContain(`You had: ${product.product.name} (${product.amount} `);
@@ -487,6 +489,7 @@ test('what was driven in a dead spot joins the record of a job that the office h
   expect(store.get(JOBS, job.id)).toMatchObject({ completionId: record.completionId, jobStatus: 'COMPLETED' });
   expect(store.find(JOB_COMMENTS, { jobId: job.id }).map(({ note }) => note)).toEqual(['Windy']);
   expect(getRun()!.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'COMPLETED']);
+  expect(store.find(JOB_RUNS, { jobId: job.id })).toHaveLength(1);
   expect(recorder.dropUnknownRun).not.toHaveBeenCalled();
   vi.useRealTimers();
 });

@@ -11,7 +11,7 @@ async function openAccess(type: Parameters<typeof useStationAccess>[0]) {
     stations: useWeatherStations().data?.listWeatherStations,
     providers: useGetConnectedWeatherStationProviders().providers,
   }));
-  await waitFor(() => expect(result.current.providers).toBeDefined());
+  await waitFor(() => expect([result.current.providers, result.current.stations]).not.toContain(undefined));
   const accounts = () => store.find(WEATHER_ACCESS, { provider: type }).map(({ account }) => account);
   return { ...farm, result, store, accounts };
 }

@@ -59,12 +59,13 @@ test('who renames a machine just after somebody else is told, keeps his name, an
   expect(store.get(EQUIPMENT, id)!.name).toBe('Big sprayer');
   expect(getByLabelText('Equipment name')).toHaveProperty('value', 'Old sprayer');
 
-  line.meanwhile.UpdateEquipment = () => (line.losesAnswers = true);
+  const isSaved = () => store.get(EQUIPMENT, id)!.name === 'Old sprayer';
+  Object.defineProperty(line, 'losesAnswers', { get: isSaved, configurable: true });
   await press('Save');
   await findByText('Unable to update equipment.');
   await press('OK');
-  expect(store.get(EQUIPMENT, id)!.name).toBe('Old sprayer');
-  line.losesAnswers = false;
+  expect(isSaved()).toBe(true);
+  Object.defineProperty(line, 'losesAnswers', { value: false });
   await press('Save'); // nobody but himself was faster
   await waitFor(() => expect(queryByLabelText('Equipment name')).toBeNull());
 });

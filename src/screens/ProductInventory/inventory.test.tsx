@@ -219,7 +219,7 @@ test('nothing on screen is old once a movement or a job has changed', async () =
   const [first] = demo.find(STOCK_MOVEMENTS, { productId, type: 'PURCHASE' });
   const counts = demo.find(STOCK_MOVEMENTS, { productId, type: 'RECOUNT' });
   const [use] = demo.find(STOCK_MOVEMENTS, { productId, type: 'CONSUMPTION' });
-  const { result, client } = await openHook(() => ({
+  const { result, client, store } = await openHook(() => ({
     figures: useProductInventoryStats({}).figures,
     movements: useProductInventoryMovementsPaginated({ filterBy: {} }),
     stocks: useStockProductInventoryPaginated(),
@@ -238,6 +238,7 @@ test('nothing on screen is old once a movement or a job has changed', async () =
   await expectFresh(client);
   await act(() => result.current.deleteJob({ jobId: use.jobId! }));
   await expectFresh(client);
-  await act(() => result.current.remove({ productInventoryMovementId: counts[1].id }));
+  const latest = store.find(STOCK_MOVEMENTS, { productId, type: 'RECOUNT' }).at(-1)!;
+  await act(() => result.current.remove({ productInventoryMovementId: latest.id }));
   await expectFresh(client);
 });

@@ -43,7 +43,7 @@ test('a type is renamed in its row, and never loses its name', async () => {
   fireEvent.click(getButton('Save'));
   await screen.findByText('Winter pruning');
   expect(getNames(store)).toEqual(['Winter pruning', 'Mowing']);
-  expect(isDisabled('Add new')).toBe(false);
+  await waitFor(() => expect(isDisabled('Add new')).toBe(false));
 });
 
 test('what somebody else has changed of a type meanwhile stays', async () => {

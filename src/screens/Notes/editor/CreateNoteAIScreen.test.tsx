@@ -172,6 +172,7 @@ test('what was found on photos goes with the last of them, and does not come bac
   for (const left of [1, 0]) {
     await removePhoto();
     await waitFor(() => expect(store.get(FIELD_NOTES, heldId)!.imageIds).toHaveLength(left));
+    await waitFor(() => expect(screen.queryAllByRole('button', { name: 'Delete' })).toHaveLength(left));
   }
   await addPhotos();
   await press('Save');
