@@ -104,6 +104,7 @@ export function useOptimizedJobTrack(jobId: string, { skip = false } = {}) {
   const { data, loading, refetch } = useQuery(GET_JOB_TRACKS, {
     variables: { locationId: useLocation().id, jobId },
     fetchPolicy: 'no-cache',
+    context: { queryDeduplication: false }, // once somebody has begun, the question from before would know of no run
     skip: skip || !jobId,
   });
   return { trackRaw: data?.job?.trackRaw, runStatusHistory: data?.job?.runStatusHistory, loading, refetch };
