@@ -185,9 +185,14 @@ export class Store {
     this.run('INSERT OR IGNORE INTO entries (id, at, data) VALUES (?, ?, ?)', id, at, JSON.stringify(data));
   }
 
-  /** In the order of their moments, the first `most` of them. */
-  readEntries<Entry>(id: string, most: number): (Entry & { at: number })[] {
-    const rows = this.prepare('SELECT at, data FROM entries WHERE id = ? ORDER BY at LIMIT ?').all(id, most);
+  countEntries(id: string): number {
+    return this.prepare('SELECT count(*) FROM entries WHERE id = ?').pluck().get(id) as number;
+  }
+
+  /** In the order of their moments: all of them, or every so-manyth one. */
+  readEntries<Entry>(id: string, step: number): (Entry & { at: number })[] {
+    const numbered = 'SELECT at, data, row_number() OVER (ORDER BY at) AS number FROM entries WHERE id = ?';
+    const rows = this.prepare(`SELECT at, data FROM (${numbered}) WHERE number % ? = 0`).all(id, step);
     return (rows as { at: number; data: string }[]).map(({ at, data }) => ({ ...JSON.parse(data), at }));
   }
 

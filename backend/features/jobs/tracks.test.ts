@@ -58,6 +58,22 @@ test('a point keeps the moment that the phone knew, though its clock was set sin
   expect(times[3]).toBeLessThanOrEqual(Date.now());
 });
 
+test('who comes last to a job of many days has driven, too: a long way has fewer points, and all of its ends', async () => {
+  const { crew, run, readTrack } = openRun();
+  const { id: _, ...other } = run;
+  const { id: lastId } = crew.store.add(JOB_RUNS, other);
+  const drive = (runId: string, count: number, position: object) => {
+    for (let at = 0; at < count; at++) crew.store.addEntry(runId, at * 2000, { position });
+  };
+  crew.store.atomic(() => {
+    drive(run.id, 100_000, { x: 10, y: 60 });
+    drive(lastId, 100, { x: 11, y: 60 });
+  });
+  const track = await readTrack();
+  expect(track.filter(({ point: { x } }: { point: { x: number } }) => x === 11)).toHaveLength(50);
+  expect(track.at(-1).logDate).toBe(new Date(99_999 * 2000).toISOString());
+});
+
 test('the points of a deleted run are told to be of no use any more', () => {
   const { crew, run, send } = openRun();
   crew.store.remove(JOB_RUNS, run.id);

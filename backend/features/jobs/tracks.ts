@@ -61,12 +61,12 @@ export function addPoints(store: Store, runId: string, points: TrackPoint[], lat
   }
 }
 
-/** Points of a track, one a second for a day and more. Whoever draws a longer one keeps everybody waiting. */
+/** Points of a job's way: the app records 55 hours with them. */
 const MOST_POINTS = 100_000;
 
-/** Where a run went, in time order. */
-export const tracksOf = (store: Store, runId: string, most = MOST_POINTS): JobTrackPoint[] =>
-  store.readEntries<Entry>(runId, most).map(({ at, position, lateMs = 0 }) => ({
+/** Where a run went, in time order: all of its points, or every so-manyth one. */
+export const tracksOf = (store: Store, runId: string, step = 1): JobTrackPoint[] =>
+  store.readEntries<Entry>(runId, step).map(({ at, position, lateMs = 0 }) => ({
     point: position,
     logDate: new Date(at + lateMs).toISOString(),
   }));
@@ -127,11 +127,14 @@ export function followLateWork(context: Context, run: Stored<JobRunRecord>, last
 
 export const tracks: Resolvers = {
   Job: {
+    /** Of a week's work of four drivers the whole way is shown, only with fewer points: else it keeps everybody waiting. */
     trackRaw({ id }, _, { store }) {
-      const points: JobTrackPoint[] = [];
-      for (const run of store.find(JOB_RUNS, { jobId: id }))
-        for (const point of tracksOf(store, run.id, MOST_POINTS - points.length)) points.push(point);
-      return points.toSorted((a, b) => Number(a.logDate > b.logDate) - Number(a.logDate < b.logDate));
+      const runs = store.find(JOB_RUNS, { jobId: id });
+      const count = runs.reduce((sum, run) => sum + store.countEntries(run.id), 0);
+      const step = Math.max(1, Math.ceil(count / MOST_POINTS));
+      return runs
+        .flatMap((run) => tracksOf(store, run.id, step))
+        .toSorted((a, b) => Number(a.logDate > b.logDate) - Number(a.logDate < b.logDate));
     },
   },
 };
