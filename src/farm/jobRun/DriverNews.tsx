@@ -3,6 +3,7 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { create } from 'zustand';
 import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
 import { readOwner } from '@/core/auth/idToken';
+import { onSignedIn } from '@/core/auth/session';
 import { useLocationsContext } from '@/core/currentFarm';
 import { t } from '@/i18n';
 import { noop } from '@/lib/values';
@@ -33,6 +34,7 @@ beforeSignOut(async () => {
   return !useNews.getState().waiting.some(({ isOnlyHere }) => isOnlyHere);
 });
 atSignOut(useNews.clear);
+onSignedIn(() => void useNews.readAgain());
 
 /** What a driver has to hear of his work. It may come while the phone is in his pocket: it stays until he has read it. */
 export const tellDriver = (told: News) =>

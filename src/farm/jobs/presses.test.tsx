@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { useSession } from '@/core/auth/session';
 import type { JobStatusEnum } from '@/core/schema/enums';
 import { AGREED, type Press, useAsLeft, useRunPresses } from './presses';
 
@@ -33,4 +34,12 @@ test('nobody sends what somebody else has pressed on this device, in an earlier 
   const { useRunPresses: reopened } = await import('./presses');
   await reopened.untilKept();
   expect(reopened.getState().waiting.map(({ key }) => key)).toEqual(['own']);
+});
+
+test('who signs in finds what he has pressed here before, though the app was open for somebody else since', async () => {
+  await useRunPresses.clear();
+  localStorage.setItem('runPresses own', JSON.stringify({ order: 1, entry: { ...START, key: 'own' } }));
+  useSession.setState({ isReady: true, authData: { accessToken: 'a', refreshToken: 'b', expiresAt: 0 } });
+  await useRunPresses.untilKept();
+  expect(useRunPresses.getState().waiting.map(({ key }) => key)).toEqual(['own']);
 });

@@ -3,6 +3,7 @@ import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { atSignOut, beforeSignOut } from '@/core/auth/atSignOut';
 import { readOwner } from '@/core/auth/idToken';
+import { onSignedIn } from '@/core/auth/session';
 import { newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { JobRunStatusEnum, JobStatusEnum } from '@/core/schema/enums';
 import { t } from '@/i18n';
@@ -84,6 +85,7 @@ const useBegunPlans = createWaitingList<{ key: string; plan: Plan }>('begunPlans
   readEarlier: () => [],
 });
 atSignOut(useBegunPlans.clear);
+onSignedIn(() => void Promise.all([useRunPresses.readAgain(), useBegunPlans.readAgain()]));
 /** Others may have ended the oldest ones. */
 const MOST_BEGUN = 30;
 

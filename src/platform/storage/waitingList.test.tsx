@@ -69,6 +69,19 @@ test('what somebody has left on the device waits for him, whoever uses it meanwh
   expect(getKeys(await openAs('Ola'))).toEqual(['b']);
 });
 
+test('he finds it also where somebody else has signed out just before, without a restart of the app', async () => {
+  let person = 'Ola';
+  const readOwner = async () => person;
+  await add(openTab({ readOwner }), { key: 'a' });
+  person = 'Kari';
+  const tab = openTab({ readOwner });
+  await add(tab, { key: 'b' });
+  await tab.clear();
+  person = 'Ola';
+  await tab.readAgain();
+  expect(getKeys(tab)).toEqual(['a']);
+});
+
 test('the order is that of the presses, also when the clock is set back between them, over a restart', async () => {
   vi.useFakeTimers({ toFake: ['Date'] });
   await add(openTab(), { key: 'start' });

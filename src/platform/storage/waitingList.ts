@@ -103,11 +103,14 @@ export function createWaitingList<Entry extends { key: string }>(
     }
   };
 
-  const read = async () => {
+  const readOwn = async () => {
     const places = (await storage.keys()).filter((place) => place.startsWith(prefix));
     const owner = await readOwner();
     const isOwn = (text: string | null) => (parse<Kept<Entry>>(text)?.owner ?? owner) === owner;
     take((await Promise.all(places.map(storage.get))).filter(isOwn));
+  };
+  const read = async () => {
+    await readOwn();
     const earlier = parse(await storage.get(name));
     if (!earlier) return;
     useList.setState(({ waiting }) => ({ waiting: [...readEarlier(earlier), ...waiting] }));
@@ -134,5 +137,7 @@ export function createWaitingList<Entry extends { key: string }>(
     useList.setState({ waiting: [] });
     await untilKept();
   };
-  return Object.assign(useList, { untilKept, clear });
+  /** For whoever signs in after somebody else, while the app is open: what he has left here before */
+  const readAgain = (): Promise<void> => inTurn(readOwn).catch(noop);
+  return Object.assign(useList, { untilKept, clear, readAgain });
 }
