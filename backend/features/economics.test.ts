@@ -369,19 +369,21 @@ test.each<[AccountRoleEnum, boolean]>([
   expect(await query('getFieldHarvestPerSeason', `fieldId: "${fieldIds[0]}"`, '{ totalAmount }')).toBe('refused');
 });
 
-// It took half a minute once, longer than a test may.
-test('the hours of two hundred people in a summer are added up', async () => {
+test('the hours of two hundred people in a summer are added up in a moment', async () => {
   const { store, farm, field, ask } = openJobs('manager');
   const id = field('Eplehagen øst');
   const { id: _, ...timesheet } = store.first(TIMESHEETS, { farmId: farm })!;
   const worked = { ...timesheet, fieldIds: [id], startTime: `${day}T06:00:00`, endTime: `${day}T14:00:00` };
   const workLogs = ['Picking', 'Pruning'].map((workType) => ({ id: '0', workType, duration: 14_400 }));
+  const begun = performance.now();
   store.atomic(() => {
     for (let count = 0; count < 12_000; count++) store.add(TIMESHEETS, { ...worked, workLogs });
   });
+  const start = performance.now();
   const source =
     'query ($farm: ID!, $id: ID!) { getFieldWorkHoursPerSeason(locationId: $farm, fieldId: $id) { totalAmount } }';
   const { getFieldWorkHoursPerSeason: seasons } = await ask(source, { farm, id });
+  expect(performance.now() - start).toBeLessThan(20 * (start - begun)); // it took ninety times as long
   const amounts: number[] = seasons.map((season: { totalAmount: number }) => season.totalAmount);
   expect(Math.max(...amounts)).toBeGreaterThan(12_000 * 7);
 });
