@@ -36,7 +36,7 @@ export async function execute(args: ExecutionArgs): Promise<ExecutionResult> {
   }
   try {
     const variableValues = await readUploads(args.variableValues, callerId);
-    await waitForTurn(callerId);
+    await waitForTurn(`changes of ${callerId}`); // not behind the long list that he is reading
     const changed = store.atomic(() => {
       const answer = run({ ...args, variableValues });
       if (answer instanceof Promise) throw new Failure([new GraphQLError(WAITS)]);

@@ -24,3 +24,15 @@ test.each([
   await Promise.all([much, little]);
   expect(answered).toEqual(['little', 'much, to the end: true']);
 });
+
+test('what somebody saves does not wait for the long list that he is reading', async () => {
+  const { ask, store } = openBackend('manager');
+  const farm = store.find(FARMS)[0].id;
+  const answered: string[] = [];
+  const list = ask(`query ($farm: ID!) { getJobs(locationId: $farm) { ${PAGE} } }`, { farm });
+  const change = ask('mutation ($farm: ID!) { markNotificationsAsSeen(locationId: $farm, notificationIds: []) }', {
+    farm,
+  });
+  await Promise.all([list.then(() => answered.push('list')), change.then(() => answered.push('change'))]);
+  expect(answered).toEqual(['change', 'list']);
+});
