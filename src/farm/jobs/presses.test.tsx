@@ -1,8 +1,22 @@
 import { renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { useSession } from '@/core/auth/session';
+import { forgetUser } from '@/core/auth/leftovers';
+import { renewAccessToken, signIn, signOut, useSession } from '@/core/auth/session';
 import type { JobStatusEnum } from '@/core/schema/enums';
-import { AGREED, type Press, useAsLeft, useRunPresses } from './presses';
+import { AGREED, press as pressRun, type Press, useAsLeft, useRunPresses } from './presses';
+
+const { provider, secrets } = vi.hoisted(() => ({
+  provider: { authorize: vi.fn(), renewToken: async () => null, revokeToken: async () => {} },
+  secrets: new Map<string, string>(),
+}));
+vi.mock('@/platform/identity', () => provider);
+vi.mock('@/platform/secureStorage', () => ({
+  secureStorage: {
+    get: async (key: string) => secrets.get(key) ?? null,
+    set: async (key: string, value: string) => void secrets.set(key, value),
+    remove: async (key: string) => void secrets.delete(key),
+  },
+}));
 
 const at = (time: string) => Date.parse(`2026-05-01T${time}Z`);
 const press = (status: Press['status'], time: string, jobId = '7'): Press => {
@@ -42,4 +56,27 @@ test('who signs in finds what he has pressed here before, though the app was ope
   useSession.setState({ isReady: true, authData: { accessToken: 'a', refreshToken: 'b', expiresAt: 0 } });
   await useRunPresses.untilKept();
   expect(useRunPresses.getState().waiting.map(({ key }) => key)).toEqual(['own']);
+});
+
+test('whose session has ended finds what he has pressed, though somebody else has signed in and out since', async () => {
+  await useRunPresses.clear();
+  localStorage.clear();
+  const signInAs = async (sub: string) => {
+    const idToken = `e30.${btoa(JSON.stringify({ sub }))}.`;
+    provider.authorize.mockResolvedValueOnce({ accessToken: sub, refreshToken: sub, expiresAt: 0, idToken });
+    await signIn({});
+    await useRunPresses.untilKept();
+    return useRunPresses.getState().waiting.map(({ jobId }) => jobId);
+  };
+  const leave = () => signOut().then(forgetUser);
+  useSession.setState({ isReady: true, authData: null });
+  await signInAs('Ola');
+  for (const status of ['RUNNING', 'COMPLETED'] as const) pressRun({ farmId: '1', jobId: '7', status });
+  await renewAccessToken(); // is refused
+  expect(await signInAs('Kari')).toEqual([]);
+  pressRun({ farmId: '1', jobId: '8', status: 'RUNNING' });
+  await leave();
+  expect(await signInAs('Ola')).toEqual(['7', '7']);
+  await leave();
+  expect(Object.keys(localStorage).filter((place) => place.startsWith('runPresses'))).toEqual([]);
 });

@@ -132,8 +132,15 @@ export function createWaitingList<Entry extends { key: string }>(
 
   /** Once the device has what the store says, and the store what an earlier run of the app has left */
   const untilKept = () => inTurn(async () => {});
+  /** Who signs out is the owner no more. Whom the provider has signed out still is: his work waits here while others use the app. */
   const clear = async (): Promise<void> => {
     await reading;
+    if (await readOwner())
+      await inTurn(async () => {
+        kept.clear();
+        await write(); // in his name, also what an earlier version of the app has kept
+        kept.clear();
+      });
     useList.setState({ waiting: [] });
     await untilKept();
   };
