@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { t } from '@/i18n';
-import { getPlan, writePlanChange } from './plan';
+import { followChange, getPlan, writePlan, writePlanChange } from './plan';
 
 const sulfur = { id: '1', amount: 4, unit: 'KILOGRAM_PER_HECTARE', originalProduct: { id: '7', name: 'Sulfur 80' } };
 const job = {
@@ -48,4 +48,15 @@ test.each<[string, object, [string, string] | undefined]>([
   const change = writePlanChange(getPlan(had), now, 'jobs.planChange.correct', t);
   if (said) expect(change).toContain(`You had: ${said[0]}\nThe record says: ${said[1]}\n`);
   else expect(change).toBeUndefined();
+});
+
+test('who changes the machine of his own run goes by that one, and by the dose that he had, not by the one planned since', () => {
+  const plan = (amount: number, machine: string) =>
+    ({
+      ...job,
+      treatments: [{ ...sulfur, amount }],
+      equipment: { ...job.equipment, name: machine },
+    }) as unknown as Parameters<typeof getPlan>[0];
+  const followed = followChange(getPlan(plan(4, 'Old')), plan(9, 'Old'), plan(9, 'New'));
+  expect(writePlan(followed, t).sort()).toEqual(['New (500 l/ha)', 'North', 'Sulfur 80 (4 kg/ha)']);
 });

@@ -80,7 +80,9 @@ const leaveOut = (plan: Plan, other: Plan) =>
 /** The plan of somebody who has changed the job himself since. What others have changed stays out of it: he may not know. */
 export function followChange(plan: Plan, before: Planned, after: Planned): Plan {
   const [was, now] = [getPlan(before), getPlan(after)];
-  const changed = [...leaveOut(was, now), ...leaveOut(now, was)].map(({ id }) => id);
+  const isIn = (plan: Plan, line: Line) => plan.some((one) => JSON.stringify(one) === JSON.stringify(line));
+  const lines = [...was.filter((line) => !isIn(now, line)), ...now.filter((line) => !isIn(was, line))];
+  const changed = lines.map(({ id }) => id); // also what is aside: he may have to write the record himself
   return [...plan.filter(({ id }) => !changed.includes(id)), ...now.filter(({ id }) => changed.includes(id))];
 }
 
