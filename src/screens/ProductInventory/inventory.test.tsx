@@ -127,26 +127,53 @@ test('what is thrown away is entered in the unit of the stock, and once, though 
   expect(disposals()).toMatchObject([{ amount: 1.5, unit: 'LITER' }]);
 });
 
-test('who counts the stock hears first what a colleague has bought since', async () => {
+/** The form that asks for the litres of a product, of which 18 are known to be there */
+async function openCount() {
   const product = productNamed('Blight cover');
+  useInventoryMovementStore.getState().resetStore();
   useInventoryMovementStore.getState().chooseProduct('RECOUNT', product);
-  const { store, context, went } = openScreen(ConfigureRecountDetailsScreen);
+  const farm = openScreen(ConfigureRecountDetailsScreen);
   const enter = (type: 'RECOUNT' | 'PURCHASE', amount: number) =>
-    enterMovement(context, farmId, product.id, { type, date: toMoment(), amount, unit: 'LITER' });
+    enterMovement(farm.context, farmId, product.id, { type, date: toMoment(), amount, unit: 'LITER' });
   enter('RECOUNT', 18);
   act(readAgainInFront);
-  const counts = () => store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'RECOUNT' }).length;
-  const before = counts();
   await screen.findAllByText(/^18 l/);
+  const getCounts = () => farm.store.find(STOCK_MOVEMENTS, { productId: product.id, type: 'RECOUNT' });
+  return { ...farm, enter, getCounts };
+}
+
+test('who counts the stock hears first what a colleague has bought since', async () => {
+  const { enter, getCounts, went } = await openCount();
+  const before = getCounts().length;
   await fill('Product amount', '17');
   enter('PURCHASE', 20);
   await press('Save');
   await screen.findByText(/^Somebody has changed this/);
-  expect(counts()).toBe(before);
+  expect(getCounts()).toHaveLength(before);
   await press(/^ok$/i);
   await press('Save');
   await waitFor(() => expect(went).toHaveLength(1));
-  expect(counts()).toBe(before + 1);
+  expect(getCounts()).toHaveLength(before + 1);
+});
+
+test('who corrects his count after its answer was lost hears of what a colleague has bought since, and not of himself', async () => {
+  const { enter, getCounts, line, went } = await openCount();
+  const getLast = () => getCounts().at(-1)!.amount;
+  const loseAnswerTo = async (amount: number) => {
+    await fill('Product amount', String(amount));
+    Object.defineProperty(line, 'losesAnswers', { get: () => getLast() === amount, configurable: true });
+    await press('Save');
+    await screen.findByText('Unable to make recount');
+    await press(/^ok$/i);
+    Object.defineProperty(line, 'losesAnswers', { value: false, configurable: true });
+  };
+  await loseAnswerTo(17);
+  await loseAnswerTo(16.5); // nobody but himself was faster
+  enter('PURCHASE', 20);
+  await fill('Product amount', '16');
+  await press('Save');
+  await screen.findByText(/^Somebody has changed this/);
+  expect([getLast(), went]).toEqual([16.5, []]);
 });
 
 test('a disposal whose answer was lost stays when another product is chosen after it', async () => {

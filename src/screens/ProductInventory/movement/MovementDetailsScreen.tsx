@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useLocationCurrency, useLocationQuery, useNoteEntered } from '@/core/currentFarm';
 import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
@@ -97,10 +98,14 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
   });
   const input = isKnown ? form.createInput(entered) : null;
 
+  const known = useRef<unknown[]>([]);
   /** Who has counted before a colleague bought or used some would count that away. */
   const checkCounted = async () => {
     const now = (await refetch()).data?.getStockProductInventoryByProductId?.productWeight;
-    if (![stock?.productWeight, inputToNumber(entered.amount)].includes(now)) throw new OvertakenError();
+    const counted = inputToNumber(entered.amount);
+    const isNews = ![stock?.productWeight, ...known.current, counted].includes(now);
+    known.current = [now, counted]; // the answer to this save may get lost
+    if (isNews) throw new OvertakenError();
   };
 
   const { save } = useSave();
