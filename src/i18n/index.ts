@@ -5,4 +5,4 @@ export { getCountedNoun } from './getCountedNoun';
 export type { TextValues } from './lookUp';
 export type { TextKey } from './textKeys';
 export { IntlProvider } from './IntlProvider';
-export { compareNames, t, useIntl, useLocaleUpdater } from './store';
+export { compareNames, t, useDecimalMark, useIntl, useLocaleUpdater } from './store';

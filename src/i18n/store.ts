@@ -11,6 +11,11 @@ const useIntlStore = create<{ intl: AppIntl }>(() => ({ intl: makeIntl(DEFAULT_A
 /** Texts, dates and numbers in the current locale. */
 export const useIntl = (): AppIntl => useIntlStore((state) => state.intl);
 
+const getDecimalMark = (locale: AppLocale) => (locale === 'en' ? '.' : ',');
+
+/** What stands before the decimals for readers of the current locale */
+export const useDecimalMark = (): '.' | ',' => getDecimalMark(useIntl().currentLocale);
+
 /**
  * For code outside screens: answers in the locale at the time of the call. A screen takes `t` from `useIntl`, or its
  * texts stay in the old language after a switch.
@@ -33,7 +38,7 @@ export async function switchLocale(locale: AppLocale): Promise<void> {
   const isCurrent = useIntlStore.getState().intl.currentLocale === locale;
   // While this language was being fetched, another may have been asked for.
   if (!record || wanted !== locale || isCurrent) return;
-  showDecimalMark(locale === 'en' ? '.' : ',');
+  showDecimalMark(getDecimalMark(locale));
   ({ compare } = new Intl.Collator(locale, { numeric: true }));
   useIntlStore.setState({ intl: makeIntl(locale, record) });
 }

@@ -9,6 +9,7 @@ import {
   separateNumber,
   showDoubtful,
   showDecimalMark,
+  writeInput,
   writeMoney,
 } from './numbers';
 
@@ -81,6 +82,19 @@ test('rounds a typed amount to two decimals, halves upwards', () => {
 
 test('writes a number back into its field in the shortest form', () => {
   expect([2, 1.5, 1.234, 0.005, 1.005, -0.001].map(numberToInput)).toEqual(['2', '1.5', '1.23', '0.01', '1', '0']);
+});
+
+test.each([1.125, 0.333, 1234.5, 1000, 1.5e-7, -0.5, 0])('%d reads as it is in an input with a comma', (number) => {
+  showDecimalMark(',');
+  const text = writeInput(String(number), ',');
+  const read = inputToNumber(text);
+  showDecimalMark('.');
+  expect([text.includes('.'), read]).toEqual([false, number]);
+});
+
+test('only the number of a form is written anew for its input', () => {
+  const typed = ['', '1.', '.5', '1.500', '1,5', '1.234,5', 'abc', '-'];
+  expect(typed.map((text) => writeInput(text, ','))).toEqual(typed);
 });
 
 test.each([

@@ -58,6 +58,10 @@ export const ALL_DIGITS = { precision: 6, strip_insignificant_zeros: true };
 /** The text put back into an input field: at most two decimals, no trailing zeros, always a point. */
 export const numberToInput = (value: number): string => String(roundTo(value, 2));
 
+/** A number that was put into an input, as its reader writes it. Any other text stays as it is. */
+export const writeInput = (text: string, mark: '.' | ','): string =>
+  String(Number(text)) === text ? text.replace('.', mark) : text;
+
 /** For a field that counts pieces: nobody picks half an apple. */
 export const keepDigits = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
 

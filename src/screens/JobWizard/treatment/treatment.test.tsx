@@ -1,7 +1,9 @@
-import { cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { act, cleanup, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
+import { makeTreatmentInput } from '@/farm/jobDraft/treatments';
+import { switchLocale } from '@/i18n/store';
 import { isGrey, press } from '@/lib/testing/press';
 import { FIELDS } from '../../../../backend/features/fields/fields';
 import { draftJob } from '../testing';
@@ -39,6 +41,28 @@ test('a rate that the tank mix has fitted to the trees shows as it was typed, an
   await type('Quantity', '0.4');
   await press('Next');
   expect(draft()).toMatchObject({ treatments: [{ amount: '0.6' }], adjustedProductsPercentage: 200 });
+});
+
+test('where people write 1,5, a proposed rate of "1.125" would be more than a thousand; what is typed stays', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  draft().setTreatments([{ ...draft().treatments[0], amount: '1.125' }]);
+  openScreen(ConfigureTreatmentScreen);
+  const input = await screen.findByDisplayValue<HTMLInputElement>('1.125');
+  onTestFinished(() => act(() => switchLocale('en')));
+  await act(() => switchLocale('de'));
+  expect(input.value).toBe('1,125');
+  for (const [text, amount] of [
+    ['1,12', 1.12],
+    ['1.5', 1.5],
+    ['1.500', 1.5],
+    ['1,125', 1.125],
+  ] as const) {
+    fireEvent.change(input, { target: { value: text } });
+    expect(input.value).toBe(text);
+    fireEvent.click(screen.getByText('Weiter'));
+    expect(makeTreatmentInput(draft().treatments[0]).amount).toBe(amount);
+  }
 });
 
 test('a product that was picked for two crops goes onto every field twice', async () => {

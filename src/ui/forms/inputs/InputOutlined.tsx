@@ -9,7 +9,8 @@ import {
   useState,
 } from 'react';
 import { type StyleProp, StyleSheet, TextInput, type ViewStyle } from 'react-native';
-import { isAmountText, showDoubtful } from '@/lib/numbers';
+import { useDecimalMark } from '@/i18n';
+import { isAmountText, showDoubtful, writeInput } from '@/lib/numbers';
 import { LONGEST_LINE } from '@/lib/text';
 import { COLOR_BLACK_60, COLOR_NEUTRAL_20 } from '../../theme';
 import { hitSlop } from '../../touch/hitSlop';
@@ -21,7 +22,10 @@ import { InputContainer, type InputContainerProps } from './InputContainer';
 export type InputOutlinedProps = ComponentProps<typeof TextInput> &
   Pick<InputContainerProps, 'label' | 'hint' | 'dense' | 'disabled' | 'invalid' | 'warning'> & {
     ref?: Ref<TextInput>;
-    /** Asks for a number: brings the keyboard for it, and marks what is none. A form with such a mark can't be saved. */
+    /**
+     * Asks for a number: brings the keyboard for it, and marks what is none. A form with such a mark can't be saved. What the
+     * form puts in has a point, "1.125", and shows as people write it; what is typed stays as it is typed.
+     */
     number?: 'decimal' | 'whole';
     /** An empty field shows the warning look. */
     required?: boolean;
@@ -70,7 +74,10 @@ export function InputOutlined({
   useImperativeHandle(ref, () => input.current!, []);
   const [focused, setFocused] = useState(false);
   const ownText = useOwnText(value ?? '', onChangeText, withDebounce);
-  const text = withDebounce ? ownText.text : (value ?? '');
+  const held = withDebounce ? ownText.text : (value ?? '');
+  const [typed, setTyped] = useState<string>();
+  const mark = useDecimalMark();
+  const text = number === 'decimal' && held !== typed ? writeInput(held, mark) : held;
   const isNoNumber = !!number && !isAmountText(text, number === 'whole');
   const floating = !label || focused || text !== '';
   return (
@@ -100,7 +107,11 @@ export function InputOutlined({
         {...((invalid || isNoNumber) && { 'aria-invalid': true })}
         ref={input}
         value={text}
-        onChangeText={withDebounce ? (typed) => ownText.type(typed, customDebounceDelay) : onChangeText}
+        onChangeText={(next) => {
+          setTyped(next);
+          if (withDebounce) ownText.type(next, customDebounceDelay);
+          else onChangeText?.(next);
+        }}
         editable={editable && !disabled}
         placeholder={floating ? placeholder : undefined}
         onFocus={(event) => {
