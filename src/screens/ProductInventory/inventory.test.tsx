@@ -23,7 +23,8 @@ import { isGrey, press } from '@/lib/testing/press';
 import { toMoment } from '../../../backend/days';
 import { FARMS } from '../../../backend/features/farms';
 import { PRODUCTS } from '../../../backend/features/products/records';
-import { STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
+import { reckon } from '../../../backend/features/stock/ledger';
+import { movementsOf, STOCK_MOVEMENTS } from '../../../backend/features/stock/records';
 import { enterMovement } from '../../../backend/features/stock/stock';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { ProductInventoryPurchaseScreen } from './details/movementScreens';
@@ -156,25 +157,37 @@ test('who counts the stock hears first what a colleague has bought since', async
   expect(getCounts()).toHaveLength(before + 1);
 });
 
-test('who corrects his count after its answer was lost hears of what a colleague has bought since, and not of himself', async () => {
-  const { enter, getCounts, line, went } = await openCount();
-  const getLast = () => getCounts().at(-1)!.amount;
-  const loseAnswerTo = async (amount: number) => {
-    await fill('Product amount', String(amount));
-    Object.defineProperty(line, 'losesAnswers', { get: () => getLast() === amount, configurable: true });
+test.each([
+  ['without that hears of it first', '16', true],
+  ['that, too, is not', '36.5', false],
+])(
+  'who corrects his count after its answer was lost is not told of himself; once a colleague has bought 20 l, who counts %s, and his count holds',
+  async (_, amount, isTold) => {
+    const { store, enter, getCounts, line, went } = await openCount();
+    const getLast = () => getCounts().at(-1)!.amount;
+    const loseAnswerTo = async (amount: number) => {
+      await fill('Product amount', String(amount));
+      Object.defineProperty(line, 'losesAnswers', { get: () => getLast() === amount, configurable: true });
+      await press('Save');
+      await screen.findByText('Unable to make recount');
+      await press(/^ok$/i);
+      Object.defineProperty(line, 'losesAnswers', { value: false, configurable: true });
+    };
+    await loseAnswerTo(17);
+    await loseAnswerTo(16.5); // nobody but himself was faster
+    enter('PURCHASE', 20);
+    await fill('Product amount', amount);
     await press('Save');
-    await screen.findByText('Unable to make recount');
-    await press(/^ok$/i);
-    Object.defineProperty(line, 'losesAnswers', { value: false, configurable: true });
-  };
-  await loseAnswerTo(17);
-  await loseAnswerTo(16.5); // nobody but himself was faster
-  enter('PURCHASE', 20);
-  await fill('Product amount', '16');
-  await press('Save');
-  await screen.findByText(/^Somebody has changed this/);
-  expect([getLast(), went]).toEqual([16.5, []]);
-});
+    if (isTold) {
+      await screen.findByText(/^Somebody has changed this/);
+      expect([getLast(), went]).toEqual([16.5, []]);
+      await press(/^ok$/i);
+      await press('Save');
+    }
+    await waitFor(() => expect(went).toHaveLength(1));
+    expect(reckon(movementsOf(store, getCounts()[0].productId)).at(-1)!.weight).toBe(Number(amount));
+  },
+);
 
 test('a disposal whose answer was lost stays when another product is chosen after it', async () => {
   const [first, second] = [productNamed('Blight cover'), productNamed('Calcium nitrate')];

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useLocationCurrency, useLocationQuery, useNoteEntered } from '@/core/currentFarm';
-import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
+import { keyOfPart, newRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { InventoryMovementTypeEnum } from '@/core/schema/enums';
@@ -82,7 +82,7 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
   const isPurchase = movementType === InventoryMovementTypeEnum.Purchase;
 
   const movement = useMovement();
-  const { product, recordKey } = movement;
+  const { product } = movement;
   const { stock, error, refetch } = useStockProductInventoryByProductId(product?.id);
   const farm = useLocationQuery();
   const farmCurrency = farm.data?.location?.currency;
@@ -104,6 +104,9 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
     const now = (await refetch()).data?.getStockProductInventoryByProductId?.productWeight;
     const counted = inputToNumber(entered.amount);
     const isNews = ![stock?.productWeight, ...known.current, counted].includes(now);
+    // As a correction of the count before, it would lie before what was bought since, which came on top.
+    if (known.current.length > 0 && !known.current.includes(now))
+      useInventoryMovementStore.setState({ recordKey: newRecordKey() });
     known.current = [now, counted]; // the answer to this save may get lost
     if (isNews) throw new OvertakenError();
   };
@@ -116,6 +119,7 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
     await save(
       async () => {
         if (movementType === InventoryMovementTypeEnum.Recount) await checkCounted();
+        const { recordKey } = useInventoryMovementStore.getState();
         await create({ productId: product.id, input }, keyOfPart(recordKey, product.id));
       },
       form.errorMessage,
