@@ -56,10 +56,11 @@ test('a crew whose clock-in was answered by nobody is clocked in by the next pre
   await press('OK');
   line.losesAnswers = false;
   await press('Submit');
-  await waitFor(() => expect(sent.filter((name) => name === 'ClockInTimesheets')).toHaveLength(2));
-  await waitFor(() => expect(isGrey(screen.getByText('Submit'))).toBe(false));
+  const people = store.find(TEAMS)[0].memberIds.length;
+  await screen.findByText(new RegExp(`^Clocked in at .* · ${people} members$`)); // the button turns grey: all are at work
+  expect(sent.filter((name) => name === 'ClockInTimesheets')).toHaveLength(2);
   expect(screen.queryByRole('alertdialog')).toBeNull();
-  expect(store.find(TIMESHEETS).filter(({ endTime }) => !endTime)).toHaveLength(store.find(TEAMS)[0].memberIds.length);
+  expect(store.find(TIMESHEETS).filter(({ endTime }) => !endTime)).toHaveLength(people);
 });
 
 test('who has left his team or the farm while he was at work is clocked out with the others', async () => {
