@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { ACCOUNTS } from '../../../../backend/features/people/accounts';
 import { openScreen } from '@/core/testing/openScreen';
-import { isGrey, press } from '@/lib/testing/press';
+import { click, isGrey, press } from '@/lib/testing/press';
 import { isExpired, listLocales } from './logic';
 import { PersonalInformationScreen } from './PersonalInformationScreen';
 
@@ -13,7 +13,7 @@ const open = (person = 'crew') => {
 const toggle = async (name: string) => {
   const button = await screen.findByRole('button', { name });
   await waitFor(() => expect(isGrey(button)).toBe(false)); // the save before has ended
-  fireEvent.click(button);
+  click(button);
 };
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
