@@ -1,5 +1,5 @@
 import { cleanup, configure } from '@testing-library/react';
-import { afterEach } from 'vitest';
+import { afterAll, afterEach, vi } from 'vitest';
 
 Object.assign(globalThis, { __DEV__: true }); // libraries come bundled, past the configuration's own
 // Nothing has a size here, and FlashList would add rows until React stops it: "Maximum update depth exceeded".
@@ -9,3 +9,5 @@ Object.defineProperty(navigator, 'languages', { value: ['en-GB'], configurable: 
 // A busy machine may take its time; only a failure waits this long.
 configure({ asyncUtilTimeout: 30_000 });
 afterEach(cleanup);
+// What the last screen still reads of its code is drawn where there is no window any more: "window is not defined".
+afterAll(() => vi.dynamicImportSettled());
