@@ -12,7 +12,7 @@ import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_LOCATION_MEMBERS } from '@/farm/members/documents';
 import { listPeople } from '@/farm/members/logic';
-import { isGrey, press } from '@/lib/testing/press';
+import { click, isGrey, press } from '@/lib/testing/press';
 import { EditMemberScreen } from './details/EditMemberScreen';
 import { CompleteMemberInvitationScreen } from './invitation/CompleteMemberInvitationScreen';
 import { ManageMembersScreen } from './list/ManageMembersScreen';
@@ -24,7 +24,7 @@ const openMenu = async (name: RegExp) => {
   const row = screen.getByText(name).closest('[class]')!.parentElement!.parentElement!;
   const getButton = () => row.querySelector('[aria-label="More"]')!;
   await waitFor(() => expect(isGrey(getButton())).toBe(false)); // the change before has ended
-  fireEvent.click(getButton());
+  click(getButton());
 };
 
 test('a member with two roles has one row, gets another role, and leaves the farm', async () => {

@@ -19,7 +19,7 @@ import {
   useUpdatePurchaseMutation,
 } from '@/farm/stock/data';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
-import { isGrey, press } from '@/lib/testing/press';
+import { click, isGrey, press } from '@/lib/testing/press';
 import { toMoment } from '../../../backend/days';
 import { FARMS } from '../../../backend/features/farms';
 import { PRODUCTS } from '../../../backend/features/products/records';
@@ -70,7 +70,7 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   line.delay = 30;
   line.meanwhile = { UpdateLocation: () => store.change(FARMS, farmId, { name: 'New name' }) };
   await waitFor(() => expect(isGrey(screen.getAllByText('Save').at(-1)!)).toBe(false));
-  fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  click(screen.getAllByText('Save').at(-1)!);
   fireEvent.click(screen.getAllByText('Save').at(-1)!);
   await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'PURCHASED' }]]));
   expect(store.get(FARMS, farmId)).toMatchObject({ currency: 'NOK', name: 'New name' });

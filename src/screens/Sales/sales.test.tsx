@@ -18,7 +18,7 @@ import {
 } from '@/farm/sales/data';
 import { GET_SALE } from '@/farm/sales/documents';
 import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
-import { isGrey, press } from '@/lib/testing/press';
+import { click, isGrey, press } from '@/lib/testing/press';
 import { wait } from '@/lib/values';
 import { FARMS } from '../../../backend/features/farms';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
@@ -163,7 +163,7 @@ test('a batch that does not go with those ticked says why', async () => {
   await press('Discovery');
   const batches = screen.getByRole('button', { name: /^Batch/ });
   await waitFor(() => expect(isGrey(batches)).toBe(false));
-  fireEvent.click(batches);
+  click(batches);
   await press('Manual batch allocation');
   await press('Continue');
   fireEvent.click(await screen.findByRole('checkbox', { name: /40 pieces/ }));
