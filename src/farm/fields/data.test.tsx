@@ -37,7 +37,8 @@ test('a list that failed to load is no empty farm, and comes with the next try',
 
 test("crops come from the farm's own catalogue", async () => {
   const { result } = await openHook(() => ({ catalogue: useAllCategories(), grown: useUniqueFieldCategories() }));
-  await waitFor(() => expect(result.current.grown.categories.length).toBeGreaterThan(0));
+  const count = () => Math.min(result.current.grown.categories.length, result.current.catalogue.data.length);
+  await waitFor(() => expect(count()).toBeGreaterThan(0));
   const { catalogue, grown } = result.current;
   expect(new Set(catalogue.data.map(({ discriminator }) => discriminator))).toEqual(new Set(['GLOBAL']));
   expect(new Set(grown.categories.map(({ id }) => id)).size).toBe(grown.categories.length);
