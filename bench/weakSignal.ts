@@ -33,6 +33,7 @@ export async function openLine() {
       response.writeHead(answer.statusCode!, answer.headers);
       pipeline(answer, squeeze, response, () => {});
     });
+    asked.on('error', () => response.destroy()); // without an answer the browser waits for ever
     pipeline(request, asked, () => {});
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
