@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { addHours } from 'date-fns/addHours';
 import type { ReactNode } from 'react';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -35,6 +35,7 @@ beforeAll(async () => {
   const { result } = await openHook(useFieldsData);
   await waitFor(() => expect(result.current.loaded).toBe(true));
   orchard = result.current.fields.find(({ name }) => name === 'Eplehagen øst')!;
+  cleanup(); // it would go on asking, in place of the first test
 });
 
 const openTab = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
@@ -100,6 +101,21 @@ test('a field that a colleague has sprayed meanwhile is closed for whoever looks
   await closeUntil('2020-01-01', false); // in summer the last spraying may still close it
   await closeUntil('2199-01-01', true);
 });
+
+test.each(['GetFields', 'GetWaitingDays'])(
+  'so is one that is sprayed while an older answer to %s is on its way',
+  async (question) => {
+    const { store, line } = openScreen(FieldDetailsScreen, { field: orchard });
+    line.delayBack = 100;
+    await new Promise((answered) => {
+      line.meanwhile[question] = () => setTimeout(answered);
+    });
+    store.change(FIELDS, orchard.id, { reentryAllowedDate: '2199-01-01' });
+    line.delayBack = 0;
+    act(readAgainInFront);
+    await screen.findByRole('button', { name: 'More info' });
+  },
+);
 
 const SQUARE = [
   [0, 0],
