@@ -37,11 +37,12 @@ async function openJob(
   const opened = openScreen(JobSummaryScreen, { jobId }, { person, wrapper: TrackRecorderProvider });
   const { store } = opened;
   store.change(JOBS, jobId, change);
-  const find = async (name: string) => {
-    const button = await screen.findByRole('button', { name });
-    await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
-    return button;
-  };
+  const find = (name: string) =>
+    waitFor(() => {
+      const button = screen.getByRole('button', { name }); // the page may have drawn another one meanwhile
+      expect(button.getAttribute('aria-disabled')).not.toBe('true');
+      return button;
+    });
   const click = async (name: string) => fireEvent.click(await find(name));
   const getJob = () => store.get(JOBS, jobId)!;
   const idOf = (one: string) => findAccountByEmail(store, `${one}@tillora.example`)!.id;
@@ -185,15 +186,12 @@ test.each<[string, { by?: string; dueDate?: string }, boolean, RegExp]>([
 const getYesterday = () => new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
 
 test('after a lost answer it is completed with the next press', async () => {
-  const { line, find, click, went, getJob, sent, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
+  const { line, click, went, getJob, store, jobId } = await openJob('farmer', 'FERTILIZER', 'NOT_STARTED', {
     ...ownToday(),
     startDate: null,
   });
-  await find('Completed');
-  line.delay = 30;
+  line.meanwhile.FinishRunWithoutRefill = () => (line.losesAnswers = true);
   await click('Completed');
-  await waitFor(() => expect(sent).toContain('FinishRunWithoutRefill'));
-  line.losesAnswers = true;
   await screen.findByText('Unable to finish the job.');
   line.losesAnswers = false;
   await press('OK');
@@ -314,6 +312,8 @@ test('who gives a job another day, or work another length, hears first that a co
   };
   await click('Edit Scheduled');
   store.change(JOBS, jobId, { dueDate: '2031-05-20' });
+  act(readAgainInFront); // the page below shows it, but the dialog does not
+  await screen.findByText('20 May 2031');
   await plan();
   await expectRefusal({ dueDate: '2031-05-20' });
   await click('Edit Scheduled');
@@ -337,7 +337,7 @@ test('who gives a job another day, or work another length, hears first that a co
   };
   await click('Edit Duration');
   store.change(JOBS, jobId, { customDuration: 18_000 });
-  act(readAgainInFront); // the page below shows it, but the dialog does not
+  act(readAgainInFront);
   await screen.findByText('05:00:00');
   await correct();
   await expectRefusal({ customDuration: 18_000 });

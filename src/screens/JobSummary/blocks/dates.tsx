@@ -57,7 +57,7 @@ function useJobDialog(job: Job) {
 export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
   const { t } = useIntl();
   const now = useCurrentDate();
-  const modal = useModalControls();
+  const modal = useJobDialog(job);
   const saveTime = useSaveTime();
   const updateJob = useUpdateJob();
   const editCompletedDate = useEditCompletedDate();
@@ -67,7 +67,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
   const jobId = job.id;
   const plan = (dueDate: string) =>
     saveTime(
-      job,
+      modal.shown,
       (one) => ({ dueDate: one.dueDate }),
       { dueDate },
       () => updateJob({ jobId, input: { dueDate } }),
@@ -75,7 +75,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
   /** On the same day nothing changes: the hours are known better than by the day. */
   const correct = (day: string) =>
     saveTime(
-      job,
+      modal.shown,
       (one) => ({ day: toDayKey(getShownDate(one, now)) }),
       { day },
       (latest) =>
@@ -96,7 +96,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
       <ConfigureJobDateModal
         visible={modal.visible}
         onRequestClose={modal.close}
-        date={toDayKey(date)}
+        date={toDayKey(getShownDate(modal.shown, now))}
         onSave={isDone ? correct : plan}
         jobType={job.jobType}
         jobStatus={job.jobStatus}
