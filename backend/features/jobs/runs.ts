@@ -19,6 +19,10 @@ const pressedAt = ({ doneAt }: Context): string => toMoment(doneAt);
 /** Whoever hears within a minute that the job is done has not worked on it yet. */
 const isLate = ({ doneAt = Date.now() }: Context): boolean => Date.now() - doneAt > 60_000;
 
+/** Unless he was at work when somebody else completed it, and comes back into the signal just after his pause. */
+const wasAtWork = (job: JobRecord, run: JobRunRecord | undefined): boolean =>
+  run?.history.at(-2)?.status === 'RUNNING' && job.completedById !== run.driverId;
+
 /** What comes late never begins before what the run did last. */
 function enter(
   store: Store,
@@ -91,7 +95,9 @@ export const jobRuns: Resolvers = {
       const { store, callerId } = context;
       const job = jobToRun(context, locationId, jobId);
       const isOver = job.jobStatus === 'COMPLETED';
-      if (isOver && !(isLate(context) && takesLateWork(job, pressedAt(context)))) throw refuseCompleted(context, job);
+      const runs = store.find(JOB_RUNS, { jobId, driverId });
+      const isWork = isLate(context) || wasAtWork(job, runs.at(-1));
+      if (isOver && !(isWork && takesLateWork(job, pressedAt(context)))) throw refuseCompleted(context, job);
       if (!isOver) requireOpen(job);
       const isHis = driverId === (job.assignedAccountId ?? callerId);
       // He had no signal when it was given to another one. Unless that one is at work on it, the job is still his.
@@ -101,7 +107,6 @@ export const jobRuns: Resolvers = {
         throw forbidden('Somebody else does this job', 'JOB_IS_OF_OTHER');
       checkMember(store, locationId, driverId);
       if (isStillHis && !isOver) store.change(JOBS, jobId, giveTo(driverId, job));
-      const runs = store.find(JOB_RUNS, { jobId, driverId });
       const going = isOver ? runs.at(-1) : runs.find(isGoing); // the end of the job has ended his run, too
       if (going) return going;
       const startDate = pressedAt(context);
@@ -125,7 +130,8 @@ export const jobRuns: Resolvers = {
       const job = store.get(JOBS, run.jobId);
       const isOvertaken = job && takesLateWork(job, pressedAt(context)) && job.completedById !== run.driverId;
       if (job && isLongOver(context, job)) throw refuseCompleted(context, job);
-      if (isOvertaken && run.history.length > 0 && isLate(context)) return enterLate(context, runId, runStatus);
+      if (isOvertaken && run.history.length > 0 && (isLate(context) || wasAtWork(job, run)))
+        return enterLate(context, runId, runStatus);
       // Sent before its driver has finished the job, and come after it: nothing changes.
       if (!isGoing(run) || !job || !isOpen(job)) return run;
       const moment = pressedAt(context);
