@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { separateNumber } from '@/lib/numbers';
+import { inputToNumber, separateNumber } from '@/lib/numbers';
 import { compareNames, IntlProvider, t, useIntl, useLocaleUpdater } from '.';
 import { loadRecord } from './records';
 import { switchLocale } from './store';
@@ -68,6 +68,12 @@ test('a language that cannot be fetched leaves the app as it is', async () => {
   vi.mocked(loadRecord).mockRejectedValueOnce(new Error('offline'));
   open();
   await screen.findByText('en Spain May');
+});
+
+test('a dose that was typed with a comma is none of more than a thousand while the texts are still on their way', async () => {
+  vi.mocked(loadRecord).mockReturnValueOnce(new Promise(() => {}));
+  void switchLocale('de');
+  expect(inputToNumber('1,125')).toBe(1.125);
 });
 
 test("names stand where readers of the app's language look for them, whatever the device speaks", async () => {
