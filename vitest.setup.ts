@@ -10,4 +10,4 @@ Object.defineProperty(navigator, 'languages', { value: ['en-GB'], configurable: 
 configure({ asyncUtilTimeout: 30_000 });
 afterEach(cleanup);
 // What the last screen still reads of its code is drawn where there is no window any more: "window is not defined".
-afterAll(() => vi.dynamicImportSettled());
+afterAll(() => vi.dynamicImportSettled(), 120_000);

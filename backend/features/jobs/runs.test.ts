@@ -143,26 +143,19 @@ test('work without a signal joins the record of a job that the office has comple
   expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(20); // his phone may die before he pauses again
 });
 
-test('so does work that ends just before the signal is back, but none that is begun after the office has completed the job', async () => {
+test('who pauses just before his signal is back is not told that his run is in no record, and moves no end that is right', async () => {
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan();
   const { id: run } = await crew.start(id);
   await crew.change(run, 'RUNNING');
   await manager.finishJob(id);
-  const completedDate = toMoment(Date.now() - 90 * MINUTE);
-  const [begun, end] = store.get(JOB_RUNS, run)!.history;
-  const startDate = toMoment(Date.now() - 180 * MINUTE);
-  store.change(JOBS, id, { startDate, completedDate });
-  const history = [
-    { ...begun, timestamp: startDate },
-    { ...end, timestamp: completedDate },
-  ];
-  store.change(JOB_RUNS, run, { history });
+  const { completedDate } = store.get(JOBS, id)!;
   expect(await crew.start(id)).toMatchObject({ id: run }); // his phone has read that it is over
-  await crew.change(run, 'PAUSED');
-  expect(Date.now() - Date.parse(`${store.get(JOBS, id)!.completedDate}Z`)).toBeLessThan(MINUTE);
-  expect(store.get(JOB_RUNS, run)!.history.map(({ status }) => status)).toEqual(['RUNNING', 'PAUSED', 'COMPLETED']);
-  await expect(crew.start(id)).rejects.toThrow('Somebody else was faster');
+  expect(await crew.change(run, 'PAUSED')).toMatchObject({ status: 'COMPLETED' });
+  expect(store.get(JOBS, id)).toMatchObject({ completedDate });
+  const { id: others } = await plan();
+  await manager.finishJob(others);
+  await expect(crew.start(others)).rejects.toThrow('Somebody else was faster');
 });
 
 test('a tablet that lay in the tractor for twelve days moves no day in the record', async () => {

@@ -19,7 +19,7 @@ const pressedAt = ({ doneAt }: Context): string => toMoment(doneAt);
 /** Whoever hears within a minute that the job is done has not worked on it yet. */
 const isLate = ({ doneAt = Date.now() }: Context): boolean => Date.now() - doneAt > 60_000;
 
-/** Unless he was at work when somebody else completed it, and comes back into the signal just after his pause. */
+/** Unless he was at work when somebody else completed it, and comes back into the signal just after his pause: the run is known. */
 const wasAtWork = (job: JobRecord, run: JobRunRecord | undefined): boolean =>
   run?.history.at(-2)?.status === 'RUNNING' && job.completedById !== run.driverId;
 
@@ -130,8 +130,7 @@ export const jobRuns: Resolvers = {
       const job = store.get(JOBS, run.jobId);
       const isOvertaken = job && takesLateWork(job, pressedAt(context)) && job.completedById !== run.driverId;
       if (job && isLongOver(context, job)) throw refuseCompleted(context, job);
-      if (isOvertaken && run.history.length > 0 && (isLate(context) || wasAtWork(job, run)))
-        return enterLate(context, runId, runStatus);
+      if (isOvertaken && run.history.length > 0 && isLate(context)) return enterLate(context, runId, runStatus);
       // Sent before its driver has finished the job, and come after it: nothing changes.
       if (!isGoing(run) || !job || !isOpen(job)) return run;
       const moment = pressedAt(context);

@@ -105,8 +105,7 @@ function MovementDetails<Input>({ form, create }: { form: MovementForm<Input>; c
     const counted = inputToNumber(entered.amount);
     const isNews = ![stock?.productWeight, ...known.current, counted].includes(now);
     // As a correction of the count before, it would lie before what was bought since, which came on top.
-    if (known.current.length > 0 && !known.current.includes(now))
-      useInventoryMovementStore.setState({ recordKey: newRecordKey() });
+    if (!known.current.includes(now)) useInventoryMovementStore.setState({ recordKey: newRecordKey() });
     known.current = [now, counted]; // the answer to this save may get lost
     if (isNews) throw new OvertakenError();
   };
