@@ -322,13 +322,15 @@ test('a run is recorded on where nothing can be read any more', async () => {
   await waitFor(() => expect(getRunning().job?.jobStatus).toBe('IN_PROGRESS'));
   line.isCut = true;
   sent.length = 0;
-  await act(async () => {
-    readAgainInFront();
-    await getRunning()
-      .refetchJob()
-      .catch(() => {});
+  await waitFor(async () => {
+    await act(async () => {
+      readAgainInFront(); // the same question from before may be on its way yet
+      await getRunning()
+        .refetchJob()
+        .catch(() => {});
+    });
+    expect(sent).toEqual(expect.arrayContaining(['GetJob', 'GetCurrentJobRun']));
   });
-  await waitFor(() => expect(sent).toEqual(expect.arrayContaining(['GetJob', 'GetCurrentJobRun'])));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(getRunning()).toMatchObject({ job: { jobStatus: 'IN_PROGRESS' }, run: { status: 'RUNNING' } });
   expect(updates.stop).not.toHaveBeenCalled();
