@@ -99,10 +99,13 @@ function useJobTrackingLifecycle(): void {
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
   const processing = !job || isRunUnknown;
   const isRecordedHere = useLastStart(({ key }) => !run?.startKey || run.startKey === key);
+  const isReadAgain = !job && loading.loading;
   useEffect(() => {
+    // One that is gone stays until its driver is told what he has done of it.
+    if (isReadAgain && useJobTrackingStore.getState().job?.id === jobId) return;
     const state = { job, run, shouldTrackLocation, isRecordedHere, processing, error };
     useJobTrackingStore.setState({ ...state, ...capabilities });
-  }, [job, run, shouldTrackLocation, isRecordedHere, processing, error, capabilities]);
+  }, [job, jobId, isReadAgain, run, shouldTrackLocation, isRecordedHere, processing, error, capabilities]);
 
   useEffect(() => {
     const jobTracks = trackRaw || runStatusHistory ? { trackRaw, runStatusHistory } : null;

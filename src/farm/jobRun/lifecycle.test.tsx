@@ -13,6 +13,7 @@ import { MEMBERS } from '../../../backend/access';
 import { FARMS } from '../../../backend/features/farms';
 import { EQUIPMENT } from '../../../backend/features/equipment';
 import { FIELDS } from '../../../backend/features/fields/fields';
+import { toMoment } from '../../../backend/days';
 import { JOB_COMMENTS, JOB_RUNS, type JobRecord, JOBS } from '../../../backend/features/jobs/records';
 import { openBackend } from '../../../backend/testing/openBackend';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
@@ -48,6 +49,13 @@ vi.mock('@/core/prompts', () => ({ usePrePromptControls: () => ({ canUseLocation
 
 const getRunning = () => useJobTrackingStore.getState();
 const untilKnown = () => waitFor(() => expect(useRunPresses.getState().waiting).toEqual([]));
+
+/** Others have changed something. The question from before may be on its way yet, so it is asked until the answer is there. */
+const readUntil = (check: () => void) =>
+  waitFor(() => {
+    readAgainInFront();
+    check();
+  });
 
 const getAlerts = () => [...document.querySelectorAll('dialog')].map(({ textContent }) => textContent);
 
@@ -282,22 +290,21 @@ test('he reads of a second new dose, too, where he has not read of the first one
 });
 
 test('who works on a job that is deleted writes down the dose that he has begun with, not the one planned since', async () => {
-  const { store, job, start, openJob } = openApp('crew');
+  const { store, job, getRun, start, openJob } = openApp('crew');
   const [product, ...others] = job.treatments!;
   start();
   await openJob();
-  const startedAt = Date.now();
   await act(() => getRunning().startJobRun());
   await untilKnown();
   store.change(JOBS, job.id, { treatments: [{ ...product, amount: 9.5 }, ...others] });
-  act(readAgainInFront);
-  await waitFor(() => expect(getRunning().job!.treatments![0].amount).toBe(9.5));
-  vi.setSystemTime(startedAt + 600_000);
+  const startDate = toMoment(Date.now() - 600_000);
+  store.change(JOB_RUNS, getRun()!.id, { startDate });
+  await readUntil(() =>
+    expect([getRunning().job!.treatments![0].amount, getRunning().run?.startDate]).toEqual([9.5, startDate]),
+  );
   store.remove(JOBS, job.id);
-  act(readAgainInFront);
-  await waitFor(() => expect(getAlerts()).toHaveLength(1));
+  await readUntil(() => expect(getAlerts()).toHaveLength(1));
   expect(getAlerts()[0]).toContain(`${product.product.name} (${product.amount} `);
-  vi.useRealTimers();
 });
 
 test('nobody is alarmed when only the words of the plan have changed', async () => {
@@ -322,15 +329,7 @@ test('a run is recorded on where nothing can be read any more', async () => {
   await waitFor(() => expect(getRunning().job?.jobStatus).toBe('IN_PROGRESS'));
   line.isCut = true;
   sent.length = 0;
-  await waitFor(async () => {
-    await act(async () => {
-      readAgainInFront(); // the same question from before may be on its way yet
-      await getRunning()
-        .refetchJob()
-        .catch(() => {});
-    });
-    expect(sent).toEqual(expect.arrayContaining(['GetJob', 'GetCurrentJobRun']));
-  });
+  await readUntil(() => expect(sent).toEqual(expect.arrayContaining(['GetJob', 'GetCurrentJobRun'])));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(getRunning()).toMatchObject({ job: { jobStatus: 'IN_PROGRESS' }, run: { status: 'RUNNING' } });
   expect(updates.stop).not.toHaveBeenCalled();
@@ -553,8 +552,7 @@ test('a run that was resumed on another device is recorded there alone, and its 
   await act(() => getRunning().startJobRun());
   await untilKnown();
   store.change(JOB_RUNS, getRun()!.id, { startKey: 'tablet' });
-  act(readAgainInFront);
-  await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
+  await readUntil(() => expect(updates.stop).toHaveBeenCalledOnce());
   expect(getRunning()).toMatchObject({ run: { status: 'RUNNING' }, isRecordedHere: false });
   store.change(JOB_RUNS, getRun()!.id, { status: 'PAUSED' });
   await waitFor(() => expect(getRunning().run?.status).toBe('PAUSED'));
