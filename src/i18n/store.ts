@@ -34,7 +34,8 @@ let wanted: AppLocale = DEFAULT_APP_LOCALE;
 /** A language that cannot be fetched leaves the current one on screen. */
 export async function switchLocale(locale: AppLocale): Promise<void> {
   wanted = locale;
-  showDecimalMark(getDecimalMark(locale)); // at once: by an English mark, "1,125" of a kept form would be more than a thousand
+  // At once: by an English mark, the "1,125" of a kept form would be more than a thousand.
+  showDecimalMark(getDecimalMark(locale));
   const record = await loadRecord(locale).catch(() => null);
   const isCurrent = useIntlStore.getState().intl.currentLocale === locale;
   // While this language was being fetched, another may have been asked for.

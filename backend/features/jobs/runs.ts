@@ -19,7 +19,7 @@ const pressedAt = ({ doneAt }: Context): string => toMoment(doneAt);
 /** Whoever hears within a minute that the job is done has not worked on it yet. */
 const isLate = ({ doneAt = Date.now() }: Context): boolean => Date.now() - doneAt > 60_000;
 
-/** Unless he was at work when somebody else completed it, and comes back into the signal just after his pause: the run is known. */
+/** Unless he was at work when somebody else completed it, and comes back into the signal just after his pause. */
 const wasAtWork = (job: JobRecord, run: JobRunRecord | undefined): boolean =>
   run?.history.at(-2)?.status === 'RUNNING' && job.completedById !== run.driverId;
 

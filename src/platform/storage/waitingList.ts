@@ -132,7 +132,7 @@ export function createWaitingList<Entry extends { key: string }>(
 
   /** Once the device has what the store says, and the store what an earlier run of the app has left */
   const untilKept = () => inTurn(async () => {});
-  /** Who signs out is the owner no more. Whom the provider has signed out still is: his work waits here while others use the app. */
+  /** Who signs out is the owner no more. Whom the provider has signed out still is: his work waits while others use the app. */
   const clear = async (): Promise<void> => {
     await reading;
     if (await readOwner())
