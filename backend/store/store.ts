@@ -191,8 +191,12 @@ export class Store {
 
   /** In the order of their moments: all of them, or every so-manyth one. */
   readEntries<Entry>(id: string, step: number): (Entry & { at: number })[] {
+    const all = 'SELECT at, data FROM entries WHERE id = ? ORDER BY at';
     const numbered = 'SELECT at, data, row_number() OVER (ORDER BY at) AS number FROM entries WHERE id = ?';
-    const rows = this.prepare(`SELECT at, data FROM (${numbered}) WHERE number % ? = 0`).all(id, step);
+    const rows =
+      step === 1 // numbering them takes as long as reading them
+        ? this.prepare(all).all(id)
+        : this.prepare(`SELECT at, data FROM (${numbered}) WHERE number % ? = 0`).all(id, step);
     return (rows as { at: number; data: string }[]).map(({ at, data }) => ({ ...JSON.parse(data), at }));
   }
 
