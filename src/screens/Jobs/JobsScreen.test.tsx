@@ -9,10 +9,11 @@ import { cache } from '@/core/graphql/cache';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import type { JobsFilterValues } from '@/farm/jobs/filters';
+import { RenderJobStatusEnum } from '@/farm/jobs/status';
 import { switchLocale } from '@/i18n/store';
 import { dateToApiFormat } from '@/lib/dates';
 import { press } from '@/lib/testing/press';
-import type { ScreenProps } from '@/ui/navigation';
+import type { ScreenProps, TabScreenProps } from '@/ui/navigation';
 import { JobsScreen } from './JobsScreen';
 
 const TODAY = dayAt('Europe/Oslo');
@@ -20,9 +21,13 @@ const TODAY = dayAt('Europe/Oslo');
 /** The tab on a farm with no other jobs than these, each of a kind named after it */
 function openJobs(
   jobs: Record<string, Partial<JobRecord>>,
-  { person, filters }: { person?: string; filters?: Partial<JobsFilterValues> } = {},
+  {
+    person,
+    filters,
+    Screen = JobsScreen,
+  }: { person?: string; filters?: Partial<JobsFilterValues>; Screen?: ComponentType<TabScreenProps<'Jobs'>> } = {},
 ) {
-  const opened = openScreen(JobsScreen as unknown as ComponentType<ScreenProps<'Jobs'>>, { filters }, { person });
+  const opened = openScreen(Screen as unknown as ComponentType<ScreenProps<'Jobs'>>, { filters }, { person });
   const { store } = opened;
   const { id: farmId } = store.first(FARMS, { name: 'Solberg gård' })!;
   for (const { id } of store.find(JOBS)) store.remove(JOBS, id);
@@ -124,6 +129,25 @@ test('another screen opens the list with filters of its own', async () => {
   await screen.findByText('Mowing');
   expect(isShown('Pruning')).toBe(false);
   expect(isShown('All job types − Sow / plant')).toBe(true);
+});
+
+test('whoever is led to the list with the same filters once more sees them again', async () => {
+  const filters: Partial<JobsFilterValues> = { jobStatuses: [RenderJobStatusEnum.Completed] };
+  const Jobs = (props: TabScreenProps<'Jobs'>) => (
+    <>
+      <JobsScreen {...props} />
+      <button onClick={() => props.navigation.setParams({ filters })}>Lead there again</button>
+    </>
+  );
+  openJobs(
+    { Pruning: {}, Mowing: { jobStatus: 'COMPLETED', completedDate: dateToApiFormat(new Date()) } },
+    { filters, Screen: Jobs },
+  );
+  await screen.findByText('Mowing');
+  await press('Planned today');
+  await screen.findByText('Pruning');
+  await press('Lead there again');
+  await screen.findByText('Mowing');
 });
 
 test('a job leads to the screen for its kind', async () => {

@@ -37,7 +37,8 @@ function useAskForMessages(isInFront: boolean) {
 }
 
 /** What is to be done, who does it, what is late */
-export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
+export function JobsScreen(props: TabScreenProps<'Jobs'>) {
+  const { navigation } = props;
   const { t } = useIntl();
   const { canCreateJob, canRecommendJob } = useLocationPermissions();
   const unseenIds = useUnseenItems(useLocation().id)?.jobIds;
@@ -45,7 +46,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
   const isInFront = useIsFocused(); // the tab is drawn before it is opened
   useAskForMessages(isInFront);
 
-  const { filterValues, setFilters, change } = useJobsFilterValues(route.params?.filters);
+  const { filterValues, openedWith, setFilters, change } = useJobsFilterValues(props);
   const { filterBy, renderFilterFunction } = useFilterJobsBy(filterValues);
   const list = useJobsList(filterBy);
   useReadAhead(list.rows, isInFront);
@@ -72,14 +73,7 @@ export function JobsScreen({ navigation, route }: TabScreenProps<'Jobs'>) {
       }
       areFiguresToCome={areFiguresToCome}
       readFigures={readFigures}
-      filters={
-        <JobsFilters
-          filterValues={filterValues}
-          given={route.params?.filters}
-          onChange={change}
-          isReady={wereJobsDrawn}
-        />
-      }
+      filters={<JobsFilters filterValues={filterValues} given={openedWith} onChange={change} isReady={wereJobsDrawn} />}
       intro={isFirstJobDue && <JobEmptyState />}
       emptyTexts="jobs.emptyFilteredList"
       empty={

@@ -67,7 +67,7 @@ export function CuadernoDashboardScreen({ navigation }: TabScreenProps<'Cuaderno
               title={t('spain.dashboard.harvestVoulme')}
               Icon={HarvestIcon}
               value={`${formatVolume(figures.harvestVolume)} ${t('units.kg')}`}
-              onPress={() => navigation.navigate('Harvest', { filters: range })}
+              onPress={() => navigation.navigate('Harvest', { filters: { ...range } })}
               fullWidth
             />
           </View>
