@@ -63,6 +63,16 @@ test('one of thousands of fields is found by its name', async () => {
   expect(onChange).toHaveBeenCalledExactlyOnceWith('3999');
 });
 
+test('a list that comes in pages is not searched: what was not read yet would seem not to be there', async () => {
+  const data = Array.from({ length: 40 }, (_, index) => ({ id: String(index), value: `Product ${index}` }));
+  render(<FilterPicker title="Products" placeholder="Product" data={data} hasNextPage loadMore={vi.fn()} />, {
+    wrapper: TestRoom,
+  });
+  fireEvent.click(chip());
+  await screen.findByText('Product 0');
+  expect(screen.queryByPlaceholderText('Search')).toBeNull();
+});
+
 test('the option for all entries clears the filter', async () => {
   const onChange = vi.fn();
   const data = [{ id: '', value: 'All crops' }, ...crops];

@@ -56,7 +56,8 @@ export function FilterPicker({
 }: FilterPickerProps) {
   const { t } = useIntl();
   const [query, setQuery] = useState('');
-  const search = onSearchValue ?? (options.length > MOST_WITHOUT_SEARCH ? setQuery : undefined);
+  // Of a list that comes in pages only some are here to be searched: it is read through.
+  const search = onSearchValue ?? (options.length > MOST_WITHOUT_SEARCH && !loadMore ? setQuery : undefined);
   const data = query ? options.filter((option) => matchesQuery(option.value, query.trim())) : options;
   const { visible, open, close } = useModalControls();
   const wasOpened = useWasOpened(visible);
@@ -99,13 +100,14 @@ export function FilterPicker({
         <OptionsModal
           visible={visible}
           onRequestClose={close}
+          keyboardAware={search !== undefined}
           data={data}
           header={
             <>
               <OptionsHeader title={title} />
               {search && (
                 <OptionsSearchRow
-                  autoFocus
+                  autoFocus={onSearchValue !== undefined} // a list that he may just read stays clear of the keyboard
                   value={onSearchValue ? searchValue : query}
                   onChangeText={search}
                   placeholder={searchPlaceHolder ?? t('labels.search')}
