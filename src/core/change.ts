@@ -7,7 +7,14 @@ import { type RecordKey, withRecordKey } from './graphql/recordKeys';
 
 /** What the server lists and reckons, by subject: the root fields that a change of it makes stale */
 export const ROOT_FIELDS = {
-  products: ['locationProducts', 'accountProducts', 'getLocationProductStats', 'getAccountProductStats'],
+  products: [
+    'locationProducts',
+    'accountProducts',
+    'locationProduct',
+    'accountProduct',
+    'getLocationProductStats',
+    'getAccountProductStats',
+  ],
   /** What catalogues and partners have that nobody has taken over yet */
   offers: [
     'getGovernmentTreatmentsForLocation',

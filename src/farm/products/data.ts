@@ -91,6 +91,14 @@ export function useReadProduct() {
   };
 }
 
+/** A product that was just made, as it is by now. Nothing once it is gone. */
+export function useMadeProduct(made: Product | undefined): Product | undefined {
+  const owner = useOwner();
+  const variables = { ...ownerVariables(owner), productId: made?.id ?? '' };
+  const { data } = useQuery(getProduct(owner), { variables, skip: !made });
+  return made && data ? (data.product ?? undefined) : made;
+}
+
 /** How many products there are, by where they come from */
 export function useGetProductsStats(): Api.ProductStatsFragment | undefined {
   const owner = useOwner();

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { openScreen } from '@/core/testing/openScreen';
+import { LOCATION_PRODUCT } from '@/farm/products/documents';
 import { press } from '@/lib/testing/press';
 import { FARMS } from '../../../backend/features/farms';
 import { LIBRARIES, LIBRARY_PRODUCTS } from '../../../backend/features/products/libraries';
@@ -28,6 +29,28 @@ test('a product that could not be deleted stays and says why, and goes at the ne
   line.isCut = false;
   await remove();
   await waitFor(() => expect(screen.queryByText('Aphid away')).toBeNull());
+});
+
+test('a product just made is on top, as it is by now, until it is deleted', async () => {
+  const { went, store, client } = openScreen(NewProductSettingsScreen);
+  await screen.findByText('Aphid away');
+  const [{ id: locationId }] = store.find(FARMS);
+  const { id: productId } = store.add(PRODUCTS, {
+    ...store.first(PRODUCTS, { farmId: locationId })!,
+    name: 'Zucchini oil',
+  });
+  const variables = { locationId, productId };
+  const { data } = await client.query({ query: LOCATION_PRODUCT, variables, fetchPolicy: 'no-cache' });
+  await press('Add new product');
+  await press('Create your own products');
+  const [, { onDone }] = went.at(-1) as [string, { onDone: (made: unknown) => void }];
+  act(() => onDone(data!.product));
+  fireEvent.click(await screen.findByLabelText('Edit Zucchini oil'));
+  fireEvent.click(screen.getByLabelText('More: Zucchini oil'));
+  await press('Delete');
+  await screen.findByText('The product will be removed from your farm');
+  fireEvent.click(screen.getAllByText('Delete').at(-1)!);
+  await waitFor(() => expect(screen.queryByText('Zucchini oil')).toBeNull());
 });
 
 test('without a signal the library does not look empty', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AddNewProductBottomSheet } from '@/farm/products/add/AddNewProductBottomSheet';
-import { type Product, useGetProductsStats, useProducts } from '@/farm/products/data';
+import { type Product, useGetProductsStats, useMadeProduct, useProducts } from '@/farm/products/data';
 import { withNewFirst } from '@/farm/products/newFirst';
 import { useIntl } from '@/i18n';
 import { FootButton } from '@/ui/controls/FootButton';
@@ -30,8 +30,13 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
     setExpandedIds((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
   const addSheet = useModalControls();
   const [made, setMade] = useState<Product>();
+  const latest = useMadeProduct(made);
   const search = (text: string) => {
     setSearchValue(text);
+    setMade(undefined);
+  };
+  const openTab = (picked: SourceTab) => {
+    setTab(picked);
     setMade(undefined);
   };
 
@@ -41,9 +46,9 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader title={t('treatments.newTreatmentsAndProducts.title')} sideSize={48} />
       {!stats && <View style={styles.tabsToCome} />}
-      {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={setTab} />}
+      {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={openTab} />}
       <PagedList
-        list={{ ...list, rows: withNewFirst(list.rows, made) }}
+        list={{ ...list, rows: withNewFirst(list.rows, latest) }}
         loadingText={t('products.loadingText')}
         empty={
           isSearch ? t('products.productPicker.searchEmptyState') : t('products.emptyText', { buttonLabel: addProduct })
