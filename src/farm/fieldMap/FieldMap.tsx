@@ -1,7 +1,7 @@
 import { use, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIpBasedRegion } from '@/core/ipRegion';
-import { getFieldsRegion, type Region } from '@/lib/geometry';
+import { type Coords, getFieldsRegion, type Region } from '@/lib/geometry';
 import { emptyArr } from '@/lib/values';
 import { MapView, type MapHandle, type MapPressEvent, type MapViewProps } from '@/map';
 import { showAlert } from '@/platform/alert';
@@ -45,6 +45,8 @@ export type FieldMapProps = MapViewProps & {
   /** Marks the places of counts and traps */
   showMonitoringNotes?: boolean;
   canPressMonitoringNotes?: boolean;
+  /** In place of opening them */
+  onMonitoringNotePress?: (place: Coords) => void;
   weatherStationMarkers?: readonly WeatherStationPlace[];
   ref?: Ref<MapHandle>;
   children?: ReactNode;
@@ -86,6 +88,7 @@ export function FieldMap({
   loadingTracks = false,
   showMonitoringNotes = true,
   canPressMonitoringNotes = true,
+  onMonitoringNotePress,
   weatherStationMarkers,
   onRegionChangeComplete,
   children,
@@ -167,6 +170,7 @@ export function FieldMap({
           fields={fields}
           isNamed={(field) => getFieldMapTitles(field, zoom).title !== ''}
           canPress={canPressMonitoringNotes}
+          onPress={onMonitoringNotePress}
           stepAside={stepAside}
         />
       )}

@@ -96,6 +96,7 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
             onUserLocationChange={followUser}
             onPress={({ coordinate, action }) => action === 'press' && setPin(coordinate)}
             onLabelPress={({ coordinate }) => setPin(coordinate)}
+            onMonitoringNotePress={setPin}
           >
             {pin && (
               <Marker

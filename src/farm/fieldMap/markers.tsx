@@ -1,4 +1,4 @@
-import { pointToCoords } from '@/lib/geometry';
+import { type Coords, pointToCoords } from '@/lib/geometry';
 import { FieldMonitoringMarker } from '@/map';
 import { useAppNavigation } from '@/ui/navigation';
 import type { Field } from '../fields/types';
@@ -18,11 +18,13 @@ type MonitoringMarkersProps = {
   /** A field without a name at this zoom has no markers either. */
   isNamed: (field: Field) => boolean;
   canPress: boolean;
+  /** In place of opening the notes */
+  onPress?: (place: Coords) => void;
   stepAside?: StepAside;
 };
 
 /** Where something was counted or trapped: one marker a place, for all notes made there */
-export function MonitoringMarkers({ fields, isNamed, canPress, stepAside = stay }: MonitoringMarkersProps) {
+export function MonitoringMarkers({ fields, isNamed, canPress, onPress, stepAside = stay }: MonitoringMarkersProps) {
   const navigation = useAppNavigation();
   // There may be a thousand: on a weak signal they must not hold up the fields, without which nobody sees them.
   const notes = useMonitoringNotes(fields.length === 0);
@@ -46,7 +48,7 @@ export function MonitoringMarkers({ fields, isNamed, canPress, stepAside = stay 
           coordinate={coordinate}
           offset={offset}
           zIndex={MARKER_Z_INDEX}
-          onPress={() => openNotes(note)}
+          onPress={() => (onPress ? onPress(coordinate) : openNotes(note))}
         />
       )
     );
