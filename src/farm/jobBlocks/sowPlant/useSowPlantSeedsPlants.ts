@@ -1,4 +1,5 @@
 import { useIntl } from '@/i18n';
+import { ALL_DIGITS } from '@/lib/numbers';
 import { useCategoriesMapById } from '../../fields/data';
 import type { DraftSeed } from '../../jobDraft/types';
 import { getVarietyDisplayParts } from './cropNames';
@@ -20,7 +21,7 @@ export type SeedsPlantsRow = {
   name: string;
   eppoCode?: string;
   varietyName?: string;
-  amount: number;
+  amount: string;
   unit: string;
 };
 
@@ -29,7 +30,7 @@ export function useSowPlantSeedsPlants(
   seed: Seed | null | undefined,
   varieties: readonly SownVariety[] | null | undefined,
 ): SeedsPlantsRow[] {
-  const { t } = useIntl();
+  const { t, toNumber } = useIntl();
   const { categoriesMap } = useCategoriesMapById();
   if (!seed || !varieties) return [];
   const variety = varieties.find(({ isNew }) => isNew) ?? varieties[0];
@@ -43,7 +44,7 @@ export function useSowPlantSeedsPlants(
       name: categoryId ? categoryName : seed.name || t('labels.unnamed'),
       eppoCode,
       varietyName,
-      amount: seed.amount ?? 0,
+      amount: toNumber(seed.amount ?? 0, ALL_DIGITS),
       unit: seed.unit ? t(`jobs.sowPlant.units.${seed.unit}`) : '',
     },
   ];
