@@ -8,6 +8,7 @@ import { getCountingMode } from '@/farm/harvests/amounts';
 import { type FullSale, type Sale, useSaleById } from '@/farm/sales/data';
 import { getPriceUnit } from '@/farm/sales/price';
 import { saleStatusTexts } from '@/farm/sales/texts';
+import { MAX_VOLUME_PRECISION } from '@/farm/storage/logic';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
@@ -108,7 +109,7 @@ function Amount({ sale: { countingUnit, boxData, pieceData, weightData } }: { sa
   const formatSize = useWeightFormatter();
   const { countInBoxes, countInPieces } = getCountingMode(countingUnit);
   const writeBoxes = () => {
-    const size = boxData?.size ? formatSize(boxData.size) : '';
+    const size = boxData?.size ? formatSize(boxData.size, MAX_VOLUME_PRECISION) : '';
     return `${boxData?.count ?? 0} x ${boxData?.name ? `${boxData.name} (${size})` : size}`;
   };
   const [label, amount] = countInPieces
