@@ -1,5 +1,6 @@
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
+import { AccountRoleEnum } from '@/core/schema/enums';
 import { MONTHS_BACK } from '@/farm/jobBlocks/dates/calendarLimits';
 import { useCreateIrrigationJob } from '@/farm/jobs/changes';
 import { useLocationMembers } from '@/farm/members';
@@ -23,11 +24,14 @@ export function IrrigationJobDateScreen({ navigation, route }: ScreenProps<'Irri
   useFormGuard(day);
   const hand = useStep('IrrigationJobDate', route.params)({ dueDate: day });
 
-  // Who did last year's job may have left the farm.
+  // Who did last year's job may have left the farm, and an advisor opens no valves.
   const profile = useProfile();
   const { data } = useLocationMembers();
-  const hasLeft = data && !data.members.some(({ account }) => account.id === assignedAccount?.assignedAccountId);
-  const assignee = hasLeft ? { assignedAccountId: profile.id } : assignedAccount;
+  const isThere = data?.members.some(
+    ({ account, accountRole }) =>
+      account.id === assignedAccount?.assignedAccountId && accountRole !== AccountRoleEnum.Advisor,
+  );
+  const assignee = data && !isThere ? { assignedAccountId: profile.id } : assignedAccount;
 
   const createJob = useCreateIrrigationJob();
   const { save } = useSave();
