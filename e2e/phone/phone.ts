@@ -1,5 +1,6 @@
 import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
+import { sep } from 'node:path';
 import { createContext, runInContext } from 'node:vm';
 import { makeTracking } from './tracking.ts';
 import { startWorklets } from './worklets.ts';
@@ -54,6 +55,7 @@ const answerNothing = () => Object.assign(Promise.resolve(), { remove: doNothing
  * earth that can be pressed. A native module that nobody describes here is there and does nothing.
  */
 export function startPhone({ bundle, server, browse }: Options) {
+  const isIphone = bundle.split(sep).includes('ios');
   const context = createContext();
   runInContext(ENGINE, context);
   const app = runInContext('globalThis', context);
@@ -143,6 +145,9 @@ export function startPhone({ bundle, server, browse }: Options) {
     ),
   };
 
+  // Gestures that the app feels by itself, by the view that they begin on
+  const gestures = new Map<number, number>();
+
   // Native modules
   const constants = (values: object) => ({ getConstants: () => toApp(values) });
   const silent = (members: object = {}) =>
@@ -178,6 +183,9 @@ export function startPhone({ bundle, server, browse }: Options) {
     NativeRNFBTurboApp: constants({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }),
     PlatformConstants: constants({ osVersion: '18.0', Version: 35, Release: '15', reactNativeVersion: version }),
     ReanimatedModule: { installTurboModule: () => true },
+    RNGestureHandlerModule: {
+      attachGestureHandler: (gesture: number, view: number) => void gestures.set(view, gesture),
+    },
     RNCAsyncStorage: {
       getAllKeys: (done: () => void) => answer(() => [...storage.keys()])([], done),
       multiGet: answer((keys) => keys.map((key) => [key, storage.get(key) ?? null])),
@@ -302,6 +310,12 @@ export function startPhone({ bundle, server, browse }: Options) {
     }
     throw new Error([`Not on the screen: ${name}`, ...failures].join('\n'));
   }
+  async function findOnMap(right: number, up: number) {
+    const isReady = ({ children }: View) => children.some(({ name }) => name === 'MLRNGeoJSONSource');
+    const map = await until(() => getViews().find((view) => isMap(view) && isReady(view)), 'a map');
+    const [west, south, east, north] = bounds.get(getCamera(map).tag)!;
+    return { map, lngLat: [west + right * (east - west), south + up * (north - south)] };
+  }
   let presses = 0;
   /** The last one drawn lies on top. */
   const see = (name: string, isWanted = (_view: View) => true) =>
@@ -327,12 +341,28 @@ export function startPhone({ bundle, server, browse }: Options) {
     },
     /** Presses the map on the present screen, at a share of its width and height. */
     async pressMap(right: number, up: number) {
-      const isReady = ({ children }: View) => children.some(({ name }) => name === 'MLRNGeoJSONSource');
-      const map = await until(() => getViews().find((view) => isMap(view) && isReady(view)), 'a map');
-      const [west, south, east, north] = bounds.get(getCamera(map).tag)!;
-      const lngLat = [west + right * (east - west), south + up * (north - south)];
+      const { map, lngLat } = await findOnMap(right, up);
       emit(map, 'topPress', { lngLat, point: [right * SCREEN.width, (1 - up) * SCREEN.height] });
       await pause(100); // of two at once, one is a marker's
+    },
+    /** Takes the marker that is nearest to one place to another. An iPhone's map leaves that to the app. */
+    async dragOnMap([right, up]: [number, number], [toRight, toUp]: [number, number]) {
+      const [from, to] = [await findOnMap(right, up), await findOnMap(toRight, toUp)];
+      const getDistance = ({ props }: View) =>
+        Math.hypot(props.lngLat[0] - from.lngLat[0], props.lngLat[1] - from.lngLat[1]);
+      const markers = walk(from.map).filter(({ name }) => name === 'MLRNPointAnnotation');
+      const marker = markers.reduce((nearest, each) => (getDistance(each) < getDistance(nearest) ? each : nearest));
+      if (!isIphone) {
+        for (const type of ['topDragStart', 'topDrag', 'topDragEnd']) emit(marker, type, { lngLat: to.lngLat });
+        return;
+      }
+      const handlerTag = await until(() => gestures.get(marker.children[0]!.tag), 'a marker that can be dragged');
+      const way = { translationX: (toRight - right) * SCREEN.width, translationY: (up - toUp) * SCREEN.height };
+      const tell = (name: string, event: object) =>
+        run(() => emitter().emit(`onGestureHandler${name}`, toApp({ handlerTag, ...way, ...event })));
+      tell('StateChange', { oldState: 2, state: 4 }); // from "began" to "active"
+      tell('Event', { state: 4 });
+      tell('StateChange', { oldState: 4, state: 5 }); // to "ended"
     },
   };
 }

@@ -1,4 +1,4 @@
-import { deepEqual } from 'node:assert/strict';
+import { deepEqual, equal } from 'node:assert/strict';
 import { FIELDS } from '../../backend/features/fields/fields.ts';
 import { JOB_RUNS, JOBS } from '../../backend/features/jobs/records.ts';
 import { tracksOf } from '../../backend/features/jobs/tracks.ts';
@@ -39,6 +39,7 @@ await phone.pressMap(0.3, 0.4);
 await phone.pressMap(0.7, 0.4);
 await phone.pressMap(0.7, 0.6);
 await phone.press('Finish');
+await phone.dragOnMap([0.7, 0.6], [0.3, 0.8]);
 await phone.press('Next');
 await phone.type('Field name', 'Nyjordet');
 await phone.press('Next');
@@ -64,4 +65,6 @@ deepEqual(
   fields.flatMap(({ varieties }) => varieties.map(({ name }) => name)),
   ['Opal'],
 );
+const [first, , third] = fields[0]!.geometry[0]!;
+equal(third!.x.toFixed(5), first!.x.toFixed(5)); // it was dragged to stand above the first corner
 process.exit();

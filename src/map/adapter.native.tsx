@@ -14,19 +14,30 @@ import {
   type ViewStateChangeEvent,
 } from '@maplibre/maplibre-react-native';
 import { useAssets } from 'expo-asset';
-import { createContext, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  use,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { Platform, StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { Coords, Region } from '@/lib/geometry';
 import { noop } from '@/lib/values';
 import labelFont from '../../assets/fonts/bold.ttf';
-import { getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
+import { type Bounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, movePlace, toMapZoom } from './camera';
 import badge from './marks/badge.png';
 import hazard from './marks/hazard.png';
 import warning from './marks/warning.png';
 import { makeMarkerOrder } from './markerOrder';
 import type { Picture } from './pictures';
 import { LINE_TOLERANCE, makeMapStyle, PICTURE_LOOK, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
-import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps } from './types';
+import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps, ViewPosition } from './types';
 
 /** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
 const LABEL_PICTURES = { badge, hazard, warning };
@@ -35,10 +46,14 @@ const SAME_PRESS_MS = 40;
 /** Half a finger's width would reach into the neighbouring field. */
 const HITBOX = { top: 2, right: 2, bottom: 2, left: 2 };
 
-/** What a marker needs of its map: `press` hands its press on, `join` keeps it above those that belong below. */
+/**
+ * What a marker needs of its map: `press` hands its press on, `join` keeps it above those that belong below, and `move`
+ * tells where a finger has taken it.
+ */
 const MarkersContext = createContext({
   press: noop as (event: MapPressEvent) => void,
   join: makeMarkerOrder(),
+  move: (from: Coords, _way: ViewPosition): Coords => from,
 });
 
 const toCoords = ([longitude, latitude]: readonly number[]): Coords => ({ latitude, longitude });
@@ -64,6 +79,8 @@ export function BareMap(props: BareMapProps) {
   const fontUri = fontFiles?.[0].localUri;
   const [firstView] = useState(() => ({ bounds: getRegionBounds(region ?? initialRegion) }));
   const [join] = useState(makeMarkerOrder);
+  const shown = useRef<Bounds>(firstView.bounds);
+  const move = (from: Coords, way: ViewPosition) => movePlace(from, way, shown.current, size);
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (target, duration = MOVE_MS) =>
@@ -80,7 +97,9 @@ export function BareMap(props: BareMapProps) {
   }, [isReady, region]);
 
   /** The part of the map that nothing covers; the event's bounds are those of the whole view. */
-  const readRegion = ({ center, bounds: [west, south, east, north] }: ViewStateChangeEvent): Region => {
+  const readRegion = ({ center, bounds }: ViewStateChangeEvent): Region => {
+    shown.current = bounds;
+    const [west, south, east, north] = bounds;
     const { top = 0, right = 0, bottom = 0, left = 0 } = mapPadding;
     return {
       ...toCoords(center),
@@ -122,9 +141,13 @@ export function BareMap(props: BareMapProps) {
           onLongPress={({ nativeEvent }) => onLongPress?.(readPress(nativeEvent))}
           onRegionIsChanging={({ nativeEvent }) => {
             if (nativeEvent.userInteraction) onPanDrag?.();
-            onRegionChange?.(readRegion(nativeEvent));
+            const region = readRegion(nativeEvent);
+            onRegionChange?.(region);
           }}
-          onRegionDidChange={({ nativeEvent }) => onRegionChangeComplete?.(readRegion(nativeEvent))}
+          onRegionDidChange={({ nativeEvent }) => {
+            const region = readRegion(nativeEvent);
+            onRegionChangeComplete?.(region);
+          }}
           onDidFinishLoadingStyle={() => {
             if (isReady) return;
             setIsReady(true);
@@ -134,7 +157,7 @@ export function BareMap(props: BareMapProps) {
         >
           <Camera ref={camera} initialViewState={firstView} maxZoom={22} />
           <Images images={LABEL_PICTURES} />
-          {isReady && <MarkersContext value={{ press: pressMarker, join }}>{children}</MarkersContext>}
+          {isReady && <MarkersContext value={{ press: pressMarker, join, move }}>{children}</MarkersContext>}
         </NativeMap>
       )}
     </View>
@@ -172,6 +195,31 @@ export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
       <Layer {...PICTURE_LOOK} id={`${id}0`} beforeId={PICTURE_SLOT} />
     </RasterSource>
   );
+}
+
+/** An iPhone's map drags a marker only after a long press, and tells where to at the end: there it follows the finger. */
+const FOLLOWS_FINGER = Platform.OS === 'ios';
+/** In layout points. The map itself begins to move later than that, and then it no longer does. */
+const GRIP = 2;
+
+type FingerProps = {
+  isEnabled: boolean;
+  onTake: () => void;
+  /** Gets how far the finger is from where it took hold. */
+  onMove: (way: ViewPosition) => void;
+  onLeave: (way: ViewPosition) => void;
+  children: ReactElement;
+};
+
+function Finger({ isEnabled, onTake, onMove, onLeave, children }: FingerProps) {
+  const drag = Gesture.Pan()
+    .runOnJS(true)
+    .enabled(isEnabled)
+    .minDistance(GRIP)
+    .onStart(onTake)
+    .onUpdate(({ translationX: x, translationY: y }) => onMove({ x, y }))
+    .onEnd(({ translationX: x, translationY: y }) => onLeave({ x, y }));
+  return <GestureDetector gesture={drag}>{children}</GestureDetector>;
 }
 
 const MIDDLE = { x: 0.5, y: 0.5 };
@@ -212,28 +260,56 @@ export function Marker(props: MarkerProps) {
     (tell: MarkerProps['onDrag']) =>
     ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) =>
       tell?.({ coordinate: toCoords(nativeEvent.lngLat) });
+
+  // Under the finger it looks as before: the map takes one of another size down, and the finger would lose it.
+  const [held, setHeld] = useState<{ place: Coords; children: ReactNode }>();
+  const takenAt = useRef(coordinate);
+  const take = () => {
+    takenAt.current = coordinate;
+    setHeld({ place: coordinate, children });
+    onDragStart?.({ coordinate });
+  };
+  const carry = (way: ViewPosition) => {
+    const place = map.move(takenAt.current, way);
+    setHeld((last) => last && { ...last, place });
+    onDrag?.({ coordinate: place });
+  };
+  const leave = (way: ViewPosition) => {
+    setHeld(undefined);
+    onDragEnd?.({ coordinate: map.move(takenAt.current, way) });
+  };
+
+  const view = (
+    <View
+      collapsable={false}
+      testID={props.testID}
+      accessibilityLabel={props.accessibilityLabel}
+      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+    >
+      {held ? held.children : children}
+    </View>
+  );
   return (
     <ViewAnnotation
       key={round}
       ref={annotation}
-      lngLat={toLngLat(coordinate)}
+      lngLat={toLngLat(held?.place ?? coordinate)}
       anchor="top-left"
       offset={[offset.x - anchor.x * size.width, offset.y - anchor.y * size.height]}
-      draggable={draggable}
+      draggable={draggable && !FOLLOWS_FINGER}
       onPress={press}
       onDragStart={drag(onDragStart)}
       onDrag={drag(onDrag)}
       onDragEnd={drag(onDragEnd)}
       style={{ zIndex }}
     >
-      <View
-        collapsable={false}
-        testID={props.testID}
-        accessibilityLabel={props.accessibilityLabel}
-        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
-      >
-        {children}
-      </View>
+      {FOLLOWS_FINGER && draggable !== undefined ? (
+        <Finger isEnabled={draggable} onTake={take} onMove={carry} onLeave={leave}>
+          {view}
+        </Finger>
+      ) : (
+        view
+      )}
     </ViewAnnotation>
   );
 }

@@ -1,4 +1,5 @@
-import type { Region } from '@/lib/geometry';
+import type { Coords, Region } from '@/lib/geometry';
+import type { ViewPosition } from './types';
 
 export type Bounds = [west: number, south: number, east: number, north: number];
 
@@ -11,6 +12,17 @@ export const getRegionBounds = ({ latitude, longitude, latitudeDelta, longitudeD
   longitude + longitudeDelta / 2,
   Math.min(latitude + latitudeDelta / 2, 85),
 ];
+
+/** Where a finger takes a place on a map that shows these bounds. Within one view the degrees are even enough. */
+export const movePlace = (
+  { latitude, longitude }: Coords,
+  { x, y }: ViewPosition,
+  [west, south, east, north]: Bounds,
+  { width, height }: { width: number; height: number },
+): Coords => ({
+  latitude: latitude - (y / height) * (north - south),
+  longitude: longitude + (x / width) * (east - west),
+});
 
 /** The app's zoom levels count tiles of 256 pixels, the map's own tiles of 512. */
 export const toMapZoom = (zoom: number) => zoom - 1;
