@@ -197,8 +197,7 @@ export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
   );
 }
 
-/** An iPhone's map drags a marker only after a long press, and tells where to at the end: there it follows the finger. */
-const FOLLOWS_FINGER = Platform.OS === 'ios';
+const IS_IPHONE = Platform.OS === 'ios';
 /** In layout points. The map itself begins to move later than that, and then it no longer does. */
 const GRIP = 2;
 
@@ -211,6 +210,7 @@ type FingerProps = {
   children: ReactElement;
 };
 
+/** An iPhone's map drags a marker only after a long press, and tells where to at the end: there it follows the finger. */
 function Finger({ isEnabled, onTake, onMove, onLeave, children }: FingerProps) {
   const drag = Gesture.Pan()
     .runOnJS(true)
@@ -221,6 +221,12 @@ function Finger({ isEnabled, onTake, onMove, onLeave, children }: FingerProps) {
     .onEnd(({ translationX: x, translationY: y }) => onLeave({ x, y }));
   return <GestureDetector gesture={drag}>{children}</GestureDetector>;
 }
+
+/**
+ * An iPhone's map keeps a pressed marker selected, and when that one goes, it presses the ground where a finger was last.
+ * So it is let go soon, but not at once: the map would be told of neither.
+ */
+const SELECTED_MS = 200;
 
 const MIDDLE = { x: 0.5, y: 0.5 };
 const NO_OFFSET = { x: 0, y: 0 };
@@ -250,11 +256,25 @@ export function Marker(props: MarkerProps) {
     });
     return () => cancelAnimationFrame(frame);
   }, [children]);
+  const pressedAt = useRef(-Infinity);
   const press = ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) => {
+    pressedAt.current = performance.now();
     // The marker's own numbers, not those of the finger: drawing compares them with a vertex.
     const event: MapPressEvent = { ...readPress(nativeEvent), coordinate, action: 'marker-press' };
     onPress?.(event);
     map.press(event);
+  };
+
+  const [isSelected, setSelected] = useState(false);
+  useEffect(() => {
+    if (!isSelected) return;
+    const release = setTimeout(() => setSelected(false), SELECTED_MS);
+    return () => clearTimeout(release);
+  }, [isSelected]);
+  const select = (event: NativeSyntheticEvent<PressEvent>) => {
+    setSelected(true);
+    // A finger just beside the marker selects it without a press. The map also selects it again when its size changes.
+    if (performance.now() - pressedAt.current > 2 * SELECTED_MS) press(event);
   };
   const drag =
     (tell: MarkerProps['onDrag']) =>
@@ -296,14 +316,16 @@ export function Marker(props: MarkerProps) {
       lngLat={toLngLat(held?.place ?? coordinate)}
       anchor="top-left"
       offset={[offset.x - anchor.x * size.width, offset.y - anchor.y * size.height]}
-      draggable={draggable && !FOLLOWS_FINGER}
+      draggable={draggable && !IS_IPHONE}
       onPress={press}
+      selected={IS_IPHONE && isSelected}
+      onSelect={IS_IPHONE ? select : undefined}
       onDragStart={drag(onDragStart)}
       onDrag={drag(onDrag)}
       onDragEnd={drag(onDragEnd)}
       style={{ zIndex }}
     >
-      {FOLLOWS_FINGER && draggable !== undefined ? (
+      {IS_IPHONE && draggable !== undefined ? (
         <Finger isEnabled={draggable} onTake={take} onMove={carry} onLeave={leave}>
           {view}
         </Finger>
