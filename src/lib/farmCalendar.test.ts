@@ -32,3 +32,11 @@ test('days in figures are written as people there read them, and who is there go
   expect(getDayFormat('dd/MM/yyyy')).toBe('dd/MM/yyyy');
   expect(Object.getPrototypeOf(getNow())).toBe(Date.prototype);
 });
+
+test('who comes home with the app open has the times of his farm, though a phone leaves its dates abroad', () => {
+  const atHome = { ...Intl.DateTimeFormat().resolvedOptions(), timeZone: 'America/Los_Angeles' };
+  vi.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue(atHome);
+  setFarmCalendar({ timeZone: 'America/Los_Angeles', isImperial: true });
+  vi.restoreAllMocks();
+  expect(format(dateFromApiFormat('2026-12-24T15:00:00'), 'HH:mm')).toBe('07:00');
+});

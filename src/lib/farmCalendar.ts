@@ -4,7 +4,19 @@ import { type DoneAt, getClockError, isClockWrong, toServerTime } from './steady
 let farmZone: string | undefined;
 let isMonthFirst = false;
 
+const HALF_YEAR_MS = 183 * 86_400_000;
 const getDeviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/**
+ * Whether plain dates are in this zone, in summer and in winter. A phone leaves them where the app was started, for as long
+ * as it runs.
+ */
+const areDatesIn = (timeZone: string): boolean =>
+  timeZone === getDeviceZone() &&
+  [0, HALF_YEAR_MS].every((ahead) => {
+    const moment = new Date(Date.now() + ahead);
+    return tzOffset(timeZone, moment) === -moment.getTimezoneOffset();
+  });
 
 /**
  * Days and times of a farm are those on its own wall, for everybody who reads or writes them: work that began at seven began
@@ -12,7 +24,7 @@ const getDeviceZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
  */
 export function setFarmCalendar(farm: { timeZone?: string | null; isImperial: boolean } | undefined): void {
   const timeZone = farm?.timeZone ?? undefined;
-  const isElsewhere = timeZone && timeZone !== getDeviceZone() && !Number.isNaN(tzOffset(timeZone, new Date()));
+  const isElsewhere = timeZone && !areDatesIn(timeZone) && !Number.isNaN(tzOffset(timeZone, new Date()));
   farmZone = isElsewhere ? timeZone : undefined; // who is there goes by his device
   isMonthFirst = farm?.isImperial ?? false;
 }
