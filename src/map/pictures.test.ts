@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 
 afterEach(() => {
+  vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.unstubAllEnvs();
 });
@@ -35,7 +36,11 @@ test.each([
   ['answers every address with a page', async () => new Response('<!doctype html>')],
   ['answers something else', async () => Response.json({ data: null })],
   ['is out of reach', () => Promise.reject(new TypeError('Failed to fetch'))],
+  ['never answers', () => new Promise<Response>(() => {})],
 ])('a backend that %s leaves the bare ground', async (_, answer) => {
   const { readPictures } = await readWith(answer);
-  expect(await readPictures()).toEqual([]);
+  vi.useFakeTimers();
+  const pictures = readPictures();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(await pictures).toEqual([]);
 });

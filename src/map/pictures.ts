@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { emptyArr } from '@/lib/values';
+import { emptyArr, within } from '@/lib/values';
 import { API_HOST, MAP_TILE_URL } from '@/platform/settings';
 import type { Bounds } from './camera';
 
@@ -23,13 +23,14 @@ async function askBackend(): Promise<Picture[]> {
   return pictures.map((picture: Picture) => ({ ...picture, tiles: API_HOST + picture.tiles }));
 }
 
+const LONGEST_WAIT_MS = 30_000;
 let asked: Promise<Picture[]> | undefined;
 
 /** Asks once. After a failure the next map asks again. */
 export const readPictures = (): Promise<Picture[]> =>
   (asked ??= MAP_TILE_URL
     ? Promise.resolve([SATELLITE])
-    : askBackend().catch(() => {
+    : within(LONGEST_WAIT_MS, askBackend()).catch(() => {
         asked = undefined;
         return emptyArr;
       }));

@@ -7,6 +7,7 @@ import {
   type DiscoveryDocument,
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
+import { within } from '@/lib/values';
 import { AUTH0_AUDIENCE, AUTH0_CLIENT_ID, AUTH0_CUSTOM_DOMAIN } from '../settings';
 import { redirectUri } from './redirectUri';
 import { signInWindow } from './signInWindow';
@@ -21,10 +22,11 @@ export type Tokens = {
 export const USER_CANCELLED = 'USER_CANCELLED';
 
 const issuer = AUTH0_CUSTOM_DOMAIN.includes('://') ? AUTH0_CUSTOM_DOMAIN : `https://${AUTH0_CUSTOM_DOMAIN}`;
+const LONGEST_WAIT_MS = 30_000;
 let discovery: Promise<DiscoveryDocument> | undefined;
 /** Asked once; a failed attempt is not kept. */
 const discover = () =>
-  (discovery ??= fetchDiscoveryAsync(issuer).catch((error: unknown) => {
+  (discovery ??= within(LONGEST_WAIT_MS, fetchDiscoveryAsync(issuer)).catch((error: unknown) => {
     discovery = undefined;
     throw error;
   }));
@@ -68,15 +70,14 @@ async function askProvider(parameters: Record<string, string>): Promise<Tokens |
   if (result.type === 'error' && result.params.error === 'access_denied')
     throw Object.assign(new Error('Sign-in cancelled'), { code: USER_CANCELLED });
   if (result.type !== 'success') throw new Error(`Sign-in failed: ${result.type}`);
-  const { accessToken, refreshToken, idToken, issuedAt, expiresIn } = await exchangeCodeAsync(
-    {
-      clientId: AUTH0_CLIENT_ID,
-      redirectUri,
-      code: result.params.code,
-      extraParams: { code_verifier: request.codeVerifier ?? '' },
-    },
-    endpoints,
-  );
+  const code = {
+    clientId: AUTH0_CLIENT_ID,
+    redirectUri,
+    code: result.params.code,
+    extraParams: { code_verifier: request.codeVerifier ?? '' },
+  };
+  const answer = await within(LONGEST_WAIT_MS, exchangeCodeAsync(code, endpoints));
+  const { accessToken, refreshToken, idToken, issuedAt, expiresIn } = answer;
   return refreshToken ? { accessToken, refreshToken, idToken, expiresAt: issuedAt + (expiresIn ?? 0) } : undefined;
 }
 
