@@ -3,14 +3,11 @@ import type { AddressInfo } from 'node:net';
 import { expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 
-test('a subscription goes on after every close, with a new token when the old one was refused', async () => {
+test('a subscription goes on after every close, told or not, with a new token when the old one was refused', async () => {
   vi.stubGlobal('WebSocket', WebSocket); // Node 20 has none
-  vi.useFakeTimers({
-    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
-    shouldAdvanceTime: true,
-    advanceTimeDelta: 1000,
-  });
-  const closes = [1011, 4500, 4401, 4403, 1006];
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+  const SILENT = 0;
+  const closes = [1011, 4500, 4401, 4403, 1006, SILENT];
   const tokens: string[] = [];
   const server = new WebSocketServer({ port: 0, handleProtocols: () => 'graphql-transport-ws' });
   server.on('connection', (socket) =>
@@ -42,8 +39,12 @@ test('a subscription goes on after every close, with a new token when the old on
   const subscription = client
     .subscribe<{ news: number }>({ query: gql('subscription { news }') })
     .subscribe(({ data }) => news.push(data?.news));
-  await vi.waitFor(() => expect(news).toEqual([1, 2, 3, 4, 5, 6]), 10_000);
-  expect(tokens).toEqual(['1', '1', '1', '2', '3', '3'].map((each) => `Bearer ${each}`));
+  const look = () => {
+    vi.advanceTimersByTime(1000);
+    expect(news).toEqual([1, 2, 3, 4, 5, 6, 7]);
+  };
+  await vi.waitFor(look, 60_000);
+  expect(tokens).toEqual(['1', '1', '1', '2', '3', '3', '3'].map((each) => `Bearer ${each}`));
   subscription.unsubscribe();
   server.close();
 });

@@ -28,6 +28,7 @@ const subscribeAnew = new ApolloLink((operation, forward) =>
 /** Subscriptions go on until their screens end them, whatever becomes of connection and token. */
 export function makeSubscriptionLink({ getAccessToken, renewAccessToken }: TokenSource): ApolloLink {
   let isTokenRefused = false;
+  let silence: ReturnType<typeof setTimeout> | undefined;
   const client = createClient({
     url: `${API_HOST.replace('http', 'ws')}/subscription`,
     async connectionParams() {
@@ -35,8 +36,17 @@ export function makeSubscriptionLink({ getAccessToken, renewAccessToken }: Token
       isTokenRefused = false;
       return { Authorization: `Bearer ${getAccessToken() ?? ''}` };
     },
-    on: { closed: (event) => (isTokenRefused = TOKEN_REFUSED.includes((event as CloseEvent).code)) },
+    on: {
+      // A phone doesn't tell of a connection that was lost in a dead spot.
+      ping: (isReceived) => isReceived || (silence = setTimeout(() => client.terminate(), LONGEST_WAIT_MS)),
+      pong: (isReceived) => isReceived && clearTimeout(silence),
+      closed(event) {
+        clearTimeout(silence);
+        isTokenRefused = TOKEN_REFUSED.includes((event as CloseEvent).code);
+      },
+    },
     keepAlive: KEEP_ALIVE_MS,
+    connectionAckWaitTimeout: LONGEST_WAIT_MS,
     shouldRetry: () => true,
     retryAttempts: Infinity,
     retryWait: (retries) => wait(getRetryWait(retries)),
