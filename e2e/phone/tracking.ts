@@ -27,17 +27,23 @@ export function makeTracking(app: any) {
     getColumnNamesAsync = async () => this.statement.columns().map(({ name }) => name);
     finalizeAsync = async () => {};
   }
-  const allow = async () => ({ status: 'granted', granted: true });
+  /** Nothing tells the position before the user was asked, and nothing asks him by itself. */
+  let isAllowed = false;
+  const getPermission = async () => ({ status: isAllowed ? 'granted' : 'undetermined', granted: isAllowed });
 
   return {
     database,
     modules: {
       ExpoSQLite: { defaultDatabaseDirectory: '/', NativeDatabase, NativeStatement },
       ExpoLocation: {
-        getForegroundPermissionsAsync: allow,
-        getBackgroundPermissionsAsync: allow,
+        getForegroundPermissionsAsync: getPermission,
+        getBackgroundPermissionsAsync: getPermission,
+        requestForegroundPermissionsAsync: async () => ((isAllowed = true), getPermission()),
         hasServicesEnabledAsync: async () => true,
-        startLocationUpdatesAsync: async (task: string) => void (followed = task),
+        async startLocationUpdatesAsync(task: string) {
+          if (!isAllowed) throw new app.Error('Not authorized to use location services');
+          followed = task;
+        },
         hasStartedLocationUpdatesAsync: async (task: string) => task === followed,
         stopLocationUpdatesAsync: async () => void (followed = undefined),
       },

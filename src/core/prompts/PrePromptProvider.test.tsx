@@ -11,7 +11,7 @@ import { PrePromptProvider } from './PrePromptProvider';
 const { push, locationPermission, openAppSettings, showAlert } = vi.hoisted(() => ({
   showAlert: vi.fn(),
   push: { getStatus: vi.fn(), requestPermission: vi.fn() },
-  locationPermission: { getForeground: vi.fn(), getBackground: vi.fn(), onChange: vi.fn() },
+  locationPermission: { getForeground: vi.fn(), requestForeground: vi.fn(), getBackground: vi.fn(), onChange: vi.fn() },
   openAppSettings: vi.fn(async () => {}),
 }));
 vi.mock('@/platform/alert', () => ({ showAlert }));
@@ -92,15 +92,23 @@ test('nobody else is asked at that moment, nor anybody whose device has decided'
   expect(screen.queryByText('Stay updated')).toBeNull();
 });
 
-test('the first map that needs the position may show it', async () => {
-  const { getControls } = await openScreen('FARMER');
+test.each([
+  ['the first map that needs the position', 'undetermined'],
+  ['after he has allowed it just once, the first one of the next start', 'accepted'],
+] as const)('%s has the system ask, and shows it once it may', async (_, stored) => {
+  usePrePromptAnswers.setState({ location: stored });
+  let allow = (_answer: string) => {};
+  locationPermission.requestForeground.mockReturnValue(new Promise((resolve) => (allow = resolve)));
+  const { getControls } = await openScreen('FARMER', 'showPrePromptWhenLocationIsNeeded');
+  expect(locationPermission.requestForeground).toHaveBeenCalledOnce();
   expect(getControls().canUseLocation).toBe(false);
-  await act(async () => getControls().showPrePromptWhenLocationIsNeeded());
+  await act(async () => allow('granted'));
   expect(getControls().canUseLocation).toBe(true);
 });
 
 test('whoever has refused his position hears so at the first press that needs it', async () => {
   locationPermission.getForeground.mockResolvedValue('denied');
+  locationPermission.requestForeground.mockResolvedValue('denied');
   const { getControls } = await openScreen('DRIVER');
   await act(async () => getControls().showPrePromptWhenLocationIsNeeded());
   expect(showAlert).not.toHaveBeenCalled(); // a map alone needs none

@@ -16,6 +16,7 @@ const PrePromptModal = lazyPiece(async () => (await import('./PrePromptModal')).
 
 const { Accepted, Declined, Undetermined } = PrePromptStatuses;
 const isAndroid = device.system === 'android';
+const isBrowser = device.system === 'web';
 /** Older Android versions give the background position along with the other; a browser has none. */
 const hasBackgroundPermission = device.system === 'ios' || device.androidLevel >= 29;
 
@@ -42,7 +43,7 @@ function usePermissions() {
     readLocation();
     return locationPermission.onChange(readLocation);
   }, []);
-  return { pushStatus, setPushStatus, location, background };
+  return { pushStatus, setPushStatus, location, setLocation, background };
 }
 
 /**
@@ -55,11 +56,12 @@ export function PrePromptProvider({ children }: { children: ReactNode }) {
   const farmName = farm?.name ?? '';
   const role = farm?.relation;
   const answers = usePrePromptAnswers();
-  const { pushStatus, setPushStatus, location, background } = usePermissions();
+  const { pushStatus, setPushStatus, location, setLocation, background } = usePermissions();
   const [prompt, setPrompt] = useState<PrePrompt | null>(null);
 
   const isPushDue = answers.pushNotifications === Undetermined && pushStatus === 'notDetermined';
-  const isLocationDue = answers.location === Undetermined && location === 'undetermined';
+  // Who has allowed it to a phone just once is asked again after the next start: only the system knows.
+  const isLocationDue = location === 'undetermined' && (!isBrowser || answers.location === Undetermined);
   const isBackgroundDue =
     hasBackgroundPermission &&
     answers.locationBackground === Undetermined &&
@@ -107,17 +109,17 @@ export function PrePromptProvider({ children }: { children: ReactNode }) {
       const explain = (permission: PermissionAnswer | null) => {
         if (force && permission === 'denied') sayPositionIsDenied();
       };
-      if (isAndroid)
+      if (isBrowser) {
+        answer('location', Accepted); // it asks by itself as soon as a map looks for the position
+        explain(location);
+      } else
         locationPermission.requestForeground().then((permission) => {
+          setLocation(permission);
           answer('location', permission === 'granted' ? Accepted : Declined);
           explain(permission);
         }, noop);
-      else {
-        answer('location', Accepted); // the system asks by itself as soon as a map looks for the position
-        explain(location);
-      }
     },
-    [isLocationDue, location, answer],
+    [isLocationDue, location, setLocation, answer],
   );
 
   const showPrePromptWhenBackgroundLocationIsNeeded = useCallback(() => {
@@ -145,7 +147,7 @@ export function PrePromptProvider({ children }: { children: ReactNode }) {
     });
   }, [isBackgroundDue, farmName, t, open, answer]);
 
-  const canUseLocation = location === 'granted' || answers.location === Accepted;
+  const canUseLocation = location === 'granted' || (isBrowser && answers.location === Accepted);
   const pushControls = useMemo(
     () => ({
       showPrePromptWhenFarmerOpensNotificationCenter: () => showPushPrompt('farmerOpensNotificationCenter'),
