@@ -69,7 +69,9 @@ const config: ExpoConfig = {
     package: 'example.tillora.app',
     googleServicesFile: GOOGLE_SERVICES_JSON,
     adaptiveIcon: { foregroundImage: './assets/images/adaptive-icon.png', backgroundColor: '#FFFFFF' },
-    permissions: ['POST_NOTIFICATIONS', 'WAKE_LOCK'],
+    // A job's positions wait for the app in a queue that outlasts a restart of the phone: expo-task-manager asks for that, and
+    // crashes at the first position where RECEIVE_BOOT_COMPLETED is missing.
+    permissions: ['POST_NOTIFICATIONS', 'WAKE_LOCK', 'RECEIVE_BOOT_COMPLETED'],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png' },
   plugins,
