@@ -27,7 +27,8 @@ const plugins: ExpoConfig['plugins'] = [
       locationAlwaysAndWhenInUsePermission: LOCATION_TEXT,
       locationAlwaysPermission: LOCATION_TEXT,
       locationWhenInUsePermission: LOCATION_TEXT,
-      motionUsagePermission: false,
+      // Nobody is ever asked for it. The store refuses a build without the text, since the library could ask.
+      motionUsagePermission: 'Tillora does not use your motion data.',
       isAndroidBackgroundLocationEnabled: true,
       isAndroidForegroundServiceEnabled: true,
       isIosBackgroundLocationEnabled: true,
