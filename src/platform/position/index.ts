@@ -2,6 +2,7 @@ import * as Location from 'expo-location';
 import { API_HOST, REPLAY_SPEED, REPLAY_TRACK } from '../settings';
 import { getLastKnown } from './getLastKnown';
 import { toPhoneTime } from './phoneTime';
+import { PRECISE } from './precise';
 import { replayTrack, type Track } from './replay';
 import { toPlace } from './toPlace';
 import type { Place, PositionSource, WatchOptions } from './types';
@@ -11,7 +12,7 @@ export { toPhoneTime, toPlace };
 export type { Place, WatchOptions };
 
 const deviceSource: PositionSource = {
-  getCurrent: async () => toPlace(await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.Highest })),
+  getCurrent: async () => toPlace(await Location.getCurrentPositionAsync(PRECISE)),
   watch: (receive, options) => watchDevice((place) => receive(toPhoneTime([place])[0]), options),
 };
 
