@@ -97,6 +97,8 @@ export const unlistedTexts = {
   'prompts.unsentPhotos.message': 'They still wait for a signal. If you leave now, they are lost.',
   'prompts.unsentPhotos.cancel': 'Cancel',
   'prompts.unsentPhotos.ok': 'Discard',
+  'prompts.roughPosition.message':
+    'Tillora only gets your approximate location. Allow the precise one in the settings, so that your way can be recorded.',
   'sales.registerSale.otherBatches':
     "Weighed harvest and harvest counted in pieces can't be sold together. Register a sale for each.",
   'sales.registerSale.otherUnit': 'This batch does not go with "{{choice}}". Change that first.',

@@ -1,5 +1,5 @@
 export { PrePromptStatuses, usePrePromptAnswers } from './answers';
-export { explainMissingPosition, sayPositionIsDenied, sayPositionIsOff } from './position';
+export { explainMissingPosition, sayPositionIsDenied, sayPositionIsOff, sayPositionIsRough } from './position';
 export { PrePromptContext, usePrePromptControls } from './controls';
 export { PrePromptProvider } from './PrePromptProvider';
 export {

@@ -1,4 +1,4 @@
-import { t } from '@/i18n';
+import { t, type TextKey } from '@/i18n';
 import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { hasAppSettings, locationPermission, openAppSettings } from '@/platform/permissions';
@@ -6,11 +6,11 @@ import { hasAppSettings, locationPermission, openAppSettings } from '@/platform/
 export const sayPositionIsOff = () =>
   showAlert(t('prompts.geolocationDisabled.title'), t('prompts.geolocationDisabled.message'));
 
-/** Says that the app may not know where the user is, and leads to the settings where there are any. */
-export const sayPositionIsDenied = () =>
+/** Says what the app may not know, and leads to the settings where there are any. */
+const leadToSettings = (message: TextKey) =>
   showAlert(
     t('prompts.geolocationPermission.title'),
-    t('prompts.geolocationPermission.message'),
+    t(message),
     hasAppSettings
       ? [
           { text: t('prompts.geolocationPermission.cancel'), style: 'cancel' },
@@ -18,6 +18,9 @@ export const sayPositionIsDenied = () =>
         ]
       : undefined,
   );
+
+export const sayPositionIsDenied = () => leadToSettings('prompts.geolocationPermission.message');
+export const sayPositionIsRough = () => leadToSettings('prompts.roughPosition.message');
 
 /** For a press on "Location" while nobody knows where that is. A position that is only on its way needs no words. */
 export async function explainMissingPosition(): Promise<void> {

@@ -20,7 +20,8 @@ import { JobTrackingInitializer } from './JobTrackingInitializer';
 import { useLastStart, useRunPresses } from '../jobs/presses';
 import { useJobTrackingStore } from './store';
 
-const { recorder, updates } = vi.hoisted(() => ({
+const { recorder, updates, permissions } = vi.hoisted(() => ({
+  permissions: { foreground: 'granted', background: 'granted', isRough: false },
   recorder: {
     getJobData: vi.fn(),
     setJobData: vi.fn(async () => {}),
@@ -42,10 +43,13 @@ vi.mock('@/core/tracking', () => ({
 }));
 vi.mock('@/platform/backgroundPosition', () => ({ backgroundPosition: updates }));
 vi.mock('@/platform/permissions', () => {
-  const getForTracking = async () => ({ foreground: 'granted', background: 'granted' });
-  return { locationPermission: { getForTracking, isAvailable: async () => true } };
+  const getForTracking = async () => permissions;
+  return { locationPermission: { getForTracking, isAvailable: async () => true }, hasAppSettings: false };
 });
-vi.mock('@/core/prompts', () => ({ usePrePromptControls: () => ({ canUseLocation: true }) }));
+vi.mock('@/core/prompts', async () => ({
+  ...(await vi.importActual<object>('@/core/prompts/position')),
+  usePrePromptControls: () => ({ canUseLocation: true }),
+}));
 
 const getRunning = () => useJobTrackingStore.getState();
 const untilKnown = () => waitFor(() => expect(useRunPresses.getState().waiting).toEqual([]));
@@ -125,6 +129,18 @@ test('a run goes on, whatever farm its driver looks at meanwhile', async () => {
   await untilKnown();
   expect(store.get(JOBS, job.id)!.jobStatus).toBe('COMPLETED');
   await waitFor(() => expect(getRunning()).toMatchObject({ job: null, run: undefined }));
+});
+
+test('who shows the app only about where he is hears why his way can not be recorded: it would lie kilometres off', async () => {
+  const { start, openJob } = openApp();
+  start();
+  await openJob();
+  permissions.isRough = true;
+  await act(() => getRunning().startJobRun());
+  permissions.isRough = false;
+  expect(getAlerts()).toEqual([expect.stringContaining('approximate location')]);
+  expect(useRunPresses.getState().waiting).toEqual([]);
+  await press('OK');
 });
 
 test('whoever is taken off the farm in the middle of a run is followed no longer, and hears it', async () => {

@@ -1,17 +1,23 @@
 import { useEffect, useState } from 'react';
-import { sayPositionIsDenied, sayPositionIsOff, usePrePromptControls } from '@/core/prompts';
+import { sayPositionIsDenied, sayPositionIsOff, sayPositionIsRough, usePrePromptControls } from '@/core/prompts';
 import { useAppState } from '@/platform/appState';
 import { locationPermission } from '@/platform/permissions';
 
 export type Capabilities = { canTrackInForeground: boolean; canTrackInBackground: boolean };
 
-const readCapabilities = (): Promise<Capabilities> =>
+const NONE: Capabilities = { canTrackInForeground: false, canTrackInBackground: false };
+
+type Permissions = { capabilities: Capabilities; isRough?: boolean };
+
+const readPermissions = (): Promise<Permissions> =>
   locationPermission.getForTracking().then(
-    ({ foreground, background }) => ({
-      canTrackInForeground: foreground === 'granted',
-      canTrackInBackground: background === 'granted',
+    ({ foreground, background, isRough }) => ({
+      isRough,
+      capabilities: isRough // no way at all is better than a wrong one
+        ? NONE
+        : { canTrackInForeground: foreground === 'granted', canTrackInBackground: background === 'granted' },
     }),
-    () => ({ canTrackInForeground: false, canTrackInBackground: false }),
+    () => ({ capabilities: NONE }),
   );
 
 const ALL: Capabilities = { canTrackInForeground: true, canTrackInBackground: true };
@@ -26,7 +32,7 @@ export function useTrackingPermissions(isNeeded: boolean) {
   const [capabilities, setCapabilities] = useState<Capabilities>();
 
   useEffect(() => {
-    if (isNeeded) void readCapabilities().then(setCapabilities);
+    if (isNeeded) void readPermissions().then((now) => setCapabilities(now.capabilities));
   }, [isNeeded, isInFront]);
 
   /** Asks for what is missing. False when the run has to wait for the user's answer, or can't be recorded. */
@@ -40,9 +46,13 @@ export function useTrackingPermissions(isNeeded: boolean) {
       prompts.showPrePromptWhenLocationIsNeeded(true);
       return false;
     }
-    const capabilitiesNow = await readCapabilities();
-    setCapabilities(capabilitiesNow);
-    const { canTrackInForeground, canTrackInBackground } = capabilitiesNow;
+    const now = await readPermissions();
+    setCapabilities(now.capabilities);
+    if (now.isRough) {
+      sayPositionIsRough();
+      return false;
+    }
+    const { canTrackInForeground, canTrackInBackground } = now.capabilities;
     if (!canTrackInBackground && !(await prompts.showPrePromptWhenBackgroundLocationIsNeeded())) return false;
     if (canTrackInForeground || canTrackInBackground) return true;
     sayPositionIsDenied();

@@ -11,6 +11,13 @@ export type PermissionAnswer = 'undetermined' | 'granted' | 'denied';
 const ask = async (question: () => Promise<{ status: string }>) =>
   isReplayingPositions() ? 'granted' : ((await question()).status as PermissionAnswer);
 
+/** Whether the user gives the app a position that is kilometres off on purpose */
+async function isRough(): Promise<boolean> {
+  if (isReplayingPositions()) return false;
+  const { granted, android, ios } = await Location.getForegroundPermissionsAsync();
+  return granted && (android?.accuracy === 'coarse' || ios?.accuracy === 'reduced');
+}
+
 /** What the operating system lets the app know of the position. Asking shows its own dialog. */
 export const locationPermission = {
   getForeground: () => ask(Location.getForegroundPermissionsAsync),
@@ -19,10 +26,11 @@ export const locationPermission = {
   requestBackground: () => ask(Location.requestBackgroundPermissionsAsync),
   /** For somebody who is about to record his way: a browser may ask him now. */
   async getForTracking() {
-    if (askBrowser) return { foreground: await ask(askBrowser), background: await ask(askBrowser) };
+    if (askBrowser) return { foreground: await ask(askBrowser), background: await ask(askBrowser), isRough: false };
     return {
       foreground: await ask(Location.getForegroundPermissionsAsync),
       background: await ask(Location.getBackgroundPermissionsAsync),
+      isRough: await isRough(),
     };
   },
   onChange: onPermissionChange,
