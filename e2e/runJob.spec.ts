@@ -237,7 +237,7 @@ test('whoever allows his position only after a refusal has a track all the same'
   let latitude = 60.1;
   await expect(async () => {
     latitude += 0.0003; // he drives north
-    await context.setGeolocation({ latitude, longitude: 11.25 });
+    await context.setGeolocation({ latitude, longitude: 11.25, accuracy: 150 }); // a computer's, by the Wi-Fi around
     await expect(page.getByText(/^0\.[1-9]\d$/)).toBeVisible({ timeout: 1000 });
   }).toPass({ timeout: 30_000 });
 });

@@ -31,12 +31,13 @@ const request = vi.fn(async (address: string, { body }: { body: string }) => {
 const tokens = { token: 'token' as string | null, renewed: 'renewed' };
 
 /** The app as it starts: the next one finds what the last one has left on the device. */
-function openRecorder() {
-  const recorder = new TrackRecorder({
+function openRecorder(worstAccuracyM?: number) {
+  const session = {
     getAccessToken: () => tokens.token,
     getSession: () => 'Ola',
     renewAccessToken: async () => void (tokens.token = tokens.renewed),
-  });
+  };
+  const recorder = new TrackRecorder(session, undefined, worstAccuracyM);
   recorder.setIgnoreBefore(0);
   return recorder;
 }
@@ -133,11 +134,12 @@ test('points of a start without a signal wait for their run; those of a deleted 
   expect([await recorder.flushCoords(), count('coords')]).toEqual([true, 0]);
 });
 
-test('positions from before the start, and those without a place, are dropped', async () => {
-  const recorder = openRecorder();
+test('positions from before the start, and those without a place or with a guess, are dropped', async () => {
+  const recorder = openRecorder(100);
   await bind(recorder);
   recorder.setIgnoreBefore(10);
-  await recorder.storeLocation([place(9), place(10), { ...place(11), latitude: NaN }]);
+  const guess = { ...place(11), accuracy: 1500 };
+  await recorder.storeLocation([place(9), place(10), guess, { ...guess, accuracy: -1 }, { ...guess, latitude: NaN }]);
   recorder.setIgnoreBefore(null);
   await recorder.storeLocation([place(12)]);
   expect(phone.database.prepare('SELECT timestamp FROM coords').pluck().all()).toEqual([10]);

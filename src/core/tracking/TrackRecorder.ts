@@ -57,6 +57,7 @@ export class TrackRecorder {
   constructor(
     private tokens: TokenSource,
     private config = { syncThreshold: 60_000 },
+    private worstAccuracyM = Infinity,
   ) {
     this.request = tokenRefreshingFetch(tokens);
   }
@@ -135,7 +136,14 @@ export class TrackRecorder {
   }
 
   shouldIgnoreLocation = (place: Place): boolean =>
-    this.ignoreCoordsBefore === null || place.timestamp < this.ignoreCoordsBefore || !isPlace(place);
+    this.ignoreCoordsBefore === null ||
+    place.timestamp < this.ignoreCoordsBefore ||
+    !isPlace(place) ||
+    this.isGuess(place);
+
+  /** An iPhone that knows no place says so by an accuracy below 0. */
+  private isGuess = ({ accuracy }: Place): boolean =>
+    accuracy !== null && (accuracy < 0 || accuracy > this.worstAccuracyM);
 
   async storeLocation(places: readonly Place[]): Promise<void> {
     const kept = places.filter((place) => !this.shouldIgnoreLocation(place));

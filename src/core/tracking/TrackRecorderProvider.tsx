@@ -2,6 +2,7 @@ import { createContext, useContext, type ReactNode } from 'react';
 import { noop } from '@/lib/values';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
+import { device } from '@/platform/device';
 import { atSignOut, beforeSignOut } from '../auth/atSignOut';
 import { getAccessToken, getSession, renewAccessToken } from '../auth/session';
 import { sendOrDiscardPoints } from './sendOrDiscard';
@@ -9,8 +10,14 @@ import { TrackRecorder } from './TrackRecorder';
 
 export const JOB_TRACKING_TASK_NAME = 'job-tracking';
 
+/**
+ * Until a phone has found its satellites it guesses by the masts around, and may be kilometres off. Many computers do nothing
+ * else.
+ */
+const WORST_ACCURACY_M = device.system === 'web' ? Infinity : 100;
+
 /** One for the life of the process: no change of screens may lose points of a running job. */
-const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken });
+const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken }, undefined, WORST_ACCURACY_M);
 
 beforeSignOut(() => sendOrDiscardPoints(recorder), { isLast: true });
 atSignOut(async () => {
