@@ -26,6 +26,8 @@ export const sayPositionIsRough = () => leadToSettings('prompts.roughPosition.me
 export async function explainMissingPosition(): Promise<void> {
   const isAvailable = await locationPermission.isAvailable().catch(() => false);
   if (!isAvailable) return sayPositionIsOff();
-  const permission = await locationPermission.getForeground().catch(() => 'denied');
+  // A phone's settings have no entry for an app that has never asked. A browser asks by itself.
+  const readPermission = hasAppSettings ? locationPermission.requestForeground : locationPermission.getForeground;
+  const permission = await readPermission().catch(() => 'denied');
   if (permission !== 'granted') sayPositionIsDenied();
 }
