@@ -11,6 +11,9 @@ export const { plainInput, growingInput } = StyleSheet.create({
     outlineWidth: 0,
     fontFamily: FONT_MAIN_REGULAR,
   },
-  /** A browser's text area grows with its text, as a phone's input does by itself. React Native does not know the name. */
+  /**
+   * A browser's text area grows with its text, as a phone's input does by itself. React Native does not know the name.
+   * In a form it goes with `scrollEnabled={false}`: an iPhone would scroll the input clear of the keyboard, and not the form.
+   */
   growingInput: { fieldSizing: 'content' } as TextStyle,
 });

@@ -43,6 +43,7 @@ export function RegularNoteForm({ draft, change, photos, place, autoFocus, onFoc
       >
         <TextInput
           multiline
+          scrollEnabled={false}
           autoFocus={autoFocus}
           value={text}
           onChangeText={(typed) => change({ text: typed })}

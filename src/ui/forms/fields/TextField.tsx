@@ -48,6 +48,7 @@ export function TextField({
         placeholderTextColor={COLOR_BLACK_60}
         hitSlop={hitSlop(12)}
         maxLength={rest.multiline ? undefined : LONGEST_LINE}
+        scrollEnabled={!rest.multiline}
         {...rest}
         ref={input}
         onFocus={(event) => {

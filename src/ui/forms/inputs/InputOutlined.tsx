@@ -103,6 +103,7 @@ export function InputOutlined({
         placeholderTextColor={COLOR_BLACK_60}
         keyboardType={number && KEYBOARDS[number]}
         maxLength={rest.multiline ? undefined : LONGEST_LINE}
+        scrollEnabled={!rest.multiline}
         {...rest}
         {...((invalid || isNoNumber) && { 'aria-invalid': true })}
         ref={input}
