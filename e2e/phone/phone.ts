@@ -44,6 +44,8 @@ const ENGINE = `
 const ABSENT = /^(EXDevLauncher|Expo(Go|Updates)|FrameRateLogger|NativePerformanceCxx|PlatformLocalStorage|RNC_.*)$/;
 const SCREEN = { width: 390, height: 844, scale: 3, fontScale: 1 };
 const ROW_HEIGHT = 40;
+/** An iPhone takes at least so long to put a dialog away that slides or fades */
+const LEAVING_MS = 100;
 const PATIENCE_MS = 30_000;
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const doNothing = () => {};
@@ -84,11 +86,13 @@ export function startPhone({ bundle, server, browse }: Options) {
   const take = (handle: Handle) => views.get(handle)!;
   const copy = (handle: Handle, children: Iterable<Handle> | null, props?: object) =>
     hand({ ...take(handle), children: Array.from(children ?? [], take), props: { ...take(handle).props, ...props } });
+  /** By their tags, whether those that are open were shown */
+  const dialogs = new Map<number, boolean>();
   /** Of the screens in a stack only the last can be seen. */
-  const walk = (view: View): View[] => [
-    view,
-    ...view.children.slice(view.name === 'RNSScreenStack' ? -1 : 0).flatMap(walk),
-  ];
+  const walk = (view: View): View[] =>
+    dialogs.get(view.tag) === false
+      ? [view]
+      : [view, ...view.children.slice(view.name === 'RNSScreenStack' ? -1 : 0).flatMap(walk)];
   const getViews = () => roots.flatMap(walk);
   const emit = ({ handle, tag }: View, type: string, event: object = {}) =>
     run(() => dispatch(handle, type, toApp({ target: tag, ...event })));
@@ -107,8 +111,29 @@ export function startPhone({ bundle, server, browse }: Options) {
     if (map) emit(map, 'topRegionDidChange', { center, bounds: bounds.get(camera) });
   }
 
+  // Dialogs: an iPhone shows none as long as another one, or a sheet, is there that it doesn't stand in. It forgets it.
+  const isIPhone = bundle.includes('/ios/');
+  const isAbove = (view: View) => dialogs.get(view.tag) || /modal/i.test(view.props.stackPresentation);
+  let leavingUntil = 0;
+  function showDialogs() {
+    const hosts = getViews().filter(({ name }) => name === 'RCTModalHostView');
+    const open = hosts.filter(({ props }) => props.visible !== false);
+    for (const tag of dialogs.keys()) {
+      if (open.some((host) => host.tag === tag)) continue;
+      const isSlow = hosts.some((host) => host.tag === tag && host.props.animationType !== 'none');
+      if (isSlow && dialogs.get(tag)) leavingUntil = Date.now() + LEAVING_MS;
+      dialogs.delete(tag);
+    }
+    for (const host of open.filter(({ tag }) => !dialogs.has(tag))) {
+      const isAlone = !getViews().some((view) => isAbove(view) && !walk(view).includes(host));
+      dialogs.set(host.tag, !isIPhone || (isAlone && Date.now() >= leavingUntil));
+      if (dialogs.get(host.tag)) setTimeout(emit, 0, host, 'topShow');
+    }
+  }
+
   /** What a phone tells by itself of what it has drawn */
   const report = () => {
+    showDialogs();
     const tellOnce = (view: View, type: string, event?: object) => {
       if (!told.has(type + view.tag)) setTimeout(emit, 0, view, type, event);
       told.add(type + view.tag);
@@ -244,6 +269,7 @@ export function startPhone({ bundle, server, browse }: Options) {
       async openBrowserAsync(address: string) {
         const url = await browse(address);
         setTimeout(() => run(() => emitter().emit('url', toApp({ url }))));
+        setTimeout(() => run(() => emitter().emit('appStateDidChange', toApp({ app_state: 'active' }))));
         return { type: 'opened' };
       },
     },
@@ -299,7 +325,7 @@ export function startPhone({ bundle, server, browse }: Options) {
   const shows = (view: View, name: string) =>
     view.name === 'MLRNGeoJSONSource'
       ? view.props.data.includes(`"${name}"`)
-      : name === (view.props.accessibilityLabel ?? (view.name === 'RCTText' && read(view)));
+      : name === (view.props.accessibilityLabel ?? view.props.placeholder ?? (view.name === 'RCTText' && read(view)));
   const isDisabled = (view: View) =>
     getViews().some((each) => each.props.accessibilityState?.disabled && walk(each).includes(view));
   /** Waits as long as a busy machine needs. Fails with what the app has failed with. */

@@ -8,8 +8,8 @@ import { chooseWhoToBe } from '../../backend/testing/signIn.ts';
 import { startPhone } from './phone.ts';
 
 /**
- * From the welcome screen to a field that is drawn and saved, and out again, while the run of a job goes on that was being
- * recorded when the phone went dead: `start.ts BUNDLE`
+ * From the welcome screen to a field that is drawn and saved, and to a note of a place in another one, and out again, while
+ * the run of a job goes on that was being recorded when the phone went dead: `start.ts BUNDLE`
  */
 const server = await startServer();
 const phone = startPhone({
@@ -48,6 +48,15 @@ await phone.press('Next');
 await phone.press('Plum (PRNDO)');
 await phone.press('Next');
 await phone.type('Variety', 'Opal');
+await phone.press('Save');
+await phone.press('Add or create');
+await phone.press('Create note');
+await phone.press('View list');
+await phone.press('Drivhuset (1.80 daa)');
+await phone.press('Add');
+await phone.press('Exact location');
+await phone.press('Use');
+await phone.type('Start typing...', 'Aphids');
 await phone.press('Save');
 await phone.moveTo(60.2, 11.3);
 await phone.press('Profile IS');

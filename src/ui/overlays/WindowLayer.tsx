@@ -4,6 +4,7 @@ import { openLayer } from '@/lib/openLayers';
 import { dismissKeyboard } from '../keyboard';
 import { GestureRoot } from '../touch/GestureRoot';
 import { dialogContent } from './dialogContent';
+import { usePresentation } from './presentation';
 
 type WindowLayerProps = ComponentProps<typeof Modal> & {
   /** For screen readers, where no heading in it says what it is */
@@ -25,13 +26,16 @@ export function WindowLayer({ children, isLeaving = false, ...rest }: WindowLaye
   useEffect(() => {
     if (visible) dismissKeyboard();
   }, [visible]);
+  const { attempt, ...presentation } = usePresentation(visible);
   return (
     <Modal
+      key={attempt}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       {...rest}
+      {...presentation}
     >
       <GestureRoot {...dialogContent} style={styles.window}>
         {children}
