@@ -8,7 +8,6 @@ import { IntlProvider } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
-import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AppHeader } from '@/ui/headers/AppHeader';
 import { LocationHeader } from '@/ui/headers/LocationHeader';
 import { MEMBERS } from '../../backend/access';
@@ -70,9 +69,7 @@ async function openApp(
   render(
     <IntlProvider>
       <Providers>
-        <DropdownProvider>
-          <RootNavigator initialRouteName={initialRouteName} />
-        </DropdownProvider>
+        <RootNavigator initialRouteName={initialRouteName} />
       </Providers>
     </IntlProvider>,
   );

@@ -4,6 +4,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { LogBox, StatusBar } from 'react-native';
 import { FarmOfScreen } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
+import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { HeaderBannerContext, HeaderHintContext } from '@/ui/headers/banner';
 import type { BaseHeaderProps } from '@/ui/headers/BaseHeader';
 import { LocationHeaderContext } from '@/ui/headers/LocationHeader';
@@ -73,15 +74,17 @@ export function RootNavigator({ initialRouteName, children }: RootNavigatorProps
               })}
               screenLayout={({ route, children }) => (
                 <ScreenFrame>
-                  <ScreenFailure>
-                    {route.name === 'Main' ? (
-                      children
-                    ) : (
-                      <FrontFirst>
-                        <FarmOfScreen>{children}</FarmOfScreen>
-                      </FrontFirst>
-                    )}
-                  </ScreenFailure>
+                  <DropdownProvider>
+                    <ScreenFailure>
+                      {route.name === 'Main' ? (
+                        children
+                      ) : (
+                        <FrontFirst>
+                          <FarmOfScreen>{children}</FarmOfScreen>
+                        </FrontFirst>
+                      )}
+                    </ScreenFailure>
+                  </DropdownProvider>
                 </ScreenFrame>
               )}
               UNSTABLE_router={goBackToOpenRoute}

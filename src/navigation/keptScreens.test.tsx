@@ -4,7 +4,6 @@ import { getCleanUps } from '@/core/auth/atSignOut';
 import { openFarm } from '@/core/testing/openFarm';
 import { IntlProvider } from '@/i18n';
 import { press } from '@/lib/testing/press';
-import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { useAppNavigation } from '@/ui/navigation';
 import { PrePromptProvider } from '@/core/prompts';
@@ -35,13 +34,11 @@ async function startApp(farm = openFarm()) {
   render(
     <IntlProvider>
       <Providers>
-        <DropdownProvider>
-          <AutocompletableFieldProvider>
-            <PrePromptProvider>
-              <RootNavigator initialRouteName="Main" />
-            </PrePromptProvider>
-          </AutocompletableFieldProvider>
-        </DropdownProvider>
+        <AutocompletableFieldProvider>
+          <PrePromptProvider>
+            <RootNavigator initialRouteName="Main" />
+          </PrePromptProvider>
+        </AutocompletableFieldProvider>
       </Providers>
     </IntlProvider>,
   );

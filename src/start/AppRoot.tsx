@@ -15,7 +15,6 @@ import { NotificationProvider, useUnseenFields } from '@/notifications';
 import { device } from '@/platform/device';
 import { errorReporting } from '@/platform/errorReporting';
 import { supportChat } from '@/platform/supportChat';
-import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { KeyboardProvider } from '@/ui/keyboard';
 import { ToastLayer } from '@/ui/feedback/ToastLayer';
@@ -81,15 +80,13 @@ const MarkedFields = ({ children }: { children: ReactNode }) => (
 const ScreenWideProviders = ({ children }: { children: ReactNode }) => (
   <IpGeolocationProvider>
     <KeyboardProvider>
-      <DropdownProvider>
-        <AutocompletableFieldProvider>
-          <NotificationProvider>
-            <MarkedFields>
-              <PrePromptProvider>{children}</PrePromptProvider>
-            </MarkedFields>
-          </NotificationProvider>
-        </AutocompletableFieldProvider>
-      </DropdownProvider>
+      <AutocompletableFieldProvider>
+        <NotificationProvider>
+          <MarkedFields>
+            <PrePromptProvider>{children}</PrePromptProvider>
+          </MarkedFields>
+        </NotificationProvider>
+      </AutocompletableFieldProvider>
     </KeyboardProvider>
   </IpGeolocationProvider>
 );

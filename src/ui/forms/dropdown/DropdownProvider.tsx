@@ -34,7 +34,7 @@ const DropdownContext = createContext<DropdownControls | null>(null);
 
 export const useDropdownControls = () => use(DropdownContext) as DropdownControls;
 
-/** The one layer in which every menu of the app opens, above all screens. */
+/** The layer in which the menus of a screen open. Each has its own: an iPhone shows nothing over a sheet but what stands in it. */
 export function DropdownProvider({ children }: PropsWithChildren) {
   const [state, dispatch] = useReducer(dropdownReducer, initialDropdownState);
   const [actions] = useState<Omit<DropdownControls, 'visible' | 'opener'>>(() => ({
