@@ -257,7 +257,7 @@ export function startPhone({ bundle, server, browse }: Options) {
     ExpoFontLoader: { getLoadedFonts: () => [], loadAsync: async () => {} },
     ExpoLocalization: {
       getCalendars: () => [{ uses24hourClock: true, timeZone: 'Europe/Oslo' }],
-      getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],
+      getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'NO', decimalSeparator: ',' }],
     },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,

@@ -77,10 +77,12 @@ deepEqual(
 const [first, , third] = fields[0]!.geometry[0]!;
 equal(third!.x.toFixed(5), first!.x.toFixed(5)); // it was dragged to stand above the first corner
 
-// A menu in a sheet
+// A comma is what the keys of this phone have. A menu opens in a sheet, too.
 await phone.press('Log in');
 await phone.press('Add or create');
 await phone.press('Add harvest');
+await phone.type('Amount', '1,125');
+await phone.see('= 1.125');
 await phone.press('Field');
 await phone.press('Monitoring, Hazards');
 await phone.see('Hazards');

@@ -3,3 +3,5 @@
  * neither in a test of plain rules nor in a script, and both use texts.
  */
 export const getDeviceLanguages = (): readonly string[] => globalThis.navigator?.languages ?? [];
+
+export const getDecimalMark = (): string | undefined => undefined; // what the language has

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { showDecimalMark } from '@/lib/numbers';
 import { makeIntl, type AppIntl, type Translate } from './intl';
-import { getDeviceLanguages } from './deviceLanguages';
+import { getDecimalMark as getMarkOfKeys, getDeviceLanguages } from './deviceLanguages';
 import { DEFAULT_APP_LOCALE, findAppLocale, type AppLocale } from './locales';
 import { loadRecord } from './records';
 import { en } from './records/en';
@@ -35,7 +35,7 @@ let wanted: AppLocale = DEFAULT_APP_LOCALE;
 export async function switchLocale(locale: AppLocale): Promise<void> {
   wanted = locale;
   // At once: by an English mark, the "1,125" of a kept form would be more than a thousand.
-  showDecimalMark(getDecimalMark(locale));
+  showDecimalMark(getDecimalMark(locale), getMarkOfKeys());
   const record = await loadRecord(locale).catch(() => null);
   const isCurrent = useIntlStore.getState().intl.currentLocale === locale;
   // While this language was being fetched, another may have been asked for.

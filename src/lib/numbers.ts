@@ -2,11 +2,12 @@ const PLAIN = /^[+-]?(\d+[.,]?\d*|[.,]\d+)(e[+-]?\d+)?$/i;
 /** Groups of three digits after one kind of mark; another mark may stand before the decimals. */
 const GROUPED = /^[+-]?[1-9]\d{0,2}([\s'’.,])\d{3}(?:\1\d{3})*(?:([.,])\d*)?$/;
 
-const DEVICE_MARK = (1.5).toLocaleString().charAt(1);
+/** What the device types before decimals */
+let deviceMark = (1.5).toLocaleString().charAt(1);
 let shownMark = '.';
 
 /** Who reads "1,5 kg" in the app writes it so, whatever his device is set to. */
-const getMarkHere = () => (shownMark === ',' ? ',' : DEVICE_MARK);
+const getMarkHere = () => (shownMark === ',' ? ',' : deviceMark);
 
 /**
  * A number as people type it, or undefined for what is none from its first to its last character. A single comma or
@@ -66,8 +67,9 @@ export const writeInput = (text: string, mark: '.' | ','): string =>
 export const keepDigits = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
 
 /** Where people write a comma, "2.125 kg" reads as two tonnes. */
-export const showDecimalMark = (mark: '.' | ','): void => {
+export const showDecimalMark = (mark: '.' | ',', markOfKeys = deviceMark): void => {
   shownMark = mark;
+  deviceMark = markOfKeys;
 };
 
 /**

@@ -12,6 +12,8 @@ export const device = {
   appVersion: Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '1.0.0',
   /** Language codes such as "nb" or "de", the preferred one first */
   getLanguages: (): string[] => Localization.getLocales().flatMap(({ languageCode }) => languageCode ?? []),
+  /** On the keys for numbers. That of a phone's region, whatever language it speaks: "," on an English one in Norway. */
+  getDecimalMark: (): string | undefined => Localization.getLocales()[0]?.decimalSeparator ?? undefined,
   /** Two letters, such as "NO" */
   getCountry: (): string | null => Localization.getLocales()[0]?.regionCode ?? null,
   getCurrency: (): string | null => Localization.getLocales()[0]?.currencyCode ?? null,
