@@ -71,6 +71,8 @@ export function RootNavigator({ initialRouteName, children }: RootNavigatorProps
               screenOptions={({ route }) => ({
                 headerShown: false,
                 gestureEnabled: !waitingRoutes.includes(route.key),
+                // From the edge alone: elsewhere a finger that goes right drags a map, a slider or the cursor of a chart.
+                fullScreenGestureEnabled: false,
               })}
               screenLayout={({ route, children }) => (
                 <ScreenFrame>
