@@ -109,6 +109,8 @@ function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelP
   const isTurning = useRef(false);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const row = values.indexOf(value);
+  // Only where it begins: with each new one a phone would pull the wheel away from under the finger.
+  const [start] = useState({ x: 0, y: row * ROW_HEIGHT });
 
   const turnTo = (target: number, animated = true) => {
     rowShown.current = target;
@@ -155,7 +157,7 @@ function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelP
       onAccessibilityAction={({ nativeEvent }) => pick(row + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       style={[styles.wheel, unit === 'month' && !isNarrow && styles.monthWheel, snapping.list]}
       contentContainerStyle={styles.rows}
-      contentOffset={{ x: 0, y: row * ROW_HEIGHT }}
+      contentOffset={start}
       snapToInterval={ROW_HEIGHT}
       decelerationRate="fast"
       nestedScrollEnabled
