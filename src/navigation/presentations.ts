@@ -2,19 +2,22 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { COLOR_BLACK_38 } from '@/ui/theme';
 import type { RouteName } from './routes';
 
-/** How a screen enters: `modal` slides in over the others, `veil` fades in and leaves them in sight. */
-type Presentation = 'modal' | 'veil' | 'noBackGesture';
+/**
+ * How a screen enters: `modal` slides in over the others, `mapModal` as well, and `veil` fades in and leaves them in sight.
+ * A modal screen is a sheet on an iPhone: whoever dragged a map down there would put it away.
+ */
+type Presentation = 'modal' | 'mapModal' | 'veil' | 'noBackGesture';
 
 /** All other screens are pushed, and can be left by a swipe. */
 const presentations: Partial<Record<RouteName, Presentation>> = {
   AutocompletableItemsModal: 'modal',
   PickDateRange: 'modal',
-  SelectFieldModal: 'modal',
-  EditFieldPolygon: 'modal',
+  SelectFieldModal: 'mapModal',
+  EditFieldPolygon: 'mapModal',
   CreateCause: 'modal',
   ProductsPickerModal: 'modal',
   CreateCustomJobType: 'modal',
-  SelectJobFieldModal: 'modal',
+  SelectJobFieldModal: 'mapModal',
   ConfigureMultiLocation: 'noBackGesture',
   ConfigureMembersModal: 'modal',
   ConfigureEquipmentModal: 'modal',
@@ -45,6 +48,7 @@ const presentations: Partial<Record<RouteName, Presentation>> = {
 
 const options: Record<Presentation, NativeStackNavigationOptions> = {
   modal: { presentation: 'modal' },
+  mapModal: { presentation: 'fullScreenModal' },
   veil: { presentation: 'transparentModal', animation: 'fade', contentStyle: { backgroundColor: COLOR_BLACK_38 } },
   noBackGesture: { gestureEnabled: false },
 };

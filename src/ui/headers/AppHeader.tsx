@@ -21,7 +21,7 @@ type AppHeaderProps = Omit<BaseHeaderProps, 'children' | 'inColumn'> & {
   backHandler?: () => void;
   /** False for the header of a dialog: the status bar and the title belong to the screen below. */
   handleStatusBar?: boolean;
-  /** Of a map: both have the whole window. */
+  /** Of a map: both have the whole window, also on a modal screen. */
   isWide?: boolean;
 };
 
@@ -55,6 +55,7 @@ export function AppHeader({
   const { width: windowWidth, fontScale } = useWindowDimensions();
   const columnWidth = useColumnWidth();
   const width = isWide ? windowWidth : columnWidth;
+  const isOnSheet = modal && !isWide && !MODAL_NEEDS_SAFE_AREA_TOP;
   const actionText = getActionText(headerRight);
   const sideWidth = getSideWidth(actionText, sideSize, width);
   const isCramped = useIsCramped();
@@ -72,10 +73,10 @@ export function AppHeader({
       isMiddleBelow={
         isCramped ? getTitleWidth(title, letterSize) > width - BUTTON_WIDTH - rightWidth : place === 'below'
       }
-      safeAreaTop={!modal || MODAL_NEEDS_SAFE_AREA_TOP}
+      safeAreaTop={!isOnSheet}
       {...rest}
     >
-      {handleStatusBar && modal && !MODAL_NEEDS_SAFE_AREA_TOP && <StatusBar barStyle="light-content" />}
+      {handleStatusBar && isOnSheet && <StatusBar barStyle="light-content" />}
       <Pressable
         disabled={!onTitlePress}
         onPress={onTitlePress}
