@@ -26,6 +26,7 @@ export function WorkLogHoursTab({ field }: { field: Field }) {
       empty={<TabIntro title="timesheets.intro.title" description="timesheets.intro.description" feature="hours" />}
       renderRow={(season) => (
         <SeasonCard
+          key={season.id} // another season would be open in its place
           season={season}
           writeTotal={(amount) => t('labels.hoursFull', { value: writeHours(amount) })}
           writePart={(amount) => t('fields.meta.hours', { value: writeHours(amount) })}

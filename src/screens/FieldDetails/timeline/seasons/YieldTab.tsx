@@ -33,6 +33,7 @@ export function YieldTab({ field }: { field: Field }) {
       }
       renderRow={(season) => (
         <SeasonCard
+          key={season.id} // another season would be open in its place
           season={season}
           writeTotal={writeWeight}
           writePart={writeWeight}
