@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useFarmCreated, useLocationsContext, useLocationSwitcherStore } from '@/core/currentFarm';
@@ -20,19 +21,30 @@ const SNAP_POINTS = ['45%', '80%'];
 /** In the window of a phone held sideways, 45% show one farm. */
 const LOW_SNAP_POINTS = ['65%', '80%'];
 const LOW_WINDOW = 480;
+/** The part of the window between the two stops: so much of the list, which is as high as the full sheet, lies below it. */
+const HIDDEN = 0.35;
+const LOW_HIDDEN = 0.15;
 
 /** The user's farms, to switch between them or to add one. Opens over any screen. */
 export function LocationSwitcherBottomSheet({ isOpen }: { isOpen: boolean }) {
   const close = useLocationSwitcherStore((store) => store.onLocationSwitcherClose);
-  const isLow = useWindowDimensions().height < LOW_WINDOW;
+  const { height } = useWindowDimensions();
+  const isLow = height < LOW_WINDOW;
+  const [stop, setStop] = useState(0);
+  const hiddenPart = isLow ? LOW_HIDDEN : HIDDEN;
   return (
-    <BottomSheetModal isOpen={isOpen} onClose={close} snapPoints={isLow ? LOW_SNAP_POINTS : SNAP_POINTS}>
-      <Farms />
+    <BottomSheetModal
+      isOpen={isOpen}
+      onClose={close}
+      snapPoints={isLow ? LOW_SNAP_POINTS : SNAP_POINTS}
+      onChange={setStop}
+    >
+      <Farms hiddenHeight={stop > 0 ? 0 : height * hiddenPart} />
     </BottomSheetModal>
   );
 }
 
-function Farms() {
+function Farms({ hiddenHeight }: { hiddenHeight: number }) {
   const { bottom } = useSafeAreaInsets();
   const farms = useLocationsContext();
   const { id: userId } = useProfile();
@@ -50,7 +62,7 @@ function Farms() {
         data={listFarms(farms?.userLocations, userId)}
         keyExtractor={(farm) => farm.id}
         ItemSeparatorComponent={() => <Divider style={styles.divider} />}
-        contentContainerStyle={{ paddingBottom: bottom }}
+        contentContainerStyle={{ paddingBottom: bottom + hiddenHeight }}
         renderItem={({ item }) => (
           <LocationItem
             data={item}
