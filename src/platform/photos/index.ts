@@ -11,7 +11,12 @@ export async function pickPhotos(
   { multiple = false }: { multiple?: boolean } = {},
 ): Promise<PickedPhoto[]> {
   if (source === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) return [];
-  const options: ImagePicker.ImagePickerOptions = { mediaTypes: 'images', quality: 0.8 };
+  const options: ImagePicker.ImagePickerOptions = {
+    mediaTypes: 'images',
+    quality: 0.8,
+    // iPhones keep their photos as HEIC, which most browsers don't draw: this asks for JPEG.
+    preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  };
   const result =
     source === 'camera'
       ? await ImagePicker.launchCameraAsync(options)
