@@ -7,9 +7,13 @@ import { useCreateCustomer, useCustomers, useDeleteCustomer, useEditCustomer } f
 import { getListedCustomers, makeCustomerInput } from '@/farm/customers/logic';
 import { newRecordKey } from '@/core/graphql/recordKeys';
 import { press } from '@/lib/testing/press';
+import { pickPhotos } from '@/platform/photos';
 import { CUSTOMERS } from '../../../backend/features/sales/records';
+import { PNG } from '../../../backend/testing/png';
 import { CustomersSettingsScreen } from './CustomersSettingsScreen';
 import { SaveCustomerScreen } from './SaveCustomerScreen';
+
+vi.mock('@/platform/photos', () => ({ pickPhotos: vi.fn() }));
 
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
@@ -40,6 +44,16 @@ test('a corrected customer keeps his picture, and loses the zip that was wrong',
   await press('Save');
   await waitFor(() => expect(went).toEqual(['back']));
   expect(store.get(CUSTOMERS, customer.id)).toMatchObject({ name: customer.name, zip: null, imageId });
+});
+
+test('a customer is photographed from his form', async () => {
+  const uri = `data:image/png;base64,${btoa(String.fromCharCode(...PNG))}`;
+  const photo = { uri, name: 'shop.png', type: 'image/png', width: 8, height: 8 };
+  vi.mocked(pickPhotos).mockImplementation(async (source) => (source === 'camera' ? [photo] : []));
+  openScreen(SaveCustomerScreen);
+  await press('Add image');
+  await press('Use camera');
+  await screen.findByText('Update image');
 });
 
 test('whoever has bought something can only be archived, and is gone from the list then', async () => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
-import { type PickedPhoto, pickPhotos } from '@/platform/photos';
+import type { PickedPhoto } from '@/platform/photos';
 import { fitPhoto } from '@/platform/photos/compressPhoto';
 import { AppText } from '../AppText';
 import { Spinner } from '../feedback/Spinner';
@@ -9,6 +9,7 @@ import { CenterView } from '../layout';
 import { COLOR_MAIN } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
 import { Touchable } from '../touch/Touchable';
+import { choosePhotos } from './choosePhotos';
 
 /** Of its longer side; it is shown small everywhere. */
 const MOST_PIXELS = 400;
@@ -25,10 +26,7 @@ type PictureButtonProps = {
 /** The picture of a person or company. A press chooses another one. */
 export function PictureButton({ label, busy, onPick, children }: PictureButtonProps) {
   const { t } = useIntl();
-  const choose = async () => {
-    const [photo] = await pickPhotos('gallery');
-    if (photo) onPick(await fitPhoto(photo, MOST_PIXELS));
-  };
+  const choose = () => choosePhotos(async ([photo]) => onPick(await fitPhoto(photo, MOST_PIXELS)));
   return (
     <CenterView style={styles.place}>
       {busy ? (

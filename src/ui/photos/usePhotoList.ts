@@ -3,10 +3,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'zustand';
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
-import { type PickedPhoto, pickPhotos } from '@/platform/photos';
+import type { PickedPhoto } from '@/platform/photos';
 import { useFound, useKept } from '../forms/keptForms';
 import { readKeptPhotos } from './keptPhotos';
 import type { ImageAttachment, StoredImage } from './attachment';
+import { choosePhotos } from './choosePhotos';
 import { isOneOf, openPhotoList, takeStored } from './photoList';
 
 type ServerCalls = {
@@ -118,11 +119,6 @@ export function usePhotoList(
   const follow = useEffectEvent(() => takeStored(list, stored ?? []));
   useEffect(() => follow(), [storedIds]);
 
-  const pickFrom = async (source: 'camera' | 'gallery') => {
-    const photos = await pickPhotos(source, { multiple: true });
-    if (photos.length > 0) await addPhotos(photos);
-  };
-
   return {
     images: shown,
     /** Of those that are on the server: what a new record will name */
@@ -132,12 +128,7 @@ export function usePhotoList(
      * the device has told which ones it still holds: the next record would get them.
      */
     loading: !isTakenUp || removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
-    pickImages: () =>
-      showAlert(t('prompts.imageOptions.title'), t('prompts.imageOptions.message'), [
-        { text: t('prompts.imageOptions.camera'), onPress: () => void pickFrom('camera') },
-        { text: t('prompts.imageOptions.library'), onPress: () => void pickFrom('gallery') },
-        { text: t('labels.cancel'), style: 'cancel' },
-      ]),
+    pickImages: () => choosePhotos(addPhotos, { multiple: true }),
     addPhotos,
     /** Tries once more what has failed. */
     sendAgain: (image: ImageAttachment) => {

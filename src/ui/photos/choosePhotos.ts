@@ -1,0 +1,18 @@
+import { t } from '@/i18n';
+import { showAlert } from '@/platform/alert';
+import { type PickedPhoto, pickPhotos } from '@/platform/photos';
+
+type Options = { multiple?: boolean };
+
+/** Lets the user take photos or choose them from his library. Nothing is called when he changes his mind. */
+export function choosePhotos(take: (photos: PickedPhoto[]) => unknown, options?: Options): void {
+  const pickFrom = async (source: 'camera' | 'gallery') => {
+    const photos = await pickPhotos(source, options);
+    if (photos.length > 0) await take(photos);
+  };
+  showAlert(t('prompts.imageOptions.title'), t('prompts.imageOptions.message'), [
+    { text: t('prompts.imageOptions.camera'), onPress: () => void pickFrom('camera') },
+    { text: t('prompts.imageOptions.library'), onPress: () => void pickFrom('gallery') },
+    { text: t('labels.cancel'), style: 'cancel' },
+  ]);
+}
