@@ -1,16 +1,25 @@
 import * as ImagePicker from 'expo-image-picker';
+import { openAppSettings } from '../permissions';
 
 export type PickedPhoto = { uri: string; name: string; type: string; width: number; height: number };
 
+/** The system asks nobody again who has refused for good. His press leads to where he can allow it. */
+async function mayUseCamera(): Promise<boolean> {
+  const before = await ImagePicker.getCameraPermissionsAsync();
+  const { granted, canAskAgain } = await ImagePicker.requestCameraPermissionsAsync();
+  if (!granted && !canAskAgain && !before.canAskAgain) await openAppSettings();
+  return granted;
+}
+
 /**
- * Photos from the camera or the gallery; an empty list when the user picks none or refuses the permission.
- * In the browser both open the file dialog.
+ * Photos from the camera or the gallery; an empty list when the user picks none or refuses the permission. It fails where
+ * one can't be read: a photo that lies in the cloud needs a signal. In the browser both open the file dialog.
  */
 export async function pickPhotos(
   source: 'camera' | 'gallery',
   { multiple = false }: { multiple?: boolean } = {},
 ): Promise<PickedPhoto[]> {
-  if (source === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) return [];
+  if (source === 'camera' && !(await mayUseCamera())) return [];
   const options: ImagePicker.ImagePickerOptions = {
     mediaTypes: 'images',
     quality: 0.8,

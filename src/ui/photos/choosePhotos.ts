@@ -7,8 +7,12 @@ type Options = { multiple?: boolean };
 /** Lets the user take photos or choose them from his library. Nothing is called when he changes his mind. */
 export function choosePhotos(take: (photos: PickedPhoto[]) => unknown, options?: Options): void {
   const pickFrom = async (source: 'camera' | 'gallery') => {
-    const photos = await pickPhotos(source, options);
-    if (photos.length > 0) await take(photos);
+    try {
+      const photos = await pickPhotos(source, options);
+      if (photos.length > 0) void take(photos);
+    } catch {
+      showAlert(t('errors.somethingWrong.title'), t('errors.somethingWrong.message'));
+    }
   };
   showAlert(t('prompts.imageOptions.title'), t('prompts.imageOptions.message'), [
     { text: t('prompts.imageOptions.camera'), onPress: () => void pickFrom('camera') },
