@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { atSignOut } from './atSignOut';
 import { forgetUser } from './leftovers';
@@ -55,6 +56,20 @@ test.each([
   await restoreSession();
   expect(useSession.getState().isReady).toBe(true);
   expect(getAccessToken()).toBe(token);
+});
+
+test('secrets that a phone keeps to itself until it is unlocked are read then', async () => {
+  vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+  const listen = vi.spyOn(AppState, 'addEventListener').mockReturnValue({ remove() {} });
+  keep(secrets, NOW + 60_000);
+  vi.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('User interaction is not allowed.'));
+  const start = restoreSession();
+  await vi.waitFor(() => expect(listen).toHaveBeenCalled());
+  expect([useSession.getState().isReady, secrets.held.size]).toEqual([false, 1]);
+  listen.mock.calls[0][1]('active');
+  await start;
+  expect(getAccessToken()).toBe('old');
+  vi.restoreAllMocks();
 });
 
 test('tokens lie in the protected storage only, with their expiry in milliseconds, and are revoked at the end', async () => {

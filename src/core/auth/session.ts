@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { t } from '@/i18n';
 import { noop, wait } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
+import { untilInFront } from '@/platform/appState';
 import { authorize, renewToken, revokeToken, USER_CANCELLED, type Tokens } from '@/platform/identity';
 import { makeRoomFor } from './leftovers';
 import {
@@ -79,9 +80,22 @@ export function renewAccessToken(): Promise<void> {
   return renewal.end;
 }
 
+/**
+ * A phone that was just switched on gives out no secrets until it is unlocked, and may have started the app behind before
+ * that. So they are read once more when somebody looks at it.
+ */
+async function readStored() {
+  try {
+    return await getAuthDataFromStorage();
+  } catch {
+    await untilInFront();
+    return getAuthDataFromStorage().catch(() => undefined);
+  }
+}
+
 /** Takes up the sign-in of an earlier run. */
 export async function restoreSession(): Promise<void> {
-  const stored = await getAuthDataFromStorage();
+  const stored = await readStored();
   if (stored) void keep({ ...stored, expiresAt: stored.expiresAt / 1000 }); // an earlier version kept it elsewhere
   if (stored && stored.expiresAt < Date.now()) await Promise.race([renewAccessToken(), wait(LONGEST_START_MS)]);
   useSession.setState({ isReady: true });

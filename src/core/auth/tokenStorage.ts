@@ -41,9 +41,11 @@ function isStoredValueValid(value: unknown): value is StoredAuthData {
   return typeof accessToken === 'string' && typeof refreshToken === 'string' && typeof expiresAt === 'number';
 }
 
+/** Fails where the device doesn't give it out, which may be so for a while only. */
 export async function getAuthDataFromStorage(): Promise<StoredAuthData | undefined> {
+  const text = await read(AUTH_DATA_STORAGE_KEY);
   try {
-    const value: unknown = JSON.parse((await read(AUTH_DATA_STORAGE_KEY)) ?? 'null');
+    const value: unknown = JSON.parse(text ?? 'null');
     if (!isStoredValueValid(value)) return undefined;
     const { accessToken, refreshToken, expiresAt } = value;
     return { accessToken, refreshToken, expiresAt };

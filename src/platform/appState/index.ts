@@ -15,6 +15,16 @@ export function onNetworkBack(receive: () => void): () => void {
 
 export const isAppInFront = (): boolean => AppState.currentState === 'active';
 
+export const untilInFront = (): Promise<void> =>
+  new Promise((resolve) => {
+    if (isAppInFront()) return resolve();
+    const leave = onAppStateChange((state) => {
+      if (state !== 'active') return;
+      leave();
+      resolve();
+    });
+  });
+
 export function useAppState(): string {
   const [state, setState] = useState<string>(AppState.currentState);
   useEffect(() => onAppStateChange(setState), []);
