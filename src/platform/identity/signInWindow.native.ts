@@ -1,4 +1,9 @@
-import { noop } from '@/lib/values';
+let isOpen = false;
 
-/** On phones the system lays it over the app, which can't be pressed then. */
-export const signInWindow = { name: undefined, open: noop, show: () => false, close: noop };
+/** On phones the system lays it over the app, a moment after the press: whoever presses again meanwhile will see it. */
+export const signInWindow = {
+  name: undefined,
+  open: () => void (isOpen = true),
+  show: () => isOpen,
+  close: () => void (isOpen = false),
+};
