@@ -2,6 +2,6 @@ import * as StoreReview from 'expo-store-review';
 
 export const storeReview = {
   /** Whether the store's own dialog can be shown here */
-  canAsk: async (): Promise<boolean> => Boolean(StoreReview.storeUrl()) && (await StoreReview.isAvailableAsync()),
+  canAsk: (): Promise<boolean> => StoreReview.isAvailableAsync(),
   ask: (): Promise<void> => StoreReview.requestReview(),
 };
