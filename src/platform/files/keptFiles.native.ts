@@ -8,7 +8,8 @@ const makeFolder = () => new Directory(Paths.document, 'kept').create({ idempote
 export const keptFiles: KeptFiles = {
   async keep(key, uri) {
     makeFolder();
-    await new File(uri).copy(getFile(key));
+    // An earlier try may have had room for the file, and none for the list that names it.
+    if (!getFile(key).exists) await new File(uri).copy(getFile(key));
   },
   find: async (key) => (getFile(key).exists ? getFile(key).uri : undefined),
   async write(key, text) {
