@@ -13,7 +13,18 @@ vi.mock('react-native', () => ({
 }));
 vi.mock('../device', () => ({ device: { androidLevel: 33 } }));
 vi.mock('../firebase', () => ({ hasFirebase: () => true }));
-vi.mock('@react-native-firebase/messaging', () => ({ AuthorizationStatus: {} }));
+/** As the library has it: whatever is tapped is told, and held as the message that started the app. */
+const library = vi.hoisted(() => ({ held: null as object | null, tell: (_message: object) => {} }));
+vi.mock('@react-native-firebase/messaging', () => ({
+  AuthorizationStatus: {},
+  getMessaging: () => {},
+  onNotificationOpenedApp: (_: unknown, tell: typeof library.tell) => (library.tell = tell),
+  async getInitialNotification() {
+    const { held } = library;
+    library.held = null;
+    return held;
+  },
+}));
 const kept = vi.hoisted(() => new Map<string, string>());
 vi.mock('../storage', () => ({
   storage: {
@@ -32,4 +43,13 @@ test.each([
   expect(await push.getStatus()).toBe('notDetermined');
   expect(await push.requestPermission()).toBe(status);
   expect(await push.getStatus()).toBe(status);
+});
+
+test('a tapped message is opened once, and not for whoever signs in next', async () => {
+  const open = vi.fn();
+  push.onOpened(open);
+  library.held = { data: { locationId: '7' } };
+  library.tell(library.held);
+  expect(open).toHaveBeenCalledExactlyOnceWith({ locationId: '7' });
+  expect(await push.getInitialMessage()).toBeNull();
 });

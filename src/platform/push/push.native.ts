@@ -56,7 +56,11 @@ export const push: Push = {
       : () => {},
   onOpened: (open) =>
     hasFirebase()
-      ? messaging.onNotificationOpenedApp(messaging.getMessaging(), (message) => open(toData(message) ?? {}))
+      ? messaging.onNotificationOpenedApp(messaging.getMessaging(), (message) => {
+          // The library also holds it as the one that started the app: the next user to sign in would be led to it.
+          push.getInitialMessage().catch(() => {});
+          open(toData(message) ?? {});
+        })
       : () => {},
   async getInitialMessage() {
     return hasFirebase() ? toData(await messaging.getInitialNotification(messaging.getMessaging())) : null;
