@@ -1,7 +1,20 @@
 import * as ImagePicker from 'expo-image-picker';
+import { noop } from '@/lib/values';
 import { openAppSettings } from '../permissions';
+import { lostPhoto } from './lostPhoto';
 
 export type PickedPhoto = { uri: string; name: string; type: string; width: number; height: number };
+
+/** Android may close the app while its camera is open, and tells nobody of the photo then. */
+export type LostPhoto = {
+  during: <Result>(record: string, takePhoto: () => Promise<Result>) => Promise<Result>;
+  /** What was photographed for the record when the app was closed */
+  take: (record: string) => Promise<PickedPhoto[]>;
+  forget: () => Promise<void>;
+};
+
+/** `record` is whose photos they are: a photo that is lost on the way waits under this name, see `LostPhoto`. */
+export type PickOptions = { multiple?: boolean; record?: string };
 
 /** The system asks nobody again who has refused for good. His press leads to where he can allow it. */
 async function mayUseCamera(): Promise<boolean> {
@@ -17,7 +30,7 @@ async function mayUseCamera(): Promise<boolean> {
  */
 export async function pickPhotos(
   source: 'camera' | 'gallery',
-  { multiple = false }: { multiple?: boolean } = {},
+  { multiple = false, record = '' }: PickOptions = {},
 ): Promise<PickedPhoto[]> {
   if (source === 'camera' && !(await mayUseCamera())) return [];
   const options: ImagePicker.ImagePickerOptions = {
@@ -26,9 +39,11 @@ export async function pickPhotos(
     // iPhones keep their photos as HEIC, which most browsers don't draw: this asks for JPEG.
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   };
+  // Photos of the gallery are put beside those of the camera, and one of them would be taken for the lost one.
+  if (source === 'gallery') lostPhoto.forget().catch(noop);
   const result =
     source === 'camera'
-      ? await ImagePicker.launchCameraAsync(options)
+      ? await lostPhoto.during(record, () => ImagePicker.launchCameraAsync(options))
       : await ImagePicker.launchImageLibraryAsync({ ...options, allowsMultipleSelection: multiple });
   return (result.assets ?? []).map(({ uri, fileName, mimeType, width, height }) => ({
     uri,

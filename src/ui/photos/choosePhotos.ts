@@ -1,11 +1,9 @@
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
-import { type PickedPhoto, pickPhotos } from '@/platform/photos';
-
-type Options = { multiple?: boolean };
+import { type PickedPhoto, type PickOptions, pickPhotos } from '@/platform/photos';
 
 /** Lets the user take photos or choose them from his library. Nothing is called when he changes his mind. */
-export function choosePhotos(take: (photos: PickedPhoto[]) => unknown, options?: Options): void {
+export function choosePhotos(take: (photos: PickedPhoto[]) => unknown, options?: PickOptions): void {
   const pickFrom = async (source: 'camera' | 'gallery') => {
     try {
       const photos = await pickPhotos(source, options);

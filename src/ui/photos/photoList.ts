@@ -1,6 +1,7 @@
 import { nanoid } from 'nanoid/non-secure';
 import { createStore, type StoreApi } from 'zustand';
 import { makeQueue } from '@/lib/queue';
+import { lostPhoto } from '@/platform/photos/lostPhoto';
 import type { ImageAttachment, StoredImage } from './attachment';
 import { forgetAllPhotos, forgetPhoto, keepPhoto, readKeptPhotos } from './keptPhotos';
 
@@ -71,7 +72,8 @@ export async function hasUnsentPhotos(): Promise<boolean> {
 }
 
 /** For the sign-out. What still waits is never sent: the next user's token would go with it. */
-export const forgetUnsentPhotos = (): Promise<void> => {
+export const forgetUnsentPhotos = async (): Promise<void> => {
   unsent.forEach((list) => list.setState({ images: [] }));
-  return forgetAllPhotos();
+  await forgetAllPhotos();
+  await lostPhoto.forget();
 };

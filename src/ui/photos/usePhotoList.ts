@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import type { PickedPhoto } from '@/platform/photos';
+import { lostPhoto } from '@/platform/photos/lostPhoto';
 import { useFound, useKept } from '../forms/keptForms';
 import { readKeptPhotos } from './keptPhotos';
 import type { ImageAttachment, StoredImage } from './attachment';
@@ -113,6 +114,8 @@ export function usePhotoList(
       change(localId, { hasFailed: false });
       void inTurn(() => send(localId));
     }
+    const lost = await lostPhoto.take(record).catch(() => []);
+    if (lost.length > 0) void addPhotos(lost);
   });
   useEffect(() => void takeUp().then(() => setTakenUp(true)), []);
   const storedIds = stored?.map(({ id }) => id).join();
@@ -128,7 +131,7 @@ export function usePhotoList(
      * the device has told which ones it still holds: the next record would get them.
      */
     loading: !isTakenUp || removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
-    pickImages: () => choosePhotos(addPhotos, { multiple: true }),
+    pickImages: () => choosePhotos(addPhotos, { multiple: true, record }),
     addPhotos,
     /** Tries once more what has failed. */
     sendAgain: (image: ImageAttachment) => {
