@@ -53,18 +53,27 @@ export async function authorize(parameters: Record<string, string> = {}): Promis
   }
 }
 
+/**
+ * All sign-ins since the app was opened. On Android a page that was left for another app is there again at the next press,
+ * in place of a new one: its answer belongs to the sign-in that it was opened for.
+ */
+const requests: AuthRequest[] = [];
+
 async function askProvider(parameters: Record<string, string>): Promise<Tokens | undefined> {
   const endpoints = await discover();
-  const request = new AuthRequest({
+  const newRequest = new AuthRequest({
     clientId: AUTH0_CLIENT_ID,
     redirectUri,
     scopes: ['openid', 'profile', 'offline_access'],
     extraParams: { ...parameters, audience: AUTH0_AUDIENCE },
   });
-  const result = await request.promptAsync(endpoints, {
+  requests.push(newRequest);
+  const returned = await newRequest.promptAsync(endpoints, {
     preferEphemeralSession: true,
     windowName: signInWindow.name,
   });
+  const request = requests.find(({ state }) => 'params' in returned && state === returned.params.state) ?? newRequest;
+  const result = 'url' in returned ? request.parseReturnUrl(returned.url) : returned;
   if (result.type === 'cancel' || result.type === 'dismiss')
     throw Object.assign(new Error('Sign-in cancelled'), { code: USER_CANCELLED });
   if (result.type === 'error' && result.params.error === 'access_denied')
