@@ -5,7 +5,7 @@ import { withPodfile } from 'expo/config-plugins';
  * The phone build. Services that need a file or a key of their vendor join the build only where that is given:
  * GOOGLE_SERVICES_JSON and GOOGLE_SERVICE_INFO_PLIST name the push and analytics project's files.
  */
-const { GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, SENTRY_PROJECT } = process.env;
+const { EXPO_PUBLIC_API_HOST, GOOGLE_SERVICES_JSON, GOOGLE_SERVICE_INFO_PLIST, SENTRY_PROJECT } = process.env;
 const hasFirebase = Boolean(GOOGLE_SERVICES_JSON && GOOGLE_SERVICE_INFO_PLIST);
 
 const LOCATION_TEXT = 'Tillora shows where you are on your fields and records the track of a running job.';
@@ -42,7 +42,14 @@ const plugins: ExpoConfig['plugins'] = [
       microphonePermission: false,
     },
   ],
-  ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+  [
+    'expo-build-properties',
+    {
+      ios: { useFrameworks: 'static' },
+      // The local backend speaks plain HTTP. Without this, Android lets only a debug build ask it.
+      android: { usesCleartextTraffic: !EXPO_PUBLIC_API_HOST?.startsWith('https:') },
+    },
+  ],
 ];
 if (hasFirebase) plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics');
 if (SENTRY_PROJECT) plugins.push(['@sentry/react-native/expo', { project: SENTRY_PROJECT }]);
