@@ -1,6 +1,6 @@
 import '@/platform/storage/refusedStorage';
 import { registerRootComponent } from 'expo';
-import { restoreSession } from '@/core/auth';
+import { forgetRemovedApp, restoreSession } from '@/core/auth';
 import { initializeBackgroundLocationTask } from '@/core/tracking';
 import { errorReporting } from '@/platform/errorReporting';
 import { finishSignInWindow } from '@/platform/identity';
@@ -11,7 +11,7 @@ import { launch } from './launch';
 launch(() => {
   if (finishSignInWindow()) return;
   errorReporting.start();
-  void restoreSession(); // goes on while the first screen is made ready
+  void forgetRemovedApp().then(restoreSession); // goes on while the first screen is made ready
   push.registerBackgroundHandler();
   initializeBackgroundLocationTask();
   registerRootComponent(App);

@@ -3,14 +3,14 @@ import { noop, wait } from '@/lib/values';
 import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
 import { secureStorage } from '@/platform/secureStorage';
-import { storage } from '@/platform/storage';
+import { isInstalledAnew, storage } from '@/platform/storage';
 import { supportChat } from '@/platform/supportChat';
 import { isConfirmed } from '@/ui/askToConfirm';
 import { forgetUnsentPhotos, hasUnsentPhotos } from '@/ui/photos/photoList';
 import { CURRENT_LOCATION_STORAGE_KEY } from '../currentFarm/storageKey';
 import { beforeSignOut, getCleanUps } from './atSignOut';
 import { getSubject } from './idToken';
-import { getIdTokenFromStorage } from './tokenStorage';
+import { getIdTokenFromStorage, removeStoredTokens } from './tokenStorage';
 
 /** Preferences of the user on this device: the farm, and the answers to permission prompts. */
 const USER_KEYS = [CURRENT_LOCATION_STORAGE_KEY, '@prePrompt/statuses_v2'];
@@ -25,6 +25,11 @@ beforeSignOut(async () => !(await hasUnsentPhotos()) || isConfirmed('unsentPhoto
 
 export async function forgetPreferences(): Promise<void> {
   await Promise.allSettled([storage.remove(...USER_KEYS), secureStorage.remove(REGIONAL_LOGIN_KEY)]);
+}
+
+/** To be called first: an iPhone keeps the tokens of an app that is removed, and somebody else may install it again. */
+export async function forgetRemovedApp(): Promise<void> {
+  if (await isInstalledAnew().catch(() => false)) await Promise.all([removeStoredTokens(), forgetPreferences()]);
 }
 
 /** Leaves nothing of the user on the device. Every step is tried; afterwards it fails with the first failure. */

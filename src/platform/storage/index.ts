@@ -8,6 +8,8 @@ export { storage };
  */
 export { windowStorage } from './windowStorage';
 export { createWaitingList } from './waitingList';
+/** Whether an iPhone has just got the app. If it had it before, it still holds the secrets, perhaps of somebody else. */
+export { isInstalledAnew } from './installation';
 
 type Place = {
   get: (key: string) => Promise<string | null>;

@@ -1,11 +1,12 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { createWaitingList } from '@/platform/storage';
+import { forgetRemovedApp } from './leftovers';
 import { getAccessToken, restoreSession, useSession } from './session';
 import { AUTH_DATA_STORAGE_KEY } from './tokenStorage';
 
-/** An iPhone that was turned on, and not unlocked since */
+/** It gives nothing from the moment when it was turned on until it is unlocked, and keeps secrets of apps that are gone. */
 const phone = vi.hoisted(() => {
-  const state = { isUnlocked: false, isInFront: false };
+  const state = { isUnlocked: true, isInFront: true };
   const makeStore = () => {
     const held = new Map<string, string>();
     const whenAllowed = async <Result>(work: () => Result) => {
@@ -23,25 +24,37 @@ const phone = vi.hoisted(() => {
 });
 vi.mock('expo-secure-store', () => ({
   getItemAsync: phone.secrets.read,
-  setItemAsync: async () => {},
+  setItemAsync: async (key: string, value: string) => void phone.secrets.held.set(key, value),
   deleteItemAsync: phone.secrets.remove,
 }));
 vi.mock('@react-native-async-storage/async-storage', () => ({
   default: {
     getItem: phone.plain.read,
     getAllKeys: phone.plain.readKeys,
-    setItem: async () => {},
+    setItem: async (key: string, value: string) => void phone.plain.held.set(key, value),
     multiRemove: async (keys: string[]) => phone.plain.remove(...keys),
   },
 }));
 vi.mock('@/platform/secureStorage', () => import('@/platform/secureStorage/secureStorage.native'));
+vi.mock('@/platform/storage/installation', () => import('@/platform/storage/installation.ios'));
 vi.mock('@/platform/identity', () => ({}));
 vi.mock('@/platform/appState', () => ({ isAppInFront: () => phone.isInFront, onAppStateChange: () => () => {} }));
 
-test('a position that starts the app on a locked phone signs nobody out, and forgets nothing that waits', async () => {
+beforeEach(() => {
   vi.useFakeTimers();
   const tokens = { accessToken: 'token', refreshToken: 'refresh', expiresAt: Date.now() + 86_400_000 };
   phone.secrets.held.set(AUTH_DATA_STORAGE_KEY.replace('@', '_'), JSON.stringify(tokens));
+});
+
+test('whoever installs the app again is not taken for the one who had it before', async () => {
+  await forgetRemovedApp();
+  await restoreSession();
+  expect([getAccessToken(), phone.secrets.held.size]).toEqual([null, 0]);
+});
+
+test('a position that starts the app on a locked phone signs nobody out, and forgets nothing that waits', async () => {
+  useSession.setState({ isReady: false });
+  Object.assign(phone, { isUnlocked: false, isInFront: false });
   phone.plain.held.set('pressed 1', JSON.stringify({ order: 1, entry: { key: '1' } }));
   const usePressed = createWaitingList<{ key: string }>('pressed', { onNoRoom: () => {}, readEarlier: () => [] });
   void restoreSession();
