@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { tokenRefreshingFetch } from './tokenRefreshingFetch';
 
-function open({ renewalWorks = true } = {}) {
+function open({ renewalWorks = true, slow = [] as number[] } = {}) {
   let [token, session] = ['old', 'Ola'];
   const asked: unknown[] = [];
   vi.stubGlobal('fetch', async (_: unknown, { headers }: { headers: { authorization: string } }) => {
     asked.push(headers.authorization);
+    if (slow.includes(asked.length)) await new Promise((resolve) => setTimeout(resolve, 30));
     return { status: headers.authorization === 'Bearer new' ? 200 : 401 };
   });
   const renewAccessToken = vi.fn(async () => {
@@ -18,8 +19,11 @@ function open({ renewalWorks = true } = {}) {
   return { asked, renewAccessToken, changeUser, send };
 }
 
-test('three requests refused at once share one renewal, and each is sent once more', async () => {
-  const { asked, renewAccessToken, send } = open();
+test.each([
+  ['at once', []],
+  ['one after the other', [2, 3]],
+])('three requests refused %s share one renewal, and each is sent once more', async (_, slow) => {
+  const { asked, renewAccessToken, send } = open({ slow });
   const answers = await Promise.all([send(), send(), send()]);
   expect(answers.map(({ status }) => status)).toEqual([200, 200, 200]);
   expect(renewAccessToken).toHaveBeenCalledOnce();

@@ -12,13 +12,16 @@ export function tokenRefreshingFetch({ renewAccessToken, getAccessToken, getSess
   let renewal: Promise<unknown> | null = null;
   return async (address, options) => {
     const session = getSession();
+    const sent = getAccessToken();
     const response = await fetch(address, options);
     // Whoever signed in meanwhile must not send what the last user asked for.
     const isForOther = () => getSession() !== session;
     if (response.status !== 401 || isForOther()) return response;
-    renewal ??= renewAccessToken().finally(() => {
-      renewal = null;
-    });
+    // On a slow line the refusals come one after the other: the first one has brought a new token by then.
+    if (getAccessToken() === sent)
+      renewal ??= renewAccessToken().finally(() => {
+        renewal = null;
+      });
     await renewal;
     if (isForOther()) return response;
     const token = getAccessToken();
