@@ -65,6 +65,11 @@ test('a check that hangs lets the user in, and still counts when it answers', as
   expect(getForm()).toBeNull();
 });
 
+test('who has an account does not wait long for the check', async () => {
+  const { findByText } = openApp('7');
+  await findByText('An open form', undefined, { timeout: 5000 });
+});
+
 test.each([
   ['an identity without an account is shown out', '', 404, false],
   ['a rejected identity that has an account comes in', '7', 404, true],

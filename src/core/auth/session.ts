@@ -39,8 +39,8 @@ export function onSignedIn(listener: () => void): () => void {
 export const getSession = (): string | null => useSession.getState().authData?.refreshToken ?? null;
 
 const LONGEST_RENEWAL_MS = 30_000;
-/** How long a start waits for the renewal of a token that has run out: without a signal the app opens all the same. */
-const LONGEST_START_MS = 8000;
+/** How long a start waits for the renewal of a token that has run out. What is asked before its end waits for it, too. */
+const LONGEST_START_MS = 3000;
 
 async function keep(authData: Tokens): Promise<void> {
   useSession.setState({ authData });

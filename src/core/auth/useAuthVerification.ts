@@ -6,6 +6,8 @@ import { getSession } from './session';
 const UNKNOWN = { isChecked: false, isVerified: null as boolean | null, userEmail: '', provider: '', accountId: '' };
 /** After this time the app opens without an answer. One that comes later still counts. */
 const LONGEST_WAIT_MS = 10_000;
+/** The same for whoever has an account: he comes in whatever the answer is. */
+const SHORT_WAIT_MS = 1000;
 
 /** Whether the server knows the user. Null when it can't tell just now, or can't be reached. */
 async function verifyUser(accessToken: string): Promise<boolean | null> {
@@ -38,10 +40,18 @@ export function useAuthVerification(accessToken: string | undefined) {
     if (!accessToken) return;
     const session = getSession();
     const identityRead = getStoredIdentity().catch(() => null);
-    void Promise.all([verifyUser(accessToken), identityRead]).then(([isVerified, identity]) => {
+    const take = (identity: Partial<typeof UNKNOWN> | null, isVerified: boolean | null) => {
       // The answer holds for the user, whatever token he has by now.
       if (getSession() === session)
         setAnswer((held) => ({ ...held, ...identity, isChecked: true, isVerified: isVerified ?? held.isVerified }));
+    };
+    const patience = setTimeout(
+      () => void identityRead.then((identity) => identity?.accountId && take(identity, null)),
+      SHORT_WAIT_MS,
+    );
+    void Promise.all([verifyUser(accessToken), identityRead]).then(([isVerified, identity]) => {
+      clearTimeout(patience);
+      take(identity, isVerified);
     });
   }, [accessToken]);
   return {

@@ -53,7 +53,8 @@ const wire = new ApolloLink(({ operationName, getContext }) => {
   const farm = { __typename: 'UserLocation', id: '9', name: 'Solberg', relation, owner, areaUnit: null, type: null };
   const data = { locations: [{ ...farm, country: null, timeZone: null }] };
   const extensions = { now: Date.now() - aheadMs };
-  return of({ data: operationName === 'GetLocations' ? data : { planned, wages: 9 }, extensions });
+  const answer = of({ data: operationName === 'GetLocations' ? data : { planned, wages: 9 }, extensions });
+  return lateMs ? timer(lateMs).pipe(mergeMap(() => answer)) : answer;
 });
 const client = new ApolloClient({
   cache,
@@ -96,6 +97,22 @@ test('after a start in a dead spot the last answers are there, until the server 
   Object.assign(server, { isReached: true, planned: 3 });
   await vi.advanceTimersByTimeAsync(5000);
   expect(cache.readQuery({ query: GET_STATS })).toEqual({ planned: 3 });
+});
+
+test.each([
+  ['on a line that swallows everything people wait once, not for each list anew', false, 1],
+  ['where the line works again, they see the new list and not the old one before it', true, 2],
+])('%s', async (_, isReached, planned) => {
+  await reopenInDeadSpot();
+  const shown: unknown[] = [];
+  const ask = (query: typeof GET_STATS | typeof GET_LOCATIONS, lateMs: number) =>
+    client.watchQuery<object>({ query, context: { lateMs } }).subscribe(({ data }) => data && shown.push(data));
+  ask(GET_LOCATIONS, 60_000);
+  await vi.advanceTimersByTimeAsync(5100);
+  Object.assign(server, { isReached, planned: 2 });
+  ask(GET_STATS, isReached ? 200 : 60_000);
+  await vi.advanceTimersByTimeAsync(600);
+  expect(shown.slice(1)).toEqual([{ planned }]);
 });
 
 test('where two ask at once in a dead spot, both have the last answer', async () => {

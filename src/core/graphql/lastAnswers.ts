@@ -8,7 +8,7 @@ import { readOwner } from '../auth/idToken';
 import { type KeptAnswer, readRegister } from './answerFiles';
 import { cache } from './cache';
 import { keepAnswer, keepSoon, KEPT } from './keepAnswers';
-import { nameQuestion, noteAnswer, noteSilence } from './outdated';
+import { isCutOff, nameQuestion, noteAnswer, noteSilence } from './outdated';
 import type { Question } from './pageReader';
 
 async function find(name: string, { query }: Question): Promise<{ data: object; at: number } | undefined> {
@@ -22,6 +22,8 @@ async function find(name: string, { query }: Question): Promise<{ data: object; 
 
 /** On a weak signal people see after this time what the device has, until the answer is there. */
 const LONGEST_WAIT_MS = 5000;
+/** The same, once they have waited in vain. Where the line works again, nothing old flashes up before the answer. */
+const SHORT_WAIT_MS = 500;
 
 const isLaterPage = ({ pageInput, page = pageInput }: OperationVariables): boolean => page?.offset > 0;
 
@@ -54,7 +56,7 @@ export const lastAnswers = new ApolloLink((operation, forward) => {
       noteSilence(client, name, question);
       listener.next({ data: (held ?? last.data) as ApolloLink.Result['data'] });
     };
-    const patience = setTimeout(() => void showLast(), LONGEST_WAIT_MS);
+    const patience = setTimeout(() => void showLast(), !isHeld && isCutOff() ? SHORT_WAIT_MS : LONGEST_WAIT_MS);
     const asking = forward(operation).subscribe({
       next(answer) {
         clearTimeout(patience);
