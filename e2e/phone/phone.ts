@@ -52,6 +52,9 @@ const doNothing = () => {};
 /** Fits whoever waits for an answer, and whoever has subscribed to something. */
 const answerNothing = () => Object.assign(Promise.resolve(), { remove: doNothing });
 
+/** What lies on the phone, from one start of the app to the next */
+const [storage, secrets, files] = Array.from({ length: 3 }, () => new Map<string, string>());
+
 /**
  * Runs a phone's bundle with a stand-in for the native side: views are kept in a tree, and a map is a piece of the
  * earth that can be pressed. A native module that nobody describes here is there and does nothing.
@@ -62,7 +65,9 @@ export function startPhone({ bundle, server, browse }: Options) {
   runInContext(ENGINE, context);
   const app = runInContext('globalThis', context);
   const failures: string[] = [];
+  let isOpen = true;
   const run = (task: () => unknown): any => {
+    if (!isOpen) return undefined;
     try {
       return task();
     } catch (error) {
@@ -182,7 +187,6 @@ export function startPhone({ bundle, server, browse }: Options) {
         return name === 'getConstants' ? () => ({}) : answerNothing;
       },
     });
-  const [storage, secrets] = [new Map<string, string>(), new Map<string, string>()];
   const answer = (work: (values: any[]) => unknown) => (values: any[], done: (error: null, result: unknown) => void) =>
     queueMicrotask(() => run(() => done(null, work([...values]))));
   let emitter: () => { emit: (name: string, event: object) => void };
@@ -274,6 +278,28 @@ export function startPhone({ bundle, server, browse }: Options) {
       },
     },
     ExponentConstants: { manifest: '{"scheme":"tillora"}' },
+    FileSystem: {
+      documentDirectory: 'file:///documents/',
+      FileSystemDirectory: class extends SharedObject {
+        constructor(readonly uri: string) {
+          super();
+        }
+        validatePath() {}
+        create() {}
+      },
+      FileSystemFile: class extends SharedObject {
+        constructor(readonly uri: string) {
+          super();
+        }
+        validatePath() {}
+        get exists() {
+          return files.has(this.uri);
+        }
+        write = (text: string) => void files.set(this.uri, text);
+        text = async () => files.get(this.uri);
+        delete = () => void files.delete(this.uri);
+      },
+    },
   };
   const find = (known: Record<string, object>) => {
     const found = new Map<string, unknown>();
@@ -300,6 +326,8 @@ export function startPhone({ bundle, server, browse }: Options) {
     };
   const clear = (id: number) => clearTimeout(timers.get(id));
   Object.assign(app, {
+    atob,
+    btoa,
     setTimeout: schedule(setTimeout),
     setInterval: schedule(setInterval as typeof setTimeout),
     clearTimeout: clear,
@@ -348,6 +376,12 @@ export function startPhone({ bundle, server, browse }: Options) {
     until(() => getViews().findLast((view) => shows(view, name) && isWanted(view)), name);
   return {
     see,
+    /** Its user goes to another app, and the phone ends this one. */
+    async close() {
+      emitter().emit('appStateDidChange', toApp({ app_state: 'background' }));
+      await pause(1000);
+      isOpen = false;
+    },
     /** What the app has kept of running jobs */
     database: tracking.database,
     /** The phone is carried to this place, once the app wants to know. */

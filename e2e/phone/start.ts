@@ -8,15 +8,18 @@ import { chooseWhoToBe } from '../../backend/testing/signIn.ts';
 import { startPhone } from './phone.ts';
 
 /**
- * From the welcome screen to a field that is drawn and saved, and to a note of a place in another one, and out again, while
- * the run of a job goes on that was being recorded when the phone went dead: `start.ts BUNDLE`
+ * From the welcome screen to a field that is drawn and saved, and to a note of a place in another one, while the run of a job
+ * goes on that was being recorded when the phone went dead; then a start in a dead spot, one to sign out, and one more that
+ * types a comma and opens a menu in a sheet: `start.ts BUNDLE`
  */
 const server = await startServer();
-const phone = startPhone({
-  bundle: process.argv[2],
-  server: server.url,
-  browse: async (address) => (await chooseWhoToBe(address, 'farmer@tillora.example')).href,
-});
+const open = (address = server.url) =>
+  startPhone({
+    bundle: process.argv[2],
+    server: address,
+    browse: async (page) => (await chooseWhoToBe(page, 'farmer@tillora.example')).href,
+  });
+const phone = open();
 
 const { id: driverId } = findAccountByEmail(server.store, 'farmer@tillora.example')!;
 const { id: jobId, farmId } = server.store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
@@ -59,9 +62,14 @@ await phone.press('Use');
 await phone.type('Start typing...', 'Aphids');
 await phone.press('Save');
 await phone.moveTo(60.2, 11.3);
-await phone.press('Profile IS');
-await phone.press('Sign out');
-await phone.see('Log in');
+await phone.close();
+const inDeadSpot = open('http://localhost:1');
+await inDeadSpot.see('Nyjordet');
+await inDeadSpot.close();
+const later = open();
+await later.press('Profile IS');
+await later.press('Sign out');
+await later.see('Log in');
 deepEqual(
   tracksOf(server.store, run.id).map(({ point }) => point),
   [
@@ -78,12 +86,12 @@ const [first, , third] = fields[0]!.geometry[0]!;
 equal(third!.x.toFixed(5), first!.x.toFixed(5)); // it was dragged to stand above the first corner
 
 // A comma is what the keys of this phone have. A menu opens in a sheet, too.
-await phone.press('Log in');
-await phone.press('Add or create');
-await phone.press('Add harvest');
-await phone.type('Amount', '1,125');
-await phone.see('= 1.125');
-await phone.press('Field');
-await phone.press('Monitoring, Hazards');
-await phone.see('Hazards');
+await later.press('Log in');
+await later.press('Add or create');
+await later.press('Add harvest');
+await later.type('Amount', '1,125');
+await later.see('= 1.125');
+await later.press('Field');
+await later.press('Monitoring, Hazards');
+await later.see('Hazards');
 process.exit();

@@ -3,9 +3,11 @@ import BetterDatabase from 'better-sqlite3';
 type Statement = BetterDatabase.Statement<unknown[], unknown[]>;
 type Task = { data: object; error: null; executionInfo: object };
 
+/** It lies on the phone, from one start of the app to the next. */
+const database = new BetterDatabase(':memory:');
+
 /** What records the way of a running job: the phone's database, its position, and the tasks that run behind the app. */
 export function makeTracking(app: any) {
-  const database = new BetterDatabase(':memory:');
   let runTask: (task: Task) => Promise<void>;
   let followed: string | undefined;
 
