@@ -43,7 +43,7 @@ export class TrackRecorder {
   private isInMemory = false;
   private jobData: JobData | null = null;
   /** Bound since the database was opened: whoever did it may still record. */
-  private isBound = false;
+  isBound = false;
   /** How many have got through since the app has started: a weak signal takes its time, and none takes for ever. */
   sentPortions = 0;
   private lastSyncAt: number | null = null;

@@ -158,6 +158,18 @@ test('whoever is taken off the farm in the middle of a run is followed no longer
   expect(getAlerts()[0]).toContain('no longer a member');
 });
 
+test('whoever loses his last farm in the middle of a run is followed no longer', async () => {
+  const { start, openJob, takeOff, readFarms } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  await waitFor(() => expect(updates.start).toHaveBeenCalledOnce());
+  await untilKnown();
+  takeOff(true);
+  await act(readFarms);
+  await waitFor(() => expect(updates.stop).toHaveBeenCalledOnce());
+});
+
 test.each([
   ['the press is refused before he hears of it', {}],
   ['his farms are read first', { isFarmListFirst: true }],
@@ -575,16 +587,18 @@ test('a run that was resumed on another device is recorded there alone, and its 
 });
 
 test.each([
-  ['a run that still goes on is recorded again', 'RUNNING', 1],
-  ['a paused one is left alone', 'PAUSED', 0],
-] as const)('after a restart, %s, and then what is left goes up', async (_, status, starts) => {
+  ['a run that still goes on is recorded again', { status: 'RUNNING' }, 1, 0],
+  ['a paused one is left alone, and its driver followed no longer', { status: 'PAUSED' }, 0, 1],
+  ['so is one that goes on on another device', { status: 'RUNNING', startKey: 'tablet' }, 0, 1],
+] as const)('after a restart, %s, and then what is left goes up', async (_, state, starts, stops) => {
   const { store, context, job, start } = openApp();
   const times = { startDate: '2026-05-01T06:00:00', history: [] };
   const { farmId, id: jobId } = job;
-  const run = store.add(JOB_RUNS, { farmId, jobId, driverId: context.callerId, status, ...times });
+  const run = store.add(JOB_RUNS, { farmId, jobId, driverId: context.callerId, ...state, ...times });
   recorder.getJobData.mockResolvedValue({ locationId: farmId, jobId, runId: run.id });
   start();
   await waitFor(() => expect(recorder.flushCoords).toHaveBeenCalledOnce());
-  if (starts) await waitFor(() => expect(updates.start).toHaveBeenCalledTimes(starts));
-  expect(getRunning().currentJobData.jobId).toBe(starts ? jobId : '');
+  await waitFor(() => expect(updates.start).toHaveBeenCalledTimes(starts));
+  expect(updates.stop).toHaveBeenCalledTimes(stops);
+  expect(getRunning().currentJobData.jobId).toBe(state.status === 'RUNNING' ? jobId : '');
 });
