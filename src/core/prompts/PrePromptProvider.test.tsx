@@ -11,7 +11,13 @@ import { PrePromptProvider } from './PrePromptProvider';
 const { push, locationPermission, openAppSettings, showAlert } = vi.hoisted(() => ({
   showAlert: vi.fn(),
   push: { getStatus: vi.fn(), requestPermission: vi.fn() },
-  locationPermission: { getForeground: vi.fn(), requestForeground: vi.fn(), getBackground: vi.fn(), onChange: vi.fn() },
+  locationPermission: {
+    getForeground: vi.fn(),
+    requestForeground: vi.fn(),
+    getBackground: vi.fn(),
+    requestBackground: vi.fn(async () => 'denied'),
+    onChange: vi.fn(),
+  },
   openAppSettings: vi.fn(async () => {}),
 }));
 vi.mock('@/platform/alert', () => ({ showAlert }));
@@ -116,6 +122,18 @@ test('whoever has refused his position hears so at the first press that needs it
   expect(showAlert).toHaveBeenCalledOnce();
 });
 
+test('whoever has just refused an iPhone to record his way behind the app is not led to its settings', async () => {
+  const { getControls } = await openScreen('DRIVER');
+  locationPermission.requestBackground.mockImplementationOnce(async () => {
+    document.dispatchEvent(new Event('visibilitychange')); // the system's question covers the app
+    return 'denied';
+  });
+  await act(async () => void getControls().showPrePromptWhenBackgroundLocationIsNeeded());
+  await press('Track accurately');
+  expect(locationPermission.requestBackground).toHaveBeenCalledOnce();
+  expect(openAppSettings).not.toHaveBeenCalled();
+});
+
 test('the background prompt comes back until the user wants no more of it', async () => {
   const { getControls } = await openScreen('DRIVER');
   const ask = async () => {
@@ -132,7 +150,7 @@ test('the background prompt comes back until the user wants no more of it', asyn
   expect(first()).toBe(false);
   await press('Track accurately');
   expect(second()).toBe(false);
-  expect(openAppSettings).toHaveBeenCalledOnce();
+  expect(locationPermission.requestBackground).toHaveBeenCalledBefore(openAppSettings); // else "Always" isn't there
 
   const third = await ask();
   await press("Don't ask again");

@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
+import { onAppStateChange } from '@/platform/appState';
 import { device } from '@/platform/device';
 import { locationPermission, openAppSettings, type PermissionAnswer } from '@/platform/permissions';
 import { push, type PushStatus } from '@/platform/push';
@@ -136,7 +137,14 @@ export function PrePromptProvider({ children }: { children: ReactNode }) {
         onAccept: (isFinal) => {
           answer('locationBackground', isFinal ? Accepted : Undetermined);
           resolve(false);
-          (isAndroid ? locationPermission.requestBackground() : openAppSettings()).catch(noop);
+          // An iPhone asks just once. After that, and not before, its settings offer "Always".
+          let isAnswered = isAndroid;
+          const stopWatching = onAppStateChange(() => (isAnswered = true)); // its question covers the app
+          locationPermission
+            .requestBackground()
+            .then((permission) => (isAnswered || permission === 'granted' ? undefined : openAppSettings()))
+            .catch(noop)
+            .finally(stopWatching);
         },
         onClose: (isFinal) => {
           answer('locationBackground', isFinal ? Declined : Undetermined);
