@@ -97,9 +97,7 @@ export function BareMap(props: BareMapProps) {
   }, [isReady, region]);
 
   /** The part of the map that nothing covers; the event's bounds are those of the whole view. */
-  const readRegion = ({ center, bounds }: ViewStateChangeEvent): Region => {
-    shown.current = bounds;
-    const [west, south, east, north] = bounds;
+  const readRegion = ({ center, bounds: [west, south, east, north] }: ViewStateChangeEvent): Region => {
     const { top = 0, right = 0, bottom = 0, left = 0 } = mapPadding;
     return {
       ...toCoords(center),
@@ -140,13 +138,13 @@ export function BareMap(props: BareMapProps) {
           onPress={pressMap}
           onLongPress={({ nativeEvent }) => onLongPress?.(readPress(nativeEvent))}
           onRegionIsChanging={({ nativeEvent }) => {
+            shown.current = nativeEvent.bounds;
             if (nativeEvent.userInteraction) onPanDrag?.();
-            const region = readRegion(nativeEvent);
-            onRegionChange?.(region);
+            onRegionChange?.(readRegion(nativeEvent));
           }}
           onRegionDidChange={({ nativeEvent }) => {
-            const region = readRegion(nativeEvent);
-            onRegionChangeComplete?.(region);
+            shown.current = nativeEvent.bounds;
+            onRegionChangeComplete?.(readRegion(nativeEvent));
           }}
           onDidFinishLoadingStyle={() => {
             if (isReady) return;
@@ -198,8 +196,11 @@ export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
 }
 
 const IS_IPHONE = Platform.OS === 'ios';
-/** In layout points. The map itself begins to move later than that, and then it no longer does. */
-const GRIP = 2;
+/**
+ * In layout points: more than a thumb rolls while it presses, and less than it takes until the map itself begins to move.
+ * Then the map no longer does.
+ */
+const GRIP = 6;
 
 type FingerProps = {
   isEnabled: boolean;
