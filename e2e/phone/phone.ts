@@ -117,7 +117,6 @@ export function startPhone({ bundle, server, browse }: Options) {
   }
 
   // Dialogs: an iPhone shows none as long as another one, or a sheet, is there that it doesn't stand in. It forgets it.
-  const isIPhone = bundle.includes('/ios/');
   const isAbove = (view: View) => dialogs.get(view.tag) || /modal/i.test(view.props.stackPresentation);
   let leavingUntil = 0;
   function showDialogs() {
@@ -131,7 +130,7 @@ export function startPhone({ bundle, server, browse }: Options) {
     }
     for (const host of open.filter(({ tag }) => !dialogs.has(tag))) {
       const isAlone = !getViews().some((view) => isAbove(view) && !walk(view).includes(host));
-      dialogs.set(host.tag, !isIPhone || (isAlone && Date.now() >= leavingUntil));
+      dialogs.set(host.tag, !isIphone || (isAlone && Date.now() >= leavingUntil));
       if (dialogs.get(host.tag)) setTimeout(emit, 0, host, 'topShow');
     }
   }
