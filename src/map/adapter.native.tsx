@@ -201,6 +201,8 @@ const IS_IPHONE = Platform.OS === 'ios';
  * Then the map no longer does.
  */
 const GRIP = 6;
+/** Shorter than the map's own long press, which would keep the marker where it is. */
+const HOLD_MS = 400;
 
 type FingerProps = {
   isEnabled: boolean;
@@ -220,7 +222,9 @@ function Finger({ isEnabled, onTake, onMove, onLeave, children }: FingerProps) {
     .onStart(onTake)
     .onUpdate(({ translationX: x, translationY: y }) => onMove({ x, y }))
     .onEnd(({ translationX: x, translationY: y }) => onLeave({ x, y }));
-  return <GestureDetector gesture={drag}>{children}</GestureDetector>;
+  // Drawing asks people to hold a corner before they move it.
+  const hold = Gesture.LongPress().runOnJS(true).enabled(isEnabled).minDuration(HOLD_MS);
+  return <GestureDetector gesture={Gesture.Simultaneous(hold, drag)}>{children}</GestureDetector>;
 }
 
 /**
