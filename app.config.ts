@@ -45,7 +45,8 @@ const plugins: ExpoConfig['plugins'] = [
   [
     'expo-build-properties',
     {
-      ios: { useFrameworks: 'static' },
+      // From iOS 27 on the system ends an app at once that has no scene, if Xcode 27 or a later one has built it.
+      ios: { useFrameworks: 'static', enableSceneSupport: true },
       // The local backend speaks plain HTTP. Without this, Android lets only a debug build ask it.
       android: { usesCleartextTraffic: !EXPO_PUBLIC_API_HOST?.startsWith('https:') },
     },
