@@ -207,7 +207,8 @@ export function startPhone({ bundle, server, browse }: Options) {
       measureLayout: (view: Handle, _: Handle, _fail: unknown, tell: () => void) => measure(view, tell),
     },
     NativeMicrotasksCxx: { queueMicrotask: (task: () => void) => queueMicrotask(() => run(task)) },
-    NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => false }),
+    // Without an answer React Native goes by its defaults, as on a phone.
+    NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => doNothing, has: () => true }),
     NativeRNFBTurboApp: constants({ NATIVE_FIREBASE_APPS: [], FIREBASE_RAW_JSON: '{}' }),
     PlatformConstants: constants({ osVersion: '18.0', Version: 35, Release: '15', reactNativeVersion: version }),
     ReanimatedModule: { installTurboModule: () => true },
