@@ -14,6 +14,8 @@ type Options = {
   server: string;
   /** Does what the user does on a page that the app opens, and answers where that leads. */
   browse: (address: string) => Promise<string>;
+  /** Android copies a font before it can be used. */
+  hasRoom?: boolean;
 };
 
 /** A phone's engine (Hermes) knows less than Node.js, and a few things that the systems put there. */
@@ -59,7 +61,7 @@ const [storage, secrets, files] = Array.from({ length: 3 }, () => new Map<string
  * Runs a phone's bundle with a stand-in for the native side: views are kept in a tree, and a map is a piece of the
  * earth that can be pressed. A native module that nobody describes here is there and does nothing.
  */
-export function startPhone({ bundle, server, browse }: Options) {
+export function startPhone({ bundle, server, browse, hasRoom = true }: Options) {
   const isIphone = bundle.split(sep).includes('ios');
   const context = createContext();
   runInContext(ENGINE, context);
@@ -230,7 +232,12 @@ export function startPhone({ bundle, server, browse }: Options) {
   const expoModules: Record<string, object> = {
     ...tracking.modules,
     ExpoApplication: { nativeApplicationVersion: '1.0.0' },
-    ExpoAsset: { downloadAsync: async (address: string) => address },
+    ExpoAsset: {
+      async downloadAsync(address: string) {
+        if (!hasRoom) throw new app.Error('Unable to download asset');
+        return address;
+      },
+    },
     ExpoCrypto: {
       digestStringAsync: async (_: string, text: string, { encoding }: { encoding: 'base64' }) =>
         createHash('sha256').update(text).digest(encoding),

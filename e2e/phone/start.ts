@@ -9,15 +9,16 @@ import { startPhone } from './phone.ts';
 
 /**
  * From the welcome screen to a field that is drawn and saved, and to a note of a place in another one, while the run of a job
- * goes on that was being recorded when the phone went dead; then a start in a dead spot, one to sign out, and one more that
- * types a comma and opens a menu in a sheet: `start.ts BUNDLE`
+ * goes on that was being recorded when the phone went dead; then a start in a dead spot, without room for a font, one to sign
+ * out, and one more that types a comma and opens a menu in a sheet: `start.ts BUNDLE`
  */
 const server = await startServer();
-const open = (address = server.url) =>
+const open = (trouble: { server?: string; hasRoom?: boolean } = {}) =>
   startPhone({
     bundle: process.argv[2],
-    server: address,
+    server: server.url,
     browse: async (page) => (await chooseWhoToBe(page, 'farmer@tillora.example')).href,
+    ...trouble,
   });
 const phone = open();
 
@@ -63,7 +64,7 @@ await phone.type('Start typing...', 'Aphids');
 await phone.press('Save');
 await phone.moveTo(60.2, 11.3);
 await phone.close();
-const inDeadSpot = open('http://localhost:1');
+const inDeadSpot = open({ server: 'http://localhost:1', hasRoom: false });
 await inDeadSpot.see('Nyjordet');
 await inDeadSpot.close();
 const later = open();

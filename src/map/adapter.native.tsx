@@ -75,8 +75,8 @@ export function BareMap(props: BareMapProps) {
   const markerPressedAt = useRef(0);
   const [size, setSize] = useState({ width: 1, height: 1 });
   const [isReady, setIsReady] = useState(false);
-  const [fontFiles] = useAssets(labelFont);
-  const fontUri = fontFiles?.[0].localUri;
+  const [fontFiles, fontError] = useAssets(labelFont); // a full phone has no room for it: then the map goes without names
+  const fontUri = fontFiles?.[0].localUri ?? undefined;
   const [firstView] = useState(() => ({ bounds: getRegionBounds(region ?? initialRegion) }));
   const [join] = useState(makeMarkerOrder);
   const shown = useRef<Bounds>(firstView.bounds);
@@ -122,7 +122,7 @@ export function BareMap(props: BareMapProps) {
       pointerEvents={takesTouches ? 'auto' : 'none'}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)}
     >
-      {fontUri && (
+      {(fontUri || fontError) && (
         <NativeMap
           mapStyle={makeMapStyle(fontUri)}
           // A still map lies in lists, where a surface of its own would not scroll along.
