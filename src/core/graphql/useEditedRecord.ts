@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { noop } from '@/lib/values';
-import { useFound, useKept } from '@/ui/forms/keptForms';
+import { useFound, useKept, useKeptForms } from '@/ui/forms/keptForms';
+import { useRouteKey } from '@/ui/savingScreen';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import { changeLatest } from './changeLatest';
 import { type Edits, hasEdits, isContested, merge } from './merge';
@@ -14,6 +15,8 @@ export const AS_IT_IS_NOW = {
   fetchPolicy: 'network-only',
   context: { queryDeduplication: false, mustBeNew: true },
 } as const;
+
+const nameEdits = (id: string) => `edits of ${id}`;
 
 /**
  * The form of a stored record. It opens at once with what is held, also without a signal; what the server has by now
@@ -34,7 +37,7 @@ export function useEditedRecord<Item extends { id: string }, Values extends obje
   asShown = (values: Values, _latest: Item): Values => values,
 ) {
   const [item, setItem] = useState(held);
-  const name = `edits of ${held.id}`;
+  const name = nameEdits(held.id);
   const [touched, setTouched] = useState<Edits<Values>>(useFound<Edits<Values>>(name)?.value ?? {});
   useKept(name, touched, hasEdits(touched));
   const known = useRef<Values[]>([]);
@@ -64,4 +67,17 @@ export function useEditedRecord<Item extends { id: string }, Values extends obje
     setTouched((earlier) => ({ ...earlier, ...Object.fromEntries(edits) }));
   };
   return { item, values: { ...shown, ...merge(touched, shown) }, change, saveLatest };
+}
+
+/**
+ * For a screen whose rows are such forms: what was typed in one that was closed stands there when it is opened again, and
+ * whoever leaves the screen is asked. Gives the function that forgets it, for a row that was saved.
+ */
+export function useEditedRows(rows: readonly { id: string }[] = []): (id: string) => void {
+  const key = useRouteKey();
+  useKept('rows', true);
+  const isEntered = useKeptForms(({ [key]: form }) => rows.some(({ id }) => form?.[nameEdits(id)]?.isEntered));
+  useTouchedGuard(isEntered);
+  useEffect(() => () => useKeptForms.setState({ [key]: undefined }), [key]);
+  return (id) => useKeptForms.setState(({ [key]: form }) => ({ [key]: { ...form, [nameEdits(id)]: undefined } }));
 }

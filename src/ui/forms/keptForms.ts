@@ -30,7 +30,11 @@ export function useKept(name: string, value: unknown, isEntered = false, opened?
   });
   const json = JSON.stringify(value);
   useEffect(() => put({ value, isEntered, opened }), [json, isEntered]);
-  useEffect(() => () => put(), []);
+  const close = useEffectEvent(() => {
+    const isRow = !!useKeptForms.getState()[key]?.rows; // it may be opened again: see `useEditedRows`
+    if (!isRow || !isEntered) put();
+  });
+  useEffect(() => () => close(), []);
 }
 
 /** Like `useState`, for what is entered in a form. Says as well whether it is otherwise than it was at first. */

@@ -56,7 +56,7 @@ const toDraft = ({ name, description, isTrackingEnabled }: CustomJobType): Custo
   isTrackingEnabled: isTrackingEnabled ?? true,
 });
 
-/** Lives as long as the row is open: it begins with what is stored. */
+/** Lives as long as the row is open: it begins with what is stored, and what was typed there before. */
 function CustomJobTypeForm({ data, disabled, onSave, onDelete }: CustomJobTypeFormProps) {
   const readType = useReadCustomJobType();
   const editType = useEditCustomJobType();

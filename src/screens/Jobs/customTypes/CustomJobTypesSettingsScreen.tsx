@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useEditedRows } from '@/core/graphql/useEditedRecord';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useSave } from '@/core/graphql/useSave';
 import { useCustomJobTypesQuery, useDeleteCustomJobType } from '@/farm/jobs/customTypes/data';
@@ -15,7 +16,11 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
   const deleteType = useDeleteCustomJobType();
   const { save, saving } = useSave();
   const [openId, setOpenId] = useState<string>();
-  const close = () => setOpenId(undefined);
+  const forgetEdits = useEditedRows(customJobTypes);
+  const finish = () => {
+    if (openId) forgetEdits(openId);
+    setOpenId(undefined);
+  };
   const open = customJobTypes?.find(({ id }) => id === openId);
 
   const addNew = t('customJobTypes.createButtonLabel');
@@ -34,8 +39,8 @@ export function CustomJobTypesSettingsScreen({ navigation }: ScreenProps<'Custom
           editing={type.id === openId}
           toggleEditing={() => setOpenId(type.id === openId ? undefined : type.id)}
           disabled={saving}
-          onSave={(steps) => void save(steps, 'errors.updateCustomJobType.message', close)}
-          onDelete={() => void save(() => deleteType(type.id), 'errors.deleteCustomJobType.message', close)}
+          onSave={(steps) => void save(steps, 'errors.updateCustomJobType.message', finish)}
+          onDelete={() => void save(() => deleteType(type.id), 'errors.deleteCustomJobType.message', finish)}
         />
       )}
       empty={t('customJobTypes.emptyText', { buttonLabel: addNew })}

@@ -1,8 +1,11 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import type { ComponentType } from 'react';
 import { expect, test } from 'vitest';
 import { findAccountByEmail } from '../../../../backend/features/people/accounts';
 import { FARMS } from '../../../../backend/features/farms';
 import { CUSTOM_JOB_TYPES } from '../../../../backend/features/jobs/records';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { press } from '@/lib/testing/press';
 import { CreateCustomJobTypeScreen } from './CreateCustomJobTypeScreen';
@@ -14,9 +17,20 @@ const getButton = (name: string) => screen.getByRole('button', { name });
 const isDisabled = (name: string) => getButton(name).getAttribute('aria-disabled') === 'true';
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
+const Stack = createNativeStackNavigator();
+/** The list, and where it was opened from */
+const WithWayBack = () => (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Screen name="Settings">
+      {({ navigation }) => <button onClick={() => navigation.navigate('Types')}>Job types</button>}
+    </Stack.Screen>
+    <Stack.Screen name="Types" component={CustomJobTypesSettingsScreen as ComponentType} />
+  </Stack.Navigator>
+);
+
 /** The list with these types, all written by the farmer */
-function openTypes(names: string[], person?: string) {
-  const opened = openScreen(CustomJobTypesSettingsScreen, undefined, { person });
+function openTypes(names: string[], person?: string, Screen = CustomJobTypesSettingsScreen) {
+  const opened = openScreen(Screen, undefined, { person });
   const { store } = opened;
   const { id: farmId } = store.first(FARMS, { name: 'Solberg gård' })!;
   const { id: authorId } = findAccountByEmail(store, 'farmer@tillora.example')!;
@@ -75,6 +89,76 @@ test('who describes a type that a colleague has described since hears it before 
   await press('OK');
   await press('Save');
   await waitFor(() => expect(getDescription()).toBe('Only the old wood'));
+});
+
+const edit = async (name: string) => fireEvent.click(await screen.findByRole('button', { name: `Edit ${name}` }));
+const close = (name: string) => fireEvent.click(getButton(`Close ${name}`));
+const getTyped = () => ['Name', 'Description'].map((label) => screen.getByLabelText<HTMLInputElement>(label).value);
+
+/** Somebody else changes a type, and the list hears of it. */
+function changeMeanwhile(store: ReturnType<typeof openScreen>['store'], name: string, changes: object) {
+  store.change(CUSTOM_JOB_TYPES, store.first(CUSTOM_JOB_TYPES, { name })!.id, changes);
+  readAgainInFront();
+}
+
+test('what was typed in a row that was closed stands there again, until it is saved', async () => {
+  const { store, line } = openTypes(['Mowing', 'Pruning']);
+  await edit('Mowing');
+  type('Description', 'Between the rows');
+  await edit('Pruning'); // closes the other one
+  type('Name', 'Winter pruning');
+  close('Pruning');
+  changeMeanwhile(store, 'Pruning', { description: 'Before the buds swell' });
+  await screen.findByText('Before the buds swell');
+  await edit('Pruning');
+  expect(getTyped()).toEqual(['Winter pruning', 'Before the buds swell']);
+
+  line.isCut = true;
+  await press('Save');
+  await press('OK');
+  close('Pruning');
+  line.isCut = false;
+  await edit('Pruning');
+  await press('Save');
+  await screen.findByText('Winter pruning');
+  changeMeanwhile(store, 'Winter pruning', { name: 'Tree work' });
+  await edit('Tree work');
+  expect(getTyped()).toEqual(['Tree work', 'Before the buds swell']);
+  await edit('Mowing');
+  expect(getTyped()).toEqual(['Mowing', 'Between the rows']);
+});
+
+test('whoever leaves is asked as long as a closed row holds what he could still save', async () => {
+  const { store } = openTypes(['Mowing', 'Pruning'], undefined, WithWayBack);
+  const leave = () => fireEvent.click(getButton('Back'));
+  const expectLeft = () => waitFor(() => expect(screen.queryByText('Add new')).toBeNull());
+  await press('Job types');
+  await edit('Mowing');
+  type('Name', 'Hay');
+  close('Mowing');
+  leave();
+  await press('Continue editing');
+  await edit('Mowing');
+  type('Name', 'Mowing'); // as it was
+  await edit('Pruning');
+  type('Name', 'Winter pruning');
+  close('Pruning');
+  changeMeanwhile(store, 'Pruning', { deleted: true });
+  await waitFor(() => expect(screen.queryByText('Pruning')).toBeNull());
+  leave();
+  await expectLeft();
+  expect(document.querySelector('dialog')).toBeNull();
+
+  await press('Job types');
+  await edit('Mowing');
+  type('Name', 'Hay');
+  close('Mowing');
+  leave();
+  await press('Discard');
+  await expectLeft();
+  await press('Job types');
+  await edit('Mowing');
+  expect(getTyped()).toEqual(['Mowing', 'Mowing by hand']);
 });
 
 test('a deleted type leaves the list once that was confirmed', async () => {
