@@ -286,12 +286,13 @@ export function Marker(props: MarkerProps) {
     ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) =>
       tell?.({ coordinate: toCoords(nativeEvent.lngLat) });
 
-  // Under the finger it looks as before: the map takes one of another size down, and the finger would lose it.
-  const [held, setHeld] = useState<{ place: Coords; children: ReactNode }>();
+  // Under the finger it stays the same one and looks as before: the map takes one of another size down, and the finger
+  // would lose it.
+  const [held, setHeld] = useState<{ place: Coords; children: ReactNode; round: number }>();
   const takenAt = useRef(coordinate);
   const take = () => {
     takenAt.current = coordinate;
-    setHeld({ place: coordinate, children });
+    setHeld({ place: coordinate, children, round });
     onDragStart?.({ coordinate });
   };
   const carry = (way: ViewPosition) => {
@@ -316,7 +317,7 @@ export function Marker(props: MarkerProps) {
   );
   return (
     <ViewAnnotation
-      key={round}
+      key={held?.round ?? round}
       ref={annotation}
       lngLat={toLngLat(held?.place ?? coordinate)}
       anchor="top-left"
