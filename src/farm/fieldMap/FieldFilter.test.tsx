@@ -4,17 +4,21 @@ import { expect, test } from 'vitest';
 import { press } from '@/lib/testing/press';
 import { openFarm } from '@/core/testing/openFarm';
 import { DropdownProvider } from '@/ui/forms/dropdown/DropdownProvider';
+import type { Field } from '../fields/types';
 import { makeCategory, makeField, makeVariety } from '../fields/testing/makeField';
 import { MAP_SETTINGS } from '../../../backend/features/farms';
 import { FieldFilter } from './FieldFilter';
 import { useFieldFilter } from './useFieldFilter';
 
 const METRICS = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
-const fields = ['Apple', 'Cherry'].map((id) =>
-  makeField({ id, name: `${id} field`, varieties: [makeVariety(id, { varietyCategory: makeCategory(id) })] }),
-);
+/** Fields with the names that their crops have in the app's language */
+const grow = (crops: Record<string, string>) =>
+  Object.entries(crops).map(([id, localizedName]) => {
+    const varietyCategory = makeCategory(id, { localizedName });
+    return makeField({ id, name: `${id} field`, varieties: [makeVariety(id, { varietyCategory })] });
+  });
 
-function FilteredList() {
+function FilteredList({ fields }: { fields: Field[] }) {
   const { shown, filter } = useFieldFilter(fields);
   return (
     <>
@@ -27,26 +31,31 @@ function FilteredList() {
 }
 function open() {
   const { Providers, ...farm } = openFarm();
-  render(
+  const draw = (crops: Record<string, string>) => (
     <SafeAreaProvider initialMetrics={METRICS}>
       <Providers>
         <DropdownProvider>
-          <FilteredList />
+          <FilteredList fields={grow(crops)} />
         </DropdownProvider>
       </Providers>
-    </SafeAreaProvider>,
+    </SafeAreaProvider>
   );
-  return farm;
+  const { rerender } = render(draw({ Apple: 'Apple', Cherry: 'Cherry' }));
+  return { ...farm, draw: (crops: Record<string, string>) => rerender(draw(crops)) };
 }
 
-test('leaves all fields at first, then those of the chosen crop', async () => {
-  open();
+test('leaves all fields at first, then those of the chosen crop, whatever language names it', async () => {
+  const { draw } = open();
   await screen.findByText('Apple field');
   fireEvent.click(screen.getByText('Category'));
   await press('Cherry');
   fireEvent.click(screen.getByText('Save'));
   await waitFor(() => expect(screen.queryByText('Apple field')).toBeNull());
   screen.getByText('Cherry field');
+  draw({ Apple: 'Manzana', Cherry: 'Cereza' });
+  screen.getByText('Cherry field');
+  expect(screen.queryByText('Apple field')).toBeNull();
+  expect(screen.getByTestId('filterPicker').textContent).toBe('Cereza');
 });
 
 test('the search can be typed into while the bar still makes room for it', async () => {

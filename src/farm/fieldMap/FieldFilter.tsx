@@ -25,8 +25,8 @@ type FieldFilterProps = Omit<ComponentProps<typeof ScrollView>, 'contentContaine
 export function FieldFilter({
   fields,
   shown,
-  categoryNames,
-  setCategoryNames,
+  categoryIds,
+  setCategoryIds,
   setSearchText,
   contentContainerStyle,
   onSelectAll,
@@ -35,8 +35,8 @@ export function FieldFilter({
 }: FieldFilterProps) {
   const { t } = useIntl();
   const scroll = useRef<ScrollView>(null);
-  const options = countCategories(fields).map(({ name, count }) => ({
-    id: name,
+  const options = countCategories(fields).map(({ id, name, count }) => ({
+    id,
     value: name,
     secondaryText: t('countables.fields', { count }),
   }));
@@ -55,8 +55,8 @@ export function FieldFilter({
         placeholder={t('filters.category.placeholder')}
         data={options}
         multiple
-        multipleValue={categoryNames}
-        onMultipleChange={setCategoryNames}
+        multipleValue={categoryIds}
+        onMultipleChange={setCategoryIds}
         onChange={noop}
         style={styles.chip}
       />

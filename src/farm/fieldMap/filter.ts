@@ -1,31 +1,37 @@
 import { formatCategoryName, getFieldCategories } from '../fields/crops';
-import type { Field } from '../fields/types';
+import type { Field, VarietyCategory } from '../fields/types';
 
 type FieldFilterValue = {
   /** Trimmed and in lower case */
   searchText: string;
-  /** Crop categories by the name that is shown */
-  categoryNames: readonly string[];
+  /** Crop categories by their ids: names change with the app's language. */
+  categoryIds: readonly string[];
 };
 
-const getCategoryNames = (field: Field) => getFieldCategories(field).map(formatCategoryName);
-
-/** The crops of the fields with the number of fields that grow them, in order of appearance */
-export function countCategories(fields: readonly Field[]): { name: string; count: number }[] {
-  const counts = new Map<string, number>();
-  for (const name of fields.flatMap(getCategoryNames)) counts.set(name, (counts.get(name) ?? 0) + 1);
-  return [...counts].map(([name, count]) => ({ name, count }));
+/**
+ * The crops of the fields with the number of fields that grow them, in order of appearance. Those of one name are one, and
+ * go by the id of the first.
+ */
+export function countCategories(fields: readonly Field[]): { id: string; name: string; count: number }[] {
+  const crops = new Map<string, { id: string; name: string; count: number }>();
+  for (const category of fields.flatMap(getFieldCategories)) {
+    const name = formatCategoryName(category);
+    const { id, count } = crops.get(name) ?? { id: category.id, count: 0 };
+    crops.set(name, { id, name, count: count + 1 });
+  }
+  return [...crops.values()];
 }
 
 /** Fields that grow one of the categories and have the text in their name, a crop or a variety */
-export function filterFields(fields: readonly Field[], { searchText, categoryNames }: FieldFilterValue): Field[] {
-  const wanted = new Set(categoryNames.map((name) => name.toLowerCase()));
+export function filterFields(fields: readonly Field[], { searchText, categoryIds }: FieldFilterValue): Field[] {
+  const getNames = (categories: VarietyCategory[]) => categories.map((one) => formatCategoryName(one).toLowerCase());
+  const wanted = new Set(getNames(fields.flatMap(getFieldCategories).filter(({ id }) => categoryIds.includes(id))));
   return fields.filter((field) => {
-    const categories = getCategoryNames(field).map((name) => name.toLowerCase());
+    const categories = getNames(getFieldCategories(field));
     const texts = [field.name, ...field.varieties.map(({ name }) => name)].map((text) => text.toLowerCase());
     return (
       (!searchText || [...texts, ...categories].some((text) => text.includes(searchText))) &&
-      (wanted.size === 0 || categories.some((name) => wanted.has(name)))
+      (categoryIds.length === 0 || categories.some((name) => wanted.has(name)))
     );
   });
 }

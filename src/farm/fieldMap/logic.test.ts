@@ -23,8 +23,8 @@ const fields = [
 
 test('crops are counted by the name that is shown, once for each field and crop', () => {
   expect(countCategories(fields)).toEqual([
-    { name: 'Apple (MABSD)', count: 2 },
-    { name: 'Cherry', count: 3 },
+    { id: '1', name: 'Apple (MABSD)', count: 2 },
+    { id: '2', name: 'Cherry', count: 3 },
   ]);
 });
 
@@ -33,12 +33,12 @@ test.each([
   ['field b', [], 'b'],
   ['star', [], 'a'],
   ['mabsd', [], 'ac'],
-  ['', ['Cherry'], 'bc'],
-  ['', ['Cherry', 'Apple (MABSD)'], 'abc'],
-  ['topaz', ['Cherry'], 'c'],
-  ['gala', ['Cherry'], ''],
-])('"%s" and crops %j leave fields %s', (searchText, categoryNames, left) => {
-  const ids = filterFields(fields, { searchText, categoryNames }).map(({ id }) => id);
+  ['', ['2'], 'bc'],
+  ['', ['2', '1'], 'abc'],
+  ['topaz', ['2'], 'c'],
+  ['gala', ['2'], ''],
+])('"%s" and crops %j leave fields %s', (searchText, categoryIds, left) => {
+  const ids = filterFields(fields, { searchText, categoryIds }).map(({ id }) => id);
   expect(ids.join('')).toBe(left);
 });
 

@@ -5,7 +5,7 @@ import { filterFields } from './filter';
 /** The fields that are left, and what `FieldFilter` needs to narrow them down */
 export function useFieldFilter(fields: readonly Field[]) {
   const [searchText, setSearchText] = useState('');
-  const [categoryNames, setCategoryNames] = useState<string[]>([]);
-  const shown = filterFields(fields, { searchText, categoryNames });
-  return { shown, filter: { fields, shown, categoryNames, setCategoryNames, setSearchText } };
+  const [categoryIds, setCategoryIds] = useState<string[]>([]);
+  const shown = filterFields(fields, { searchText, categoryIds });
+  return { shown, filter: { fields, shown, categoryIds, setCategoryIds, setSearchText } };
 }
