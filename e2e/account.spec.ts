@@ -31,3 +31,37 @@ test('who deletes his account is gone, but not from his work, and can begin anew
   await expect(office.getByText('Piotr Nowak').filter({ visible: true }).first()).toBeVisible();
   await office.close();
 });
+
+test('who takes another language reads crops and reasons for a treatment in it at once, also those that he has seen before', async ({
+  page,
+  signIn,
+}) => {
+  const press = (name: string | RegExp) =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click();
+  const openSpraying = async ([create, job, spray, list, next]: string[]) => {
+    for (const name of [create, job, spray, list]) await press(name);
+    await page.getByRole('checkbox', { name: /Camino Real/ }).click();
+    await press(next);
+  };
+  await signIn('farmer@tillora.example');
+  await press('Solberg gård');
+  await press('Viña Solberg');
+  await openSpraying(['Add or create', 'Create job', 'Spray', 'View list', 'Next']);
+  await expect(page.getByRole('button', { name: 'Threshold exceeded' })).toBeVisible();
+  await press('Close');
+  await press('Back');
+  await press('Category');
+  await page.getByRole('checkbox', { name: /Wheat/ }).click();
+  await press('Save');
+
+  await press(/^Profile/);
+  await press(/^Personal information/);
+  await press('Edit Language');
+  await press(/Español/);
+  await press('Atrás');
+  await press('Atrás');
+  await expect(page.getByRole('button', { name: 'Trigo (TRZAX)' })).toBeVisible(); // the map's filter
+  await expect(page.getByText('Sin resultados')).toBeHidden();
+  await openSpraying(['Añadir o crear', 'Crear trabajo', 'Pulverización', 'Ver lista', 'Siguiente']);
+  await expect(page.getByRole('button', { name: 'Umbral superado' })).toBeVisible();
+});

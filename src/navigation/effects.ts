@@ -1,7 +1,7 @@
 import { type NavigationContainerRef, useNavigationContainerRef } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocationsContext, useSyncLocationTimeZone } from '@/core/currentFarm';
-import { getRoleTrait, useProfile, useProfileTraits, useSyncUserLocale } from '@/core/profile';
+import { getRoleTrait, useProfile, useProfileTraits, useSyncUserLocale, useTranslations } from '@/core/profile';
 import { closeLayers, onLayersChanged } from '@/lib/openLayers';
 import { noop } from '@/lib/values';
 import { useNotificationControls } from '@/notifications';
@@ -84,6 +84,7 @@ export function useRootEffects() {
   useLostFarm(container);
   useUnfinishedWork(container);
   useSyncUserLocale();
+  useTranslations();
   useSyncLocationTimeZone();
 
   const reportScreen = () => {

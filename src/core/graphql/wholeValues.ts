@@ -1,6 +1,7 @@
-import { DocumentTransform, InMemoryCache, type Cache } from '@apollo/client';
+import { DocumentTransform, InMemoryCache, type ApolloCache, type Cache } from '@apollo/client';
 import { addTypenameToDocument } from '@apollo/client/utilities';
 import { Kind, print, visit, type DirectiveNode, type FieldNode } from 'graphql';
+import type * as Api from './api';
 
 const OUTLINE = 'geometry';
 /** Lists of hundreds of records that always come as a whole. Who changes one of the records changes it there, too. */
@@ -45,3 +46,14 @@ export class WholeValuesCache extends InMemoryCache {
     return super.diff(withWholeValues(options));
   }
 }
+
+type Row = Api.FieldListFragment;
+
+/** The cache holds lists of fields as one value, so what is new about a field has to be told to them. */
+export const updateFieldLists = (cache: ApolloCache, update: (rows: readonly Row[]) => readonly Row[]) =>
+  cache.modify<Record<string, any>>({
+    fields: {
+      getFields: (page) => ({ ...page, content: update(page.content) }),
+      getFieldsByUsersFieldCategories: update,
+    },
+  });

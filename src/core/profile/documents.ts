@@ -20,6 +20,21 @@ export const UPDATE_PROFILE: TypedDocumentNode<Api.UpdateAccountMutation, Api.Up
   ${FullUserFragment}
 `;
 
+/** All that the server writes in the language of whoever asks. Records name these, and the cache holds each of them once. */
+export const GET_TRANSLATIONS: TypedDocumentNode<Api.GetTranslationsQuery, Api.GetTranslationsQueryVariables> = gql`
+  query GetTranslations {
+    getCategories {
+      id
+      localizedName
+    }
+    getJustifications {
+      id
+      name
+      description
+    }
+  }
+`;
+
 export const UPLOAD_PROFILE_IMAGE: TypedDocumentNode<
   Api.UploadProfileImageMutation,
   Api.UploadProfileImageMutationVariables

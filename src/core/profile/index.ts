@@ -1,3 +1,4 @@
 export * from './data';
 export { useDeviceTokenSync } from './deviceToken';
 export { ProfileProvider, useProfile, type Profile } from './ProfileProvider';
+export { useTranslations } from './translations';

@@ -4,6 +4,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { updateFieldLists } from '@/core/graphql/wholeValues';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
 import { compareNames } from '@/i18n';
 import { emptyArr, noop } from '@/lib/values';
@@ -145,23 +146,11 @@ export const useFieldVarietiesInStorageQuery = (
 
 // ---------------------------------------------------------------- changes; who creates or deletes a field also sees to the list
 
-type Row = Api.FieldListFragment;
-
-/** The cache holds lists of fields as one value, so what is new about a field has to be told to them. */
-function updateLists(cache: ApolloCache, update: (rows: readonly Row[]) => readonly Row[]) {
-  cache.modify<Record<string, any>>({
-    fields: {
-      getFields: (page) => ({ ...page, content: update(page.content) }),
-      getFieldsByUsersFieldCategories: update,
-    },
-  });
-}
-
-export const changeInLists = (cache: ApolloCache, id: string, change: Partial<Row> | undefined) =>
-  updateLists(cache, (rows) => rows.map((row) => (row.id === id ? { ...row, ...change } : row)));
+export const changeInLists = (cache: ApolloCache, id: string, change: Partial<Api.FieldListFragment> | undefined) =>
+  updateFieldLists(cache, (rows) => rows.map((row) => (row.id === id ? { ...row, ...change } : row)));
 
 export const removeFromLists = (cache: ApolloCache, id: string) =>
-  updateLists(cache, (rows) => rows.filter((row) => row.id !== id));
+  updateFieldLists(cache, (rows) => rows.filter((row) => row.id !== id));
 
 export const useCreateField = () => useMutation(CREATE_FIELD);
 /** Warnings about products depend on what is known of a field, and irrigation zones cover it. */
