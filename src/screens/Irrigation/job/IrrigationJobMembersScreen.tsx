@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { useProfile } from '@/core/profile';
-import { AccountRoleEnum } from '@/core/schema/enums';
+import { AccountRoleEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useLocationMembers } from '@/farm/members';
+import { listAssignees } from '@/farm/members/assignees';
 import { SelectableDriver } from '@/farm/members/SelectableDriver';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
@@ -22,7 +23,6 @@ export function IrrigationJobMembersScreen({ navigation, route }: ScreenProps<'I
   const { canManageFarm } = useLocationPermissions();
   const profile = useProfile();
   const { data } = useLocationMembers();
-  const people = (data?.members ?? []).filter(({ accountRole }) => accountRole !== AccountRoleEnum.Advisor);
   const [assignee, setAssignee] = useState<PlannedAssignee>(
     route.params.assignedAccount ?? { ...profile, assignedAccountId: profile.id },
   );
@@ -48,7 +48,7 @@ export function IrrigationJobMembersScreen({ navigation, route }: ScreenProps<'I
             }
           />
           <View accessibilityRole="radiogroup">
-            {people.map(({ account }) => (
+            {listAssignees(data?.members, JobTypeEnum.IrrigateFertigate, profile).map((account) => (
               <SelectableDriver
                 key={account.id}
                 driver={account}

@@ -5,6 +5,7 @@ import { useProfile } from '@/core/profile';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { DraftAssignee } from '@/farm/jobDraft/types';
 import { useLocationMembers } from '@/farm/members';
+import { getRolesForJob, listAssignees } from '@/farm/members/assignees';
 import { SelectableDriver } from '@/farm/members/SelectableDriver';
 import { useIntl } from '@/i18n';
 import { AddButton } from '@/ui/controls/buttons';
@@ -12,7 +13,6 @@ import { Divider } from '@/ui/layout';
 import { useAppNavigation } from '@/ui/navigation';
 import { StepSection } from '../StepSection';
 import { useDraftCopy } from '../useDraftCopy';
-import { getRolesForJob, listAssignees } from './logic';
 
 /** Who has the job so far; at first whoever plans it */
 export function useAssignee() {

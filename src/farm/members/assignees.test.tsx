@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { LocationMember } from '@/farm/members';
-import { listAssignees } from './logic';
+import { listAssignees } from './assignees';
+import type { LocationMember } from './logic';
 
 const make = (id: string, accountRole: string, firstName: string | null, isPending = false) =>
   ({

@@ -1,8 +1,8 @@
 import { AccountRoleEnum, JobTypeEnum } from '@/core/schema/enums';
-import type { LocationMember } from '@/farm/members';
-import type { SelectableAccount } from '@/farm/members/SelectableDriver';
 import { compareNames } from '@/i18n';
 import { formatUserName } from '@/ui/people/UserPic';
+import type { LocationMember } from './logic';
+import type { SelectableAccount } from './SelectableDriver';
 
 const { Farmer, Driver, Manager, Admin, Advisor } = AccountRoleEnum;
 
