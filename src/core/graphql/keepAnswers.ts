@@ -1,6 +1,6 @@
 import { print } from 'graphql';
 import { noop, wait } from '@/lib/values';
-import { onAppStateChange } from '@/platform/appState';
+import { mayBeEnded, onAppStateChange } from '@/platform/appState';
 import { keptFiles } from '@/platform/files';
 import { quietMoment } from '@/platform/quietMoment';
 import { atSignOut } from '../auth/atSignOut';
@@ -96,8 +96,10 @@ function keepNow(): void {
 export async function keepSoon(): Promise<void> {
   if (isDue) return;
   isDue = true;
-  await wait(PAUSE_MS);
-  await quietMoment();
+  if (!mayBeEnded()) {
+    await wait(PAUSE_MS);
+    await quietMoment();
+  }
   keepNow();
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { AppState } from 'react-native';
+import { device } from '../device';
 
 /** "active" while the app is in front. */
 export const onAppStateChange = (receive: (state: string) => void): (() => void) => {
@@ -14,6 +15,9 @@ export function onNetworkBack(receive: () => void): () => void {
 }
 
 export const isAppInFront = (): boolean => AppState.currentState === 'active';
+
+/** A phone ends an app that lies behind whenever it likes, without a word. */
+export const mayBeEnded = (): boolean => device.system !== 'web' && !isAppInFront();
 
 export const untilInFront = (): Promise<void> =>
   new Promise((resolve) => {
