@@ -37,6 +37,7 @@ await Promise.all(
     return [
       runQuietly(`bytecode, ${system}`, compiler, ['-O0', '-w', '-emit-binary', '-out', join(phones, system), bundle]),
       runQuietly(`a field from a phone, ${system}`, 'tsx', ['e2e/phone/start.ts', bundle]),
+      runQuietly(`a spraying with a phone, ${system}`, 'tsx', ['e2e/phone/spray.ts', bundle]),
     ];
   }),
 );

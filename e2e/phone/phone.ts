@@ -7,6 +7,8 @@ import { startWorklets } from './worklets.ts';
 
 type View = { tag: number; name: string; props: any; children: View[]; handle: unknown };
 type Handle = object;
+/** What a view says or is called by */
+type Name = string | RegExp;
 type Options = {
   /** The app's JavaScript, as it is built for this system */
   bundle: string;
@@ -16,6 +18,7 @@ type Options = {
   browse: (address: string) => Promise<string>;
   /** Android copies a font before it can be used. */
   hasRoom?: boolean;
+  hasSignal?: boolean;
 };
 
 /** A phone's engine (Hermes) knows less than Node.js, and a few things that the systems put there. */
@@ -57,11 +60,13 @@ const answerNothing = () => Object.assign(Promise.resolve(), { remove: doNothing
 /** What lies on the phone, from one start of the app to the next */
 const [storage, secrets, files] = Array.from({ length: 3 }, () => new Map<string, string>());
 
+export type Phone = ReturnType<typeof startPhone>;
+
 /**
  * Runs a phone's bundle with a stand-in for the native side: views are kept in a tree, and a map is a piece of the
  * earth that can be pressed. A native module that nobody describes here is there and does nothing.
  */
-export function startPhone({ bundle, server, browse, hasRoom = true }: Options) {
+export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal = true }: Options) {
   const isIphone = bundle.split(sep).includes('ios');
   const context = createContext();
   runInContext(ENGINE, context);
@@ -95,12 +100,17 @@ export function startPhone({ bundle, server, browse, hasRoom = true }: Options) 
     hand({ ...take(handle), children: Array.from(children ?? [], take), props: { ...take(handle).props, ...props } });
   /** By their tags, whether those that are open were shown */
   const dialogs = new Map<number, boolean>();
-  /** Of the screens in a stack only the last can be seen. */
+  /** Of the screens in a stack only the last can be seen, and of tabs the one that is chosen. */
   const walk = (view: View): View[] =>
-    dialogs.get(view.tag) === false
+    dialogs.get(view.tag) === false || view.props.activityState === 0
       ? [view]
       : [view, ...view.children.slice(view.name === 'RNSScreenStack' ? -1 : 0).flatMap(walk)];
   const getViews = () => roots.flatMap(walk);
+  /** All that can be pressed: a dialog covers what it was opened from. */
+  const getFront = () => {
+    const dialog = getViews().findLast(({ tag }) => dialogs.get(tag));
+    return dialog ? walk(dialog) : getViews();
+  };
   const emit = ({ handle, tag }: View, type: string, event: object = {}) =>
     run(() => dispatch(handle, type, toApp({ target: tag, ...event })));
   const getHeight = (view?: View) => (view && rows.has(view.tag) ? ROW_HEIGHT : SCREEN.height);
@@ -193,9 +203,14 @@ export function startPhone({ bundle, server, browse, hasRoom = true }: Options) 
   let emitter: () => { emit: (name: string, event: object) => void };
   const version = { major: 0, minor: 86, patch: 0 };
   const metrics = { insets: { top: 47, right: 0, bottom: 34, left: 0 }, frame: { x: 0, y: 0, ...SCREEN } };
+  /** Nobody is there to answer one. */
+  const tellAlert = ({ title, message }: { title: string; message?: string }) =>
+    failures.push(`An alert: ${title} ${message ?? ''}`);
   const modules: Record<string, object> = {
+    AlertManager: { alertWithArgs: tellAlert },
     AppState: constants({ initialAppState: 'active' }),
     BlobModule: constants({ BLOB_URI_SCHEME: 'blob' }),
+    DialogManagerAndroid: { showAlert: tellAlert },
     DeviceInfo: constants({ Dimensions: { window: SCREEN, screen: SCREEN } }),
     ExceptionsManager: { reportException: ({ message, isFatal }: any) => isFatal && failures.push(message) },
     IntentAndroid: { getInitialURL: async () => null },
@@ -250,6 +265,7 @@ export function startPhone({ bundle, server, browse, hasRoom = true }: Options) 
           super();
         }
         async start(address: string, init: RequestInit, body: BodyInit) {
+          if (!hasSignal) throw new app.Error('The Internet connection appears to be offline.');
           this.response.answer = await fetch(address.replace('http://localhost:4000', server), { ...init, body });
         }
         cancel() {}
@@ -342,7 +358,8 @@ export function startPhone({ bundle, server, browse, hasRoom = true }: Options) 
     requestAnimationFrame: (draw: (time: number) => void) => app.setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clear,
     nativePerformanceNow: () => performance.now(),
-    nativeLoggingHook: doNothing,
+    /** Where a screen fails while it is drawn, the app logs it and offers to try again. */
+    nativeLoggingHook: (text: string) => text.includes('componentStack') && failures.push(text),
     RN$Bridgeless: true,
     RN$handleException: () => false,
     RN$registerCallableModule(name: string, load: typeof emitter) {
@@ -357,19 +374,24 @@ export function startPhone({ bundle, server, browse, hasRoom = true }: Options) 
   /** As people read it: where a line must not end, a blank is a blank all the same. */
   const read = ({ name, props, children }: View): string =>
     name === 'RCTRawText' ? props.text.replaceAll('\u00a0', ' ').replaceAll('\u200b', '') : children.map(read).join('');
-  const shows = (view: View, name: string) =>
+  const nameOf = (view: View): string | undefined =>
+    view.props.accessibilityLabel ?? view.props.placeholder ?? (view.name === 'RCTText' ? read(view) : undefined);
+  const shows = (view: View, name: Name) =>
     view.name === 'MLRNGeoJSONSource'
       ? view.props.data.includes(`"${name}"`)
-      : name === (view.props.accessibilityLabel ?? view.props.placeholder ?? (view.name === 'RCTText' && read(view)));
+      : typeof name === 'string'
+        ? name === nameOf(view)
+        : name.test(nameOf(view) ?? '');
   const isDisabled = (view: View) =>
     getViews().some((each) => each.props.accessibilityState?.disabled && walk(each).includes(view));
   /** Waits as long as a busy machine needs. Fails with what the app has failed with. */
-  async function until<Found>(find: () => Found | undefined, name: string): Promise<Found> {
+  async function until<Found>(find: () => Found | undefined | false, name: Name): Promise<Found> {
     for (const end = Date.now() + PATIENCE_MS; Date.now() < end && failures.length === 0; await pause(20)) {
       const found = find();
       if (found) return found;
     }
-    throw new Error([`Not on the screen: ${name}`, ...failures].join('\n'));
+    const seen = getFront().filter((view) => view.name === 'RCTText');
+    throw new Error([`Not on the screen: ${name}, but ${seen.map(read).join(' | ')}`, ...failures].join('\n'));
   }
   async function findOnMap(right: number, up: number) {
     const isReady = ({ children }: View) => children.some(({ name }) => name === 'MLRNGeoJSONSource');
@@ -379,31 +401,35 @@ export function startPhone({ bundle, server, browse, hasRoom = true }: Options) 
   }
   let presses = 0;
   /** The last one drawn lies on top. */
-  const see = (name: string, isWanted = (_view: View) => true) =>
-    until(() => getViews().findLast((view) => shows(view, name) && isWanted(view)), name);
+  const see = (name: Name, isWanted = (_view: View) => true) =>
+    until(() => getFront().findLast((view) => shows(view, name) && isWanted(view)), name);
   return {
     see,
-    /** Its user goes to another app, and the phone ends this one. */
-    async close() {
-      emitter().emit('appStateDidChange', toApp({ app_state: 'background' }));
+    until,
+    setSignal: (isThere: boolean) => void (hasSignal = isThere),
+    /** It goes into its user's pocket, or another app lies on top. */
+    putAway: () => run(() => emitter().emit('appStateDidChange', toApp({ app_state: 'background' }))),
+    /** It ends the app, which hears nothing of that. */
+    async endApp() {
       await pause(1000);
       isOpen = false;
     },
     /** What the app has kept of running jobs */
     database: tracking.database,
+    allowPosition: tracking.allowPosition,
     /** The phone is carried to this place, once the app wants to know. */
     async moveTo(latitude: number, longitude: number) {
-      await until(() => tracking.isFollowed() || undefined, 'location updates');
+      await until(tracking.isFollowed, 'location updates');
       await tracking.moveTo(latitude, longitude);
     },
-    async press(name: string) {
+    async press(name: Name) {
       const view = walk(await see(name, (each) => !isDisabled(each))).findLast((each) => each.name !== 'RCTRawText')!;
       const pageY = 100 * presses++; // never twice in the same place, as an impatient thumb does it
       const touch = { identifier: 1, target: view.tag, pageX: 0, pageY, timestamp: Date.now() };
       emit(view, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
       emit(view, 'topTouchEnd', { touches: [], changedTouches: [touch] });
     },
-    async type(name: string, text: string) {
+    async type(name: Name, text: string) {
       emit(await see(name, (view) => view.name.includes('TextInput')), 'topChange', { text, eventCount: 1 });
     },
     /** Presses the map on the present screen, at a share of its width and height. */

@@ -13,7 +13,7 @@ import { startPhone } from './phone.ts';
  * out, and one more that types a comma and opens a menu in a sheet: `start.ts BUNDLE`
  */
 const server = await startServer();
-const open = (trouble: { server?: string; hasRoom?: boolean } = {}) =>
+const open = (trouble: { hasSignal?: boolean; hasRoom?: boolean } = {}) =>
   startPhone({
     bundle: process.argv[2],
     server: server.url,
@@ -21,6 +21,7 @@ const open = (trouble: { server?: string; hasRoom?: boolean } = {}) =>
     ...trouble,
   });
 const phone = open();
+phone.allowPosition();
 
 const { id: driverId } = findAccountByEmail(server.store, 'farmer@tillora.example')!;
 const { id: jobId, farmId } = server.store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'NOT_STARTED' })!;
@@ -63,10 +64,12 @@ await phone.press('Use');
 await phone.type('Start typing...', 'Aphids');
 await phone.press('Save');
 await phone.moveTo(60.2, 11.3);
-await phone.close();
-const inDeadSpot = open({ server: 'http://localhost:1', hasRoom: false });
+phone.putAway();
+await phone.endApp();
+const inDeadSpot = open({ hasSignal: false, hasRoom: false });
 await inDeadSpot.see('Nyjordet');
-await inDeadSpot.close();
+inDeadSpot.putAway();
+await inDeadSpot.endApp();
 const later = open();
 await later.press('Profile IS');
 await later.press('Sign out');

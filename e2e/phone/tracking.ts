@@ -3,13 +3,16 @@ import BetterDatabase from 'better-sqlite3';
 type Statement = BetterDatabase.Statement<unknown[], unknown[]>;
 type Task = { data: object; error: null; executionInfo: object };
 
-/** It lies on the phone, from one start of the app to the next. */
+// All this outlives the app, which the system ends as it likes.
 const database = new BetterDatabase(':memory:');
+/** The task that positions go to */
+let followed: string | undefined;
+/** Nothing tells the position before the user was asked, and nothing asks him by itself. */
+const allowed = { inFront: false, behind: false };
 
 /** What records the way of a running job: the phone's database, its position, and the tasks that run behind the app. */
 export function makeTracking(app: any) {
   let runTask: (task: Task) => Promise<void>;
-  let followed: string | undefined;
 
   class NativeDatabase extends app.expo.SharedObject {
     initAsync = async () => {};
@@ -29,21 +32,29 @@ export function makeTracking(app: any) {
     getColumnNamesAsync = async () => this.statement.columns().map(({ name }) => name);
     finalizeAsync = async () => {};
   }
-  /** Nothing tells the position before the user was asked, and nothing asks him by itself. */
-  let isAllowed = false;
-  const getPermission = async () => ({ status: isAllowed ? 'granted' : 'undetermined', granted: isAllowed });
+  const answer = (where: keyof typeof allowed) => async () => ({
+    status: allowed[where] ? 'granted' : 'undetermined',
+    granted: allowed[where],
+  });
 
   return {
     database,
     modules: {
       ExpoSQLite: { defaultDatabaseDirectory: '/', NativeDatabase, NativeStatement },
       ExpoLocation: {
-        getForegroundPermissionsAsync: getPermission,
-        getBackgroundPermissionsAsync: getPermission,
-        requestForegroundPermissionsAsync: async () => ((isAllowed = true), getPermission()),
+        getForegroundPermissionsAsync: answer('inFront'),
+        getBackgroundPermissionsAsync: answer('behind'),
+        async requestForegroundPermissionsAsync() {
+          allowed.inFront = true;
+          return answer('inFront')();
+        },
+        async requestBackgroundPermissionsAsync() {
+          allowed.behind = allowed.inFront; // Android asks nobody before
+          return answer('behind')();
+        },
         hasServicesEnabledAsync: async () => true,
         async startLocationUpdatesAsync(task: string) {
-          if (!isAllowed) throw new app.Error('Not authorized to use location services');
+          if (!allowed.inFront) throw new app.Error('Not authorized to use location services');
           followed = task;
         },
         hasStartedLocationUpdatesAsync: async (task: string) => task === followed,
@@ -54,6 +65,8 @@ export function makeTracking(app: any) {
         addListener: (_: string, listener: typeof runTask) => void (runTask = listener),
       },
     },
+    /** Its user has done so in the system's settings. */
+    allowPosition: () => Object.assign(allowed, { inFront: true, behind: true }),
     isFollowed: () => followed !== undefined,
     /** The phone is at this place now, and tells the app behind which it lies. */
     moveTo(latitude: number, longitude: number) {

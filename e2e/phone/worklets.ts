@@ -7,8 +7,9 @@ type Copy = (to: Runtime) => any;
 const doNothing = () => {};
 const UI_FUNCTIONS = '_dispatchCommand _maybeFlushUIUpdatesQueue _notifyAboutEnd _notifyAboutProgress _updateProps';
 const REANIMATED_FUNCTIONS =
-  'configureLayoutAnimationBatch getStaticFeatureFlag markNodeAsRemovable registerEventHandler runCSSTransition ' +
-  'setDynamicFeatureFlag setShouldAnimateExitingForTag unmarkNodeAsRemovable unregisterCSSTransition unregisterEventHandler';
+  'applyCSSAnimations configureLayoutAnimationBatch getStaticFeatureFlag markNodeAsRemovable registerCSSKeyframes ' +
+  'registerEventHandler runCSSTransition setDynamicFeatureFlag setShouldAnimateExitingForTag setViewStyle ' +
+  'unmarkNodeAsRemovable unregisterCSSAnimations unregisterCSSKeyframes unregisterCSSTransition unregisterEventHandler';
 const toDoNothing = (names: string) => Object.fromEntries(names.split(' ').map((name) => [name, doNothing]));
 
 /**
