@@ -16,13 +16,20 @@ const { disk, place, signedIn, appState, locks } = vi.hoisted(() => {
     set: async (key: string, text: string) => void disk.set(key, text),
     remove: async (...keys: string[]) => keys.forEach((key) => disk.delete(key)),
   };
-  return { disk, place, signedIn: { as: 'Piotr' }, appState: { hide: () => {} }, locks: { last: Promise.resolve() } };
+  return {
+    disk,
+    place,
+    signedIn: { as: 'Piotr' },
+    appState: { hide: () => {}, mayBeEnded: false },
+    locks: { last: Promise.resolve() },
+  };
 });
 vi.mock('@/platform/storage', () => ({ storage: place, plainRecord: () => undefined }));
 vi.mock('@/platform/files', () => ({ keptFiles: { read: place.get, write: place.set, remove: place.remove } }));
 vi.mock('@/platform/appState', () => ({
   onAppStateChange: (receive: (state: string) => void) => (appState.hide = () => receive('background')),
   isAppInFront: () => true,
+  mayBeEnded: () => appState.mayBeEnded,
 }));
 vi.mock('@/platform/tabs', () => ({
   runAlone: (_name: string, run: () => Promise<void>) => (locks.last = locks.last.then(run)),
@@ -122,6 +129,18 @@ test('where two ask at once in a dead spot, both have the last answer', async ()
   expect(await askFor()).toBe(1);
   await vi.advanceTimersByTimeAsync(50);
   expect((await late).data).toEqual({ planned: 1 });
+});
+
+test('what a phone hears in a pocket is kept at once: it may end the app there', async () => {
+  appState.hide();
+  appState.mayBeEnded = true;
+  server.planned = 2;
+  await read();
+  await vi.advanceTimersByTimeAsync(0);
+  appState.mayBeEnded = false;
+  await client.clearStore();
+  server.isReached = false;
+  expect(await askFor()).toBe(2);
 });
 
 test('what the app holds already is newer than what lies on the device', async () => {
