@@ -133,6 +133,7 @@ test('where two ask at once in a dead spot, both have the last answer', async ()
 
 test('what a phone hears in a pocket is kept at once: it may end the app there', async () => {
   appState.hide();
+  await vi.advanceTimersByTimeAsync(0);
   appState.mayBeEnded = true;
   server.planned = 2;
   await read();
