@@ -2,6 +2,7 @@ import { createHash, randomBytes } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { sep } from 'node:path';
 import { createContext, runInContext } from 'node:vm';
+import { ahead, shiftClock } from '../../scripts/testDay.mjs';
 import { makeTracking } from './tracking.ts';
 import { startWorklets } from './worklets.ts';
 
@@ -70,6 +71,7 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
   const isIphone = bundle.split(sep).includes('ios');
   const context = createContext();
   runInContext(ENGINE, context);
+  runInContext(`(${shiftClock})(${ahead})`, context);
   const app = runInContext('globalThis', context);
   const failures: string[] = [];
   let isOpen = true;
@@ -267,6 +269,7 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
         async start(address: string, init: RequestInit, body: BodyInit) {
           if (!hasSignal) throw new app.Error('The Internet connection appears to be offline.');
           this.response.answer = await fetch(address.replace('http://localhost:4000', server), { ...init, body });
+          if (!isOpen) await new Promise(doNothing); // the app that has asked is no more
         }
         cancel() {}
       },
@@ -385,13 +388,16 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
   const isDisabled = (view: View) =>
     getViews().some((each) => each.props.accessibilityState?.disabled && walk(each).includes(view));
   /** Waits as long as a busy machine needs. Fails with what the app has failed with. */
-  async function until<Found>(find: () => Found | undefined | false, name: Name): Promise<Found> {
+  async function until<Found>(
+    find: () => Found | undefined | false | Promise<Found | undefined | false>,
+    name: Name,
+  ): Promise<Found> {
     for (const end = Date.now() + PATIENCE_MS; Date.now() < end && failures.length === 0; await pause(20)) {
-      const found = find();
+      const found = await find();
       if (found) return found;
     }
     const seen = getFront().filter((view) => view.name === 'RCTText');
-    throw new Error([`Not on the screen: ${name}, but ${seen.map(read).join(' | ')}`, ...failures].join('\n'));
+    throw new Error([`Not found: ${name}. On the screen: ${seen.map(read).join(' | ')}`, ...failures].join('\n'));
   }
   async function findOnMap(right: number, up: number) {
     const isReady = ({ children }: View) => children.some(({ name }) => name === 'MLRNGeoJSONSource');
@@ -407,16 +413,18 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
     see,
     until,
     setSignal: (isThere: boolean) => void (hasSignal = isThere),
-    /** It goes into its user's pocket, or another app lies on top. */
-    putAway: () => run(() => emitter().emit('appStateDidChange', toApp({ app_state: 'background' }))),
-    /** It ends the app, which hears nothing of that. */
-    async endApp() {
+    /** It goes into its user's pocket, or another app lies on top. There it has time to hear what it has asked for. */
+    async putAway() {
+      for (const app_state of isIphone ? ['inactive', 'background'] : ['background'])
+        run(() => emitter().emit('appStateDidChange', toApp({ app_state })));
       await pause(1000);
-      isOpen = false;
     },
+    /** It ends the app, which hears nothing of that. */
+    endApp: () => void (isOpen = false),
     /** What the app has kept of running jobs */
     database: tracking.database,
     allowPosition: tracking.allowPosition,
+    isFollowed: tracking.isFollowed,
     /** The phone is carried to this place, once the app wants to know. */
     async moveTo(latitude: number, longitude: number) {
       await until(tracking.isFollowed, 'location updates');

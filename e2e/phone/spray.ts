@@ -26,8 +26,10 @@ const way: number[] = [];
 /** Northwards, until the phone has kept a new place */
 async function drive(phone: Phone) {
   const isKept = phone.database.prepare('SELECT 1 FROM coords WHERE latitude = ?');
-  do await phone.moveTo((latitude += 0.0002), 11.2);
-  while (!isKept.get(latitude));
+  await phone.until(async () => {
+    await phone.moveTo((latitude += 0.0002), 11.2);
+    return isKept.get(latitude);
+  }, 'a new place, on the phone');
   way.push(latitude);
 }
 
@@ -46,13 +48,13 @@ await phone.press('Add treatment');
 await phone.type('Search', 'sulfur');
 await phone.press('Apple (MABSD) · 4 kg/ha');
 await phone.press('Done (1)');
-await phone.type('Quantity', '2,5');
+await phone.type('Quantity', '1,125');
 await phone.press('Next');
 await phone.press('Mist blower, orchard (1500 liters)');
 await phone.press('Next');
 await phone.press('Next'); // he does it himself
 await phone.press('Next'); // today
-await phone.see('15.66 kg'); // what the whole job takes of it
+await phone.see('7.05 kg'); // what the whole job takes of it
 await phone.press('Start now');
 await phone.press('I am wearing appropriate PPE');
 await phone.press('I have read product labels');
@@ -65,9 +67,9 @@ await drive(phone);
 await phone.press('Pause');
 await phone.press('Resume');
 await drive(phone);
-phone.putAway();
-await drive(phone);
-await phone.endApp();
+await phone.putAway();
+await drive(phone); // the server has not heard of that when the app ends
+phone.endApp();
 
 const inDeadSpot = open(false);
 await inDeadSpot.press(/^Recording/);
@@ -77,6 +79,7 @@ await inDeadSpot.press('Finish');
 await inDeadSpot.type('Comment', 'The headland is left out');
 await inDeadSpot.press('Finish');
 await inDeadSpot.see('Completed');
+await inDeadSpot.until(() => !inDeadSpot.isFollowed(), 'the end of location updates');
 const job = store.find(JOBS).at(-1)!;
 equal(job.jobStatus, 'IN_PROGRESS');
 
@@ -107,7 +110,7 @@ deepEqual(
   {
     fields: ['Eplehagen øst'],
     causes: ['Apple scab'],
-    doses: [['Spray sulfur 80', 2.5, 'KILOGRAM_PER_HECTARE']],
+    doses: [['Spray sulfur 80', 1.125, 'KILOGRAM_PER_HECTARE']],
     machine: 'Mist blower, orchard',
     driver: 'Ingrid',
     agreed: [true, true],

@@ -5,6 +5,10 @@ type Task = { data: object; error: null; executionInfo: object };
 
 // All this outlives the app, which the system ends as it likes.
 const database = new BetterDatabase(':memory:');
+/** No two positions have the same time: by that the server tells one from another. */
+let lastTime = 0;
+/** What is older by the start of a run, the app drops. */
+const INTERVAL_MS = 2000;
 /** The task that positions go to */
 let followed: string | undefined;
 /** Nothing tells the position before the user was asked, and nothing asks him by itself. */
@@ -71,8 +75,8 @@ export function makeTracking(app: any) {
     /** The phone is at this place now, and tells the app behind which it lies. */
     moveTo(latitude: number, longitude: number) {
       const coords = { latitude, longitude, altitude: null, accuracy: 3, heading: 0, speed: 2 };
-      const timestamp = Date.now() + 2000; // positions from the first two seconds may be old ones: the app drops them
-      const data = { locations: [{ timestamp, coords }] };
+      lastTime = Math.max(lastTime, Date.now()) + INTERVAL_MS;
+      const data = { locations: [{ timestamp: lastTime, coords }] };
       return runTask({ data, error: null, executionInfo: { taskName: followed } });
     },
   };
