@@ -12,7 +12,7 @@ import { useAppState } from '@/platform/appState';
 import { isAssignedTo } from '../jobs/assignee';
 import { useJobBasedOnRole, useOptimizedJobTrack, type Job } from '../jobs/data';
 import { JOB_TYPES } from '../jobs/jobTypes';
-import { useLastStart } from '../jobs/presses';
+import { isStartedHere, useLastStart } from '../jobs/presses';
 import { DriverNews } from './DriverNews';
 import { FarmOfJob } from './FarmOfJob';
 import { keepFigures, restoreFigures } from './keptFigures';
@@ -98,7 +98,7 @@ function useJobTrackingLifecycle(): void {
 
   const isRunUnknown = job !== null && isAssignedTo(job, userId) && run === undefined;
   const processing = !job || isRunUnknown;
-  const isRecordedHere = useLastStart(({ key }) => !run?.startKey || run.startKey === key);
+  const isRecordedHere = useLastStart(({ key }) => isStartedHere(run, key));
   const isReadAgain = !job && loading.loading;
   useEffect(() => {
     // One that is gone stays until its driver is told what he has done of it.

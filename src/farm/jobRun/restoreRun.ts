@@ -5,7 +5,7 @@ import { JOB_TRACKING_TASK_NAME, type JobData, type TrackRecorder } from '@/core
 import { noop } from '@/lib/values';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { GET_CURRENT_JOB_RUN } from '../jobs/graphql/documents';
-import { findPressedStatus, useLastStart, useRunPresses, waitUntilKnown } from '../jobs/presses';
+import { findPressedStatus, isStartedHere, useRunPresses, waitUntilKnown } from '../jobs/presses';
 import { INITIAL_JOB_DATA, type JobRun, useJobTrackingStore } from './store';
 
 type Running = Pick<JobRun, 'startKey'>;
@@ -32,7 +32,7 @@ export async function restoreRun(recorder: TrackRecorder, client: ApolloClient, 
     const { currentJobData, setCurrentJobData } = useJobTrackingStore.getState();
     if (!currentJobData.jobId) setCurrentJobData({ ...INITIAL_JOB_DATA, jobId: left.jobId }, farm);
   }
-  const isRecordedHere = run && (!run.startKey || run.startKey === useLastStart.getState().key);
+  const isRecordedHere = run && isStartedHere(run);
   // A phone that has closed the app in the middle of a run follows its driver until it is told.
   if (left && !isRecordedHere && !recorder.isBound) await backgroundPosition.stop(JOB_TRACKING_TASK_NAME).catch(noop);
   await waitUntilKnown(undefined, Infinity); // a run that was started without a signal gets its name by that

@@ -73,6 +73,10 @@ export const useLastStart = create<{ key: RecordKey | null }>()(
 );
 onWrittenElsewhere(LAST_START, () => void useLastStart.persist.rehydrate());
 
+/** Whether this device has started a run, or resumed it, last: only there its way is recorded. */
+export const isStartedHere = (run?: { startKey: string | null } | null, last = useLastStart.getState().key): boolean =>
+  !run?.startKey || run.startKey === last;
+
 atSignOut(() => {
   useLastStart.setState({ key: null });
   return Promise.all([useRunPresses.clear(), useLastStart.persist.clearStorage()]);
