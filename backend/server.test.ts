@@ -331,6 +331,7 @@ test('the built app answers every address that is no file, and each page keeps t
   expect((await fetch(`${url}/%`)).status).toBe(400);
   expect((await fetch(`${url}/some/service`, { method: 'POST' })).status).toBe(405);
   expect((await fetch(`${url}/%2e%2e%2fsecret.txt`)).status).toBe(404);
+  expect((await fetch(`${url}/%5c..%5csecret.txt`)).status).toBe(400);
 
   const redirect = await askSignIn(url, url);
   expect(redirect.status).toBe(303);

@@ -1,6 +1,6 @@
 import { createReadStream, readFileSync, statSync } from 'node:fs';
 import { request as forward, type IncomingMessage, type ServerResponse } from 'node:http';
-import { extname, join, normalize } from 'node:path';
+import { extname, join, posix } from 'node:path';
 import { pipeline, type Duplex } from 'node:stream';
 import { gzipSync } from 'node:zlib';
 import { html, sendPage } from './pages';
@@ -64,8 +64,8 @@ function readRange({ headers }: IncomingMessage, size: number) {
 /** Nothing for an address that names no file in any way, such as "/%". */
 function readPath({ url }: IncomingMessage): string | undefined {
   try {
-    const path = normalize(decodeURIComponent(new URL(url!, 'http://app').pathname));
-    return path.includes('\0') ? undefined : path;
+    const path = posix.normalize(decodeURIComponent(new URL(url!, 'http://app').pathname));
+    return /[\0\\]/.test(path) ? undefined : path; // on Windows, a backslash leads out of the app's folder
   } catch {
     return undefined;
   }
