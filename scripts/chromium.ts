@@ -1,6 +1,6 @@
-import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import spawn from 'cross-spawn';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 const MAC = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
@@ -17,12 +17,8 @@ export function findChromium(): string | undefined {
 }
 
 const attempt = (command: string, args: string[]) => {
-  try {
-    execFileSync(command, args, { stdio: 'ignore', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } });
-    return true;
-  } catch {
-    return false;
-  }
+  const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  return spawn.sync(command, args, { stdio: 'ignore', env }).status === 0;
 };
 
 /** Gets a browser where there is none: Debian's package as root, else Playwright's own. Undefined: Playwright's. */

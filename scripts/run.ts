@@ -1,5 +1,6 @@
-import { spawn, type SpawnOptions } from 'node:child_process';
+import type { SpawnOptions } from 'node:child_process';
 import { delimiter, join } from 'node:path';
+import spawn from 'cross-spawn';
 
 type Options = Omit<SpawnOptions, 'env'> & { env?: Record<string, string> };
 
