@@ -28,7 +28,9 @@ const worklets = (code: string, filename: string) => {
 const animated = { id: /^(?!.*node_modules).*\.tsx?$/, code: 'react-native-reanimated' };
 // The copy that libraries load: they refuse a schema made by another.
 const oneGraphql = { find: /^graphql$/, replacement: 'graphql/index.js' };
-const execArgv = ['--import', './scripts/testDay.mjs'];
+// From 25 on, Node has a storage of its own, and the browser's would not be put in its place.
+const noStorage = ['--no-experimental-webstorage'].filter((flag) => process.allowedNodeEnvironmentFlags.has(flag));
+const execArgv = ['--import', './scripts/testDay.mjs', ...noStorage];
 const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
 export default defineConfig({
   cacheDir: '.expo/vitest',
