@@ -24,11 +24,20 @@ type Options = {
 
 /** A phone's engine (Hermes) knows less than Node.js, and a few things that the systems put there. */
 const ENGINE = `
-  delete Array.prototype.toSorted;
-  for (const [owner, name] of [[Array, 'fromAsync'], [Map, 'groupBy'], [Object, 'groupBy'], [RegExp, 'escape']])
-    delete owner[name];
-  for (const name of ['Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'WebAssembly'])
-    delete globalThis[name];
+  const iterators = Object.getPrototypeOf(Object.getPrototypeOf([].values()));
+  for (const [owner, ...names] of [
+    [globalThis, 'Atomics', 'FinalizationRegistry', 'Iterator', 'SharedArrayBuffer', 'Temporal', 'WebAssembly'],
+    [iterators, ...Object.getOwnPropertyNames(iterators)],
+    [Array, 'fromAsync'],
+    [Array.prototype, 'toSorted'],
+    [Map, 'groupBy'],
+    [Map.prototype, 'getOrInsert', 'getOrInsertComputed'],
+    [Object, 'groupBy'],
+    [RegExp, 'escape'],
+    [Uint8Array, 'fromBase64', 'fromHex'],
+    [Uint8Array.prototype, 'toBase64', 'toHex'],
+  ])
+    for (const name of names) delete owner[name];
   for (const name of Object.getOwnPropertyNames(Intl))
     if (!/^(Collator|DateTimeFormat|NumberFormat|getCanonicalLocales)$/.test(name)) delete Intl[name];
   globalThis.TextEncoder = class {
