@@ -63,6 +63,7 @@ await phone.press('Exact location');
 await phone.press('Use');
 await phone.type('Start typing...', 'Aphids');
 await phone.press('Save');
+await phone.see('Add or create'); // it is saved
 await phone.moveTo(60.2, 11.3);
 await phone.putAway();
 phone.endApp();
