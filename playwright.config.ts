@@ -20,6 +20,8 @@ export default defineConfig({
     trace: 'on-first-retry', // always, it takes a fifth of the time. Of one journey: `--trace on`
     launchOptions: {
       executablePath: process.env.CHROMIUM || findChromium(),
+      // Containers often name no language: then Chromium keeps no file name with an "ø".
+      env: { ...process.env, LC_ALL: 'C.UTF-8' },
       // The map draws with WebGL, also on machines without a graphics card.
       args: [
         '--use-angle=swiftshader',
