@@ -30,12 +30,15 @@ const target = [...systems.flatMap((system) => ['--platform', system]), '--no-mi
 await runQuietly('bundles for phones', 'expo', ['export', '--no-bytecode', ...target], { env: { CI: '1' } });
 const compilers: Record<string, string> = { darwin: 'osx-bin', linux: 'linux64-bin', win32: 'win64-bin' };
 const compiler = join(root, 'node_modules', 'hermes-compiler', 'hermesc', compilers[process.platform], 'hermesc');
+const compile = ['-O0', '-w', '-emit-binary', '-out'];
+const canCompile = process.platform !== 'linux' || process.arch === 'x64';
+if (!canCompile) console.log('– bytecode: left out, there is no compiler for this machine');
 await Promise.all(
   systems.flatMap((system) => {
     const folder = join(phones, '_expo', 'static', 'js', system);
     const bundle = join(folder, readdirSync(folder)[0]);
     return [
-      runQuietly(`bytecode, ${system}`, compiler, ['-O0', '-w', '-emit-binary', '-out', join(phones, system), bundle]),
+      canCompile && runQuietly(`bytecode, ${system}`, compiler, [...compile, join(phones, system), bundle]),
       runQuietly(`a field from a phone, ${system}`, 'tsx', ['e2e/phone/start.ts', bundle]),
       runQuietly(`a spraying with a phone, ${system}`, 'tsx', ['e2e/phone/spray.ts', bundle]),
     ];
