@@ -1,5 +1,6 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
+import { chromium } from '@playwright/test';
 import spawn from 'cross-spawn';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
@@ -21,6 +22,9 @@ const attempt = (command: string, args: string[]) => {
   return spawn.sync(command, args, { stdio: 'ignore', env }).status === 0;
 };
 
+/** Linux may lack libraries that it needs. */
+const startsPlaywrights = () => process.platform !== 'linux' || attempt(chromium.executablePath(), ['--version']);
+
 /** Gets a browser where there is none: Debian's package as root, else Playwright's own. Undefined: Playwright's. */
 export function getChromium(): string | undefined {
   const found = findChromium();
@@ -31,7 +35,8 @@ export function getChromium(): string | undefined {
     const installed = findChromium();
     if (installed) return installed;
   }
-  if (attempt('npx', ['playwright', 'install', 'chromium'])) return undefined;
+  const isThere = attempt('npx', ['playwright', 'install', 'chromium']);
+  if (isThere && (startsPlaywrights() || attempt('npx', ['playwright', 'install-deps', 'chromium']))) return undefined;
   throw new Error(
     'The journeys need Chromium: install it, or name it in the setting CHROMIUM, and run the tests again.',
   );
