@@ -29,7 +29,7 @@ const { url, store } = await startServer({
   tokenSeconds: number(values['token-seconds']),
 }).catch((error: NodeJS.ErrnoException) => {
   if (error.code === 'EADDRINUSE')
-    console.error(`Port ${values.port} is taken. Stop what runs there, or choose another with --port.`);
+    console.error(`Port ${values.port} is taken. Stop what runs there, or choose another: npm start -- --port 4100`);
   else if (error instanceof FolderInUse)
     console.error(`Another server has the data in ${values.data} open. Stop it, or choose another folder with --data.`);
   else throw error;
