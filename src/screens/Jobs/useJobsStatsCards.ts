@@ -17,10 +17,9 @@ export function useJobsStatsCards(filterValues: JobsFilterValues, setFilters: (v
   const cards = useSliderAdapter(data ? [data.getJobStats] : [], {
     formatTitle: (name) => (name === 'Jobs' ? t('jobs.tabName') : name),
   });
-  const presets: Partial<Record<string, JobsFilterValues>> = getStatsFilterValues(
-    useCurrentDate(),
-    useSeasonBoundaries(),
-  );
+  const today = useCurrentDate();
+  const season = useSeasonBoundaries();
+  const presets: Partial<Record<string, JobsFilterValues>> = getStatsFilterValues(today, season);
   const statsCards = cards.map((card) => ({
     ...card,
     stats: card.stats.map((stat) => {

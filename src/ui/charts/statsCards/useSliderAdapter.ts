@@ -16,13 +16,13 @@ type AdapterOptions = { formatValue?: ValueFormatter; formatTitle?: (name: strin
 /** One card for each record, one cell for each of its periods. Callers add presses and the active cell. */
 export function useSliderAdapter(
   records: readonly StatsRecord[],
-  { formatValue, formatTitle = (name) => name }: AdapterOptions = {},
+  { formatValue, formatTitle }: AdapterOptions = {},
 ): StatsCardContent[] {
   const { t } = useIntl();
   const formatNumber = useDefaultValueFormatter();
   const toText = formatValue ?? formatNumber;
   return records.map(({ name, type, stats }) => ({
-    title: formatTitle(name),
+    title: formatTitle?.(name) ?? name,
     stats: stats.map(({ period, value }) => ({
       id: period,
       label: t(`statsCard.${type}.${period}`, { defaultValue: '' }),
