@@ -63,9 +63,7 @@ export function catchWorker(): void {
     globalThis.Worker = SystemWorker;
     return (own = new RenewableWorker(String(address)));
   } as unknown as typeof Worker;
-  globalThis.addEventListener?.('pagehide', () => own?.end());
-  // Drafts and runs are kept as over a reload; whatever waits for an answer of the ended worker would wait for ever.
-  globalThis.addEventListener?.('pageshow', ({ persisted }) => persisted && own && location.reload());
+  globalThis.addEventListener?.('pagehide', () => own?.end()); // whoever comes back gets a new page: `tabs` sees to it
 }
 
 /** After a failed opening, and to let go of the files */

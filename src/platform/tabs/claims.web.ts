@@ -3,6 +3,14 @@ import { noop } from '@/lib/values';
 // Not in every browser, and never on a page without encryption
 const getLocks = (): LockManager | undefined => globalThis.navigator?.locks;
 
+/**
+ * Safari before 26 lets a page that was left, but lies in its memory for "Back", go on holding its locks: the next page would
+ * wait for them in vain. Whoever comes back gets a new page, since others may have taken them: drafts and runs are kept as over
+ * a reload.
+ */
+const left = new Promise<void>((resolve) => globalThis.addEventListener?.('pagehide', () => resolve()));
+globalThis.addEventListener?.('pageshow', ({ persisted }) => persisted && location.reload());
+
 /** Tells the other tabs that this one does it, until it calls the function given back or is closed. */
 export function claim(task: string): () => void {
   let release = noop;
@@ -10,7 +18,7 @@ export function claim(task: string): () => void {
     release = resolve;
   });
   getLocks()
-    ?.request(task, () => end)
+    ?.request(task, () => Promise.race([end, left]))
     .catch(noop);
   return release;
 }
@@ -27,6 +35,7 @@ export const borrow = (thing: string, longestMs: number, onWanted: () => void): 
     channel.onmessage = onWanted; // also while this one waits: it may be the next
     const hold = () =>
       new Promise<void>((release) => {
+        void left.then(release);
         resolve(() => {
           channel.close();
           release();
@@ -54,4 +63,4 @@ export const onWrittenElsewhere = (prefix: string, read: (key: string, text: str
 
 /** Runs it as soon as no tab runs anything of that name. */
 export const runAlone = async <Result>(name: string, run: () => Promise<Result>): Promise<Result> =>
-  (await (getLocks()?.request(name, run) ?? run())) as Result;
+  (await (getLocks()?.request(name, () => Promise.race([run(), left])) ?? run())) as Result;
