@@ -37,6 +37,7 @@ export class TrackRecorder {
   private leaving: Promise<void> | undefined;
   /** Another tab of the browser has asked for the database. It gets it once nobody records or reads here. */
   private isWanted = false;
+  private isBehind = false;
   private isRecording = false;
   private readers = 0;
   /** Closed, it would be lost. */
@@ -113,11 +114,18 @@ export class TrackRecorder {
 
   private leaveIfWanted(): void {
     const { opening } = this;
-    if (!this.isWanted || !opening || this.isRecording || this.readers > 0 || this.isInMemory) return;
+    const isWanted = this.isWanted || this.isBehind;
+    if (!isWanted || !opening || this.isRecording || this.readers > 0 || this.isInMemory) return;
     this.isWanted = false;
     this.opening = undefined;
     this.isBound = false;
     this.leaving = opening.then(({ leave }) => leave()).catch(noop);
+  }
+
+  /** A tablet lets a tab sleep that lies behind: it would answer none that wants the database. */
+  setBehind(isBehind: boolean): void {
+    this.isBehind = isBehind;
+    this.leaveIfWanted();
   }
 
   /** False while another tab of the browser records: it has the database. */

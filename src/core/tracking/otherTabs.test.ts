@@ -55,3 +55,20 @@ test('a tab leaves the database to the one that wants it, but for none while it 
     [4, 'a'],
   ]);
 });
+
+test('a tab that goes behind, where a tablet lets it sleep, leaves the database, but not while it records', async () => {
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 503 }));
+  const { recorder, record } = openTab();
+  await record('a', 1);
+  tabs.leave.mockClear();
+  recorder.setBehind(true);
+  await recorder.storeLocation([place(2)]);
+  expect(tabs.leave).not.toHaveBeenCalled();
+
+  recorder.setIgnoreBefore(null); // a pause
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(1));
+  recorder.setBehind(false);
+  await record('a', 3);
+  expect((await recorder.getWay('job')).slice(-3).map(({ timestamp }) => timestamp)).toEqual([1, 2, 3]);
+  expect(tabs.leave).toHaveBeenCalledTimes(1);
+});
