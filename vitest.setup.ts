@@ -6,6 +6,14 @@ Object.assign(globalThis, { __DEV__: true }); // libraries come bundled, past th
 Object.defineProperties(HTMLElement.prototype, { clientWidth: { value: 390 }, clientHeight: { value: 10 } });
 // An American in America measures in acres, wherever the tests run.
 Object.defineProperty(navigator, 'languages', { value: ['en-GB'], configurable: true });
+// Here is no cache, which keeps photos until the server has them: after two seconds one would read that the device is full.
+const kept = new Map<string, Response>();
+const cache = {
+  put: async (address: string, file: Response) => void kept.set(address, file),
+  match: async (address: string) => kept.get(address)?.clone(),
+  delete: async (address: string) => kept.delete(address),
+};
+Object.assign(globalThis, { caches: { open: async () => cache } });
 // A busy machine may take its time; only a failure waits this long.
 configure({ asyncUtilTimeout: 30_000 });
 afterEach(cleanup);
