@@ -28,12 +28,12 @@ export function HarvestScreen(props: TabScreenProps<'Harvest'>) {
 }
 
 /** What was picked this season, the latest first, under what it adds up to */
-function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
+function HarvestList(props: TabScreenProps<'Harvest'>) {
+  const { navigation } = props;
   const { t } = useIntl();
   const unseenIds = useUnseenItems(useLocation().id)?.harvestIds;
   const { harvest: firstHarvest, refetch: refetchFirst } = useFirstHarvest();
-  const given = route.params?.filters;
-  const { days, chooseDays } = useHarvestDays(given, firstHarvest?.date);
+  const { openedWith, days, chooseDays } = useHarvestDays(props, firstHarvest?.date);
   const { values: filterValues, change } = useValues<HarvestFilterValues>({});
   const { filterBy, totalsBy } = makeHarvestFilters(filterValues, days);
 
@@ -48,7 +48,7 @@ function HarvestList({ navigation, route }: TabScreenProps<'Harvest'>) {
     if (isInFront && list.totalElements >= HARVEST_RESTRICTION_TO_SHOW_RATING_MODAL) void showRatingModal();
   }, [isInFront, list.totalElements]);
 
-  const isFiltered = given !== undefined || Object.values(filterValues).some(Boolean);
+  const isFiltered = openedWith !== undefined || Object.values(filterValues).some(Boolean);
   const isFirstDue = firstHarvest === null && !isFiltered && list.rows.length === 0;
   return (
     <ListTab
