@@ -1,7 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 import { addDays, format } from 'date-fns';
 import { JOBS } from '../backend/features/jobs/records';
+import { TRAP } from '../backend/seed/notes';
 import { expect, test } from './fixtures';
+import { pressMap } from './map';
 
 /** A press finds what lies on top: dialogs and screens come after those below them. */
 const getTools = (page: Page) => {
@@ -20,14 +22,13 @@ const getCentre = async (target: Locator): Promise<[number, number]> => {
   return [x + width / 2, y + height / 2];
 };
 
-/** From the fields map to the preview: scab in the apples, with sulfur and the orchard's blower */
+/** From the fields map to the preview: scab in the eastern orchard, with sulfur and the orchard's blower */
 async function planSpraying(page: Page): Promise<void> {
   const { button, text, tick, next } = getTools(page);
   await button('Add or create').click();
   await text('Create job').click();
   await text('Spray').click();
-  await button('View list').click();
-  await tick(/^Eplehagen øst/);
+  await pressMap(page, TRAP); // where its mark covers the orchard
   await next();
 
   await button('Add cause').click();

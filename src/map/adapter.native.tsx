@@ -33,14 +33,15 @@ import labelFont from '../../assets/fonts/bold.ttf';
 import { type Bounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, movePlace, toMapZoom } from './camera';
 import badge from './marks/badge.png';
 import hazard from './marks/hazard.png';
+import monitoring from './marks/monitoring.png';
 import warning from './marks/warning.png';
 import { makeMarkerOrder } from './markerOrder';
 import type { Picture } from './pictures';
 import { LINE_TOLERANCE, makeMapStyle, PICTURE_LOOK, PICTURE_SLOT, TILE_OVERLAP, TILE_SIZE } from './style';
 import type { BareMapProps, FeatureLayersProps, MapPressEvent, MarkerProps, ViewPosition } from './types';
 
-/** What labels can hold beside their texts: the drawings as files, since a phone's map takes no vectors */
-const LABEL_PICTURES = { badge, hazard, warning };
+/** What the map draws beside texts and outlines: the drawings as files, since a phone's map takes no vectors */
+const PICTURES = { badge, hazard, monitoring, warning };
 /** A press on a marker is reported twice, as its own and as the map's, in either order and within this time. */
 const SAME_PRESS_MS = 40;
 /** Half a finger's width would reach into the neighbouring field. */
@@ -154,7 +155,7 @@ export function BareMap(props: BareMapProps) {
           }}
         >
           <Camera ref={camera} initialViewState={firstView} maxZoom={22} />
-          <Images images={LABEL_PICTURES} />
+          <Images images={PICTURES} />
           {isReady && <MarkersContext value={{ press: pressMarker, join, move }}>{children}</MarkersContext>}
         </NativeMap>
       )}

@@ -22,3 +22,9 @@ export const WARNING_DRAWING =
 export const BADGE_DRAWING =
   '<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9" viewBox="0 0 9 9">' +
   '<circle cx="4.5" cy="4.5" r="3.5" fill="#fe3537" stroke="rgba(0,0,0,0.87)"/></svg>';
+
+/** As `FieldMonitoringMarker` looks */
+export const MONITORING_DRAWING =
+  '<svg xmlns="http://www.w3.org/2000/svg" width="24" height="24" viewBox="0 0 24 24">' +
+  '<circle cx="12" cy="12" r="11.5" fill="#fff" stroke="#000"/>' +
+  '<path d="M7.5 16.75v-4M12 16.75v-9.5M16.5 16.75v-6.5" stroke="#ca5028" stroke-width="1.75" stroke-linecap="round"/></svg>';

@@ -1,4 +1,4 @@
-import { BADGE_DRAWING, HAZARD_DRAWING, WARNING_DRAWING } from './drawings';
+import { BADGE_DRAWING, HAZARD_DRAWING, MONITORING_DRAWING, WARNING_DRAWING } from './drawings';
 
 /** Pixels for each layout point, so that marks stay sharp on good screens */
 export const MARK_SCALE = 3;
@@ -13,9 +13,10 @@ const draw = (drawing: string) => async (): Promise<ImageData> => {
   return context.getImageData(0, 0, width, height);
 };
 
-/** What labels can hold beside their texts */
+/** What the map draws beside texts and outlines */
 export const drawnMarks: Record<string, () => Promise<ImageData>> = {
   badge: draw(BADGE_DRAWING),
   hazard: draw(HAZARD_DRAWING),
+  monitoring: draw(MONITORING_DRAWING),
   warning: draw(WARNING_DRAWING),
 };

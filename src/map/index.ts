@@ -1,5 +1,6 @@
 export { Marker, prepareMap } from './adapter';
 export { MapView } from './MapView';
+export { MonitoringMarks } from './MonitoringMarks';
 export { Ring } from './Ring';
 export { Circle, Polygon, Polyline, Shapes } from './Shapes';
 export * from './kit';

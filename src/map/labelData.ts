@@ -27,7 +27,7 @@ const SUBTITLE_SCALE = 10 / TITLE_SIZE;
 const MAX_WIDTH = 7;
 
 /** Where the browser's map looks up what was pressed, it reads lists as texts, and would warn of each of them. */
-const OFFSET: ExpressionSpecification = [
+export const OFFSET: ExpressionSpecification = [
   'case',
   ['==', ['typeof', ['get', 'offset']], 'string'],
   ['literal', [0, 0]],

@@ -171,6 +171,7 @@ export function FieldMap({
           isNamed={(field) => getFieldMapTitles(field, zoom).title !== ''}
           canPress={canPressMonitoringNotes}
           onPress={onMonitoringNotePress}
+          onFieldPress={press(onPolygonPress)}
           stepAside={stepAside}
         />
       )}

@@ -1,5 +1,5 @@
-import { type Coords, pointToCoords } from '@/lib/geometry';
-import { FieldMonitoringMarker } from '@/map';
+import { type Coords, getFieldByCoords, pointToCoords } from '@/lib/geometry';
+import { FieldMonitoringMarker, type MapPressEvent, MonitoringMarks } from '@/map';
 import { useAppNavigation } from '@/ui/navigation';
 import type { Field } from '../fields/types';
 import { type FieldNote, useMonitoringNotes } from '../notes/data';
@@ -20,11 +20,20 @@ type MonitoringMarkersProps = {
   canPress: boolean;
   /** In place of opening the notes */
   onPress?: (place: Coords) => void;
+  /** Where the markers can't be pressed: the field beneath the finger, though the marker may be another one's. */
+  onFieldPress?: (field: Field, event: MapPressEvent) => void;
   stepAside?: StepAside;
 };
 
 /** Where something was counted or trapped: one marker a place, for all notes made there */
-export function MonitoringMarkers({ fields, isNamed, canPress, onPress, stepAside = stay }: MonitoringMarkersProps) {
+export function MonitoringMarkers({
+  fields,
+  isNamed,
+  canPress,
+  onPress,
+  onFieldPress,
+  stepAside = stay,
+}: MonitoringMarkersProps) {
   const navigation = useAppNavigation();
   // There may be a thousand: on a weak signal they must not hold up the fields, without which nobody sees them.
   const notes = useMonitoringNotes(fields.length === 0);
@@ -33,26 +42,29 @@ export function MonitoringMarkers({ fields, isNamed, canPress, onPress, stepAsid
     const field = findField(note);
     return field && isNamed(field);
   });
-  const openNotes = (note: FieldNote) => {
-    if (canPress)
-      navigation.navigate('MonitoringNote', { field: findField(note), notes: getNotesAtPoint(notes, note) });
-  };
-  return shown.map((note) => {
+  const marks = shown.flatMap((note) => {
     const coordinate = pointToCoords(note.point!);
     const offset = stepAside(coordinate, 'left');
-    return (
-      offset && (
-        <FieldMonitoringMarker
-          key={note.id}
-          testID="monitoringNotes"
-          coordinate={coordinate}
-          offset={offset}
-          zIndex={MARKER_Z_INDEX}
-          onPress={() => (onPress ? onPress(coordinate) : openNotes(note))}
-        />
-      )
-    );
+    return offset ? { id: note.id, note, coordinate, offset } : [];
   });
+  if (!canPress) {
+    const pressField = (event: MapPressEvent) => {
+      const field = getFieldByCoords(event.coordinate, [...fields].reverse()); // the one on top
+      if (field) onFieldPress?.(field, event);
+    };
+    return <MonitoringMarks marks={marks} onPress={onFieldPress && pressField} />;
+  }
+  const openNotes = (note: FieldNote) =>
+    navigation.navigate('MonitoringNote', { field: findField(note), notes: getNotesAtPoint(notes, note) });
+  return marks.map(({ id, note, ...place }) => (
+    <FieldMonitoringMarker
+      key={id}
+      testID="monitoringNotes"
+      {...place}
+      zIndex={MARKER_Z_INDEX}
+      onPress={() => (onPress ? onPress(place.coordinate) : openNotes(note))}
+    />
+  ));
 }
 
 export type WeatherStationPlace = {
