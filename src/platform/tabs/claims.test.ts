@@ -6,6 +6,7 @@ test('a page that was left holds nothing, also where the browser keeps it for th
   const reload = vi.fn();
   const held = new Set<string>();
   const request = async (name: string, ...rest: unknown[]) => {
+    if ((rest[0] as LockOptions).signal?.aborted) throw new Error('aborted');
     held.add(name);
     await (rest.at(-1) as () => Promise<void>)();
     held.delete(name);
@@ -22,6 +23,9 @@ test('a page that was left holds nothing, also where the browser keeps it for th
   page.dispatchEvent(new Event('pagehide'));
   await vi.waitFor(() => expect([...held]).toEqual([]));
   leave();
+  const late = vi.fn(async () => undefined);
+  await runAlone('answers', late).catch(noop); // written as the page turns hidden: that comes after its end
+  expect(late).not.toHaveBeenCalled();
   page.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }));
   expect(reload).toHaveBeenCalled();
 });

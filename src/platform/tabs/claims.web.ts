@@ -4,11 +4,14 @@ import { noop } from '@/lib/values';
 const getLocks = (): LockManager | undefined => globalThis.navigator?.locks;
 
 /**
- * Safari before 26 lets a page that was left, but lies in its memory for "Back", go on holding its locks: the next page would
- * wait for them in vain. Whoever comes back gets a new page, since others may have taken them: drafts and runs are kept as over
- * a reload.
+ * Safari before 26 lets a page that was left, but lies in its memory for "Back", go on holding its locks, and hands it those that
+ * it waits for: the next page would wait for them in vain. Whoever comes back gets a new page, since others may have taken them:
+ * drafts and runs are kept as over a reload.
  */
-const left = new Promise<void>((resolve) => globalThis.addEventListener?.('pagehide', () => resolve()));
+const leaving = new AbortController();
+const { signal } = leaving;
+const left = new Promise<void>((resolve) => signal.addEventListener('abort', () => resolve()));
+globalThis.addEventListener?.('pagehide', () => leaving.abort());
 globalThis.addEventListener?.('pageshow', ({ persisted }) => persisted && location.reload());
 
 /** Tells the other tabs that this one does it, until it calls the function given back or is closed. */
@@ -18,7 +21,7 @@ export function claim(task: string): () => void {
     release = resolve;
   });
   getLocks()
-    ?.request(task, () => Promise.race([end, left]))
+    ?.request(task, { signal }, () => Promise.race([end, left]))
     .catch(noop);
   return release;
 }
@@ -41,7 +44,11 @@ export const borrow = (thing: string, longestMs: number, onWanted: () => void): 
           release();
         });
       });
-    locks.request(thing, { signal: AbortSignal.timeout(longestMs) }, hold).catch((error: unknown) => {
+    const patience = new AbortController();
+    const giveUp = () => patience.abort();
+    setTimeout(giveUp, longestMs);
+    void left.then(giveUp);
+    locks.request(thing, { signal: patience.signal }, hold).catch((error: unknown) => {
       channel.close();
       reject(error);
     });
@@ -53,7 +60,7 @@ export async function isClaimed(task: string): Promise<boolean> {
   return held.some(({ name }) => name === task);
 }
 
-export const waitUntilFree = async (task: string): Promise<void> => getLocks()?.request(task, noop);
+export const waitUntilFree = async (task: string): Promise<void> => getLocks()?.request(task, { signal }, noop);
 
 /** Calls when another tab has written what `storage` keeps under a key with this beginning, or has removed it: null. */
 export const onWrittenElsewhere = (prefix: string, read: (key: string, text: string | null) => void): void =>
@@ -63,4 +70,4 @@ export const onWrittenElsewhere = (prefix: string, read: (key: string, text: str
 
 /** Runs it as soon as no tab runs anything of that name. */
 export const runAlone = async <Result>(name: string, run: () => Promise<Result>): Promise<Result> =>
-  (await (getLocks()?.request(name, () => Promise.race([run(), left])) ?? run())) as Result;
+  (await (getLocks()?.request(name, { signal }, () => Promise.race([run(), left])) ?? run())) as Result;
