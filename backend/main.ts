@@ -31,7 +31,9 @@ const { url, store } = await startServer({
   if (error.code === 'EADDRINUSE')
     console.error(`Port ${values.port} is taken. Stop what runs there, or choose another: npm start -- --port 4100`);
   else if (error instanceof FolderInUse)
-    console.error(`Another server has the data in ${values.data} open. Stop it, or choose another folder with --data.`);
+    console.error(
+      `Another server has the data in ${values.data} open. Stop it, or choose a folder and a port: npm start -- --data FOLDER --port 4100`,
+    );
   else throw error;
   process.exit(1);
 });
