@@ -5,6 +5,8 @@ import { appDir, buildApp, copyMapWorker } from './build.ts';
 import { getChromium } from './chromium.ts';
 import { root, run, runQuietly } from './run.ts';
 
+Reflect.deleteProperty(process.env, 'NODE_ENV'); // where it says "production", React brings nothing for tests
+
 /**
  * Everything that CI checks. Quick answers first: what fails in seconds is not waited for a bundle.
  * One kind alone: `npx vitest run src/lib`, `npx playwright test e2e/signIn.spec.ts`.
