@@ -129,11 +129,7 @@ export class TrackRecorder {
   }
 
   /** False while another tab of the browser records: it has the database. */
-  canRecord = (): Promise<boolean> =>
-    this.open().then(
-      () => true,
-      () => false,
-    );
+  canRecord = (): Promise<boolean> => this.use(async () => true).catch(() => false);
 
   /** Positions from before this moment are dropped, and all of them while there is none: nobody records then. */
   setIgnoreBefore(time: number | null): void {

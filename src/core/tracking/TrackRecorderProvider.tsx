@@ -1,6 +1,6 @@
 import { createContext, useContext, type ReactNode } from 'react';
 import { noop } from '@/lib/values';
-import { onAppStateChange } from '@/platform/appState';
+import { isAppInFront, onAppStateChange } from '@/platform/appState';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
 import { device } from '@/platform/device';
@@ -20,7 +20,10 @@ const WORST_ACCURACY_M = device.system === 'web' ? Infinity : 100;
 /** One for the life of the process: no change of screens may lose points of a running job. */
 const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken }, undefined, WORST_ACCURACY_M);
 
-if (device.system === 'web') onAppStateChange((state) => recorder.setBehind(state !== 'active'));
+if (device.system === 'web') {
+  recorder.setBehind(!isAppInFront()); // a link may be opened behind
+  onAppStateChange((state) => recorder.setBehind(state !== 'active'));
+}
 beforeSignOut(() => sendOrDiscardPoints(recorder), { isLast: true });
 atSignOut(async () => {
   recorder.setIgnoreBefore(null); // for positions that are on their way

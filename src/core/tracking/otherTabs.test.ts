@@ -6,6 +6,16 @@ import { TrackRecorder } from './TrackRecorder';
 vi.mock('@/platform/crashReports', () => ({ crashReports: { recordError: vi.fn() } }));
 vi.mock('@/platform/settings', () => ({ API_HOST: 'https://server' }));
 vi.mock('expo-sqlite', () => import('./testing/phone'));
+vi.mock('@/platform/backgroundPosition', () => ({}));
+vi.mock('@/platform/device', () => ({ device: { system: 'web' } }));
+vi.mock('@/platform/appState', () => ({ isAppInFront: () => false, onAppStateChange: vi.fn() }));
+const session = vi.hoisted(() => ({
+  getAccessToken: () => 'token',
+  getSession: () => 'Ola',
+  renewAccessToken: async () => {},
+}));
+vi.mock('../auth/session', () => session);
+vi.mock('./sendOrDiscard', () => ({}));
 /** Here all tabs live on one page, and one after the other has the database. */
 const tabs = vi.hoisted(() => ({ want: () => {}, leave: vi.fn() }));
 vi.mock('@/platform/tabs', () => ({
@@ -18,7 +28,6 @@ vi.mock('@/platform/tabs', () => ({
 const place = (timestamp: number) => ({ timestamp, latitude: 60, longitude: 10, heading: null, speed: 2 }) as Place;
 
 function openTab() {
-  const session = { getAccessToken: () => 'token', getSession: () => 'Ola', renewAccessToken: async () => {} };
   const recorder = new TrackRecorder(session);
   const record = async (run: string, time: number) => {
     await recorder.setJobData('farm', 'job', run);
@@ -67,8 +76,18 @@ test('a tab that goes behind, where a tablet lets it sleep, leaves the database,
 
   recorder.setIgnoreBefore(null); // a pause
   await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(1));
+  await recorder.getJobData(); // it only looks
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(2));
   recorder.setBehind(false);
   await record('a', 3);
   expect((await recorder.getWay('job')).slice(-3).map(({ timestamp }) => timestamp)).toEqual([1, 2, 3]);
-  expect(tabs.leave).toHaveBeenCalledTimes(1);
+  expect(tabs.leave).toHaveBeenCalledTimes(2);
+});
+
+test('a tab that is opened behind, and hears of no change, holds the database no longer than it needs it', async () => {
+  const { TrackRecorderProvider } = await import('./TrackRecorderProvider');
+  const recorder: TrackRecorder = TrackRecorderProvider({}).props.value;
+  tabs.leave.mockClear();
+  await recorder.getJobData();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(1));
 });
