@@ -84,6 +84,8 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
   const app = runInContext('globalThis', context);
   const failures: string[] = [];
   let isOpen = true;
+  /** What the server has not answered yet */
+  let onTheWay = 0;
   const run = (task: () => unknown): any => {
     if (!isOpen) return undefined;
     try {
@@ -277,7 +279,9 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
         }
         async start(address: string, init: RequestInit, body: BodyInit) {
           if (!hasSignal) throw new app.Error('The Internet connection appears to be offline.');
-          this.response.answer = await fetch(address.replace('http://localhost:4000', server), { ...init, body });
+          onTheWay += 1;
+          const asking = fetch(address.replace('http://localhost:4000', server), { ...init, body });
+          this.response.answer = await asking.finally(() => (onTheWay -= 1));
           if (!isOpen) await new Promise(doNothing); // the app that has asked is no more
         }
         cancel() {}
@@ -426,7 +430,7 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
     async putAway() {
       for (const app_state of isIphone ? ['inactive', 'background'] : ['background'])
         run(() => emitter().emit('appStateDidChange', toApp({ app_state })));
-      await pause(1000);
+      for (let quiet = 0; quiet < 20; quiet = onTheWay > 0 ? 0 : quiet + 1) await pause(50); // an answer may lead to a question
     },
     /** It ends the app, which hears nothing of that. */
     endApp: () => void (isOpen = false),

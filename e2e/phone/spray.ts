@@ -35,6 +35,8 @@ async function drive(phone: Phone) {
 
 const phone = open();
 await phone.press('Log in');
+await phone.press('Jobs');
+await phone.see('To do'); // he finds them in the dead spot, too
 await phone.press('Add or create');
 await phone.press('Create job');
 await phone.press('Spray');
