@@ -44,7 +44,7 @@ export const borrow = (thing: string, longestMs: number, onWanted: () => void): 
           release();
         });
       });
-    const patience = new AbortController();
+    const patience = new AbortController(); // by hand: Safari before 17.4 can't join two signals
     const giveUp = () => patience.abort();
     setTimeout(giveUp, longestMs);
     void left.then(giveUp);
