@@ -114,13 +114,16 @@ export class TrackRecorder {
 
   private leaveIfWanted(): void {
     const { opening } = this;
-    const isWanted = this.isWanted || this.isBehind;
-    if (!isWanted || !opening || this.isRecording || this.readers > 0 || this.isInMemory) return;
+    const isWanted = this.isWanted || (this.isBehind && !this.isRecording);
+    if (!isWanted || !opening || this.isRecordingInFront() || this.readers > 0 || this.isInMemory) return;
     this.isWanted = false;
     this.opening = undefined;
-    this.isBound = false;
+    this.isBound = this.isRecording; // in front again, it goes on with its run
     this.leaving = opening.then(({ leave }) => leave()).catch(noop);
   }
+
+  /** A browser gives no positions to a tab behind. */
+  private isRecordingInFront = (): boolean => this.isRecording && !this.isBehind;
 
   /** A tablet lets a tab sleep that lies behind: it would answer none that wants the database. */
   setBehind(isBehind: boolean): void {
@@ -136,6 +139,7 @@ export class TrackRecorder {
     this.ignoreCoordsBefore = time;
     if (time !== null) return;
     this.isRecording = false;
+    if (!this.opening) this.isBound = false; // left to another tab meanwhile
     this.leaveIfWanted();
   }
 
@@ -202,8 +206,8 @@ export class TrackRecorder {
 
   /** The server has got to know of a run that was started without a signal: now its points can go there. */
   async nameRun(jobData: JobData): Promise<void> {
-    await this.use((database) => database.name(jobData));
     if (this.jobData?.jobId === jobData.jobId && !this.jobData.runId) this.jobData = jobData;
+    await this.use((database) => database.name(jobData));
   }
 
   /** For a start that the server has refused: what was recorded since belongs nowhere. */
@@ -252,7 +256,7 @@ export class TrackRecorder {
   private async sendRun(database: TrackDatabase, run: StoredRun, end: number): Promise<boolean> {
     if (!run.runId) return false;
     for (;;) {
-      if (this.isWanted && !this.isRecording) return false; // the other tab sends the rest
+      if (this.isWanted && !this.isRecordingInFront()) return false; // the other tab sends the rest
       const points = await database.readUnsent(run, end, PORTION);
       const last = points.at(-1);
       if (!last) return true;

@@ -65,7 +65,7 @@ test('a tab leaves the database to the one that wants it, but for none while it 
   ]);
 });
 
-test('a tab that goes behind, where a tablet lets it sleep, leaves the database, but not while it records', async () => {
+test('a tab that goes behind, where a tablet lets it sleep, leaves the database, but while it records only to one that wants it', async () => {
   vi.stubGlobal('fetch', async () => new Response(null, { status: 503 }));
   const { recorder, record } = openTab();
   await record('a', 1);
@@ -82,6 +82,23 @@ test('a tab that goes behind, where a tablet lets it sleep, leaves the database,
   await record('a', 3);
   expect((await recorder.getWay('job')).slice(-3).map(({ timestamp }) => timestamp)).toEqual([1, 2, 3]);
   expect(tabs.leave).toHaveBeenCalledTimes(2);
+
+  recorder.setBehind(true);
+  tabs.want();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(3));
+  const front = openTab();
+  await front.record('b', 4);
+  front.recorder.setBehind(true);
+  tabs.want();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(4));
+  recorder.setBehind(false);
+  await recorder.storeLocation([place(5)]); // of its own run again
+  const points = 'SELECT timestamp, runId FROM coords JOIN jobData ON jobData.rowid = run ORDER BY coords.rowid DESC';
+  expect(phone.database.prepare(points).raw().all().slice(0, 3)).toEqual([
+    [5, 'a'],
+    [4, 'b'],
+    [3, 'a'],
+  ]);
 });
 
 test('a tab that is opened behind, and hears of no change, holds the database no longer than it needs it', async () => {

@@ -6,7 +6,7 @@ import { useJobTrackingStore } from './store';
 import { getTracker, showNewPoints, type TrackedRun } from './tracker';
 
 const { updates, showAlert, recordError, tabs } = vi.hoisted(() => ({
-  tabs: { claim: vi.fn(), isClaimed: vi.fn(), waitUntilFree: vi.fn() },
+  tabs: { claimInFront: vi.fn(), isClaimed: vi.fn(), waitUntilFree: vi.fn() },
   updates: { start: vi.fn(), stop: vi.fn() },
   showAlert: vi.fn(),
   recordError: vi.fn(),
@@ -52,7 +52,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: NOW });
   vi.resetAllMocks();
   const { getInitialState, setState } = useJobTrackingStore;
-  tabs.claim.mockReturnValue(() => {});
+  tabs.claimInFront.mockReturnValue(() => {});
   setState({ ...getInitialState(), readAgain: async () => {}, currentJobData: { jobId: 'job', jobType: 'SPRAYING' } });
 });
 

@@ -6,7 +6,7 @@ import { showAlert } from '@/platform/alert';
 import { backgroundPosition } from '@/platform/backgroundPosition';
 import { crashReports } from '@/platform/crashReports';
 import { position } from '@/platform/position';
-import { claim, isClaimed, waitUntilFree } from '@/platform/tabs';
+import { claimInFront, isClaimed, waitUntilFree } from '@/platform/tabs';
 import { keepFigures } from './keptFigures';
 import { useJobTrackingStore } from './store';
 
@@ -42,7 +42,7 @@ const isSame = (a: TrackedRun | null, b: TrackedRun | null) =>
 const isNamed = (before: TrackedRun | null, now: TrackedRun | null) =>
   before?.runId === '' && isSame({ ...before, runId: now?.runId ?? '' }, now);
 
-/** As the tabs of a browser know it: one of them has the device's database, and records for all. */
+/** As the tabs of a browser know it: the one in front has the device's database, and records for all. */
 const nameTask = ({ jobId }: TrackedRun) => `track of job ${jobId}`;
 
 const report = (error: unknown, step: string) => crashReports.recordError(error, `JobTracking.${step}`);
@@ -70,7 +70,7 @@ function makeTracker(recorder: TrackRecorder) {
     try {
       await recorder.setJobData(run.locationId, run.jobId, run.runId);
       const stopUpdates = await SOURCES[run.source](recorder);
-      const release = claim(nameTask(run));
+      const release = claimInFront(nameTask(run));
       stopSource = () => {
         release();
         return stopUpdates();

@@ -1,6 +1,7 @@
 import { noop } from '@/lib/values';
 
 export const claim = (_task: string): (() => void) => noop;
+export const claimInFront = claim;
 export const borrow = async (_thing: string, _longestMs: number, _onWanted: () => void): Promise<() => void> => noop;
 export const isClaimed = async (_task: string): Promise<boolean> => false;
 export const waitUntilFree = async (_task: string): Promise<void> => {};

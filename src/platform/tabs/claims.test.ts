@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { noop } from '@/lib/values';
 
-test('a page that was left holds nothing, also where the browser keeps it for the way back, and is begun anew there', async () => {
-  const page = new EventTarget();
+test('a page behind holds nothing that needs one in front, and one that was left nothing at all, also where the browser keeps it for the way back, and is begun anew there', async () => {
+  const page = Object.assign(new EventTarget(), { hidden: true });
   const reload = vi.fn();
   const held = new Set<string>();
   const request = async (name: string, ...rest: unknown[]) => {
@@ -12,10 +12,17 @@ test('a page that was left holds nothing, also where the browser keeps it for th
     held.delete(name);
   };
   vi.stubGlobal('navigator', { locks: { request } });
+  vi.stubGlobal('document', page);
   vi.stubGlobal('addEventListener', page.addEventListener.bind(page));
   vi.stubGlobal('location', { reload });
-  const { borrow, claim, runAlone } = await import('.');
-  claim('run');
+  const { borrow, claimInFront, runAlone } = await import('.');
+  claimInFront('run');
+  expect(held).toEqual(new Set());
+  for (const hidden of [false, true, false]) {
+    page.hidden = hidden;
+    page.dispatchEvent(new Event('visibilitychange'));
+    await vi.waitFor(() => expect(held.has('run')).toBe(!hidden));
+  }
   void runAlone('answers', () => new Promise(noop));
   const leave = await borrow('database', 1000, noop);
   expect([...held]).toEqual(['run', 'answers', 'database']);

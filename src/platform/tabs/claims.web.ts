@@ -26,6 +26,21 @@ export function claim(task: string): () => void {
   return release;
 }
 
+/** The same, but behind it leaves the task to the others: a tab gets no positions there. */
+export function claimInFront(task: string): () => void {
+  let release = noop;
+  const follow = () => {
+    release();
+    release = document.hidden ? noop : claim(task);
+  };
+  follow();
+  document.addEventListener('visibilitychange', follow);
+  return () => {
+    document.removeEventListener('visibilitychange', follow);
+    release();
+  };
+}
+
 /**
  * Takes what one tab at a time can have: asks the others for it, and fails when none leaves it soon. `onWanted` is called when
  * another one asks in turn. Gives the function that leaves it.
