@@ -34,6 +34,10 @@ const { url, store } = await startServer({
     console.error(
       `Another server has the data in ${values.data} open. Stop it, or choose a folder and a port: npm start -- --data FOLDER --port 4100`,
     );
+  else if (error.code?.startsWith('SQLITE_'))
+    console.error(
+      `The data in ${values.data} can't be opened: ${error.message}. Put a sound copy in its place, or choose another folder: npm start -- --data FOLDER`,
+    );
   else throw error;
   process.exit(1);
 });
