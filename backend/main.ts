@@ -19,7 +19,7 @@ const { values } = parseArgs({
 
 const number = (text: string | undefined) => (text === undefined ? undefined : Number(text));
 
-const { url, store } = await startServer({
+const { url, store, close } = await startServer({
   port: number(values.port),
   dataDir: values.data,
   appDir: values.app,
@@ -41,6 +41,10 @@ const { url, store } = await startServer({
   else throw error;
   process.exit(1);
 });
+
+// Closed, the database is whole in its one file, which somebody may copy to keep it.
+for (const signal of ['SIGINT', 'SIGTERM'] as const)
+  process.once(signal, () => void close().then(() => process.exit()));
 
 console.log(`\nTillora is running at ${url}\n\nWho can sign in:`);
 for (const { name, about } of store.find(IDENTITIES)) {
