@@ -58,7 +58,6 @@ test('a new farm is led to its first spraying, and knows when its setup is done'
   await invite(page, /^Crew/, 'Anne Marie Berg', 'anne@berg.example');
   await expect(page.getByText('Anne Marie Berg (pending)')).toBeVisible();
   expect(store.first(ACCOUNTS, { email: 'anne@berg.example' })).toMatchObject({ lastName: 'Berg' });
-  await page.getByText('Maybe later').click(); // push messages
   await button(page, 'Back').click();
   await expect(page.getByText('Farm setup 100%')).toBeVisible();
 });
@@ -71,7 +70,6 @@ test('who is missing for a job is invited on the way, and can have it', async ({
   await configureSpraying(page);
   await button(page, 'Invite people').click();
   await invite(page, /^Crew/, 'Anne Berg', 'anne@berg.example');
-  await page.getByText('Maybe later').click();
   await page.getByRole('radio', { name: 'anne@berg.example (pending)' }).click();
   await button(page, 'Next').click();
   await button(page, 'Next').click();

@@ -40,7 +40,6 @@ test('what the crew picks adds up on the job, and what was entered by mistake le
   const button = getButton(page);
   await signIn('crew@tillora.example');
   await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
   await page.getByText('Løkka').first().click();
   await button('Start now').click();
   for (const [kilograms, sum] of [

@@ -67,7 +67,6 @@ test('an advisor is asked about a spraying, and the farm reads what he would cha
   const advisor = await (await browser.newContext({ baseURL })).newPage();
   await signInAs(advisor, 'advisor@tillora.example');
   await advisor.getByRole('tab', { name: 'Jobs' }).click();
-  await getButton(advisor)('Maybe later').click();
   await openJob(advisor, 'Berry guard');
   await getButton(advisor)('Decline & recommend changes').click();
   await advisor.getByRole('textbox').last().fill('Half the rate, the berries are small.');

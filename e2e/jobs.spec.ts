@@ -65,7 +65,6 @@ test('the crew comments once, though the answer was lost', async ({ page, signIn
   const before = store.find(JOB_COMMENTS, { jobId }).length;
   await signIn('crew@tillora.example');
   await page.getByRole('tab', { name: 'Jobs' }).click();
-  await page.getByRole('button', { name: 'Maybe later' }).click(); // messages
   await page
     .getByTestId('jobItem')
     .filter({ hasText: /NPK.*In progress/i })

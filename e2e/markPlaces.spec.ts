@@ -150,7 +150,6 @@ test('a fence is mended and photographed, and a colleague sees how', async ({
   await signInAs(colleague, 'crew@tillora.example');
   const his = getTools(colleague);
   await colleague.getByRole('tab', { name: 'Jobs' }).click();
-  await his.button('Maybe later').click(); // messages
   await his.text('Done this week').click();
   await his.job('Locations').click();
   await his.text(`ID: ${id}`).click();

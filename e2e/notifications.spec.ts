@@ -3,7 +3,6 @@ import { expect, test } from './fixtures';
 test('the bell leads to what is new; once it was looked at, nothing is marked any more', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
   await page.getByRole('button', { name: /Notifications \d/ }).click();
-  await page.getByRole('button', { name: 'Maybe later' }).click(); // push messages
   const row = page.getByText('Jonas Moen has assigned a job to Piotr Nowak');
   await row.click();
   await expect(row).toBeHidden(); // behind the job

@@ -23,7 +23,6 @@ function giveToCrew(store: Store): string {
 async function openRun(page: Page): Promise<void> {
   const button = buttonOf(page);
   await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
   await page.getByText('Spray sulfur 80').first().click();
   await button('Start now').click();
   for (const tick of await page.getByRole('checkbox').all()) await tick.click();
@@ -96,7 +95,6 @@ test('what is started and finished in a dead spot is recorded from press to pres
   await page.goto(app);
   await signIn(CREW);
   await page.getByRole('tab', { name: 'Jobs' }).click();
-  await button('Maybe later').click();
   await page.evaluate('navigator.serviceWorker.ready'); // it has kept all code
   await page.goto('/outbox'); // the page that was left lies in the browser's memory, and had the device's database
   await page.goto(app);

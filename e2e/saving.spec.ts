@@ -66,7 +66,6 @@ test('a field whose answer was lost is corrected and saved again: one field, on 
   await expect.poll(getNew).toMatchObject([{ name: 'Nyjorda', farmId: home.id }]);
 
   // Nothing has led him away from his notifications. Behind them the form has done its work.
-  await page.getByRole('button', { name: 'Maybe later' }).click();
   await back.click();
   await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
   await expect(page.getByRole('tab', { name: 'Fields' })).toBeVisible();

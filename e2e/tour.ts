@@ -334,10 +334,9 @@ export const TOUR: Record<string, Walk> = {
   },
   profile: {
     who: FARMER,
-    go: async ({ role, press, back }, look) => {
+    go: async ({ role, back }, look) => {
       await role('button', 'Notifications').click();
       await look('notifications');
-      await press('Maybe later');
       await back();
       await role('button', 'Profile').click();
       await look('profile');

@@ -1,11 +1,9 @@
-import { recordCall } from '../calls';
-import type { Push, PushData, PushStatus } from '.';
+import type { Push, PushData } from '.';
 
 /**
  * No messages arrive in the browser. In the console, one can be opened by hand, `tilloraPush({ locationId: "…" })`, or
  * arrive while the app is in front: `tilloraPush({ locationId: "…" }, 'arrived')`.
  */
-let status: PushStatus = 'notDetermined';
 const receivers = { opened: new Set<(data: PushData) => void>(), arrived: new Set<(data: PushData) => void>() };
 const deliver = (data: PushData, event: keyof typeof receivers = 'opened') =>
   receivers[event].forEach((receive) => receive(data));
@@ -25,12 +23,8 @@ const getDeviceToken = () => {
 
 export const push: Push = {
   registerBackgroundHandler: () => {},
-  getStatus: async () => status,
-  async requestPermission() {
-    recordCall('push', 'requestPermission');
-    status = 'authorized';
-    return status;
-  },
+  getStatus: async () => 'denied', // so that nobody is offered what never comes
+  requestPermission: async () => 'denied',
   getToken: async () => getDeviceToken(),
   onTokenRefresh: () => () => {},
   onMessage: listen('arrived'),
