@@ -37,6 +37,9 @@ test('signs in, stays signed in, and leaves nothing behind at the sign-out', asy
   expect(server.store.find(DEVICES)).toHaveLength(0);
   // The push service's own name for this browser is not the user's.
   await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['push-token']);
+  // Who comes next is the same person in both.
+  await signIn('crew@tillora.example');
+  await expect(otherTab.getByRole('button', { name: 'Profile PN' })).toBeVisible();
 });
 
 test('a browser that keeps nothing lets its user in, for as long as the page is open', async ({

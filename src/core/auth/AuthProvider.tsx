@@ -1,8 +1,7 @@
 import { useEffect, type ReactNode } from 'react';
 import { AuthenticationErrorScreen } from './AuthenticationErrorScreen';
-import { useSession } from './session';
+import { followOtherTabs, useSession } from './session';
 import { StartLoader } from './StartLoader';
-import { followOtherTabs } from './tokenStorage';
 import { useAuth } from './useAuth';
 import { useAuthVerification } from './useAuthVerification';
 

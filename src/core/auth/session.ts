@@ -4,8 +4,10 @@ import { noop, wait } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { untilInFront } from '@/platform/appState';
 import { authorize, renewToken, revokeToken, USER_CANCELLED, type Tokens } from '@/platform/identity';
+import { secureStorage } from '@/platform/secureStorage';
 import { makeRoomFor } from './leftovers';
 import {
+  AUTH_DATA_STORAGE_KEY,
   getAuthDataFromStorage,
   removeStoredAuthData,
   removeStoredTokens,
@@ -116,6 +118,17 @@ export async function signIn(parameters: Record<string, string>): Promise<boolea
     if (!isCancelled) showAlert(t('errors.auth.title'), t('errors.auth.message'));
     return false;
   }
+}
+
+/**
+ * Whoever signs out in one tab of the browser is signed out in all, with nothing of him left in memory, and who signs in then is
+ * signed in in all: two people beside each other would send each other's work.
+ */
+export function followOtherTabs(): void {
+  secureStorage.startAnewWithout(AUTH_DATA_STORAGE_KEY, async () => {
+    const stored = await getAuthDataFromStorage();
+    return !useSession.getState().isReady || stored?.refreshToken === getSession();
+  });
 }
 
 /** Ends the session, here and at the provider. `useAuth` also clears what the user leaves behind. */

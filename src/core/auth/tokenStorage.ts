@@ -32,9 +32,6 @@ export const removeStoredAuthData = () => remove(AUTH_DATA_STORAGE_KEY);
 
 export const removeStoredTokens = () => Promise.all([removeStoredAuthData(), remove(AUTH_DATA_ID_TOKEN)]);
 
-/** Whoever signs out in one tab of the browser is signed out in all, with nothing of him left in memory. */
-export const followOtherTabs = (): void => secureStorage.startAnewWithout(AUTH_DATA_STORAGE_KEY);
-
 function isStoredValueValid(value: unknown): value is StoredAuthData {
   if (typeof value !== 'object' || value === null) return false;
   const { accessToken, refreshToken, expiresAt } = value as Partial<StoredAuthData>;

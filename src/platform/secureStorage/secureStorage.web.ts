@@ -61,9 +61,9 @@ export const secureStorage: SecureStorage = {
       localStorage.setItem(toItem(name), `${toText(iv)}.${toText(new Uint8Array(secret))}`);
     }),
   remove: (name) => inTurn(async () => localStorage.removeItem(toItem(name))),
-  startAnewWithout(name) {
-    addEventListener('storage', ({ key, newValue }) => {
-      if (key === toItem(name) && newValue === null) location.reload();
+  startAnewWithout(name, isOwn) {
+    addEventListener('storage', async ({ key, newValue }) => {
+      if (key === toItem(name) && (newValue === null || !(await isOwn()))) location.reload();
     });
   },
 };
