@@ -2,7 +2,9 @@ import { useApolloClient, useQuery } from '@apollo/client/react';
 import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { setFarmCalendar } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
-import { storage } from '@/platform/storage';
+import { storage, windowStorage } from '@/platform/storage';
+import { onWrittenElsewhere } from '@/platform/tabs';
+import { atSignOut } from '../auth/atSignOut';
 import { StartLoader } from '../auth/StartLoader';
 import { onRefusal } from '../graphql/refusals';
 import { useKeepFresh } from '../graphql/useKeepFresh';
@@ -47,18 +49,37 @@ function useAvailableLocations() {
   };
 }
 
+/**
+ * Where a tab of the browser keeps its farm once another one has chosen a different farm: a tab that lies behind may be ended, and
+ * goes on later with the forms of its own farm.
+ */
+const OWN_LOCATION_KEY = 'ownLocationId';
+const forgetOwn = () => windowStorage.remove(OWN_LOCATION_KEY);
+let shownId: string | undefined;
+onWrittenElsewhere(CURRENT_LOCATION_STORAGE_KEY, (_, id) => {
+  const isOther = id !== null && shownId !== undefined && id !== shownId;
+  void (isOther ? windowStorage.set(OWN_LOCATION_KEY, shownId!) : forgetOwn()).catch(noop);
+});
+atSignOut(() => {
+  shownId = undefined;
+  return forgetOwn();
+});
+
+const readLocationId = async () =>
+  (await windowStorage.get(OWN_LOCATION_KEY)) ?? (await storage.get(CURRENT_LOCATION_STORAGE_KEY));
+
 function useCurrentLocationId() {
   const [isReady, setReady] = useState(false);
   const [currentLocationId, setId] = useState<string>();
   useEffect(() => {
-    void storage
-      .get(CURRENT_LOCATION_STORAGE_KEY)
+    void readLocationId()
       .then((stored) => setId((chosen) => chosen ?? (stored || undefined)), noop)
       .then(() => setReady(true));
   }, []);
   const setCurrentLocationId = async (id: string) => {
     setId(id);
     await storage.set(CURRENT_LOCATION_STORAGE_KEY, id).catch(noop);
+    await forgetOwn().catch(noop);
   };
   return { isReady, currentLocationId, setCurrentLocationId };
 }
@@ -91,6 +112,7 @@ export function LocationProvider({ children }: { children: ReactNode }) {
   useFarmCalendar(userLocation);
   const chosenId = userLocation?.id;
   useEffect(() => {
+    shownId = chosenId;
     if (chosenId && chosenId !== currentLocationId) void setCurrentLocationId(chosenId);
   }, [chosenId, currentLocationId]);
 

@@ -1,6 +1,7 @@
-import { act, waitFor } from '@testing-library/react';
+import { act, cleanup, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { FARMS } from '../../../backend/features/farms';
+import { storage } from '@/platform/storage';
 import { readAgainInFront } from '../graphql/useKeepFresh';
 import { openHook } from '../testing/openFarm';
 import {
@@ -11,6 +12,7 @@ import {
   useUpdateLocation,
 } from './data';
 import { useLocation, useLocationsContext } from './LocationProvider';
+import { CURRENT_LOCATION_STORAGE_KEY as key } from './storageKey';
 
 test('without a signal the user keeps working in the farm that he has', async () => {
   const { result, line } = await openHook(useLocationsContext);
@@ -18,6 +20,24 @@ test('without a signal the user keeps working in the farm that he has', async ()
   line.isCut = true;
   await act(() => result.current!.refetchUserLocations().catch(() => {}));
   expect(result.current).toMatchObject({ userLocation: { name: 'Solberg gård' }, firstLoadingLocations: false });
+});
+
+test('a tab that is begun anew shows its own farm, whatever farm another one has changed to', async () => {
+  const openTab = async (name: string) => {
+    const { result } = await openHook(useLocationsContext);
+    await waitFor(() => expect(result.current?.userLocation?.name).toBe(name));
+    return result.current!;
+  };
+  const { userLocations } = await openTab('Solberg gård');
+  const { id } = userLocations!.find(({ name }) => name === 'Solberg Obsthof')!;
+  await storage.set(key, id);
+  window.dispatchEvent(new StorageEvent('storage', { key, newValue: id }));
+  cleanup();
+  const { setCurrentLocationId } = await openTab('Solberg gård');
+  await act(() => setCurrentLocationId(id));
+  cleanup();
+  await openTab('Solberg Obsthof');
+  await storage.remove(key);
 });
 
 test('a farm that changes to acres measures in acres at once', async () => {
