@@ -26,6 +26,7 @@ const getClaim = ({ recordKey }: Pick<JobDraft, 'recordKey'>) => `planning ${rec
 
 /** Tells the browser's other tabs that this one makes the job, until it calls the function given back. */
 export const claimPlannedJob = (draft: Pick<JobDraft, 'recordKey'>) => claim(getClaim(draft));
+export const isPlanned = (draft: Pick<JobDraft, 'recordKey'>) => isClaimed(getClaim(draft));
 
 /** Without room for it the job lives in memory alone. */
 export const keepPlannedJob = (job: PlannedJob): void => void windowStorage.set(KEY, JSON.stringify(job)).catch(noop);
@@ -45,6 +46,6 @@ export async function findPlannedJob(user: Pick<PlannedJob, 'userId' | 'farmId'>
   const isHis = job?.userId === user.userId && job.farmId === user.farmId;
   if (!isHis || Date.now() - job.keptAt > KEPT_MS) return undefined;
   // A tab that was duplicated makes a job of its own.
-  const isElsewhere = await isClaimed(getClaim(job.draft));
+  const isElsewhere = await isPlanned(job.draft);
   return isElsewhere ? { ...job, draft: { ...job.draft, recordKey: newRecordKey() } } : job;
 }

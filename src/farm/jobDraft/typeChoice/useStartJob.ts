@@ -5,6 +5,7 @@ import { useIntl } from '@/i18n';
 import { useAppNavigation } from '@/ui/navigation';
 import { CREATE_BUTTON_TYPE, JOB_TYPES } from '../../jobs/jobTypes';
 import { useFindUnsavedJob } from '../../jobs/points/unsaved';
+import { isPlanned } from '../planned';
 import { useJobStore } from '../store';
 import type { DraftField } from '../types';
 import type { JobTypeOffer } from './offers';
@@ -35,9 +36,15 @@ export function useStartJob(fields?: readonly DraftField[]) {
   const selectFields = useSelectFields();
   const [isNaming, setNaming] = useState(false);
   const findUnsavedJob = useFindUnsavedJob();
+  /** Those that another tab of the browser is still marking are left to it: whoever discards them here takes them from there. */
+  const findLeftJob = async () => {
+    const unsaved = findUnsavedJob();
+    const isOwn = unsaved?.recordKey === useJobStore.getState().recordKey;
+    return unsaved && (isOwn || !(await isPlanned(unsaved))) ? unsaved : undefined;
+  };
 
-  const startJob = ({ type, customType }: JobTypeOffer) => {
-    const unsaved = type === JobTypeEnum.MultiLocation ? findUnsavedJob() : undefined;
+  const startJob = async ({ type, customType }: JobTypeOffer) => {
+    const unsaved = type === JobTypeEnum.MultiLocation ? await findLeftJob() : undefined;
     const draft = useJobStore.getState();
     draft.resetStore(unsaved?.recordKey);
     draft.setJobType(type === CREATE_BUTTON_TYPE ? JobTypeEnum.Custom : type);
