@@ -1,9 +1,18 @@
+import { nanoid } from 'nanoid/non-secure';
 import { keptFiles } from '@/platform/files';
 import { createWaitingList } from '@/platform/storage';
+import { claim, isClaimed } from '@/platform/tabs';
 import { tellNoRoom } from '../tellNoRoom';
 import type { ImageAttachment } from './attachment';
 
-type KeptPhoto = { key: string; record: string; image: ImageAttachment };
+type KeptPhoto = { key: string; record: string; image: ImageAttachment; run?: string };
+
+/** Each tab of a browser is a run of its own. */
+const RUN = nanoid();
+const getClaim = (run: string) => `photos of ${run}`;
+let release: (() => void) | undefined;
+/** Two tabs may write down a new harvest each: what one has photographed is nothing for the other, as long as it is open. */
+const isOfOtherTab = async ({ run = RUN }: KeptPhoto) => run !== RUN && isClaimed(getClaim(run));
 
 /** Photos stay on the device until the server has them. */
 const keptPhotos = createWaitingList<KeptPhoto>('unsentPhotos', {
@@ -19,8 +28,10 @@ const change = (next: (photos: readonly KeptPhoto[]) => readonly KeptPhoto[]) =>
   keptPhotos.setState(({ waiting }) => ({ waiting: next(waiting) }));
 const leaveOut = (photos: readonly KeptPhoto[], localId: string) => photos.filter(({ key }) => key !== localId);
 
-export const keepPhoto = (record: string, image: ImageAttachment): void =>
-  change((photos) => [...leaveOut(photos, image.localId), { key: image.localId, record, image }]);
+export function keepPhoto(record: string, image: ImageAttachment): void {
+  release ??= claim(getClaim(RUN));
+  change((photos) => [...leaveOut(photos, image.localId), { key: image.localId, record, image, run: RUN }]);
+}
 
 export const forgetPhoto = (localId: string): void => change((photos) => leaveOut(photos, localId));
 
@@ -30,8 +41,10 @@ export const forgetAllPhotos = keptPhotos.clear;
 export async function readKeptPhotos(record?: string): Promise<ImageAttachment[]> {
   await keptPhotos.untilKept();
   const found: ImageAttachment[] = [];
-  for (const { image, ...photo } of keptPhotos.getState().waiting) {
+  for (const photo of keptPhotos.getState().waiting) {
+    const { image } = photo;
     if (record && photo.record !== record) continue;
+    if (record?.startsWith('new ') && (await isOfOtherTab(photo))) continue;
     const uri = await keptFiles.find(image.localId).catch(() => undefined);
     const localImage = image.localImage && uri ? { ...image.localImage, uri } : undefined;
     if (localImage || image.isUnwanted) found.push({ ...image, localImage, wasSent: true, hasFailed: true });

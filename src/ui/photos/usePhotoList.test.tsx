@@ -191,6 +191,28 @@ test('what was not sent when the app was closed is sent when the record is opene
   expect(result.current.images.map(({ localId }) => localId)).toEqual(keys);
 });
 
+test('a photo of a new record goes on in the next one, but not in that of another tab', async () => {
+  const held: { name: string }[] = [];
+  const locks = { request: async (name: string) => void held.push({ name }), query: async () => ({ held }) };
+  vi.stubGlobal('navigator', { ...navigator, locks });
+  const openTab = async () => {
+    vi.resetModules();
+    const anew = await import('./usePhotoList');
+    const calls = { upload: async () => null, remove: async () => true };
+    const { result } = renderHook(() => anew.usePhotoList('new harvest of 1', [], calls));
+    await waitFor(() => expect(result.current.loading).toBe(result.current.images.length > 0));
+    return result;
+  };
+  const first = await openTab();
+  await act(() => first.current.addPhotos([photo('a')]));
+  await waitFor(() => expect(disk.size).toBe(1));
+  expect((await openTab()).current.images).toEqual([]);
+  held.length = 0; // the first one is closed
+  const { current } = await openTab();
+  await waitFor(() => expect(current.images).toMatchObject([{ localImage: { name: 'a' } }]));
+  vi.unstubAllGlobals();
+});
+
 test('a photo whose answers were lost does not come back once it is removed, even where the line is still dead', async () => {
   const { result, open, unmount, remove, fail, add } = openSlowList();
   await add('a');
