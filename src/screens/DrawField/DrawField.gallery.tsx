@@ -6,6 +6,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { of } from 'rxjs';
 import { LocationContext, type LocationContextValue } from '@/core/currentFarm';
 import { cache } from '@/core/graphql/cache';
+import { ProfileContext, type Profile } from '@/core/profile/ProfileProvider';
 import { makeField } from '@/farm/fields/testing/makeField';
 import { DrawFieldScreen } from './DrawFieldScreen';
 import type { DrawFieldParams } from './params';
@@ -31,13 +32,15 @@ const show =
   (params?: DrawFieldParams, isImperial = false) =>
   () => (
     <ApolloProvider client={client}>
-      <LocationContext value={makeFarm(isImperial)}>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="Draw" component={DrawFieldScreen as never} initialParams={params} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </LocationContext>
+      <ProfileContext value={{ id: '1' } as Profile}>
+        <LocationContext value={makeFarm(isImperial)}>
+          <NavigationContainer>
+            <Stack.Navigator screenOptions={{ headerShown: false }}>
+              <Stack.Screen name="Draw" component={DrawFieldScreen as never} initialParams={params} />
+            </Stack.Navigator>
+          </NavigationContainer>
+        </LocationContext>
+      </ProfileContext>
     </ApolloProvider>
   );
 
