@@ -12,6 +12,8 @@ export const run = (command: string, args: string[] = [], options: Options = {})
   new Promise((resolve, reject) => {
     const env = { ...process.env, ...options.env, PATH, EXPO_NO_TELEMETRY: '1', EXPO_NO_TYPESCRIPT_SETUP: '1' };
     const child = spawn(command, args, { cwd: root, stdio: 'inherit', ...options, env });
+    child.stdout?.pipe(process.stdout);
+    child.stderr?.pipe(process.stderr);
     child.on('error', reject);
     child.on('exit', (code) => (code === 0 ? resolve() : reject(new Error(`${command} ${args[0] ?? ''} failed`))));
   });
