@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { getCountedNoun } from './getCountedNoun';
 import { makeIntl } from './intl';
 import { loadRecord } from './records';
@@ -62,6 +62,14 @@ describe('t', () => {
     const russian = inLanguage({ labels: { type: 'Тип' } });
     expect(russian('filters.jobType.placeholder')).toBe('Тип');
     expect(russian('filters.date.placeholder')).toBe('Date');
+  });
+
+  test.each(['en', 'de', 'ru'] as const)('"%s" names the address for questions that the build has', async (locale) => {
+    vi.stubEnv('EXPO_PUBLIC_SUPPORT_EMAIL', 'help@farm.example');
+    vi.resetModules();
+    const [records, { lookUp }] = await Promise.all([import('./records'), import('./lookUp')]);
+    const text = lookUp(await records.loadRecord(locale), 'weatherStation.orderConfirm.anyQuestions');
+    expect(text).toMatch(/ help@farm\.example$/);
   });
 
   test('gives a text for a key that names a group, or goes on behind a text', () => {
