@@ -1,6 +1,6 @@
 /** Draws the pictures of this folder: npx tsx assets/images/draw.mts [name, to draw just one] */
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 import { EMBLEM } from '../../src/ui/brand/shapes';
 
 const MAIN = '#ca5028';

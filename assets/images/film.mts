@@ -6,7 +6,7 @@
  */
 import { writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
 
 const [WIDTH, HEIGHT, SECONDS, FRAMES_PER_SECOND] = [540, 640, 8, 24];
 
