@@ -1,4 +1,4 @@
-/** Asked for by screens, but not in the dictionaries' list. Each language has its own in `dictionaries/translations`. */
+/** New texts go here: the lists in `dictionaries/en` are closed. Each language has its own in `dictionaries/translations`. */
 export const unlistedTexts = {
   'errors.createFieldNoteComment.message': 'Unable to add a comment to the note.',
   'errors.choiceIsGone.message':
