@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 
 /** Facts about the device. Reading them again costs little, and they can change while the app runs. */
 export const device = {
-  /** For texts that name the system's own menus; nobody branches on it to do things differently. */
+  /** For what differs in a line or two. More than that has a file for each system. */
   system: Platform.OS as 'ios' | 'android' | 'web',
   /** Android's API level; 0 elsewhere */
   androidLevel: Platform.OS === 'android' ? Number(Platform.Version) : 0,
