@@ -1,4 +1,4 @@
-import Intercom, { Visibility } from '@intercom/intercom-react-native';
+import Intercom, { IntercomContent, Visibility } from '@intercom/intercom-react-native';
 import { PixelRatio, Platform } from 'react-native';
 import { INTERCOM_ANDROID_KEY, INTERCOM_APP_ID, INTERCOM_IOS_KEY } from '../settings';
 import type { SupportChat } from '.';
@@ -30,5 +30,5 @@ export const supportChat: SupportChat = {
   logOut: () => ask(() => Intercom.logout()),
   openMessenger: () => ask(() => Intercom.present()),
   openMessageComposer: () => ask(() => Intercom.presentMessageComposer()),
-  openArticle: (id) => ask(() => Intercom.presentContent({ type: 'ARTICLE', id } as never)),
+  openArticle: (id) => ask(() => Intercom.presentContent(IntercomContent.articleWithArticleId(id))),
 };
