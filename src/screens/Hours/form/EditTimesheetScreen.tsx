@@ -14,7 +14,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { makeTimesheetInputs, type WorkDraft } from './inputs';
 import { OnlyWorker } from './OnlyWorker';
 import { TimesheetForm } from './TimesheetForm';
-import { useJobFields } from './useJobFields';
+import { useAddJobFields } from './useAddJobFields';
 import { useWorkLogs } from './useWorkLogs';
 
 /** `work` names what was worked on, to tell whether somebody else has changed that meanwhile. */
@@ -61,7 +61,7 @@ export function EditTimesheetScreen({ navigation, route }: ScreenProps<'EditTime
   };
   // Fields that the timesheet lacks although its jobs were there have been taken out on purpose.
   const newEntries = work.entries.filter(({ jobId }) => !saved.some((log) => log.jobId === jobId));
-  useJobFields(newEntries, values.fieldIds, (fieldIds) => change({ fieldIds }));
+  useAddJobFields(newEntries, values.fieldIds, (fieldIds) => change({ fieldIds }));
 
   const withoutLunch = useSubtractLunch();
   /** Work logs keep their minutes, such as those of one half of a night shift, until time or work are others. */

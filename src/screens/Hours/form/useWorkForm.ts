@@ -4,7 +4,7 @@ import { toDayKey } from '@/lib/dates';
 import { useKeptState } from '@/ui/forms/keptForms';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import type { WorkDraft } from './inputs';
-import { useJobFields } from './useJobFields';
+import { useAddJobFields } from './useAddJobFields';
 import { useWorkLogs } from './useWorkLogs';
 
 /**
@@ -27,6 +27,6 @@ export function useWorkForm(first: WorkDraft, areOwnJobs: boolean, assignedAccou
     chooseWork(chosen);
   };
   const work = useWorkLogs({ ...values, day, choice, areOwnJobs, assignedAccountId });
-  useJobFields(work.entries, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
+  useAddJobFields(work.entries, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
   return { form: { values, change }, day, setDay, work, setWorkLogs };
 }

@@ -3,7 +3,7 @@ import { useFieldsData } from '@/farm/fields/data';
 import type { WorkLogEntry } from '@/farm/timesheets/workLogs';
 
 /** The fields of chosen jobs join the others, each once: whoever takes one out again means it. */
-export function useJobFields(
+export function useAddJobFields(
   entries: readonly WorkLogEntry[],
   fieldIds: readonly string[],
   setFieldIds: (fieldIds: string[]) => void,
