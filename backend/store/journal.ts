@@ -65,7 +65,7 @@ export function keepJournal(store: Store, known: Journal = { writes: [], partIds
 
   const noted: Pick<Store, 'add' | 'change' | 'replace' | 'remove' | 'newId'> = {
     add(kind, data, id) {
-      const earlier = id ? undefined : takeKnown(kind, data as Data);
+      const earlier = id ? undefined : takeKnown(kind, data);
       const createdAt = earlier?.after?.createdAt;
       const record = store.add(kind, createdAt ? { createdAt, ...data } : data, id ?? earlier?.id);
       note(kind, record.id, null, record);
@@ -86,7 +86,7 @@ export function keepJournal(store: Store, known: Journal = { writes: [], partIds
     remove(kind, id) {
       const before = store.get(kind, id);
       store.remove(kind, id);
-      if (before) note(kind, id, before as Held, null);
+      if (before) note(kind, id, before, null);
     },
     newId() {
       const id = knownParts.shift() ?? store.newId();

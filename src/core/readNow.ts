@@ -16,7 +16,7 @@ export const readNow = <Data, Item extends { id: string }>(
     const locationId = useLocation().id;
     return async (id: string): Promise<Item | null | undefined> => {
       const { data } = await client.query({ query, variables: { locationId, id }, ...AS_IT_IS_NOW });
-      return data && getItem(data as Data);
+      return data && getItem(data);
     };
   };
 

@@ -295,7 +295,7 @@ export function FeatureLayers({ data, layers, slot, onPress }: FeatureLayersProp
     const layerIds = layers.map((look, index) => {
       const layerId = `${id}${index}`;
       const paint = withStates(look.paint);
-      map.addLayer({ ...look, paint, id: layerId, source: id } as maplibregl.LayerSpecification, slot);
+      map.addLayer({ ...look, paint, id: layerId, source: id }, slot);
       return layerId;
     });
     return () => {

@@ -93,7 +93,7 @@ export function makeCircleData(center: Coords, radius: number, look: ShapeLook):
 const geometries = new WeakMap<object, Geometry>();
 /** The same for the same rings, so that one look tells that an outline has not changed. A single one may come in a new list. */
 function getGeometry(rings: Rings): Geometry {
-  const key = rings.length === 1 ? rings[0]! : rings;
+  const key = rings.length === 1 ? rings[0] : rings;
   const held = geometries.get(key);
   if (held) return held;
   const made: Geometry = { type: 'Polygon', coordinates: rings.map((ring) => closeRing(ring.map(pointToPosition))) };
@@ -118,7 +118,7 @@ export function makeShapesData(shapes: readonly Shape[], isPressable: boolean): 
  */
 export function findNewLooks(before: FeatureCollection, { features }: FeatureCollection): Feature[] | undefined {
   const isSame = ({ id, geometry, properties }: Feature, index: number) => {
-    const last = before.features[index]!;
+    const last = before.features[index];
     return (
       id !== undefined &&
       id === last.id &&
@@ -130,6 +130,6 @@ export function findNewLooks(before: FeatureCollection, { features }: FeatureCol
   if (features.length !== before.features.length || !features.every(isSame)) return undefined;
   if (new Set(features.map(({ id }) => id)).size < features.length) return undefined;
   return features.filter(({ properties }, index) =>
-    Object.entries(properties!).some(([name, value]) => value !== before.features[index]!.properties![name]),
+    Object.entries(properties!).some(([name, value]) => value !== before.features[index].properties![name]),
   );
 }

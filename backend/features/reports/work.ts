@@ -170,7 +170,7 @@ export function tableOfWork(
   /** Work that was noted afterwards, by its day alone, has midnight in its record: nobody has told that hour. */
   const beginOf = ({ startDate, completedDate }: JobRecord): Cell => {
     const [day, hour] = startDate ? timeAt(farm.timeZone, startDate).split(' ') : [];
-    return hour === '00:00' && completedDate === startDate ? { at: day! } : timeOf(startDate);
+    return hour === '00:00' && completedDate === startDate ? { at: day } : timeOf(startDate);
   };
   const endOf = ({ jobType, jobStatus, startDate, completedDate }: JobRecord): Cell => {
     if (jobStatus !== 'COMPLETED') return texts('unfinished');

@@ -68,7 +68,7 @@ const SHORT_MS = TRY_AGAIN_MS - 1000;
 
 /** They only offer choices for filters, or tell whether there is anything: read once, they are older than all that one reads. */
 const CHOICES = ['GetCustomJobTypes', 'GetLocationProducts', 'GetLocationCauses', 'GetOneJob'];
-const isRead = (name: string) => !CHOICES.includes(name.split(' ')[0]!);
+const isRead = (name: string) => !CHOICES.includes(name.split(' ')[0]);
 
 /**
  * Of when the oldest of these answers is that could not be read again; undefined where there is none. Nobody is told of a

@@ -55,14 +55,14 @@ export function makePageReader<Data, Variables extends OperationVariables, Row e
   const limit: number = variables[name]?.limit ?? 0; // 0: all in one
   const getPlace = (place: { offset: number; limit: number }) => ({
     query,
-    variables: { ...variables, [name]: { ...variables[name], ...place } } as Variables,
+    variables: { ...variables, [name]: { ...variables[name], ...place } },
   });
   const ask = async (place: { offset: number; limit: number }) =>
     (await client.query({ ...getPlace(place), fetchPolicy: 'no-cache', context: { list: variables } })).data as Data;
 
   const getHeld = () => {
     const data = client.readQuery<Data, Variables>({ query, variables } as never);
-    const { content, totalElements } = data ? getPage(data as Data) : { content: [] };
+    const { content, totalElements } = data ? getPage(data) : { content: [] };
     return { ids: content.map(({ id }) => id), totalElements };
   };
   type Held = ReturnType<typeof getHeld>;
@@ -74,7 +74,7 @@ export function makePageReader<Data, Variables extends OperationVariables, Row e
     const count = Math.min(held.ids.length + more, MOST_READ_AGAIN);
     const data = await ask({ offset: 0, limit: limit && Math.max(limit, count) });
     if (!isStill(held)) return readAgain(more); // the next page has joined it, or a record has left it
-    client.writeQuery({ query, variables, data } as never);
+    client.writeQuery({ query, variables, data });
   }
 
   /** Says whether there was anything new. */
@@ -88,7 +88,7 @@ export function makePageReader<Data, Variables extends OperationVariables, Row e
       await readAgain(limit); // rows came or went, and others moved over the edge of a page
       return true;
     }
-    client.writeQuery({ ...getPlace(place), data } as never);
+    client.writeQuery({ ...getPlace(place), data });
     return content.some(({ id }) => !held.ids.includes(id));
   }
 

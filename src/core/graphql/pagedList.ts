@@ -19,10 +19,10 @@ function nameList(args: Arguments | null) {
 export const pagedList = (rowsField = 'content'): FieldPolicy<Page> => ({
   keyArgs: nameList,
   merge(held, arrived, { args, readField }) {
-    const { offset } = ((args as Arguments).pageInput ?? (args as Arguments).page ?? {}) as PageInput;
+    const { offset } = (args as Arguments).pageInput ?? (args as Arguments).page ?? {};
     if (!held || !offset) return arrived;
     const [rows, others] = [held, arrived].map((page) => page[rowsField] as Row[]);
-    const ids = new Set(rows!.map((row) => readField('id', row)));
-    return { ...arrived, [rowsField]: [...rows!, ...others!.filter((row) => !ids.has(readField('id', row)))] };
+    const ids = new Set(rows.map((row) => readField('id', row)));
+    return { ...arrived, [rowsField]: [...rows, ...others.filter((row) => !ids.has(readField('id', row)))] };
   },
 });

@@ -39,7 +39,7 @@ export function CustomerPicker({ value, onChange, held, ...rest }: CustomerPicke
   };
   const chooseOnlyHit = () => {
     if (offered.length !== 1) return;
-    choose(offered[0]!.id);
+    choose(offered[0].id);
     picker.current?.hide();
   };
   const formatChosen = (id: string) => {

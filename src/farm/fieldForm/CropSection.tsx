@@ -24,7 +24,7 @@ type CropSectionProps = {
 export function CropSection({ category, disabled = false, onVarietyAdded, children }: CropSectionProps) {
   const { t } = useIntl();
   const fieldType = useFieldMetaStore((form) => form.fieldType);
-  const varieties = useFieldMetaStore((form) => form.varieties[category.id]) ?? (emptyArr as FormVariety[]);
+  const varieties = useFieldMetaStore((form) => form.varieties[category.id]) ?? emptyArr;
   const add = () => {
     useFieldMetaStore.getState().addVariety(category);
     onVarietyAdded?.();

@@ -46,7 +46,7 @@ export function useFieldsBasedOnRoleQuery({ skip = false, locationId }: OfFarm &
   const { refetch, error } = isAdvisor ? advisorQuery : farmQuery;
   return {
     data,
-    fields: data ?? (emptyArr as Field[]),
+    fields: data ?? emptyArr,
     error,
     refetch: async () => {
       await refetch().catch(noop); // `error` tells
@@ -87,7 +87,7 @@ export function useAllCategories({ skipFilter = false } = {}) {
   const discriminator = type === SIEX || type === SWISS ? type : Global;
   const { data, ...query } = useQuery(GET_CATEGORIES, skipFilter ? {} : { variables: { filterBy: { discriminator } } });
   const { loading, error, refetch } = query;
-  return { loading, error, refetch, data: data?.getCategories ?? (emptyArr as VarietyCategory[]) };
+  return { loading, error, refetch, data: data?.getCategories ?? emptyArr };
 }
 
 export function useCategoriesMapById() {

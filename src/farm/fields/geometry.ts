@@ -39,7 +39,7 @@ const EQUAL_DECIMALS = 6;
 export function getOutlineKey([ring = []]: Rings): string {
   const written = ring.map(({ x, y }) => `${x.toFixed(EQUAL_DECIMALS)} ${y.toFixed(EQUAL_DECIMALS)}`);
   const corners = written.filter((corner, index) => corner !== written.at(index - 1)); // a closed ring ends as it starts
-  const start = corners.reduce((least, corner, index) => (corner < corners[least]! ? index : least), 0);
+  const start = corners.reduce((least, corner, index) => (corner < corners[least] ? index : least), 0);
   const [first, ...others] = [...corners.slice(start), ...corners.slice(0, start)];
   const [forward = '', back = ''] = [others, others.toReversed()].map((rest) => [first, ...rest].join());
   return forward < back ? forward : back;

@@ -6,7 +6,7 @@ import { GET_ADVISOR_FIELDS, GET_FIELDS } from './documents';
 export const readFieldsAgain = (client: ApolloClient, locationId: string, isAdvisor: boolean): void =>
   void client
     .query({
-      query: (isAdvisor ? GET_ADVISOR_FIELDS : GET_FIELDS) as typeof GET_FIELDS,
+      query: isAdvisor ? GET_ADVISOR_FIELDS : GET_FIELDS,
       variables: { locationId },
       fetchPolicy: 'network-only',
     })

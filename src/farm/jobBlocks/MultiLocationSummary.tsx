@@ -34,7 +34,7 @@ export function MultiLocationSummary({ multiLocation, expandable = true, job, ..
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const name = useMultiLocationJobName(multiLocation.name);
-  const places = multiLocation.jobPoints ?? (emptyArr as Place[]);
+  const places = multiLocation.jobPoints ?? emptyArr;
   const listed = expandable ? [] : sortJobPoints(job?.multiLocationJobType?.jobPoints ?? []);
   return (
     <SummaryWrapper label={t('jobs.jobSummary.locations')} {...rest}>

@@ -99,7 +99,7 @@ function useSend(press: Press) {
   };
   const changeRun = async (runStatus: typeof JobRunStatusEnum.Running | typeof JobRunStatusEnum.Paused) => {
     const known = client.readQuery(current)?.runIncompleteForDriver;
-    const run = known ?? (await createRun({ jobId, driverId }, keyOfPart(key, 'run'), press))!;
+    const run = known ?? (await createRun({ jobId, driverId }, keyOfPart(key, 'run'), press));
     // Also one that is known: the answer to its start may have been lost. Without a database there is no track.
     await recorder.nameRun({ locationId, jobId, runId: run.id }).catch(noop);
     if (!known) client.writeQuery({ ...current, data: { runIncompleteForDriver: run } });

@@ -32,7 +32,7 @@ export function useGetProductFieldAlerts({ treatmentId, fieldIds }: { treatmentI
     variables: { locationId: useLocation().id, treatmentId, fieldIds },
     fetchPolicy: 'cache-and-network',
   });
-  return { ...query, alerts: query.data && keepViolated(query.data.getProductFieldAlerts as Alerts, today) };
+  return { ...query, alerts: query.data && keepViolated(query.data.getProductFieldAlerts, today) };
 }
 
 const isAsked = ({ treatmentId, applicationRate }: Partial<Api.MaxVolumeAlertInput>) =>
@@ -58,8 +58,6 @@ export function useGetMaxVolumePerSeasonAlerts({
   });
   return {
     ...query,
-    perSeasonAlerts:
-      query.data?.getMaxVolumePerSeasonAlert ??
-      (emptyArr as Api.GetMaxVolumePerSeasonAlertQuery['getMaxVolumePerSeasonAlert']),
+    perSeasonAlerts: query.data?.getMaxVolumePerSeasonAlert ?? emptyArr,
   };
 }

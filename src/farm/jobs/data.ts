@@ -57,7 +57,7 @@ export function useJobBasedOnRole(
     context: { queryDeduplication: false }, // once somebody has changed it, the question from before would give the old job
     skip: skip || !jobId,
   });
-  const job = data?.job as Job | null | undefined;
+  const job = data?.job;
   useEffect(() => {
     if (error && !data) handleError(error, 'errors.getJob.message');
   }, [error]);
@@ -121,7 +121,7 @@ export const useComputeJobConsumption = (jobInput: Api.JobInput, { skip = false 
 /** The reasons for a treatment that the Spanish registry knows */
 export function useJustifications() {
   const { data, loading, error, refetch } = useQuery(GET_JUSTIFICATIONS);
-  const justifications = data?.getJustifications ?? (emptyArr as Api.GetJustificationsQuery['getJustifications']);
+  const justifications = data?.getJustifications ?? emptyArr;
   return { justifications, loading, error, refetch };
 }
 

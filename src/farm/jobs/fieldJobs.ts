@@ -21,7 +21,7 @@ export function useActiveFieldJobs(fieldId: string | null | undefined, skip = fa
     fetchPolicy: 'network-only',
     skip: skip || !fieldId,
   });
-  const activeJobs = data?.activeFieldJobs ?? (emptyArr as Api.ActiveFieldJobsQuery['activeFieldJobs']);
+  const activeJobs = data?.activeFieldJobs ?? emptyArr;
   return { activeJobs, hasActiveJobs: activeJobs.length > 0, loading, refetch };
 }
 

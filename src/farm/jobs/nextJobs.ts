@@ -21,7 +21,7 @@ export function chooseNextJobs(listed: readonly ListedJob[], userId: string, tod
   return [...jobs.values()]
     .filter(({ jobStatus }) => OPEN.includes(jobStatus))
     .map((job) => ({ job, rank: rank(job) }))
-    .sort((a, b) => a.rank.map((value, index) => value - b.rank[index]!).find((difference) => difference !== 0) ?? 0)
+    .sort((a, b) => a.rank.map((value, index) => value - b.rank[index]).find((difference) => difference !== 0) ?? 0)
     .slice(0, MOST_READ)
     .map(({ job }) => job);
 }

@@ -114,7 +114,7 @@ const movementReader = <Data extends object>(
     const getMovement = (answer: object | undefined) => answer && (Object.values(answer)[0] as Data[keyof Data]);
     const readLatest = async () =>
       getMovement((await client.query<object>({ query: document, variables, ...AS_IT_IS_NOW })).data);
-    return { movement: getMovement(data as Data | undefined), error, refetch, readLatest };
+    return { movement: getMovement(data), error, refetch, readLatest };
   };
 
 export const useProductInventoryPurchase = movementReader(GET_PRODUCT_INVENTORY_PURCHASE);

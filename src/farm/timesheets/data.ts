@@ -12,7 +12,7 @@ import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
 import { readNow } from '@/core/readNow';
-import { JobTypeEnum, SortDirectionEnum } from '@/core/schema/enums';
+import { SortDirectionEnum } from '@/core/schema/enums';
 import { MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
 import { onFarm } from '@/lib/farmCalendar';
 import { emptyArr, noop } from '@/lib/values';
@@ -153,7 +153,7 @@ export function useWorkLogJobs(from: Date, to: Date, assignedAccountId?: string)
   if (error) return emptyArr;
   return data?.getJobs.content.map((job) => ({
     id: job.id,
-    jobType: job.jobType as JobTypeEnum,
+    jobType: job.jobType,
     customJobType: job.customJobType,
     minutes: getJobMinutes(job),
     fieldIds: job.fields?.map(({ id }) => id) ?? [],

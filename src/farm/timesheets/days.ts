@@ -18,7 +18,7 @@ export function getFirstToClockOut<ClockIn extends { startTime: string }>(
   now: Date,
 ): ClockIn[] {
   const atWork = clockIns.filter(({ startTime }) => !isForgotten(startTime, now));
-  return atWork.length > 0 ? atWork : clockIns.filter(({ startTime }) => isSameDay(startTime, clockIns[0]!.startTime));
+  return atWork.length > 0 ? atWork : clockIns.filter(({ startTime }) => isSameDay(startTime, clockIns[0].startTime));
 }
 
 type Span = { startTime: string; endTime: string };

@@ -21,7 +21,7 @@ const take = (id: string, options: LockOptions = { ifAvailable: true }): Promise
 /** What the last window held when it was closed goes on in this one, under its name. Older leftovers go. */
 async function takeOver(): Promise<string | undefined> {
   const copies = Object.keys(localStorage).filter((key) => key.startsWith(PREFIX));
-  const ids = [...new Set(copies.map((key) => key.split(' ')[1]!))].sort().reverse();
+  const ids = [...new Set(copies.map((key) => key.split(' ')[1]))].sort().reverse();
   let taken: string | undefined;
   for (const id of ids) {
     if (!(await take(id))) continue; // it is open beside this one

@@ -30,7 +30,7 @@ export function getMeanSpeed({ tracks, currentTrack, trackedDistance, trackingDi
 // ---------------------------------------------------------------- places of a job
 
 export const getJobPoints = ({ multiLocationJobType }: Pick<Job, 'multiLocationJobType'>) =>
-  multiLocationJobType?.jobPoints ?? (emptyArr as NonNullable<NonNullable<Job['multiLocationJobType']>['jobPoints']>);
+  multiLocationJobType?.jobPoints ?? emptyArr;
 
 export const countDone = (points: readonly { completed: boolean }[]): number =>
   points.filter(({ completed }) => completed).length;

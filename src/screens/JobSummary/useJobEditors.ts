@@ -62,7 +62,7 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
       readJob,
       toInput: (latest) => makeInputOfJob(latest, fields),
       async write(input, latest) {
-        followOwnChange(latest, (await updateJob({ jobId: job.id, input })) as Job);
+        followOwnChange(latest, await updateJob({ jobId: job.id, input }));
       },
     });
 

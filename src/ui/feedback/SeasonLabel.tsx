@@ -15,8 +15,7 @@ export const withSeasonLabels = <Row extends object>(renderRow: (row: Row) => Re
     if ('label' in row) place.span = columns;
   },
   getItemType: (row: Row | Heading) => ('label' in row ? 'season' : 'record'),
-  renderRow: (row: Row | Heading) =>
-    'label' in row ? <SeasonLabel>{(row as Heading).label}</SeasonLabel> : renderRow(row as Row),
+  renderRow: (row: Row | Heading) => ('label' in row ? <SeasonLabel>{row.label}</SeasonLabel> : renderRow(row)),
 });
 
 const styles = StyleSheet.create({ label: { marginVertical: 8, fontSize: 14 } });

@@ -48,7 +48,7 @@ function updateJobPointInCache(
       fragment: MultiLocationJobPointFragment,
       fragmentName: 'MultiLocationJobPointFragment',
     },
-    (point) => point && { ...point, ...patch(point as JobPoint) },
+    (point) => point && { ...point, ...patch(point) },
   );
 }
 

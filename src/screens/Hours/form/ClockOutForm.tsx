@@ -45,7 +45,7 @@ export function ClockOutForm({ clockIns, timesheet }: ClockOutFormProps) {
   const navigation = useAppNavigation();
   const { isManager } = useUserData();
   const { id: userId } = useProfile();
-  const [first] = useState(() => getFirstDraft(clockIns[0]!));
+  const [first] = useState(() => getFirstDraft(clockIns[0]));
   const { values: choice, setValues: setChoice, save } = useNewRecord(() => chooseOnly(clockIns.map(getWorkerRef)));
   const jobsOf = (isManager && timesheet?.teamLead?.id) || userId;
   const { setDay: _, ...work } = useWorkForm(first, isAlone(choice, jobsOf), jobsOf);

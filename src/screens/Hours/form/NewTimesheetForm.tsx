@@ -43,7 +43,7 @@ export function NewTimesheetForm() {
       (key) => nameOverlaps(people.length, () => submit({ input }, key)),
       'errors.submitTimesheet.message',
       () => {
-        tellDone('submitted', people.length, input[0]!.startTime);
+        tellDone('submitted', people.length, input[0].startTime);
         navigation.popToTop();
       },
     );

@@ -59,7 +59,7 @@ export function EditMemberScreen({
         expirationDate={certificate?.expirationDate ?? ''}
       />
       <AccessSection
-        role={roles[0]!}
+        role={roles[0]}
         farmCrops={farmCrops}
         chosenIds={values.cropIds}
         onChange={(cropIds) => change({ cropIds })}

@@ -44,7 +44,7 @@ export const toNoteDraft = (note: EditedNote): NoteDraft => ({
   causes: note.fieldNoteCauses ?? [],
   labels: note.labels ?? [],
   aiComment: note.images?.length ? note.aiComment : null, // it was found on photos that are gone
-  category: isMonitoringNote(note) ? note.category! : NOTES_MONITORING_CATEGORIES[0]!,
+  category: isMonitoringNote(note) ? note.category! : NOTES_MONITORING_CATEGORIES[0],
   amount: note.amount === null ? '' : String(note.amount),
 });
 

@@ -43,10 +43,10 @@ const corners: Point[][] = [
 ];
 const plot = (row: number, column: number): Plot => {
   const [a, b, c, d] = [
-    corners[row]![column]!,
-    corners[row]![column + 1]!,
-    corners[row + 1]![column + 1]!,
-    corners[row + 1]![column]!,
+    corners[row][column],
+    corners[row][column + 1],
+    corners[row + 1][column + 1],
+    corners[row + 1][column],
   ];
   const inset = 11;
   return [

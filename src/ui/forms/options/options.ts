@@ -38,7 +38,7 @@ export const getItemSize = ({ secondaryText }: Pick<OptionEntry, 'secondaryText'
 export function itemLayoutGetter(options: ArrayLike<OptionEntry> | null | undefined, index: number) {
   if (!options) return { length: 0, offset: 0, index };
   let offset = 0;
-  for (let before = 0; before < Math.min(index, options.length); before++) offset += getItemSize(options[before]!);
+  for (let before = 0; before < Math.min(index, options.length); before++) offset += getItemSize(options[before]);
   return { length: options[index] ? getItemSize(options[index]) : 0, offset, index };
 }
 

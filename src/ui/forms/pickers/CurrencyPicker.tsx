@@ -15,7 +15,7 @@ export function CurrencyPicker({ value, onChange, ...rest }: CurrencyPickerProps
 
   const chooseOnlyHit = () => {
     if (offered.length !== 1) return;
-    onChange(offered[0]!.id);
+    onChange(offered[0].id);
     picker.current?.hide();
   };
   return (

@@ -86,7 +86,7 @@ function Filters() {
         searchPlaceHolder="Search entries"
       />
       <FilterPicker title="Crop" placeholder="Crop" data={crops} value="plum" />
-      <FilterPicker title="Crop" placeholder="Crop" data={crops} value={crops[3]!.id} />
+      <FilterPicker title="Crop" placeholder="Crop" data={crops} value={crops[3].id} />
     </View>
   );
 }
@@ -97,7 +97,7 @@ export default {
       <Picker label="Crop" data={crops} />
       <Picker label="Cause" data={causes} value="scab" header={<OptionsHeader title="Causes" />} />
       <Picker label="Crop" data={crops} placeholder="Choose a crop" required />
-      <Picker label="Crop" data={crops} value={crops[3]!.id} />
+      <Picker label="Crop" data={crops} value={crops[3].id} />
       <Picker label="Causes" data={causes} multiple modalCheckBoxHandler={() => {}} modalCheckBoxValue />
       <Picker label="Several" data={crops} multiple multipleValue={crops.map(({ id }) => id)} />
       <Picker label="Loading" data={[]} loading />

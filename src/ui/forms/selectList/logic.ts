@@ -5,16 +5,16 @@ export type SelectData = readonly SelectSection[] | readonly SelectItem[];
 export type Selection = ReadonlyMap<string, SelectItem>;
 
 const isSelectDataArrayType = (data: SelectData): data is readonly SelectSection[] =>
-  data.length > 0 && 'title' in data[0]! && 'items' in data[0];
+  data.length > 0 && 'title' in data[0] && 'items' in data[0];
 
 const getListedItems = (data: SelectData): readonly SelectItem[] =>
-  isSelectDataArrayType(data) ? data.flatMap(({ items }) => items) : (data as readonly SelectItem[]);
+  isSelectDataArrayType(data) ? data.flatMap(({ items }) => items) : data;
 
 export type SelectEntry = SelectItem | { title: string };
 
 /** The rows as they are drawn, and the positions of the titles, which stay at the top while their section scrolls. */
 export function flattenSelectData(data: SelectData): { entries: readonly SelectEntry[]; titleIndices: number[] } {
-  if (!isSelectDataArrayType(data)) return { entries: data as readonly SelectItem[], titleIndices: [] };
+  if (!isSelectDataArrayType(data)) return { entries: data, titleIndices: [] };
   const entries = data.flatMap(({ title, items }): SelectEntry[] => [{ title }, ...items]);
   return { entries, titleIndices: entries.flatMap((entry, index) => ('title' in entry ? [index] : [])) };
 }
