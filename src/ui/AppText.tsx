@@ -1,4 +1,4 @@
-import type { ComponentProps, ReactNode, Ref } from 'react';
+import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { COLOR_BLACK_87, FONT_MAIN_BOLD, FONT_MAIN_REGULAR } from './theme';
 import { useFittedText } from './useFittedText';
@@ -16,12 +16,22 @@ export const BAR_TEXT = { maxFontSizeMultiplier: 1.3 } as const;
  * Where a line may end: not within a number, "1 500 l" would read as 500 l, nor before its unit, but after the stroke
  * of "Irrigate/Fertigate".
  */
-function setLineEnds(content: ReactNode): ReactNode {
-  if (Array.isArray(content)) return content.map(setLineEnds);
-  if (typeof content !== 'string') return content;
-  return content
+const setLineEnds = (text: string): string =>
+  text
     .replace(/(\d) (?=\d{3}(?!\d)|[\p{L}²³%°]{1,3}(?!\p{L}))/gu, '$1\u00a0')
     .replace(/(\p{L}{4}\/)(?=\p{L}{4})/gu, '$1\u200b');
+
+const isWritten = (part: ReactNode) => typeof part === 'string' || typeof part === 'number';
+
+/**
+ * Each element has one text, or none. A browser that translates the page replaces all texts, and of several in one element React
+ * goes on changing those that are gone: the dose of before stood there.
+ */
+function write(content: ReactNode): ReactNode {
+  if (typeof content === 'string') return setLineEnds(content);
+  const parts = Children.toArray(content);
+  if (parts.every(isWritten)) return setLineEnds(parts.join(''));
+  return Children.map(content, (part) => (isWritten(part) ? <Text>{setLineEnds(`${part}`)}</Text> : part));
 }
 
 /** One that may be longer than a line between a picture and a button */
@@ -39,7 +49,7 @@ export function AppText(props: AppTextProps) {
 
 const PlainText = ({ weight = 'regular', style, children, ...rest }: AppTextProps & { ref?: Ref<Text> }) => (
   <Text {...rest} style={[styles[weight], style]}>
-    {setLineEnds(children)}
+    {write(children)}
   </Text>
 );
 
