@@ -64,4 +64,5 @@ test('who takes another language reads crops and reasons for a treatment in it a
   await expect(page.getByText('Sin resultados')).toBeHidden();
   await openSpraying(['Añadir o crear', 'Crear trabajo', 'Pulverización', 'Ver lista', 'Siguiente']);
   await expect(page.getByRole('button', { name: 'Umbral superado' })).toBeVisible();
+  await expect(page.locator('html')).toHaveAttribute('lang', 'es');
 });

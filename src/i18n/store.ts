@@ -42,6 +42,8 @@ export async function switchLocale(locale: AppLocale): Promise<void> {
   if (!record || wanted !== locale || isCurrent) return;
   ({ compare } = new Intl.Collator(locale, { numeric: true }));
   useIntlStore.setState({ intl: makeIntl(locale, record) });
+  // A browser reads the page aloud in this language, and offers to translate it from there.
+  globalThis.document?.documentElement.setAttribute('lang', locale);
 }
 
 /** The language of whoever has not chosen one */
