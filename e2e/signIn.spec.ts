@@ -37,9 +37,13 @@ test('signs in, stays signed in, and leaves nothing behind at the sign-out', asy
   expect(server.store.find(DEVICES)).toHaveLength(0);
   // The push service's own name for this browser is not the user's.
   await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['push-token']);
-  // Who comes next is the same person in both.
+  // Who comes next is the same person in both, also where somebody was about to sign in.
+  const openingBeside = otherTab.waitForEvent('popup');
+  await otherTab.getByRole('button', { name: 'Log in' }).click();
+  const windowBeside = await openingBeside;
   await signIn('crew@tillora.example');
   await expect(otherTab.getByRole('button', { name: 'Profile PN' })).toBeVisible();
+  await expect.poll(() => windowBeside.isClosed()).toBe(true);
 });
 
 test('a browser that keeps nothing lets its user in, for as long as the page is open', async ({

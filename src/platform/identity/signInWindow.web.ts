@@ -20,3 +20,6 @@ export const signInWindow = {
   },
   close: () => opened?.close(),
 };
+
+// Nobody would hear of its answer any more: it would go on as a tab of the app, with whoever is signed in there.
+globalThis.addEventListener?.('pagehide', signInWindow.close);
