@@ -19,7 +19,7 @@ const { values } = parseArgs({
 
 const number = (text: string | undefined) => (text === undefined ? undefined : Number(text));
 
-const { url, store, close } = await startServer({
+const { url, store } = await startServer({
   port: number(values.port),
   dataDir: values.data,
   appDir: values.app,
@@ -42,9 +42,13 @@ const { url, store, close } = await startServer({
   process.exit(1);
 });
 
-// Closed, the database is whole in its one file, which somebody may copy to keep it.
-for (const signal of ['SIGINT', 'SIGTERM'] as const)
-  process.once(signal, () => void close().then(() => process.exit()));
+// Closed, the database is whole in its one file, which somebody may copy to keep it. Nothing is waited for meanwhile:
+// Metro's sockets would stay open, and a second signal often follows.
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const)
+  process.once(signal, () => {
+    store.close();
+    process.exit();
+  });
 
 console.log(`\nTillora is running at ${url}\n\nWho can sign in:`);
 for (const { name, about } of store.find(IDENTITIES)) {

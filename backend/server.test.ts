@@ -1,9 +1,12 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createClient } from 'graphql-ws';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { WebSocket } from 'ws';
+import { WebSocket, WebSocketServer } from 'ws';
 import { CLIENT_ID } from './auth/provider';
 import { FARMS } from './features/farms';
 import { FIELD_NOTES } from './features/notes/records';
@@ -84,6 +87,22 @@ test('one server has the data: a second one would refuse its changes, or start o
   expect((await start({ dataDir })).store.get(FIELD_NOTES, id)).toBeDefined();
   await running.pop()!.close();
   expect((await start({ dataDir, reset: true })).store.get(FIELD_NOTES, id)).toBeUndefined();
+});
+
+test('stopped, it leaves its database whole in one file at once, though a page holds a socket to Metro', async () => {
+  const metro = new WebSocketServer({ port: 0 });
+  const data = join(folder, 'stopped');
+  const app = `http://localhost:${(metro.address() as AddressInfo).port}`;
+  const options = ['--port', '0', '--data', data, '--app', app];
+  const server = spawn(process.execPath, ['--import', 'tsx', 'backend/main.ts', ...options]);
+  const [greeting] = (await once(server.stdout, 'data')) as [Buffer];
+  const [url] = /(?<=running at http)\S+/.exec(greeting.toString())!;
+  const page = new WebSocket(`ws${url}/hot`);
+  await once(page, 'open');
+  server.kill('SIGINT');
+  expect(await once(server, 'exit')).toEqual([0, null]);
+  expect(readdirSync(data).filter((name) => name.startsWith('tillora'))).toEqual(['tillora.db']);
+  metro.close();
 });
 
 test('the user check knows who is linked to an account', async () => {
