@@ -36,7 +36,7 @@ const { url, store } = await startServer({
     );
   else if (error.code?.startsWith('SQLITE_'))
     console.error(
-      `The data in ${values.data} can't be opened: ${error.message}. Put a sound copy in its place, or choose another folder: npm start -- --data FOLDER`,
+      `The data in ${values.data} can't be opened: ${error.message}. Move that folder away and put a sound copy in its place, or choose another one: npm start -- --data FOLDER`,
     );
   else throw error;
   process.exit(1);
