@@ -89,7 +89,9 @@ test('one server has the data: a second one would refuse its changes, or start o
   expect((await start({ dataDir, reset: true })).store.get(FIELD_NOTES, id)).toBeUndefined();
 });
 
-test('stopped, it leaves its database whole in one file at once, though a page holds a socket to Metro', async () => {
+// Windows ends a process without a word to it.
+const testSignals = test.skipIf(process.platform === 'win32');
+testSignals('stopped, it leaves its database whole at once, though a page holds a socket to Metro', async () => {
   const metro = new WebSocketServer({ port: 0 });
   const data = join(folder, 'stopped');
   const app = `http://localhost:${(metro.address() as AddressInfo).port}`;
