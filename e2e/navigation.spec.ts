@@ -78,3 +78,32 @@ test('after a reload in the middle of a plan, the tabs behind it read no more th
   await page.waitForTimeout(2000);
   expect(Math.max(...pages)).toBe(0);
 });
+
+test('a tab that the browser has ended keeps its farm and its form, and a new one opens the farm chosen last', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  test.slow(); // it opens the app four times
+  await signIn('farmer@tillora.example');
+  await expect(page.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+  const behind = await context.newPage();
+  await behind.goto('/');
+  await behind.getByRole('button', { name: 'Add or create' }).click();
+  await behind.getByRole('button', { name: 'Add harvest' }).click();
+  await behind.getByLabel('Amount').fill('430');
+
+  await page.getByRole('button', { name: 'Solberg gård' }).click();
+  await page.getByRole('button', { name: 'Viña Solberg' }).click();
+  await expect(page.getByRole('tab', { name: 'Cuaderno' })).toBeVisible();
+  await behind.reload();
+  await expect(behind.getByLabel('Amount')).toHaveValue('430');
+  await behind.getByRole('button', { name: 'Back' }).click();
+  await behind.getByRole('button', { name: 'Discard' }).click();
+  await expect(behind.getByRole('button', { name: 'Solberg gård' })).toBeVisible();
+
+  await behind.close();
+  const next = await context.newPage();
+  await next.goto('/');
+  await expect(next.getByRole('tab', { name: 'Cuaderno' })).toBeVisible();
+});

@@ -2,8 +2,8 @@ import { useApolloClient, useQuery } from '@apollo/client/react';
 import { createContext, useContext, useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { setFarmCalendar } from '@/lib/farmCalendar';
 import { noop } from '@/lib/values';
-import { storage, windowStorage } from '@/platform/storage';
-import { onWrittenElsewhere } from '@/platform/tabs';
+import { storage } from '@/platform/storage';
+import { onWrittenElsewhere, tabMemory } from '@/platform/tabs';
 import { atSignOut } from '../auth/atSignOut';
 import { StartLoader } from '../auth/StartLoader';
 import { onRefusal } from '../graphql/refusals';
@@ -51,14 +51,14 @@ function useAvailableLocations() {
 
 /**
  * Where a tab of the browser keeps its farm once another one has chosen a different farm: a tab that lies behind may be ended, and
- * goes on later with the forms of its own farm.
+ * goes on later with the forms of its own farm. A new tab shows the farm that was chosen last.
  */
 const OWN_LOCATION_KEY = 'ownLocationId';
-const forgetOwn = () => windowStorage.remove(OWN_LOCATION_KEY);
+const forgetOwn = () => tabMemory.remove(OWN_LOCATION_KEY).catch(noop);
 let shownId: string | undefined;
 onWrittenElsewhere(CURRENT_LOCATION_STORAGE_KEY, (_, id) => {
-  const isOther = id !== null && shownId !== undefined && id !== shownId;
-  void (isOther ? windowStorage.set(OWN_LOCATION_KEY, shownId!) : forgetOwn()).catch(noop);
+  if (id === null || id === shownId) void forgetOwn();
+  else if (shownId) void tabMemory.set(OWN_LOCATION_KEY, shownId).catch(noop);
 });
 atSignOut(() => {
   shownId = undefined;
@@ -66,7 +66,7 @@ atSignOut(() => {
 });
 
 const readLocationId = async () =>
-  (await windowStorage.get(OWN_LOCATION_KEY)) ?? (await storage.get(CURRENT_LOCATION_STORAGE_KEY));
+  (await tabMemory.get(OWN_LOCATION_KEY)) ?? (await storage.get(CURRENT_LOCATION_STORAGE_KEY));
 
 function useCurrentLocationId() {
   const [isReady, setReady] = useState(false);
@@ -79,7 +79,7 @@ function useCurrentLocationId() {
   const setCurrentLocationId = async (id: string) => {
     setId(id);
     await storage.set(CURRENT_LOCATION_STORAGE_KEY, id).catch(noop);
-    await forgetOwn().catch(noop);
+    await forgetOwn();
   };
   return { isReady, currentLocationId, setCurrentLocationId };
 }

@@ -83,6 +83,13 @@ export const onWrittenElsewhere = (prefix: string, read: (key: string, text: str
     if (key?.startsWith(prefix)) read(key.slice(prefix.length), newValue);
   });
 
+/** What this tab alone remembers, also when the browser ends it and begins it anew. Unlike in `windowStorage`, no next one does. */
+export const tabMemory = {
+  get: async (key: string): Promise<string | null> => sessionStorage.getItem(key),
+  set: async (key: string, text: string): Promise<void> => sessionStorage.setItem(key, text),
+  remove: async (key: string): Promise<void> => sessionStorage.removeItem(key),
+};
+
 /** Runs it as soon as no tab runs anything of that name. */
 export const runAlone = async <Result>(name: string, run: () => Promise<Result>): Promise<Result> =>
   (await (getLocks()?.request(name, { signal }, () => Promise.race([run(), left])) ?? run())) as Result;

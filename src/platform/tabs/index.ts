@@ -1,2 +1,11 @@
 /** What one tab of a browser does for all of them, by name. A phone has no other tabs. */
-export { borrow, claim, claimInFront, isClaimed, onWrittenElsewhere, runAlone, waitUntilFree } from './claims';
+export {
+  borrow,
+  claim,
+  claimInFront,
+  isClaimed,
+  onWrittenElsewhere,
+  runAlone,
+  tabMemory,
+  waitUntilFree,
+} from './claims';
