@@ -206,8 +206,12 @@ export class TrackRecorder {
 
   /** The server has got to know of a run that was started without a signal: now its points can go there. */
   async nameRun(jobData: JobData): Promise<void> {
-    if (this.jobData?.jobId === jobData.jobId && !this.jobData.runId) this.jobData = jobData;
-    await this.use((database) => database.name(jobData));
+    try {
+      await this.use((database) => database.name(jobData));
+    } finally {
+      // Also where another tab has the database, and names it there. Not before: the run may be on its way into it.
+      if (this.jobData?.jobId === jobData.jobId && !this.jobData.runId) this.jobData = jobData;
+    }
   }
 
   /** For a start that the server has refused: what was recorded since belongs nowhere. */

@@ -17,9 +17,10 @@ const session = vi.hoisted(() => ({
 vi.mock('../auth/session', () => session);
 vi.mock('./sendOrDiscard', () => ({}));
 /** Here all tabs live on one page, and one after the other has the database. */
-const tabs = vi.hoisted(() => ({ want: () => {}, leave: vi.fn() }));
+const tabs = vi.hoisted(() => ({ want: () => {}, leave: vi.fn(), isTaken: false }));
 vi.mock('@/platform/tabs', () => ({
   borrow: async (_thing: string, _longestMs: number, onWanted: () => void) => {
+    if (tabs.isTaken) throw new Error('Another tab records');
     tabs.want = onWanted;
     return tabs.leave;
   },
@@ -36,6 +37,42 @@ function openTab() {
   };
   return { recorder, record };
 }
+
+test('a run that gets its name while the database is being opened, or another tab has it, keeps that name', async () => {
+  vi.stubGlobal('fetch', async () => new Response(null, { status: 503 }));
+  const { recorder } = openTab();
+  const name = (jobId: string) => recorder.nameRun({ locationId: 'farm', jobId, runId: `run of ${jobId}` });
+  const goBehind = async () => {
+    tabs.leave.mockClear();
+    recorder.setBehind(true);
+    tabs.want();
+    await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledOnce());
+  };
+  const comeBack = async (time: number) => {
+    recorder.setBehind(false);
+    await recorder.storeLocation([place(time)]);
+    const run = 'SELECT runId FROM coords JOIN jobData ON jobData.rowid = run WHERE timestamp = ?';
+    return phone.database.prepare(run).pluck().get(time);
+  };
+
+  await Promise.all([recorder.setJobData('farm', 'quick', ''), name('quick')]);
+  recorder.setIgnoreBefore(0);
+  await goBehind();
+  expect(await comeBack(1)).toBe('run of quick');
+
+  await recorder.setJobData('farm', 'late', '');
+  await goBehind();
+  tabs.isTaken = true;
+  await expect(name('late')).rejects.toThrow('Another tab');
+  tabs.isTaken = false;
+  expect(await comeBack(2)).toBe('run of late');
+
+  recorder.setIgnoreBefore(null);
+  await goBehind();
+  await recorder.reset();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(2));
+  tabs.leave.mockClear();
+});
 
 test('a tab leaves the database to the one that wants it, but for none while it records, and has its run when it goes on', async () => {
   vi.stubGlobal('fetch', async () => new Response(null, { status: 503 }));
