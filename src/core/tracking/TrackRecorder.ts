@@ -125,9 +125,13 @@ export class TrackRecorder {
   /** A browser gives no positions to a tab behind. */
   private isRecordingInFront = (): boolean => this.isRecording && !this.isBehind;
 
-  /** A tablet lets a tab sleep that lies behind: it would answer none that wants the database. */
+  /**
+   * A tablet lets a tab sleep that lies behind: it would answer none that wants the database. One that records leaves it once:
+   * where positions come behind, too, it would open it anew for each.
+   */
   setBehind(isBehind: boolean): void {
     this.isBehind = isBehind;
+    if (isBehind && this.isRecording) this.isWanted = true;
     this.leaveIfWanted();
   }
 

@@ -102,37 +102,41 @@ test('a tab leaves the database to the one that wants it, but for none while it 
   ]);
 });
 
-test('a tab that goes behind, where a tablet lets it sleep, leaves the database, but while it records only to one that wants it', async () => {
+test('a tab that goes behind, where a tablet lets it sleep, leaves the database, and while it records does so once', async () => {
   vi.stubGlobal('fetch', async () => new Response(null, { status: 503 }));
   const { recorder, record } = openTab();
   await record('a', 1);
   tabs.leave.mockClear();
   recorder.setBehind(true);
-  await recorder.storeLocation([place(2)]);
-  expect(tabs.leave).not.toHaveBeenCalled();
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(1));
+  await recorder.storeLocation([place(2)]); // not every browser keeps positions from a tab behind
+  expect(await recorder.canRecord()).toBe(true);
+  expect(tabs.leave).toHaveBeenCalledTimes(1);
 
   recorder.setIgnoreBefore(null); // a pause
-  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(1));
-  await recorder.getJobData(); // it only looks
   await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(2));
+  await recorder.getJobData(); // it only looks
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(3));
   recorder.setBehind(false);
   await record('a', 3);
   expect((await recorder.getWay('job')).slice(-3).map(({ timestamp }) => timestamp)).toEqual([1, 2, 3]);
-  expect(tabs.leave).toHaveBeenCalledTimes(2);
+  expect(tabs.leave).toHaveBeenCalledTimes(3);
 
   recorder.setBehind(true);
-  tabs.want();
-  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(3));
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(4));
   const front = openTab();
   await front.record('b', 4);
   front.recorder.setBehind(true);
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(5));
+  await front.recorder.storeLocation([place(5)]); // behind
   tabs.want();
-  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(4));
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledTimes(6));
   recorder.setBehind(false);
-  await recorder.storeLocation([place(5)]); // of its own run again
+  await recorder.storeLocation([place(6)]); // of its own run again
   const points = 'SELECT timestamp, runId FROM coords JOIN jobData ON jobData.rowid = run ORDER BY coords.rowid DESC';
-  expect(phone.database.prepare(points).raw().all().slice(0, 3)).toEqual([
-    [5, 'a'],
+  expect(phone.database.prepare(points).raw().all().slice(0, 4)).toEqual([
+    [6, 'a'],
+    [5, 'b'],
     [4, 'b'],
     [3, 'a'],
   ]);
