@@ -1,5 +1,6 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { translatePage } from '@/lib/testing/translatePage';
 import { AppText } from './AppText';
 
 test('no line ends within a number, or before its unit', () => {
@@ -16,24 +17,22 @@ test('no line ends within a number, or before its unit', () => {
 test('a figure changes also where the browser has translated the page, and has put texts of its own in the place of these', () => {
   const write = (amount: number) => (
     <AppText>
-      Tank ({amount}) {amount > 2 && <AppText>much</AppText>}
+      Tank ({amount}){' '}
+      {amount > 2 && (
+        <>
+          <AppText>much:</AppText> {amount}
+        </>
+      )}
     </AppText>
   );
   const { container, rerender } = render(write(1));
-  const translate = () => {
-    const texts = document.createTreeWalker(container, NodeFilter.SHOW_TEXT);
-    const found: Text[] = [];
-    while (texts.nextNode()) found.push(texts.currentNode as Text);
-    for (const text of found)
-      text.replaceWith(Object.assign(document.createElement('font'), { textContent: text.data }));
-  };
   for (const [amount, text] of [
     [2, 'Tank (2) '],
-    [3, 'Tank (3) much'],
-    [4, 'Tank (4) much'],
+    [3, 'Tank (3) much: 3'],
+    [4, 'Tank (4) much: 4'],
     [1, 'Tank (1) '],
   ] as const) {
-    translate();
+    translatePage();
     rerender(write(amount));
     expect(container.textContent).toBe(text);
   }

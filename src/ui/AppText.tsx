@@ -1,4 +1,12 @@
-import { Children, type ComponentProps, type ReactNode, type Ref } from 'react';
+import {
+  Children,
+  type ComponentProps,
+  Fragment,
+  isValidElement,
+  type PropsWithChildren,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { COLOR_BLACK_87, FONT_MAIN_BOLD, FONT_MAIN_REGULAR } from './theme';
 import { useFittedText } from './useFittedText';
@@ -25,14 +33,19 @@ const isWritten = (part: ReactNode) => typeof part === 'string' || typeof part =
 
 /**
  * Each element has one text, or none. A browser that translates the page replaces all texts, and of several in one element React
- * goes on changing those that are gone: the dose of before stood there.
+ * goes on changing those that are gone: the dose of before stood there. So no component in a text gives a bare string either.
  */
 function write(content: ReactNode): ReactNode {
   if (typeof content === 'string') return setLineEnds(content);
   const parts = Children.toArray(content);
-  if (parts.every(isWritten)) return setLineEnds(parts.join(''));
-  return Children.map(content, (part) => (isWritten(part) ? <Text>{setLineEnds(`${part}`)}</Text> : part));
+  return parts.every(isWritten) ? setLineEnds(parts.join('')) : separate(content);
 }
+
+const separate = (content: ReactNode): ReactNode =>
+  Children.map(content, (part) => {
+    if (isWritten(part)) return <Text>{setLineEnds(`${part}`)}</Text>;
+    return isValidElement<PropsWithChildren>(part) && part.type === Fragment ? separate(part.props.children) : part;
+  });
 
 /** One that may be longer than a line between a picture and a button */
 const LONG_WORD = /\p{L}{9}/u;

@@ -6,9 +6,9 @@ import { OptionsSearchRow } from '@/ui/forms/options/OptionsSearchRow';
 import { AppPicker, type AppPickerProps, type PickerHandle } from '@/ui/forms/pickers/AppPicker';
 import { useAskAgain } from '@/ui/forms/pickers/useAskAgain';
 import { useAppNavigation } from '@/ui/navigation';
-import { CustomerName } from './CustomerName';
 import { type Customer, useCustomers } from './data';
 import { getListedCustomers, writePlace } from './logic';
+import { writeCustomerName } from './writeCustomerName';
 
 type CustomerPickerProps = Omit<AppPickerProps, 'data' | 'onChange'> & {
   onChange: (customer: Customer) => void;
@@ -44,7 +44,7 @@ export function CustomerPicker({ value, onChange, held, ...rest }: CustomerPicke
   };
   const formatChosen = (id: string) => {
     const customer = all.find((one) => one.id === id);
-    return customer ? <CustomerName customer={customer} /> : held?.id === id && held.name;
+    return customer ? writeCustomerName(customer) : held?.id === id && held.name;
   };
   return (
     <AppPicker
@@ -54,7 +54,7 @@ export function CustomerPicker({ value, onChange, held, ...rest }: CustomerPicke
       loading={loading && !data}
       data={offered.map((customer) => ({
         id: customer.id,
-        value: <CustomerName customer={customer} />,
+        value: writeCustomerName(customer),
         secondaryText: writePlace(customer, t),
       }))}
       value={value}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomerName } from '@/farm/customers/CustomerName';
 import { CustomerPic } from '@/farm/customers/CustomerPic';
 import type { Customer } from '@/farm/customers/data';
 import { writePlace } from '@/farm/customers/logic';
+import { writeCustomerName } from '@/farm/customers/writeCustomerName';
 import { useIntl } from '@/i18n';
 import { AppText } from '@/ui/AppText';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
@@ -17,7 +17,7 @@ export function CustomerListItem({ customer }: { customer: Customer }) {
       {!useIsCramped() && <CustomerPic customer={customer} size={40} />}
       <View style={styles.texts}>
         <AppText weight="bold" adjustsFontSizeToFit style={styles.name}>
-          <CustomerName customer={customer} />
+          {writeCustomerName(customer)}
         </AppText>
         {!!place && (
           <AppText adjustsFontSizeToFit style={styles.place}>

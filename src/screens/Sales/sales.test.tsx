@@ -19,6 +19,7 @@ import {
 import { GET_SALE } from '@/farm/sales/documents';
 import { useAggregatedHarvestBatchesQuery, useHarvestBatchesPaginated } from '@/farm/storage/data';
 import { click, isGrey, press } from '@/lib/testing/press';
+import { translatePage } from '@/lib/testing/translatePage';
 import { wait } from '@/lib/values';
 import { FARMS } from '../../../backend/features/farms';
 import { BATCH_WITHDRAWALS, HARVEST_BATCHES } from '../../../backend/features/harvests/records';
@@ -106,6 +107,17 @@ test('what a colleague wrote off while the form was open is missing in it after 
   type('Amount', '7');
   await press('Save');
   await waitFor(() => expect(went).toEqual([['Sales']]));
+});
+
+test('whoever chooses another customer reads his name, also where the browser has translated the page', async () => {
+  openScreen(RegisterSaleScreen, { batchPreselected });
+  for (const name of ['Ferjekiosken', 'Mjøsgrønt engros', 'Gardsbutikken']) {
+    await press('Customer');
+    await press(name);
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+    expect(screen.getByText(name)).toBeDefined();
+    translatePage();
+  }
 });
 
 test('a customer whom a colleague deletes while the form is open is asked for again', async () => {
