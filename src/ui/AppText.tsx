@@ -43,7 +43,7 @@ function write(content: ReactNode): ReactNode {
 
 const separate = (content: ReactNode): ReactNode =>
   Children.map(content, (part) => {
-    if (isWritten(part)) return <Text>{setLineEnds(`${part}`)}</Text>;
+    if (isWritten(part)) return <Text style={styles.part}>{setLineEnds(`${part}`)}</Text>;
     return isValidElement<PropsWithChildren>(part) && part.type === Fragment ? separate(part.props.children) : part;
   });
 
@@ -97,4 +97,6 @@ const styles = StyleSheet.create({
   regular: { color: COLOR_BLACK_87, fontFamily: FONT_MAIN_REGULAR },
   bold: { color: COLOR_BLACK_87, fontFamily: FONT_MAIN_BOLD },
   fitted: { maxWidth: '100%' },
+  // In a browser, a text that has no room would break within a word of this part, and not get smaller.
+  part: { wordWrap: 'inherit' } as object,
 });
