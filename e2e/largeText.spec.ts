@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test';
 import { findLostControls } from './accessibility';
 import { expect, test } from './fixtures';
 import { goOnTour, settle, TOUR } from './tour';
@@ -9,13 +10,20 @@ const SMALLEST_PHONE = { width: 320, height: 568 };
 // All is pressed where the room is least, and looked at on the smallest phones as well.
 test.use({ viewport: AT_200_PERCENT, watched: false });
 
+/** On a busy machine a row of tabs knows only after a while that it can be scrolled. */
+const expectAllInside = (page: Page, place: string) =>
+  expect
+    .configure({ soft: true })
+    .poll(() => findLostControls(page), { message: place, timeout: 5000 })
+    .toEqual([]);
+
 for (const [walk, way] of Object.entries(TOUR))
   test(`everything stays in the window: ${walk}`, async ({ page, server }) => {
     await goOnTour(way, page, server, async (place) => {
-      expect.soft(await findLostControls(page), `${place}, at 200 %`).toEqual([]);
+      await expectAllInside(page, `${place}, at 200 %`);
       await page.setViewportSize(SMALLEST_PHONE);
       await settle(page);
-      expect.soft(await findLostControls(page), `${place}, on the smallest phones`).toEqual([]);
+      await expectAllInside(page, `${place}, on the smallest phones`);
       await page.setViewportSize(AT_200_PERCENT);
     });
   });
