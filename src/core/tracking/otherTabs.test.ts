@@ -142,6 +142,29 @@ test('a tab that goes behind, where a tablet lets it sleep, leaves the database,
   ]);
 });
 
+test('a run that is paused right after its tab came back, and resumed while the device is cleared of it, has its way', async () => {
+  const request = vi.fn(async (_address: string, _request: { body: string }) => new Response(null, { status: 204 }));
+  vi.stubGlobal('fetch', request);
+  const { recorder, record } = openTab();
+  await recorder.reset();
+  await record('a', 8);
+  tabs.leave.mockClear();
+  recorder.setBehind(true);
+  await vi.waitFor(() => expect(tabs.leave).toHaveBeenCalledOnce());
+  recorder.setBehind(false);
+  recorder.setIgnoreBefore(null);
+
+  let resumed: Promise<void> | undefined;
+  phone.database.function('resume', () => void (resumed ??= record('a', 9)));
+  phone.database.exec('CREATE TEMP TRIGGER cleared AFTER DELETE ON jobData BEGIN SELECT resume(); END');
+  await recorder.flushCoords();
+  await resumed;
+  phone.database.exec('DROP TRIGGER cleared');
+  recorder.setIgnoreBefore(null);
+  await recorder.flushCoords();
+  expect(request.mock.calls.map(([, { body }]) => JSON.parse(body)[0].logDate)).toEqual([8, 9]);
+});
+
 test('a tab that is opened behind, and hears of no change, holds the database no longer than it needs it', async () => {
   const { TrackRecorderProvider } = await import('./TrackRecorderProvider');
   const recorder: TrackRecorder = TrackRecorderProvider({}).props.value;

@@ -50,10 +50,11 @@ export async function openTrackDatabase(onWanted: () => void, name = DATABASE_NA
           await run(insert, timestamp, latitude, longitude, heading, speed, toServerTime(timestamp) ?? null);
       }),
 
-    /** Points that belong to no run yet are taken for those of this one. */
+    /** Makes it the present run, if it isn't yet. Points that belong to no run yet are taken for those of this one. */
     bind: ({ locationId, jobId, runId }: JobData) =>
       database.transaction(async ({ run }) => {
-        await run('INSERT INTO jobData VALUES (?, ?, ?)', locationId, jobId, runId);
+        const present = `SELECT locationId, jobId, runId FROM jobData WHERE rowid = ${PRESENT_RUN}`;
+        await run(`INSERT INTO jobData SELECT ?, ?, ? EXCEPT ${present}`, locationId, jobId, runId);
         await run(`UPDATE coords SET run = ${PRESENT_RUN} WHERE run IS NULL`);
       }),
 
