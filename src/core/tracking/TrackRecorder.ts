@@ -282,9 +282,11 @@ export class TrackRecorder {
     }
   }
 
+  /** A tab that records and lies behind has left the database: it doesn't take it back for that, and may sleep with it. */
   private tryAgain(): void {
     clearTimeout(this.nextTry);
-    this.nextTry = setTimeout(() => void this.syncCoords(), TRY_AGAIN_MS);
+    const send = () => (this.isRecording && this.isBehind ? this.tryAgain() : void this.syncCoords());
+    this.nextTry = setTimeout(send, TRY_AGAIN_MS);
   }
 
   private stopTrying(): void {

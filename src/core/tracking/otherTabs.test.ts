@@ -142,6 +142,23 @@ test('a tab that goes behind, where a tablet lets it sleep, leaves the database,
   ]);
 });
 
+test('a tab that records sends nothing again from behind: it would take the database back, and might sleep with it', async () => {
+  vi.useFakeTimers();
+  const send = vi.fn(async () => new Response(null, { status: 503 }));
+  vi.stubGlobal('fetch', send);
+  const { recorder, record } = openTab();
+  await record('a', 7);
+  send.mockClear();
+  recorder.setBehind(true);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(send).not.toHaveBeenCalled();
+  recorder.setBehind(false);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(send).toHaveBeenCalled();
+  recorder.setIgnoreBefore(null);
+  vi.useRealTimers();
+});
+
 test('a run that is paused right after its tab came back, and resumed while the device is cleared of it, has its way', async () => {
   const request = vi.fn(async (_address: string, _request: { body: string }) => new Response(null, { status: 204 }));
   vi.stubGlobal('fetch', request);
