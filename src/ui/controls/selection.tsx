@@ -20,7 +20,7 @@ export const Checkbox = ({ checked = false, disabled, style, ...rest }: Selectio
       style,
     ]}
   >
-    <CheckmarkSmallIcon width={10} height={9} color={COLOR_WHITE} />
+    {checked && <CheckmarkSmallIcon width={10} height={9} color={COLOR_WHITE} />}
   </CenterView>
 );
 
