@@ -103,12 +103,20 @@ test('a harvest of two fields lies in storage by their areas, and its label lead
   ]);
   const address = await readCode(page, 'image/png', await page.screenshot());
 
-  const downloading = page.waitForEvent('download');
-  await button('Share').click();
-  const file = await readFile(await (await downloading).path());
+  const share = async () => {
+    const downloading = page.waitForEvent('download');
+    await button('Share').click();
+    return readFile(await (await downloading).path());
+  };
+  const file = await share();
   expect(file.subarray(0, 5).toString()).toBe('%PDF-');
   const picture = file.subarray(file.indexOf('stream\n', file.indexOf('/DCTDecode')) + 'stream\n'.length);
   expect(await readCode(page, 'image/jpeg', picture)).toBe(address);
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  expect(file.equals(await share()), 'where the browser darkens pages').toBe(true);
+  await page.emulateMedia({ colorScheme: 'dark', forcedColors: 'active' });
+  expect(file.equals(await share()), 'with a contrast theme').toBe(true);
 
   await button('Back').click();
   await page.getByRole('tab', { name: 'Harvest' }).click();

@@ -5,8 +5,9 @@ const SCALE = 4;
 
 /** Each word where the browser has put it: only the browser knows how lines break. */
 function drawText(context: CanvasRenderingContext2D, node: Text): void {
-  const { font, color } = getComputedStyle(node.parentElement!);
-  Object.assign(context, { font, fillStyle: color, textBaseline: 'middle' });
+  const { font } = getComputedStyle(node.parentElement!);
+  // Not in the colour that the browser tells: where it darkens pages, that is white.
+  Object.assign(context, { font, fillStyle: 'black', textBaseline: 'middle' });
   const range = node.ownerDocument.createRange();
   for (const { index, 0: word } of node.data.matchAll(/\S+/gu)) {
     let start = index;

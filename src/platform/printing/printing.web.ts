@@ -10,7 +10,8 @@ async function openPage({ html, width, height }: PrintedPage): Promise<Window> {
   frame = document.createElement('iframe');
   frame.setAttribute('aria-hidden', 'true');
   frame.style.cssText = `position: fixed; left: -10000px; border: 0; width: ${width}px; height: ${height}px`;
-  frame.srcdoc = `${html}<style>@page { size: ${width}px ${height}px; margin: 0 }</style>`;
+  // With a contrast theme, the page would tell no fonts.
+  frame.srcdoc = `${html}<style>:root { forced-color-adjust: none } @page { size: ${width}px ${height}px; margin: 0 }</style>`;
   const loaded = new Promise((resolve) => frame!.addEventListener('load', resolve));
   document.body.append(frame);
   await loaded;
