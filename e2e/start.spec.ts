@@ -21,3 +21,13 @@ test('a part of the app that a weak signal kept away is read again by itself', a
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
 });
+
+test('the page keeps its colours where a browser darkens pages', async ({ page }) => {
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.goto('/');
+  const logIn = page.getByRole('button', { name: 'Log in' });
+  const drawn = await logIn.screenshot();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  expect(drawn.equals(await logIn.screenshot())).toBe(true);
+});
