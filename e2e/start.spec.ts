@@ -22,12 +22,14 @@ test('a part of the app that a weak signal kept away is read again by itself', a
   await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
 });
 
-test('the page keeps its colours where a browser darkens pages', async ({ page }) => {
+test('the page keeps its colours where a browser darkens pages, and with a contrast theme', async ({ page }) => {
   await page.emulateMedia({ colorScheme: 'dark' });
   await page.goto('/');
   const logIn = page.getByRole('button', { name: 'Log in' });
   const drawn = await logIn.screenshot();
   const browser = await page.context().newCDPSession(page);
   await browser.send('Emulation.setAutoDarkModeOverride', { enabled: true });
-  expect(drawn.equals(await logIn.screenshot())).toBe(true);
+  expect(drawn.equals(await logIn.screenshot()), 'darkened').toBe(true);
+  await page.emulateMedia({ forcedColors: 'active' });
+  expect(drawn.equals(await logIn.screenshot()), 'with a contrast theme').toBe(true);
 });
