@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withPodfile } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidStyles, withPodfile } from 'expo/config-plugins';
 
 /**
  * The phone build. Services that need a file or a key of their vendor join the build only where that is given:
@@ -87,9 +87,17 @@ const config: ExpoConfig = {
   experiments: { reactCompiler: true },
 };
 
+/** The dark modes of Xiaomi and some others recolour apps that don't refuse it: the texts, and not what is drawn below them. */
+const lightConfig = withAndroidStyles(config, (build) => {
+  const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
+  const refusal = { add: true, parent: getAppThemeGroup(), name: 'android:forceDarkAllowed', value: 'false' };
+  build.modResults = assignStylesValue(build.modResults, refusal);
+  return build;
+});
+
 /** Firebase's pods are in every iPhone build, and `pod install` refuses them as Swift packages among static frameworks. */
 const FIREBASE_AS_PODS = '$RNFirebaseDisableSPM = true\n';
-export default withPodfile(config, (build) => {
+export default withPodfile(lightConfig, (build) => {
   const { contents } = build.modResults;
   if (!contents.startsWith(FIREBASE_AS_PODS)) build.modResults.contents = FIREBASE_AS_PODS + contents;
   return build;
