@@ -1,4 +1,7 @@
+import { addDays, dayAt } from '../backend/days';
+import { FARMS } from '../backend/features/farms';
 import { FIELDS } from '../backend/features/fields/fields';
+import { shiftClock } from '../scripts/testDay.mjs';
 import { expect, mendLine, test } from './fixtures';
 import { pressMap, readBounds } from './map';
 
@@ -64,4 +67,39 @@ test('a browser that has no map for him says so, and lists the fields', async ({
   await expect(page.getByText("This browser can't show maps.")).toBeVisible();
   await page.getByRole('button', { name: /^Utsikten/ }).click();
   await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
+});
+
+test('in an app that stays open overnight, a field opens on its day, and a new season begins with nothing sold', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  const DAY_MS = 86_400_000;
+  const tomorrow = addDays(dayAt('Europe/Oslo'), 1);
+  for (const { id } of store.find(FARMS)) store.change(FARMS, id, { seasonCutoffDate: tomorrow.slice('2026-'.length) });
+  store.change(FIELDS, store.first(FIELDS, { name: 'Utsikten' })!.id, { harvestAllowedDate: tomorrow });
+  // Without a map, the signs of the fields are written in a list.
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await page.clock.install({ time: Date.now() });
+  await signIn('farmer@tillora.example');
+  const field = page.getByRole('button', { name: /^Utsikten/ });
+  await expect(field).toContainText('Earliest harvest');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('menuitem', { name: 'Sales' }).click();
+  const sales = page.getByTestId('saleItem');
+  await expect(sales.first()).toBeVisible();
+
+  shiftClock(DAY_MS);
+  try {
+    const asked = page.waitForRequest((request) => !!request.postData()?.includes(`"dateFrom":"${tomorrow}"`));
+    await page.clock.fastForward(DAY_MS);
+    await asked;
+    await expect(sales).toHaveCount(0);
+    await page.getByRole('tab', { name: 'Fields' }).click();
+    await expect(field).not.toContainText('Earliest harvest');
+  } finally {
+    shiftClock(-DAY_MS); // other journeys follow on the same machine
+  }
 });

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
+import { dayFromApiFormat } from '@/lib/dates';
+import { useCurrentDay } from '@/lib/useCurrentDate';
 import { useLocationQuery } from './data';
 import {
   DEFAULT_SEASON_CUT_OFF_DATE,
@@ -12,14 +12,14 @@ import {
   type SeasonBoundaries,
 } from './seasons';
 
-const getToday = () => dayToApiFormat(getNow());
-
 /** The day and month on which the farm's season starts. Advisors and crew don't see it: for them it is the year's. */
 const useSeasonCutOffDate = (): string =>
   useLocationQuery().data?.location?.seasonCutoffDate || DEFAULT_SEASON_CUT_OFF_DATE;
 
-export const useSeasonBoundaries = (date?: string): SeasonBoundaries =>
-  getSeasonBoundaries(date ?? getToday(), useSeasonCutOffDate());
+export function useSeasonBoundaries(date?: string): SeasonBoundaries {
+  const today = useCurrentDay();
+  return getSeasonBoundaries(date ?? today, useSeasonCutOffDate());
+}
 
 export const useCurrentSeasonStartDate = (): Date => dayFromApiFormat(useSeasonBoundaries().dateFrom);
 
@@ -30,14 +30,14 @@ export function useSeasonLabelGetter(): (date: string) => string {
 
 export function useSeasonLabelsInjector<Item>(items: readonly Item[], getDate: (item: Item) => string) {
   const getLabel = useSeasonLabelGetter();
-  return injectSeasonLabels(items, (item) => getLabel(getDate(item)), getLabel(getToday()));
+  return injectSeasonLabels(items, (item) => getLabel(getDate(item)), getLabel(useCurrentDay()));
 }
 
 /** Every season from that of the first date, or of the farm's creation, to the current one. */
 export function useLocationSeasons(firstDate?: string | null): Record<string, SeasonBoundaries> {
   const cutOff = useSeasonCutOffDate();
   const createdAt = useLocationQuery().data?.location?.createdAt;
-  const today = getToday();
+  const today = useCurrentDay();
   return getSeasons(firstDate ?? createdAt ?? today, today, cutOff);
 }
 
@@ -48,7 +48,8 @@ export function useLocationSeasons(firstDate?: string | null): Record<string, Se
 export function useFilterBySeason(firstDate?: string | null, latestDate?: string) {
   const seasons = useLocationSeasons(firstDate);
   const labels = Object.keys(seasons).sort().reverse();
-  const latest = useSeasonLabelGetter()(latestDate ?? getToday());
+  const today = useCurrentDay();
+  const latest = useSeasonLabelGetter()(latestDate ?? today);
   const [chosen, choose] = useState<{ label: string | undefined }>();
   const value = chosen ? chosen.label : latest;
   const filter = {
@@ -59,4 +60,5 @@ export function useFilterBySeason(firstDate?: string | null, latestDate?: string
   return { filter, days: value ? seasons[value] : undefined };
 }
 
-export const useSeasonMonths = (label?: string): string[] => getSeasonMonths(label, useSeasonCutOffDate(), getToday());
+export const useSeasonMonths = (label?: string): string[] =>
+  getSeasonMonths(label, useSeasonCutOffDate(), useCurrentDay());

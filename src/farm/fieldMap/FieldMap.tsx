@@ -2,6 +2,7 @@ import { use, useState, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIpBasedRegion } from '@/core/ipRegion';
 import { type Coords, getFieldsRegion, type Region } from '@/lib/geometry';
+import { useCurrentDay } from '@/lib/useCurrentDate';
 import { emptyArr } from '@/lib/values';
 import { MapView, type MapHandle, type MapPressEvent, type MapViewProps } from '@/map';
 import { showAlert } from '@/platform/alert';
@@ -104,8 +105,9 @@ export function FieldMap({
   const isNamed = ({ id }: Field) => showFieldLabels && !(hideUnselectableFieldNames && unselectable.has(id));
 
   const [isMapImpossible, setIsMapImpossible] = useState(false);
-  // Reckoned when the fields change, not whenever the map has moved
-  const hazardous = showFieldHazards ? fields.filter((field) => isFieldHazardous(field)) : emptyArr;
+  const today = useCurrentDay();
+  // Reckoned when the fields or the day change, not whenever the map has moved
+  const hazardous = showFieldHazards ? fields.filter((field) => isFieldHazardous(field, today)) : emptyArr;
   const hazardousIds = new Set(hazardous.map(({ id }) => id));
   const signs = hazardous.map(getLabelCenter);
   const stepAside = region && signs.length > 0 ? makeStepAside(signs, region, width) : undefined;

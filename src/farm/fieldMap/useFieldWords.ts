@@ -2,6 +2,7 @@ import { useAreaFormatter } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { useCurrentDay } from '@/lib/useCurrentDate';
 import { getVarietiesSeparatedByCategory } from '../fields/crops';
 import { getAllowedFieldActions } from '../fields/hazards';
 import type { Field } from '../fields/types';
@@ -16,11 +17,12 @@ const printCrops = (field: Field): string =>
 export function useFieldWords() {
   const { t, format } = useIntl();
   const formatArea = useAreaFormatter();
+  const today = useCurrentDay();
   const withDay = (text: string, day: string) =>
     text.replace(':value:', format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT)));
   return (field: Field) => {
     const { reentryAllowedDate: entry, harvestAllowedDate: harvest } = field;
-    const { canEntry, canHarvest } = getAllowedFieldActions(field);
+    const { canEntry, canHarvest } = getAllowedFieldActions(field, today);
     const hazards = [
       !canEntry && withDay(t('fields.fieldWarnings.reEntryWarning'), entry!),
       !canHarvest && withDay(t('fields.fieldWarnings.harvestWarning'), harvest!),

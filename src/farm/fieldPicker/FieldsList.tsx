@@ -2,6 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
+import { useCurrentDay } from '@/lib/useCurrentDate';
 import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
 import { COLUMN, Divider } from '@/ui/layout';
 import { NoData } from '@/ui/feedback/NoData';
@@ -13,6 +14,7 @@ import { SelectableField } from './SelectableField';
 
 export function FieldsList({ fields, selected, getGreyReason, getDisabledReason, isChecking, onToggle }: FieldChoice) {
   const { t } = useIntl();
+  const today = useCurrentDay();
   // The last field can be scrolled clear of the floating button.
   const paddingBottom = useSafeAreaInsets().bottom + PRIMARY_TEXT_BUTTON_HEIGHT + 2 * FAB_MARGIN;
   return (
@@ -27,7 +29,7 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
             checked={selected.some(({ id }) => id === item.id)}
             greyBecause={getGreyReason(item)}
             disabledReason={getDisabledReason?.(item)}
-            isHazardous={isFieldHazardous(item)}
+            isHazardous={isFieldHazardous(item, today)}
             onSelect={onToggle}
           />
         )}

@@ -3,6 +3,7 @@ import type { Field } from '@/farm/fields/types';
 import { type TextKey, useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { useCurrentDay } from '@/lib/useCurrentDate';
 import { FieldHazardIcon } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { formatWarningMessage } from '@/ui/formatWarningMessage';
@@ -11,7 +12,7 @@ import { InfoTooltip } from '@/ui/overlays/InfoTooltip';
 /** Until when nobody may enter or harvest the field; nothing while both are allowed */
 export function FieldHazardSign({ field }: { field: Field }) {
   const { t, format } = useIntl();
-  const { canEntry, canHarvest } = getAllowedFieldActions(field);
+  const { canEntry, canHarvest } = getAllowedFieldActions(field, useCurrentDay());
   const warnings: [TextKey, string | null | false][] = [
     ['fields.fieldWarnings.reEntryWarning', !canEntry && field.reentryAllowedDate],
     ['fields.fieldWarnings.harvestWarning', !canHarvest && field.harvestAllowedDate],

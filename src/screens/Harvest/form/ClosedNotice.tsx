@@ -4,6 +4,7 @@ import { useKeepWaitingDays } from '@/farm/fields/useKeepWaitingDays';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
+import { useCurrentDay } from '@/lib/useCurrentDate';
 import { Notice } from '@/ui/feedback/Notice';
 import { formatWarningMessage } from '@/ui/formatWarningMessage';
 import type { HarvestField } from './draft';
@@ -12,10 +13,13 @@ import type { HarvestField } from './draft';
 export function ClosedNotice({ fields }: { fields: readonly HarvestField[] }) {
   const { t, format } = useIntl();
   const { fieldMap } = useFieldsData();
+  const today = useCurrentDay();
   useKeepWaitingDays();
   const days = fields.flatMap(({ id }) => {
     const field = fieldMap[id];
-    return field?.harvestAllowedDate && !getAllowedFieldActions(field).canHarvest ? field.harvestAllowedDate : [];
+    return field?.harvestAllowedDate && !getAllowedFieldActions(field, today).canHarvest
+      ? field.harvestAllowedDate
+      : [];
   });
   const last = days.sort().at(-1);
   return (
