@@ -1,4 +1,3 @@
-import { isToday } from 'date-fns/isToday';
 import { useEffect, useRef, useState } from 'react';
 import { useLocation, useLocationPermissions, useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -8,7 +7,9 @@ import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
 import { type Job, useJobAuthor, useOptimizedJobTrack } from '@/farm/jobs/data';
 import { useFieldJobsForSowPlant } from '@/farm/jobs/fieldJobs';
 import { checkSowPlantEditability } from '@/farm/jobs/sowPlantDates';
+import { isSameDay } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
+import { useCurrentDate } from '@/lib/useCurrentDate';
 import { noop } from '@/lib/values';
 import { useScreenRest } from '@/ui/savingScreen';
 import { useCompleteJob } from './footer/useCompleteJob';
@@ -47,16 +48,17 @@ export function usePage(job: Job, readJob: () => Promise<Job | null>, lendStore:
   const { isImperialUnitSystem } = useLocation();
   const { readTracks, ...tracks } = useTracks(job);
   const [openedAt] = useState(() => getNow());
+  const now = useCurrentDate();
   const [pickedStart, pickStart] = useState<Date>();
   /** A page may stay open overnight: what nobody has dated is done today. */
-  const getToday = () => (isToday(openedAt) ? openedAt : getNow());
+  const getToday = (moment = getNow()) => (isSameDay(openedAt, moment) ? openedAt : moment);
   const page: Page = {
     job,
     isDone: job.jobStatus === JobStatusEnum.Completed,
     ...useRights(job),
     tracks,
     stats: getStats(tracks, isImperialUnitSystem),
-    start: getShownStart(job, getToday(), pickedStart),
+    start: getShownStart(job, getToday(now), pickedStart),
     pickStart,
     editors: useJobEditors(job, readJob, lendStore),
     readJob,
