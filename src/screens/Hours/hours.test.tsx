@@ -1,7 +1,9 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { addDays } from 'date-fns/addDays';
 import { addHours } from 'date-fns/addHours';
+import { format } from 'date-fns/format';
 import { useState } from 'react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
 import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
@@ -61,6 +63,25 @@ test('a crew whose clock-in was answered by nobody is clocked in by the next pre
   expect(sent.filter((name) => name === 'ClockInTimesheets')).toHaveLength(2);
   expect(screen.queryByRole('alertdialog')).toBeNull();
   expect(store.find(TIMESHEETS).filter(({ endTime }) => !endTime)).toHaveLength(people);
+});
+
+test('whoever finds the form to clock in open on a shared tablet begins when he looks at it', async () => {
+  const { store } = openScreen(ClockInScreen, undefined, { person: 'crew' });
+  await screen.findByText('Who are you clocking in');
+  const tomorrow = addDays(new Date(), 1);
+  vi.useFakeTimers({ now: tomorrow, toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  expect(screen.getByText(format(tomorrow, 'cccc, d MMMM'))).toBeTruthy();
+
+  fireEvent.click(screen.getByText('Who are you clocking in'));
+  const options = within(await screen.findByRole('dialog'));
+  fireEvent.click(await options.findByText('Apple pickers'));
+  fireEvent.click(options.getByText('Close'));
+  await press('Submit');
+  const open = () => store.find(TIMESHEETS).filter(({ endTime }) => !endTime);
+  await waitFor(() => expect(open().length).toBeGreaterThan(0));
+  expect(open()[0].startTime).toContain(tomorrow.toISOString().slice(0, 16));
 });
 
 test('who has left his team or the farm while he was at work is clocked out with the others', async () => {

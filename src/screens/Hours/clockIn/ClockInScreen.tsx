@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocation, useLocationsContext, useUserData } from '@/core/currentFarm';
 import { keyOfPart } from '@/core/graphql/recordKeys';
@@ -15,6 +15,7 @@ import { isClockedIn } from '@/farm/timesheets/worker';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
 import { noop } from '@/lib/values';
+import { onAppStateChange } from '@/platform/appState';
 import { AppText } from '@/ui/AppText';
 import { FormScreen } from '@/ui/FormScreen';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -30,7 +31,7 @@ import { useTellDone } from '../useTellDone';
 export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const { t, format } = useIntl();
   const { isManager } = useUserData();
-  const [startTime] = useState(() => toMinute(getNow())); // the minute that is shown is the one that counts
+  const [startTime, setStartTime] = useState(() => toMinute(getNow())); // the minute that is shown is the one that counts
   const [comment, setComment] = useState('');
   const [choice, setChoice] = useState(NOBODY);
   useFormGuard({ choice, comment });
@@ -39,6 +40,9 @@ export function ClockInScreen({ navigation }: ScreenProps<'ClockIn'>) {
   const clockIns = useOpenClockIns();
   const isIgnored = (worker: WorkerRef) => isClockedIn(clockIns, worker, today, today);
   const people = getChosenWorkers(choice, useTeamsData().teams, isIgnored);
+  // On a shared tablet, somebody else may have left the form open last evening.
+  const lookAnew = useEffectEvent(() => people.length === 0 && setStartTime(toMinute(getNow())));
+  useEffect(() => onAppStateChange((state) => state === 'active' && lookAnew()), []);
 
   const { save } = useSave();
   const clockIn = useClockInTimesheets();
