@@ -231,7 +231,9 @@ test('whoever allows his position only after a refusal has a track all the same'
   await button('OK').click();
 
   await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 60.12, longitude: 11.22, accuracy: 3000 }); // only about where he is
   await button('Start').click();
+  await expect(page.getByText(/approximate location/)).toBeVisible();
   let latitude = 60.1;
   await expect(async () => {
     latitude += 0.0003; // he drives north

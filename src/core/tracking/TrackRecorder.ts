@@ -3,6 +3,7 @@ import { getSteadyTime } from '@/lib/steadyClock';
 import { noop } from '@/lib/values';
 import { crashReports } from '@/platform/crashReports';
 import type { Place } from '@/platform/position';
+import { isGuess } from '@/platform/position/isGuess';
 import { API_HOST } from '@/platform/settings';
 import { tokenRefreshingFetch, type TokenSource } from '../graphql/tokenRefreshingFetch';
 import {
@@ -45,6 +46,8 @@ export class TrackRecorder {
   private jobData: JobData | null = null;
   /** Bound since the database was opened: whoever did it may still record. */
   isBound = false;
+  /** The last position was too rough to be kept. */
+  isGuessing = false;
   /** How many have got through since the app has started: a weak signal takes its time, and none takes for ever. */
   sentPortions = 0;
   private lastSyncAt: number | null = null;
@@ -151,13 +154,10 @@ export class TrackRecorder {
     this.ignoreCoordsBefore === null ||
     place.timestamp < this.ignoreCoordsBefore ||
     !isPlace(place) ||
-    this.isGuess(place);
-
-  /** An iPhone that knows no place says so by an accuracy below 0. */
-  private isGuess = ({ accuracy }: Place): boolean =>
-    accuracy !== null && (accuracy < 0 || accuracy > this.worstAccuracyM);
+    isGuess(place, this.worstAccuracyM);
 
   async storeLocation(places: readonly Place[]): Promise<void> {
+    this.isGuessing = places.length > 0 && isGuess(places.at(-1)!, this.worstAccuracyM);
     const kept = places.filter((place) => !this.shouldIgnoreLocation(place));
     if (kept.length === 0) return;
     await this.use((database) => database.addPoints(kept));

@@ -11,11 +11,8 @@ import { TrackRecorder } from './TrackRecorder';
 
 export const JOB_TRACKING_TASK_NAME = 'job-tracking';
 
-/**
- * Until a phone has found its satellites it guesses by the masts around, and may be kilometres off. Many computers do nothing
- * else.
- */
-const WORST_ACCURACY_M = device.system === 'web' ? Infinity : 100;
+/** Many computers know their place only by the Wi-Fi around: that is a way, too, but none that is kilometres off. */
+const WORST_ACCURACY_M = device.system === 'web' ? 1000 : 100;
 
 /** One for the life of the process: no change of screens may lose points of a running job. */
 const recorder = new TrackRecorder({ getAccessToken, getSession, renewAccessToken }, undefined, WORST_ACCURACY_M);

@@ -32,6 +32,8 @@ type State = {
   isRecordedHere: boolean;
   /** Should record the way, and can't */
   isWayMissing: boolean;
+  /** The device tells only about where it is: that is no way. */
+  isWayRough: boolean;
   canTrackInForeground: boolean;
   canTrackInBackground: boolean;
   /** A request is on its way, or something is missing that the controls need. */
@@ -77,6 +79,7 @@ const initialState: State & Actions = {
   shouldTrackLocation: false,
   isRecordedHere: true,
   isWayMissing: false,
+  isWayRough: false,
   canTrackInForeground: false,
   canTrackInBackground: false,
   processing: true,

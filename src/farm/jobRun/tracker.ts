@@ -52,6 +52,7 @@ export function showNewPoints(recorder: TrackRecorder): void {
   const places = recorder.getUnreadLocations();
   const points = places.map(({ timestamp, latitude, longitude }) => ({ time: timestamp, latitude, longitude }));
   useJobTrackingStore.getState().appendCoords(points);
+  useJobTrackingStore.setState({ isWayRough: recorder.isGuessing });
 }
 
 /**

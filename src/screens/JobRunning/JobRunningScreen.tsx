@@ -124,8 +124,10 @@ function RecordingHint() {
   const isTracked = useJobTrackingStore((state) => state.shouldTrackLocation);
   const isRecordedHere = useJobTrackingStore((state) => state.isRecordedHere);
   const isWayMissing = useJobTrackingStore((state) => state.isWayMissing);
+  const isWayRough = useJobTrackingStore((state) => state.isWayRough);
   if (!isTracked || (isRecordedHere && !isWayMissing && !backgroundPosition.endsBehind)) return null;
-  const ownHint = isWayMissing ? 'errors.trackRun.message' : 'jobs.jobRunning.status.runningInBrowser';
+  const inBrowser = isWayRough ? 'prompts.roughPosition.message' : 'jobs.jobRunning.status.runningInBrowser';
+  const ownHint = isWayMissing ? 'errors.trackRun.message' : inBrowser;
   return (
     <AppText accessibilityLiveRegion="polite" style={styles.hint}>
       {t(isRecordedHere ? ownHint : 'jobs.jobRunning.status.recordedElsewhere')}
