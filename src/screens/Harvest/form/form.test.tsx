@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
+import { getFieldCenter } from '@/lib/geometry';
 import { isGrey } from '@/lib/testing/press';
+import { locationPermission } from '@/platform/permissions';
+import { type Place, position } from '@/platform/position';
 import { addDays, dayAt } from '../../../../backend/days';
 import { FARMS } from '../../../../backend/features/farms';
 import { FIELDS } from '../../../../backend/features/fields/fields';
@@ -72,6 +75,21 @@ test('who counts while a colleague sprays there reads it as well', async () => {
   store.change(FIELDS, fieldsPreselected[0].id, { harvestAllowedDate: addDays(dayAt(undefined), 3) });
   act(readAgainInFront);
   await screen.findByText('Earliest harvest is', { exact: false });
+});
+
+test.each([
+  ['begins with the field in which somebody stands', 20, 1],
+  ['has no field yet where the position may be kilometres off', 3000, 0],
+])('a harvest %s', async (_, accuracy, count) => {
+  const field = openFarm().store.first(FIELDS, { name: 'Eplehagen øst' })!;
+  onTestFinished(() => void vi.restoreAllMocks());
+  vi.spyOn(locationPermission, 'getForeground').mockResolvedValue('granted');
+  vi.spyOn(locationPermission, 'isAvailable').mockResolvedValue(true);
+  vi.spyOn(position, 'getLastKnown').mockResolvedValue({ ...getFieldCenter(field), accuracy } as Place);
+  const { sent } = openScreen(RegisterHarvestScreen, {});
+  await waitFor(() => expect(sent).toContain('GetFields'));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50))); // it is answered
+  expect(screen.queryAllByText(field.name)).toHaveLength(count);
 });
 
 test('barley can still be written down once wheat is sown', async () => {

@@ -12,6 +12,7 @@ import { useCurrentDate } from '@/lib/useCurrentDate';
 import { noop } from '@/lib/values';
 import { locationPermission } from '@/platform/permissions';
 import { position } from '@/platform/position';
+import { isGuess } from '@/platform/position/isGuess';
 import type { RegisterHarvestParams } from '../params';
 import { useLastHarvest } from './lastHarvest';
 import type { Sources } from './start';
@@ -24,7 +25,8 @@ function useFieldHere(fields: readonly Field[], skip: boolean): Field | null | u
   useEffect(() => {
     if (!isAsked) return;
     const look = async () => {
-      if (await locationPermission.isAvailable()) setPlace(await position.getLastKnown());
+      const known = (await locationPermission.isAvailable()) && (await position.getLastKnown());
+      if (known && !isGuess(known)) setPlace(known);
     };
     look().catch(noop); // he chooses the field himself
   }, [isAsked]);
