@@ -1,5 +1,5 @@
 import { act, cleanup, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { FARMS } from '../../../backend/features/farms';
 import { storage } from '@/platform/storage';
 import { readAgainInFront } from '../graphql/useKeepFresh';
@@ -55,9 +55,12 @@ test('a season that somebody else has moved begins on its new day as soon as the
 });
 
 test.each([
-  ['farmer', 1],
-  ['manager', 0],
-])('the device of a %s fills in a missing time zone %i times', async (person, times) => {
+  ['farmer', 'Europe/Oslo', 1],
+  ['farmer', 'Atlantic/Reykjavik', 0], // his browser may hide where he is
+  ['manager', 'Europe/Oslo', 0],
+])('the device of a %s in %s fills in a missing time zone %i times', async (person, timeZone, times) => {
+  vi.stubEnv('TZ', timeZone);
+  onTestFinished(() => void vi.unstubAllEnvs());
   const { result, store, sent, client } = await openHook(() => {
     useSyncLocationTimeZone();
     return { farm: useLocation(), query: useLocationQuery() };

@@ -114,8 +114,9 @@ export function useSyncLocationTimeZone(): void {
   const update = useUpdateLocationMutation();
   const farm = data?.location;
   useEffect(() => {
-    if (farm?.timeZone !== null) return;
-    const input = { ...makeLocationInput(farm), timeZone: device.getTimeZone() };
+    const timeZone = device.getTimeZone();
+    if (farm?.timeZone !== null || !timeZone) return;
+    const input = { ...makeLocationInput(farm), timeZone };
     inTurn(`farm ${farm.id}`, () => update({ variables: { id: farm.id, input } })).catch(noop);
   }, [farm, update]);
 }

@@ -21,12 +21,15 @@ export const device = {
   usesMetricSystem(): boolean {
     const { measurementSystem, regionCode } = Localization.getLocales()[0] ?? {};
     if (measurementSystem) return measurementSystem !== 'us';
-    return regionCode !== 'US' || !this.getTimeZone().startsWith('America/');
+    return regionCode !== 'US' || !this.getTimeZone()?.startsWith('America/');
   },
   /** Browsers tell it only when they are asked for an hour. */
   uses24HourClock: (): boolean =>
     Localization.getCalendars()[0]?.uses24hourClock ??
     !new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12,
-  getTimeZone: (): string =>
-    Localization.getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone,
+  /** Null where it may be hidden: a browser that protects its user from being recognised says that he is in Iceland. */
+  getTimeZone(): string | null {
+    const timeZone = Localization.getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
+    return timeZone === 'Atlantic/Reykjavik' ? null : timeZone;
+  },
 };
