@@ -231,8 +231,9 @@ test('whoever allows his position only after a refusal has a track all the same'
   await button('OK').click();
 
   await context.grantPermissions(['geolocation']);
-  await context.setGeolocation({ latitude: 60.12, longitude: 11.22, accuracy: 3000 }); // only about where he is
   await button('Start').click();
+  await expect(button('Pause')).toBeVisible(); // he need not wait until the device has found its place
+  await context.setGeolocation({ latitude: 60.12, longitude: 11.22, accuracy: 3000 }); // only about there
   await expect(page.getByText(/approximate location/)).toBeVisible();
   let latitude = 60.1;
   await expect(async () => {

@@ -46,8 +46,8 @@ export class TrackRecorder {
   private jobData: JobData | null = null;
   /** Bound since the database was opened: whoever did it may still record. */
   isBound = false;
-  /** The last position was too rough to be kept. */
-  isGuessing = false;
+  /** Whether the last position was too rough to be kept; undefined while a run waits for its first one */
+  isGuessing: boolean | undefined = false;
   /** How many have got through since the app has started: a weak signal takes its time, and none takes for ever. */
   sentPortions = 0;
   private lastSyncAt: number | null = null;
@@ -172,6 +172,7 @@ export class TrackRecorder {
     const jobData = { locationId, jobId, runId };
     await this.use(async (database) => {
       this.isRecording = true;
+      this.isGuessing = undefined;
       const goesOn = this.jobData && isSame(this.jobData, jobData);
       await database.bind(jobData); // also one that goes on: what was paused may just be on its way out of the database
       this.jobData = jobData;

@@ -32,8 +32,8 @@ type State = {
   isRecordedHere: boolean;
   /** Should record the way, and can't */
   isWayMissing: boolean;
-  /** The device tells only about where it is: that is no way. */
-  isWayRough: boolean;
+  /** The device tells only about where it is: that is no way. Undefined while it tells nothing at all. */
+  isWayRough: boolean | undefined;
   canTrackInForeground: boolean;
   canTrackInBackground: boolean;
   /** A request is on its way, or something is missing that the controls need. */

@@ -26,7 +26,10 @@ export const locationPermission = {
   requestBackground: () => ask(Location.requestBackgroundPermissionsAsync),
   /** For somebody who is about to record his way: a browser may ask him now. */
   async getForTracking() {
-    if (askBrowser) return { foreground: await ask(askBrowser), background: await ask(askBrowser), isRough: false };
+    if (askBrowser) {
+      const answer = await ask(askBrowser);
+      return { foreground: answer, background: answer, isRough: false };
+    }
     return {
       foreground: await ask(Location.getForegroundPermissionsAsync),
       background: await ask(Location.getBackgroundPermissionsAsync),

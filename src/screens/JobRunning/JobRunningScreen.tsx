@@ -127,7 +127,7 @@ function RecordingHint() {
   const isWayRough = useJobTrackingStore((state) => state.isWayRough);
   if (!isTracked || (isRecordedHere && !isWayMissing && !backgroundPosition.endsBehind)) return null;
   const inBrowser = isWayRough ? 'prompts.roughPosition.message' : 'jobs.jobRunning.status.runningInBrowser';
-  const ownHint = isWayMissing ? 'errors.trackRun.message' : inBrowser;
+  const ownHint = isWayMissing || isWayRough === undefined ? 'errors.trackRun.message' : inBrowser;
   return (
     <AppText accessibilityLiveRegion="polite" style={styles.hint}>
       {t(isRecordedHere ? ownHint : 'jobs.jobRunning.status.recordedElsewhere')}
