@@ -1,3 +1,5 @@
+import { openDemo } from '../backend/seed/demo';
+import { startServer } from '../backend/server';
 import { expect, test } from './fixtures';
 
 test.use({ serviceWorkers: 'allow' });
@@ -32,4 +34,15 @@ test('the page keeps its colours where a browser darkens pages, and with a contr
   expect(drawn.equals(await logIn.screenshot()), 'darkened').toBe(true);
   await page.emulateMedia({ forcedColors: 'active' });
   expect(drawn.equals(await logIn.screenshot()), 'with a contrast theme').toBe(true);
+});
+
+test('the app opens also while a proxy answers for a server that is down', async ({ page, server }) => {
+  const app = await startServer({ appDir: server.url, store: openDemo() });
+  const proxy = await startServer({ appDir: app.url, store: openDemo() });
+  await page.goto(proxy.url);
+  await page.evaluate('navigator.serviceWorker.ready'); // it has kept the page
+  await app.close();
+  await page.reload();
+  await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+  await proxy.close();
 });

@@ -28,13 +28,14 @@ async function forgetOtherBuilds() {
   for (const name of await caches.keys()) if (name.startsWith('?') && name !== build) await caches.delete(name);
 }
 
-/** The newest page, as long as there is a signal. */
+/** The newest page, as long as there is a signal. While the server is down, a proxy in front of it sends a page of its own. */
 async function openPage(request) {
   const answer = fetch(request);
   const kept = await (await caches.open(build)).match(PAGE);
   if (!kept) return answer;
+  const newest = answer.then((page) => (page.status < 500 ? page : kept));
   const patience = new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS, kept));
-  return Promise.race([answer, patience]).catch(() => kept);
+  return Promise.race([newest, patience]).catch(() => kept);
 }
 
 const readCode = async (request) => (await (await caches.open(build)).match(request)) ?? fetch(request);
