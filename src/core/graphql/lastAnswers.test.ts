@@ -8,6 +8,7 @@ import { GET_LOCATIONS } from '../currentFarm/documents';
 import { cache } from './cache';
 import { compareClocks } from './clock';
 import { lastAnswers } from './lastAnswers';
+import { isCutOff } from './outdated';
 
 const { disk, place, signedIn, appState, locks } = vi.hoisted(() => {
   const disk = new Map<string, string>();
@@ -168,6 +169,18 @@ test('what was answered while the clock was days ahead is not taken for newer th
   expect(await read()).toBe(5);
   await reopenInDeadSpot();
   expect(await askFor()).toBe(5);
+});
+
+test.each([
+  ['a page', 403, 'text/html; charset=utf-8'],
+  ['a word', 429, 'text/plain'],
+])('where a proxy refuses with %s, the last answers are there, and known to be old', async (_, status, type) => {
+  const response = new Response('', { status, headers: { 'content-type': type } });
+  Object.assign(server, { isReached: false, failure: new ServerError('Refused', { response, bodyText: '' }) });
+  await expect(read()).rejects.toThrow('Refused');
+  expect(isCutOff()).toBe(true);
+  await reopenInDeadSpot();
+  expect(await askFor()).toBe(1);
 });
 
 test('nobody finds what the server refuses him, what another person has seen, or what he saw in another role', async () => {

@@ -25,6 +25,14 @@ const LONGEST_WAIT_MS = 5000;
 /** The same, once they have waited in vain. Where the line works again, nothing old flashes up before the answer. */
 const SHORT_WAIT_MS = 500;
 
+const TOO_MANY_REQUESTS = 429;
+/** Else a proxy on the way has refused, with a page of its own or because too many ask: what the server has is unknown. */
+const isRefusedByServer = (error: unknown): boolean =>
+  ServerError.is(error) &&
+  error.statusCode < 500 &&
+  error.statusCode !== TOO_MANY_REQUESTS &&
+  !error.response.headers.get('content-type')?.startsWith('text/html');
+
 const isLaterPage = ({ pageInput, page = pageInput }: OperationVariables): boolean => page?.offset > 0;
 
 /**
@@ -67,7 +75,7 @@ export const lastAnswers = new ApolloLink((operation, forward) => {
       },
       async error(error) {
         clearTimeout(patience);
-        if (ServerError.is(error) && error.statusCode < 500) noteAnswer(name);
+        if (isRefusedByServer(error)) noteAnswer(name);
         else if (!isShown) await showLast();
         if (isShown) listener.complete();
         else listener.error(error);
