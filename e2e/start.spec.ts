@@ -36,6 +36,24 @@ test('the page keeps its colours where a browser darkens pages, and with a contr
   expect(drawn.equals(await logIn.screenshot()), 'with a contrast theme').toBe(true);
 });
 
+test('a script that a proxy adds to the page may stay away', async ({ page }) => {
+  const added = 'https://proxy.example/count.js';
+  await page.route('/', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace('</body>', `<script src="${added}"></script></body>`);
+    await route.fulfill({ response, body });
+  });
+  let times = 0;
+  await page.route(added, (route) => {
+    times += 1;
+    return route.abort();
+  });
+  await page.goto('/');
+  await page.evaluate('navigator.serviceWorker.ready'); // it has kept all code
+  await page.waitForTimeout(2000);
+  expect(times).toBe(1);
+});
+
 test('the app opens also while a proxy answers for a server that is down', async ({ page, server }) => {
   const app = await startServer({ appDir: server.url, store: openDemo() });
   const proxy = await startServer({ appDir: app.url, store: openDemo() });

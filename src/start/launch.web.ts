@@ -1,8 +1,8 @@
 import { noop } from '@/lib/values';
 
-/** Has this build's scripts kept for the next start. */
+/** Has this build's scripts kept for the next start. Those that a proxy has added to the page are not on the server. */
 function keepCode() {
-  const scripts = [...document.querySelectorAll<HTMLScriptElement>('body > script[src]')];
+  const scripts = [...document.querySelectorAll<HTMLScriptElement>('body > script[src^="/"]')];
   const build = new URLSearchParams(scripts.map(({ src }) => ['script', new URL(src).pathname]));
   navigator.serviceWorker?.register(`/service-worker.js?${build}`).catch(noop);
 }
