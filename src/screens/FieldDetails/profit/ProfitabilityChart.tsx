@@ -107,7 +107,7 @@ export function ProfitabilityChart({
   );
   return (
     <View style={styles.chart}>
-      <Svg width={Y_AXIS_WIDTH} height={height}>
+      <Svg width={Y_AXIS_WIDTH} height={height} style={[styles.axis]}>
         <G transform={shift}>
           {ticks.map((value, index) => (
             <Tick
@@ -181,6 +181,7 @@ function ProfitabilityLine({ points, selected, color }: ProfitabilityLineProps) 
 
 const styles = StyleSheet.create({
   chart: { flexDirection: 'row' },
+  axis: { flexShrink: 0 }, // A scroll bar takes some of the chart's width: "-14k" was cut to "-14".
   scrolled: { flex: 1 },
   touch: { position: 'absolute', width: TOUCH_SIZE, height: TOUCH_SIZE },
 });
