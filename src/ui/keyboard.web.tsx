@@ -11,11 +11,14 @@ function subscribe(onChange: () => void) {
   return () => window.visualViewport?.removeEventListener('resize', onChange);
 }
 
-/** A phone's browser lays its keyboard over the page: only the visual viewport tells of it. */
+/**
+ * A phone's browser lays its keyboard over the page: only the visual viewport tells of it, and its width tells how far
+ * somebody has zoomed in. Its `scale` is not 1 either with larger texts on an iPhone, nor with the page for computers.
+ */
 function getKeyboardHeight() {
-  const { visualViewport } = window;
+  const { innerWidth, innerHeight, visualViewport } = window;
   if (!visualViewport) return 0;
-  const height = Math.round(window.innerHeight - visualViewport.height * visualViewport.scale);
+  const height = Math.round(innerHeight - (visualViewport.height * innerWidth) / visualViewport.width);
   return height > LOWEST_KEYBOARD ? height : 0;
 }
 
