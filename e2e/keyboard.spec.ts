@@ -49,3 +49,23 @@ test('without a mouse a grower hears where he must not go, and draws a field', a
   }
   await expect(page.getByText('Total area')).not.toHaveText(/\s0\.00\s/);
 });
+
+test('what is typed on a phone stays in sight above its keyboard, with the button that saves it', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await page.getByText('Add harvest').click();
+  const comment = page.getByLabel('Comment');
+  await comment.click();
+  const top = await page.evaluate(() => {
+    const height = innerHeight / 2; // no browser of a test has a keyboard on its screen
+    Object.defineProperty(visualViewport!, 'height', { value: height });
+    visualViewport!.dispatchEvent(new Event('resize'));
+    return height;
+  });
+  await expect(comment).toBeInViewport({ ratio: 0.9 });
+  const save = (await page.getByRole('button', { name: 'Save', exact: true }).boundingBox())!;
+  expect(save.y + save.height).toBeLessThan(top);
+});

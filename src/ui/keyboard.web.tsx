@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useSyncExternalStore } from 'react';
+import { type PropsWithChildren, useLayoutEffect, useSyncExternalStore } from 'react';
 import { View } from 'react-native';
 
 export const KeyboardProvider = ({ children }: PropsWithChildren) => children;
@@ -30,6 +30,11 @@ export const useKeyboardShown = (): boolean => useKeyboardHeight() > 0;
 export const dismissKeyboard = (): void => undefined;
 
 /** Fills its parent, and ends at the top of the keyboard while that is shown. */
-export const KeyboardFreeArea = ({ children }: PropsWithChildren) => (
-  <View style={{ flex: 1, paddingBottom: useKeyboardHeight() }}>{children}</View>
-);
+export function KeyboardFreeArea({ children }: PropsWithChildren) {
+  const paddingBottom = useKeyboardHeight();
+  // The browser has brought the input into sight already, and then the area gets lower.
+  useLayoutEffect(() => {
+    if (paddingBottom > 0) document.activeElement?.scrollIntoView({ block: 'nearest' });
+  }, [paddingBottom]);
+  return <View style={{ flex: 1, paddingBottom }}>{children}</View>;
+}
