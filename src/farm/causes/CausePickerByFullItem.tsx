@@ -5,6 +5,7 @@ import { AddButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsModal } from '@/ui/forms/options/OptionsModal';
 import { OptionsSearchRow } from '@/ui/forms/options/OptionsSearchRow';
+import { matchesQuery } from '@/ui/forms/search/diacritics';
 import { useQuietValue } from '@/ui/forms/useQuietValue';
 import { useAppNavigation } from '@/ui/navigation';
 import { useCauses, useGovernmentCausesPaginated, type Cause } from './data';
@@ -56,6 +57,10 @@ export function CausePickerByFullItem({
     onChange?.(cause);
     close();
   };
+  /** Until an answer comes, the list shows what was found for the text before. */
+  const chooseOnlyHit = () => {
+    if (list.rows.length === 1 && matchesQuery(list.rows[0].name, searchValue.trim())) choose(list.rows[0]);
+  };
   const addCause = () => {
     const onCreated = (cause: Cause) => {
       if (onMultipleChange) onMultipleChange([...(multipleValue ?? []), cause]);
@@ -84,9 +89,7 @@ export function CausePickerByFullItem({
           <OptionsSearchRow
             value={searchValue}
             onChangeText={setSearchValue}
-            onSubmitEditing={() => {
-              if (list.rows.length === 1) choose(list.rows[0]);
-            }}
+            onSubmitEditing={onMultipleChange ? undefined : chooseOnlyHit} // of several, each is ticked
             placeholder={t('causes.causesPicker.searchPlaceholder')}
           />
         </>

@@ -76,6 +76,37 @@ test('crew looks causes up, and changes none', async () => {
   expect(screen.queryByText('Add')).toBeNull();
 });
 
+function OneCause() {
+  const [cause, setCause] = useState<Cause>();
+  return (
+    <>
+      <output>{cause?.name}</output>
+      <CausePickerByFullItem optionsVisible hideOptions={() => {}} value={cause} onChange={setCause} />
+    </>
+  );
+}
+
+async function searchForScab() {
+  await screen.findByText('Aphids');
+  const search = screen.getByRole('textbox');
+  fireEvent.change(search, { target: { value: 'scab' } });
+  await waitFor(() => expect(screen.queryByText('Aphids')).toBeNull());
+  return search;
+}
+
+test('the return key chooses the only hit, and none that was found for another text', async () => {
+  openScreen(OneCause);
+  const search = await searchForScab();
+  fireEvent.change(search, { target: { value: 'aphids ' } });
+  fireEvent.keyDown(search, { key: 'Enter' });
+  expect(screen.getByRole('status').textContent).toBe('');
+  await screen.findByText('Aphids');
+  fireEvent.keyDown(search, { key: 'Enter' });
+  expect(screen.getByRole('status').textContent).toBe('Aphids');
+});
+
+const hideOptions = vi.fn();
+
 function ManyCauses() {
   const [causes, setCauses] = useState<Cause[]>([]);
   return (
@@ -83,7 +114,7 @@ function ManyCauses() {
       <output>{causes.map(({ name }) => name).join(', ')}</output>
       <CausePickerByFullItem
         optionsVisible
-        hideOptions={() => {}}
+        hideOptions={hideOptions}
         multipleValue={causes}
         onMultipleChange={setCauses}
       />
@@ -97,4 +128,6 @@ test('several causes are picked one by one, and a second tap takes one out again
   await press('Apple scab');
   await press('Aphids');
   expect(screen.getByRole('status').textContent).toBe('Apple scab');
+  fireEvent.keyDown(await searchForScab(), { key: 'Enter' }); // puts a phone's keyboard away
+  expect(hideOptions).not.toHaveBeenCalled();
 });
