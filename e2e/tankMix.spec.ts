@@ -52,6 +52,17 @@ test('what the grower reads while he fills the tank is what the job has', async 
   await page.getByRole('radio', { name: /^Mist blower, orchard/ }).click();
   await page.getByLabel('Application rate').fill('312,5');
   await press('Adjust');
+  // A thumb that scrolls on to the rows comes down on the slider, and does not go quite straight.
+  const slider = page.getByRole('slider');
+  await slider.hover(); // waits until the sheet stands
+  const { x, y } = (await slider.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  for (const moved of [0, 8, 16, 24, 32])
+    await finger.send('Input.dispatchTouchEvent', {
+      type: moved ? 'touchMove' : 'touchStart',
+      touchPoints: [{ x: x + 250 + moved / 3, y: y + 20 - moved }],
+    });
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await page.getByRole('radio', { name: 'Every 2nd row' }).click();
   await press('Apply');
   const hectares = ['Eplehagen øst', 'Jordbærbakken'].reduce(

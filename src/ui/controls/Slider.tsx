@@ -54,13 +54,13 @@ export function Slider({
       moveBy(steps);
     },
   };
-  // Up and down the page scrolls as elsewhere.
+  // Up and down the page scrolls as elsewhere, also under a thumb that does not go quite straight.
   const drag = Gesture.Pan()
     .runOnJS(true)
-    .activeOffsetX([-2, 2])
+    .activeOffsetX([-5, 5])
     .failOffsetY([-12, 12])
     .onUpdate(({ x }) => setDragged(valueAt(x)))
-    .onEnd(({ x }) => onChange(valueAt(x)))
+    .onEnd(({ x }, isReleased) => isReleased && onChange(valueAt(x)))
     .onFinalize(() => setDragged(undefined));
   const tap = Gesture.Tap()
     .runOnJS(true)
