@@ -8,7 +8,7 @@ import { CONTAINER_PADDING, TextFilter } from '@/ui/forms/search/TextFilter';
 import { dismissKeyboard } from '@/ui/keyboard';
 import { Spacer } from '@/ui/layout';
 import type { Field } from '../fields/types';
-import { countCategories } from './filter';
+import { countCategories, filterFields } from './filter';
 import { MapFilter } from './MapFilter';
 import { FIELD_FILTER_HEIGHT } from './sizes';
 import type { useFieldFilter } from './useFieldFilter';
@@ -35,6 +35,9 @@ export function FieldFilter({
 }: FieldFilterProps) {
   const { t } = useIntl();
   const scroll = useRef<ScrollView>(null);
+  const typed = useRef('');
+  /** Of a search that was just typed, too: the fields on screen follow once typing pauses. */
+  const findHits = () => filterFields(fields, { searchText: typed.current.trim().toLowerCase(), categoryIds });
   const options = countCategories(fields).map(({ id, name, count }) => ({
     id,
     value: name,
@@ -64,7 +67,7 @@ export function FieldFilter({
         <FilterChip
           active={isAllSelected}
           aria-pressed={isAllSelected}
-          onPress={() => onSelectAll(isAllSelected ? [] : shown)}
+          onPress={() => onSelectAll(isAllSelected ? [] : findHits())}
           style={styles.chip}
         >
           {t('fields.fieldFilter.selectAll')}
@@ -72,6 +75,9 @@ export function FieldFilter({
       )}
       <TextFilter
         onChange={setSearchText}
+        onType={(text) => {
+          typed.current = text;
+        }}
         onAnimatingEnd={() => scroll.current?.scrollToEnd()}
         placeholder={t('fields.fieldFilter.searchPlaceholder')}
       />

@@ -38,6 +38,7 @@ export function ReportTreatmentsScreen({ navigation, route }: ScreenProps<'Repor
           selected={selected}
           setSelected={setSelected}
           onSearch={setSearch}
+          searchDebounce={0}
           canSelectAll
         />
       )}

@@ -31,6 +31,16 @@ test('hands over what was picked, and only once', async () => {
   expect(went).toEqual(['back']);
 });
 
+test('all hits of a search are selected, also before the list has followed what was typed', async () => {
+  const onPress = vi.fn();
+  openScreen<'SelectField'>(SelectFieldScreen, { actionButton: { title: 'Save', onPress } });
+  fireEvent.click(await screen.findByRole('button', { name: 'Search fields' }));
+  fireEvent.change(await screen.findByPlaceholderText('Search fields'), { target: { value: 'Plommehagen ' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Select all' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  expect(onPress.mock.lastCall![0]).toMatchObject([{ name: 'Plommehagen' }]);
+});
+
 test('a field that does not go with those picked says why, and those picked can be taken out again', async () => {
   openScreen<'SelectField'>(SelectFieldScreen, {
     commonCategoryAndVarietiesOnly: true,

@@ -22,6 +22,8 @@ const AROUND_TEXT = 64;
 export type TextFilterProps = {
   /** Receives the query, trimmed and in lower case, once typing pauses. */
   onChange: (query: string) => void;
+  /** Receives the text as it is typed. */
+  onType?: (text: string) => void;
   /** The field has come to rest at a new width. */
   onAnimatingEnd?: () => void;
   placeholder?: string;
@@ -31,12 +33,20 @@ export type TextFilterProps = {
 };
 
 /** A round button that widens into a search field. */
-export function TextFilter({ onChange, onAnimatingEnd, placeholder, fullWidth = false, debounce }: TextFilterProps) {
+export function TextFilter({
+  onChange,
+  onType,
+  onAnimatingEnd,
+  placeholder,
+  fullWidth = false,
+  debounce,
+}: TextFilterProps) {
   const { t } = useIntl();
   const hint = placeholder ?? t('labels.search');
   const hintWidth = getTextWidth(hint.normalize('NFD'), DROPDOWN_ITEM_SYMBOL_MAP); // an accent takes no room of its own
   const openWidth = Math.max(EXPANDED_WIDTH, hintWidth + AROUND_TEXT);
   const { text, setText, clear } = useQuietQuery(onChange, debounce);
+  useEffect(() => onType?.(text), [text]);
   const [expanded, setExpanded] = useState(false);
   const [roomWidth, setRoomWidth] = useState(EXPANDED_WIDTH);
   const [openness] = useState(() => new Animated.Value(0));
