@@ -1,6 +1,8 @@
-import { type KeyboardEvent, type ReactNode, useState } from 'react';
+import { type KeyboardEvent, type MouseEvent, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { device } from '@/platform/device';
 import { COLOR_NEUTRAL_80, COLOR_PRIMARY_50, COLOR_WHITE, elevation } from '../theme';
 
 type SliderProps = {
@@ -19,6 +21,8 @@ type SliderProps = {
   /** The value in words */
   describe: (value: number) => string;
 };
+
+const isBrowser = device.system === 'web';
 
 const clamp = (value: number, max: number) => Math.min(Math.max(value, 0), max);
 
@@ -39,19 +43,24 @@ export function Slider({
   const [labelWidth, setLabelWidth] = useState(0);
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? value;
+  const wasDragged = useSharedValue(false);
 
   const track = width - 2 * INSET;
   const placeOf = (one: number) => INSET + (one / max) * track;
   const valueAt = (x: number) => clamp(Math.round(((x - INSET) / track) * max), max);
   const moveBy = (steps: number) => onChange(clamp(value + steps * step, max));
 
-  // React Native's types leave the keys out.
-  const keys = {
+  // React Native's types leave these out.
+  const browserProps = {
     onKeyDown(event: KeyboardEvent) {
       const steps = KEYS[event.key];
       if (!steps) return;
       event.preventDefault(); // the page would scroll
       moveBy(steps);
+    },
+    // A tap that only stops the scrolling is no click. One that counts none comes from a screen reader, and has no place.
+    onClick({ nativeEvent: { detail, offsetX } }: MouseEvent) {
+      if (isBrowser && detail > 0 && !wasDragged.get()) onChange(valueAt(offsetX));
     },
   };
   // Up and down the page scrolls as elsewhere, also under a thumb that does not go quite straight.
@@ -59,6 +68,8 @@ export function Slider({
     .runOnJS(true)
     .activeOffsetX([-5, 5])
     .failOffsetY([-12, 12])
+    .onBegin(() => wasDragged.set(false))
+    .onStart(() => wasDragged.set(true))
     .onUpdate(({ x }) => setDragged(valueAt(x)))
     .onEnd(({ x }, isReleased) => isReleased && onChange(valueAt(x)))
     .onFinalize(() => setDragged(undefined));
@@ -67,7 +78,7 @@ export function Slider({
     .onEnd(({ x }) => onChange(valueAt(x)));
 
   return (
-    <GestureDetector gesture={Gesture.Exclusive(drag, tap)} touchAction="pan-y">
+    <GestureDetector gesture={isBrowser ? drag : Gesture.Exclusive(drag, tap)} touchAction="pan-y">
       <View
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         accessible
@@ -80,7 +91,7 @@ export function Slider({
         aria-valuetext={describe(shown)}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
-        {...keys}
+        {...browserProps}
         style={styles.box}
       >
         {width > 0 && (
