@@ -63,9 +63,6 @@ export const numberToInput = (value: number): string => String(roundTo(value, 2)
 export const writeInput = (text: string, mark: '.' | ','): string =>
   String(Number(text)) === text ? text.replace('.', mark) : text;
 
-/** For a field that counts pieces: nobody picks half an apple. */
-export const keepDigits = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
-
 /** Where people write a comma, "2.125 kg" reads as two tonnes. */
 export const showDecimalMark = (mark: '.' | ',', markOfKeys = deviceMark): void => {
   shownMark = mark;

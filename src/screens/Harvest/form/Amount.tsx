@@ -4,7 +4,6 @@ import { getCountingMode } from '@/farm/harvests/amounts';
 import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
-import { keepDigits } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -17,7 +16,7 @@ type AmountProps = { form: Form<HarvestDraft>; inputProps: ReturnType<InputHelpe
 export function Amount({ form, inputProps }: AmountProps) {
   const { t } = useIntl();
   const { values, change } = form;
-  const { box, pieces, weight } = values;
+  const { box, weight } = values;
   const missing = findMissing(values);
   const { countInBoxes, countInPieces } = getCountingMode(values.countingUnit);
   if (countInBoxes)
@@ -46,9 +45,8 @@ export function Amount({ form, inputProps }: AmountProps) {
         whole
         label={t('harvest.registerHarvest.piecesCount')}
         hint={t('harvest.registerHarvest.piecesHint')}
-        value={pieces}
+        {...textField(form, 'pieces')}
         warning={missing.amount}
-        onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
   return (

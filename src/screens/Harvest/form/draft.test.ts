@@ -72,7 +72,7 @@ test.each<[Partial<HarvestDraft>, object | null]>([
   [{ boxCount: '0' }, { boxData: { count: 0 } }],
   [{ boxCount: '' }, null],
   [{ box: { name: '', size: 0, unit: 'KILOGRAM' } }, null],
-  [{ countingUnit: 'PIECES', pieces: '120' }, { pieceData: { count: 120 } }],
+  [{ countingUnit: 'PIECES', pieces: '1 250,00' }, { pieceData: { count: 1250 } }], // out of a spreadsheet
   [{ countingUnit: 'PIECES' }, null],
   // The box in kilograms says nothing of the scales.
   [{ countingUnit: 'WEIGHT', weight: { text: '1,5', unit: 'POUND' } }, { weightData: { weight: 1.5, unit: 'POUND' } }],

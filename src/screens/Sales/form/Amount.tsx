@@ -5,7 +5,6 @@ import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { getBoxSizeUnits, toHarvestBox } from '@/farm/harvests/boxes/logic';
 import type { AmountCheck } from '@/farm/sales/amounts';
 import { useIntl } from '@/i18n';
-import { keepDigits } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -69,9 +68,8 @@ export function Amount({ form, inputProps, check }: AmountProps) {
         label={t('sales.registerSale.piecesCount')}
         hint={hint ?? t('sales.registerSale.piecesHint')}
         invalid={invalid}
-        value={values.pieces}
+        {...textField(form, 'pieces')}
         warning={missing.amount}
-        onChangeText={(text) => change({ pieces: keepDigits(text) })}
       />
     );
   return (
