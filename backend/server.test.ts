@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { get, type IncomingMessage } from 'node:http';
 import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
@@ -173,6 +174,18 @@ test('whoever comes through a proxy is sent on to the address that he knows, and
     expect((await askSignIn(url, address, told)).status).toBe(400);
   const madeUp = { ...told, 'x-forwarded-proto': 'javascript' };
   expect((await askSignIn(url, 'javascript://your.host/%0aalert(1)', madeUp)).status).toBe(400);
+});
+
+test('a website whose name leads to this machine is not taken for the app', async () => {
+  const { url } = await start();
+  const { port } = new URL(url);
+  const ask = async (host: string) => {
+    const [answer] = (await once(get(url, { headers: { host } }), 'response')) as [IncomingMessage];
+    return answer.resume().statusCode;
+  };
+  expect(await ask(`elsewhere.example:${port}`)).toBe(421);
+  for (const host of [`localhost:${port}`, `[::1]:${port}`, `10.0.2.2:${port}`, 'your.host', 'your.host:8443'])
+    expect(await ask(host)).not.toBe(421);
 });
 
 test('the sign-in page can be opened as often as anybody likes: nothing of it is written', async () => {

@@ -7,6 +7,7 @@ import { makeProvider } from './auth/provider';
 import { keepWritingReports } from './features/reports/writer';
 import { openApp } from './http/app';
 import { isTooLarge, LimitedRequest } from './http/limits';
+import { isMisled } from './http/origin';
 import { html, sendJson, sendPage } from './http/pages';
 import { makeRoutes } from './http/routes';
 import { serveSubscriptions } from './http/subscriptions';
@@ -64,6 +65,8 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
 
   server.on('request', async (request, response) => {
     for (const [name, value] of Object.entries(HEADERS)) response.setHeader(name, value);
+    if (isMisled(request))
+      return response.writeHead(421).end(`Open ${url}. A proxy has to listen on another port than this server.`);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     if (isTooLarge(request)) return sendJson(response, { errors: [{ message: 'This request is too large' }] }, 413);
     const [name, ...path] = request.url!.split('?')[0].slice(1).split('/');

@@ -13,3 +13,15 @@ export function originOf({ headers }: Pick<IncomingMessage, 'headers'>): string 
   const told = (name: string) => headers[name]?.toString().split(',')[0].trim(); // the first of several proxies
   return `${told('x-forwarded-proto') || 'http'}://${told('x-forwarded-host') || headers.host}`;
 }
+
+/** Names that lead to no other machine, and numbers, which nobody can let lead elsewhere */
+const SAFE_HOST = /^((.+\.)?localhost|[\d.]+|\[.+\])$/i;
+
+/**
+ * Whether a browser has come here by the name of somebody else's website: its owner can let that name lead to this machine, and
+ * his page would be taken for the app's own. Whoever comes through a proxy has asked for another port, or for none.
+ */
+export function isMisled({ headers, socket }: Pick<IncomingMessage, 'headers' | 'socket'>): boolean {
+  const [, name, port = '80'] = /^(.*?)(?::(\d+))?$/.exec(headers.host ?? '')!;
+  return Number(port) === socket.localPort && !SAFE_HOST.test(name);
+}
