@@ -10,6 +10,7 @@ import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_TIMESHEET } from '@/farm/timesheets/documents';
+import { onFarm } from '@/lib/farmCalendar';
 import { isGrey, press } from '@/lib/testing/press';
 import { useKeptForms } from '@/ui/forms/keptForms';
 import type { ScreenProps } from '@/ui/navigation';
@@ -72,7 +73,7 @@ test('whoever finds the form to clock in open on a shared tablet begins when he 
   vi.useFakeTimers({ now: tomorrow, toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
-  expect(screen.getByText(format(tomorrow, 'cccc, d MMMM'))).toBeTruthy();
+  expect(screen.getByText(format(onFarm(tomorrow), 'cccc, d MMMM'))).toBeTruthy();
 
   fireEvent.click(screen.getByText('Who are you clocking in'));
   const options = within(await screen.findByRole('dialog'));
