@@ -55,10 +55,11 @@ test('a season that somebody else has moved begins on its new day as soon as the
 });
 
 test.each([
-  ['farmer', 'Europe/Oslo', 1],
-  ['farmer', 'Atlantic/Reykjavik', 0], // his browser may hide where he is
-  ['manager', 'Europe/Oslo', 0],
-])('the device of a %s in %s fills in a missing time zone %i times', async (person, timeZone, times) => {
+  ['farmer', 'Europe/Oslo', 'NO', 1],
+  ['farmer', 'Atlantic/Reykjavik', 'NO', 0], // his browser may hide where he is
+  ['farmer', 'Atlantic/Reykjavik', 'IS', 1],
+  ['manager', 'Europe/Oslo', 'NO', 0],
+])('the device of a %s in %s gives a farm in %s its time zone %i times', async (person, timeZone, country, times) => {
   vi.stubEnv('TZ', timeZone);
   onTestFinished(() => void vi.unstubAllEnvs());
   const { result, store, sent, client } = await openHook(() => {
@@ -67,7 +68,7 @@ test.each([
   }, person);
   await waitFor(() => expect(result.current.query.data).toBeDefined());
   const { id } = result.current.farm;
-  store.change(FARMS, id, { timeZone: null });
+  store.change(FARMS, id, { timeZone: null, country });
   await act(() => client.refetchQueries({ include: 'active' }));
   if (times) await waitFor(() => expect(store.get(FARMS, id)!.timeZone).toBeTruthy());
   await act(() => client.refetchQueries({ include: 'active' }));

@@ -114,8 +114,9 @@ export function useSyncLocationTimeZone(): void {
   const update = useUpdateLocationMutation();
   const farm = data?.location;
   useEffect(() => {
-    const timeZone = device.getTimeZone();
-    if (farm?.timeZone !== null || !timeZone) return;
+    if (farm?.timeZone !== null) return;
+    const timeZone = device.getTimeZone(farm.country);
+    if (!timeZone) return;
     const input = { ...makeLocationInput(farm), timeZone };
     inTurn(`farm ${farm.id}`, () => update({ variables: { id: farm.id, input } })).catch(noop);
   }, [farm, update]);

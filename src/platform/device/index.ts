@@ -28,8 +28,8 @@ export const device = {
     Localization.getCalendars()[0]?.uses24hourClock ??
     !new Intl.DateTimeFormat(undefined, { hour: 'numeric' }).resolvedOptions().hour12,
   /** Null where it may be hidden: a browser that protects its user from being recognised says that he is in Iceland. */
-  getTimeZone(): string | null {
+  getTimeZone(country?: string | null): string | null {
     const timeZone = Localization.getCalendars()[0]?.timeZone ?? Intl.DateTimeFormat().resolvedOptions().timeZone;
-    return timeZone === 'Atlantic/Reykjavik' ? null : timeZone;
+    return timeZone === 'Atlantic/Reykjavik' && country !== 'IS' ? null : timeZone;
   },
 };

@@ -15,7 +15,7 @@ export const toFarmValues = (farm: Partial<Api.LocationFragment>) => ({
   currency: farm.currency ?? '',
   areaUnit: farm.areaUnit ?? DEFAULT_AREA_UNIT,
   seasonCutoffDate: farm.seasonCutoffDate || DEFAULT_SEASON_CUT_OFF_DATE,
-  timeZone: farm.timeZone ?? device.getTimeZone(),
+  timeZone: farm.timeZone ?? device.getTimeZone(farm.country),
   productionMethods: farm.productionMethods ?? [],
   vatNumber: farm.vatNumber ?? '',
 });
