@@ -89,7 +89,7 @@ test.each([
   const { sent } = openScreen(RegisterHarvestScreen, {});
   await waitFor(() => expect(sent).toContain('GetFields'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50))); // it is answered
-  expect(screen.queryAllByText(field.name)).toHaveLength(count);
+  await waitFor(() => expect(screen.queryAllByText(field.name)).toHaveLength(count));
 });
 
 test('barley can still be written down once wheat is sown', async () => {
