@@ -22,6 +22,6 @@ export const readSharedCode = (): Promise<void> => (reading ??= read());
 /** A newer build has taken the place of this one, whose code is gone from the server: only a new start helps. */
 export async function leaveOldBuild(): Promise<void> {
   const page = await (await fetch(location.href, { cache: 'no-cache' })).text();
-  const scripts = [...document.querySelectorAll<HTMLScriptElement>('body > script[src]')];
+  const scripts = [...document.querySelectorAll<HTMLScriptElement>('body > script[src^="/"]')];
   if (scripts.some(({ src }) => !page.includes(new URL(src).pathname))) location.reload();
 }
