@@ -13,12 +13,14 @@ function subscribe(onChange: () => void) {
 
 /**
  * A phone's browser lays its keyboard over the page: only the visual viewport tells of it, and its width tells how far
- * somebody has zoomed in. Its `scale` is not 1 either with larger texts on an iPhone, nor with the page for computers.
+ * somebody has zoomed in. Its `scale` is not 1 either with larger texts on an iPhone, nor with the page for computers. The
+ * page's own size stays as it is while two fingers zoom; that of the window shrinks on an iPhone.
  */
 function getKeyboardHeight() {
-  const { innerWidth, innerHeight, visualViewport } = window;
+  const { visualViewport } = window;
   if (!visualViewport) return 0;
-  const height = Math.round(innerHeight - (visualViewport.height * innerWidth) / visualViewport.width);
+  const { clientWidth, clientHeight } = document.documentElement;
+  const height = Math.round(clientHeight - (visualViewport.height * clientWidth) / visualViewport.width);
   return height > LOWEST_KEYBOARD ? height : 0;
 }
 
