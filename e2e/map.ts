@@ -30,17 +30,45 @@ export async function getPlaces(page: Page) {
   return (right: number, up: number) => ({ x: west + right * (east - west), y: south + up * (north - south) });
 }
 
-/** Presses a place on the ground: x is the longitude, y the latitude. */
-export async function pressMap(page: Page, { x, y }: { x: number; y: number }): Promise<void> {
+type Place = { x: number; y: number };
+
+/** Where in the window a place on the ground is */
+async function findPlace(page: Page, { x, y }: Place): Promise<Place> {
   const { bounds, box } = await readMap(page);
   const [west, south, east, north] = bounds;
   const [top, bottom, place] = [north, south, y].map(toMercator);
-  const left = box.x + ((x - west) / (east - west)) * box.width;
-  const down = box.y + ((top - place) / (top - bottom)) * box.height;
+  return {
+    x: box.x + ((x - west) / (east - west)) * box.width,
+    y: box.y + ((top - place) / (top - bottom)) * box.height,
+  };
+}
+
+/** Presses a place on the ground: x is the longitude, y the latitude. */
+export async function pressMap(page: Page, place: Place): Promise<void> {
+  const { x, y } = await findPlace(page, place);
   // Until the fields are drawn, people see that they load, and a press would meet only that.
   await page.waitForFunction(
     ([across, along]) => document.elementFromPoint(across!, along!)?.closest('[data-bounds]'),
-    [left, down],
+    [x, y],
   );
-  await page.mouse.click(left, down);
+  await page.mouse.click(x, y);
+}
+
+/** Zooms in with two fingers, of which one comes down on this place. */
+export async function spreadFingers(page: Page, place: Place): Promise<void> {
+  const { x, y } = await findPlace(page, place);
+  const fingers = await page.context().newCDPSession(page);
+  const put = (type: 'touchStart' | 'touchMove', way: number) =>
+    fingers.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [
+        { x, y: y - way, id: 0 },
+        { x: x - 80, y: y + 80, id: 1 },
+      ],
+    });
+  await leadMap(page, async () => {
+    await put('touchStart', 0);
+    for (const way of [20, 40, 60, 80]) await put('touchMove', way);
+    await fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  });
 }

@@ -26,6 +26,8 @@ type WebMap = {
   library: MapLibrary;
   map: maplibregl.Map;
   isRemoved: boolean;
+  /** Whether the last touch has more than one finger */
+  isPinched: boolean;
   layerPresses: Map<string, { press: FeatureLayersProps['onPress'] }>;
   markerPresses: Map<Element, () => MapPressEvent>;
 };
@@ -151,7 +153,18 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
     }
     map.touchZoomRotate.disableRotation();
     map.keyboard.disableRotation();
-    const made: WebMap = { library, map, isRemoved: false, layerPresses: new Map(), markerPresses: new Map() };
+    const made: WebMap = {
+      library,
+      map,
+      isRemoved: false,
+      isPinched: false,
+      layerPresses: new Map(),
+      markerPresses: new Map(),
+    };
+    for (const type of ['mousedown', 'touchstart'] as const)
+      map.on(type, (event: PointerEvent) => {
+        made.isPinched = 'points' in event && event.points.length > 1;
+      });
 
     let isOpened = false;
     const open = () => {
@@ -365,10 +378,22 @@ export function Marker(props: MarkerProps) {
       .setLngLat(toLngLat(latest.current.coordinate))
       .addTo(webMap.map);
     marker.current = made;
-    const place = () => ({ coordinate: toCoords(made.getLngLat()) });
-    made.on('dragstart', () => latest.current.onDragStart?.(place()));
-    made.on('drag', () => latest.current.onDrag?.(place()));
-    made.on('dragend', () => latest.current.onDragEnd?.(place()));
+    let held: Coords | undefined; // where one finger has it
+    made.on('drag', () => {
+      // Two fingers zoom the map, also when one of them came down on the marker.
+      if (webMap.isPinched) {
+        made.setLngLat(toLngLat(held ?? latest.current.coordinate));
+        return;
+      }
+      const place = toCoords(made.getLngLat());
+      if (!held) latest.current.onDragStart?.({ coordinate: place });
+      held = place;
+      latest.current.onDrag?.({ coordinate: place });
+    });
+    made.on('dragend', () => {
+      if (held) latest.current.onDragEnd?.({ coordinate: held });
+      held = undefined;
+    });
     webMap.markerPresses.set(element, () => {
       const { x, y } = webMap.map.project(made.getLngLat());
       const event: MapPressEvent = {
