@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
 import { useCurrentDay } from '@/lib/useCurrentDate';
+import { emptyArr } from '@/lib/values';
 import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
 import { COLUMN, Divider } from '@/ui/layout';
 import { NoData } from '@/ui/feedback/NoData';
@@ -20,7 +21,7 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
   return (
     <View style={styles.list}>
       <FlashList
-        data={fields}
+        data={isChecking ? emptyArr : fields} // a field would move, and maybe turn grey, under the finger
         extraData={selected}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
@@ -34,13 +35,16 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
           />
         )}
         ItemSeparatorComponent={Divider}
-        ListHeaderComponent={isChecking ? <Spinner size="small" style={styles.checking} /> : null}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[COLUMN, { paddingBottom }]}
         ListEmptyComponent={
-          <NoData isFiltered title={t('fields.emptyFilteredList.title')} style={styles.noData}>
-            {t('fields.emptyFilteredList.message')}
-          </NoData>
+          isChecking ? (
+            <Spinner size="small" style={styles.checking} />
+          ) : (
+            <NoData isFiltered title={t('fields.emptyFilteredList.title')} style={styles.noData}>
+              {t('fields.emptyFilteredList.message')}
+            </NoData>
+          )
         }
       />
     </View>
