@@ -15,17 +15,15 @@ const libraries = {
   extensions: ['.png'], // React Navigation brings pictures
   rolldownOptions: { resolve: { extensions }, moduleTypes: { '.png': 'dataurl' as const }, shimMissingExports: true },
 };
-// Reanimated's Babel plugin: without it `useDerivedValue` and `useAnimatedReaction` stand still, without a word.
-const worklets = (code: string, filename: string) => {
+// As every build does. The compiler keeps what a screen has made of its inputs: what it reads besides, such as the clock, goes
+// stale there. And without the other plugin Reanimated's `useDerivedValue` and `useAnimatedReaction` stand still, without a word.
+const compile = (code: string, filename: string) => {
   const parserOpts = { plugins: ['typescript' as const, 'jsx' as const] };
-  return transformAsync(code, {
-    filename,
-    parserOpts,
-    plugins: ['react-native-worklets/plugin'],
-    configFile: false,
-  }) as never;
+  const plugins = ['react-native-worklets/plugin', ['babel-plugin-react-compiler', { target: '19' }]];
+  return transformAsync(code, { filename, parserOpts, plugins, configFile: false, sourceMaps: true }) as never;
 };
-const animated = { id: /^(?!.*node_modules).*\.tsx?$/, code: 'react-native-reanimated' };
+const screens = { id: /\/src\/(?!.*\.test\.).*\.tsx?$/ };
+const compiler = { name: 'compiler', enforce: 'pre' as const, transform: { filter: screens, handler: compile } };
 // The copy that libraries load: they refuse a schema made by another.
 const oneGraphql = { find: /^graphql$/, replacement: 'graphql/index.js' };
 // From 25 on, Node has a storage of its own, and the browser's would not be put in its place.
@@ -35,7 +33,6 @@ const browser = { environment: 'happy-dom', setupFiles: 'vitest.setup.ts' };
 export default defineConfig({
   cacheDir: '.expo/vitest',
   define: { __DEV__: true },
-  plugins: [{ name: 'worklets', enforce: 'pre', transform: { filter: animated, handler: worklets } }],
   resolve: {
     alias: [{ find: /^react-native(\/.*)?$/, replacement: 'react-native-web' }, oneGraphql],
     extensions,
@@ -51,7 +48,7 @@ export default defineConfig({
     deps: { optimizer: { client: libraries } },
     projects: [
       { extends: true, test: { name: 'rules', include: ['src/**/*.test.ts', 'scripts/**/*.test.ts'] } },
-      { extends: true, test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
+      { extends: true, plugins: [compiler], test: { name: 'components', include: ['src/**/*.test.tsx'], ...browser } },
       {
         resolve: { alias: [oneGraphql] },
         test: { name: 'backend', testTimeout: 120_000, include: ['backend/**/*.test.ts'], execArgv },

@@ -1,3 +1,4 @@
+import { renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { Field } from '@/farm/fields';
 import { useJobNavigator } from '@/farm/jobs';
@@ -11,8 +12,7 @@ const reader = {
   userId: '1',
   fieldMap: { north },
   navigation: { navigate },
-  // oxlint-disable-next-line rules-of-hooks -- it only builds a function
-  openJob: useJobNavigator({ navigate }),
+  openJob: renderHook(() => useJobNavigator({ navigate })).result.current,
 };
 
 const job = (details: object) => ({ __typename: 'Job', id: 'j', jobType: 'SPRAYING', ...details });
