@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
@@ -19,6 +19,7 @@ import {
   useUpdatePurchaseMutation,
 } from '@/farm/stock/data';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
+import { switchLocale } from '@/i18n/store';
 import { click, isGrey, press } from '@/lib/testing/press';
 import { toMoment } from '../../../backend/days';
 import { FARMS } from '../../../backend/features/farms';
@@ -246,6 +247,14 @@ test('without a signal the inventory does not look empty', async () => {
   line.isCut = false;
   await press('Retry');
   await screen.findByText('Calcium nitrate');
+});
+
+test('who takes another language reads amounts with its decimal mark, also those that he has seen before', async () => {
+  openScreen(ProductInventoryScreen as never);
+  await screen.findByText('Stock: 3.5 l');
+  onTestFinished(() => act(() => switchLocale('en')));
+  await act(() => switchLocale('es'));
+  await screen.findByText('Existencias: 3,5 l');
 });
 
 test('on a farm that never bought anything it says what it is for', async () => {

@@ -1,3 +1,5 @@
+'use no memo'; // amounts have the decimal mark of the language: the compiler would keep that of the former one
+
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { StockMovement, StockRecord } from '@/farm/stock/data';
