@@ -3,7 +3,7 @@ import { FIELDS } from '../backend/features/fields/fields';
 import { areaOf } from '../backend/geometry';
 import { pickParcels } from '../backend/parcels';
 import { expect, test } from './fixtures';
-import { getPlaces, leadMap, pressMap, readBounds, spreadFingers } from './map';
+import { getPlaces, HOLD_MS, leadMap, pressMap, pushFinger, readBounds, spreadFingers } from './map';
 
 test('a grower draws a field corner by corner, and reads how large it is', async ({ page, signIn }) => {
   await signIn('farmer@tillora.example');
@@ -25,6 +25,11 @@ test('a grower draws a field corner by corner, and reads how large it is', async
     return Math.abs(shown / area - 1);
   };
   await expect.poll(readError).toBeLessThan(0.03); // as exact as a finger on this screen, once the last press has arrived
+  await leadMap(page, () => pushFinger(page, corners[2], at(0.6, 0.5)));
+  expect(await readError()).toBeLessThan(0.03); // it moved the map, and not the corner under the finger
+  await pushFinger(page, corners[2], at(0.5, 0.5), HOLD_MS);
+  await expect.poll(readError).toBeGreaterThan(0.2); // held for a moment, the corner goes along
+  await page.getByRole('button', { name: 'Undo' }).click();
   await spreadFingers(page, corners[2]);
   await expect.poll(readError).toBeLessThan(0.03); // the map is nearer, and the corner under the finger where it was
   await page.getByRole('button', { name: 'Next' }).click();

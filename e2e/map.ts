@@ -54,21 +54,44 @@ export async function pressMap(page: Page, place: Place): Promise<void> {
   await page.mouse.click(x, y);
 }
 
+/** After so long a finger has taken the marker that it lies on. */
+export const HOLD_MS = 600;
+
+/** Moves fingers as the browser feels them, which a mouse never shows: each has its way, in steps. */
+async function moveFingers(page: Page, ways: readonly (readonly Place[])[], holdMs = 0): Promise<void> {
+  const fingers = await page.context().newCDPSession(page);
+  const put = (type: 'touchStart' | 'touchMove' | 'touchEnd', step?: number) =>
+    fingers.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: step === undefined ? [] : ways.map((way, id) => ({ ...way[step]!, id })),
+    });
+  await put('touchStart', 0);
+  await page.waitForTimeout(holdMs);
+  for (const step of ways[0]!.keys()) if (step > 0) await put('touchMove', step);
+  await put('touchEnd');
+}
+
 /** Zooms in with two fingers, of which one comes down on this place. */
 export async function spreadFingers(page: Page, place: Place): Promise<void> {
   const { x, y } = await findPlace(page, place);
-  const fingers = await page.context().newCDPSession(page);
-  const put = (type: 'touchStart' | 'touchMove', way: number) =>
-    fingers.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: [
-        { x, y: y - way, id: 0 },
-        { x: x - 80, y: y + 80, id: 1 },
-      ],
-    });
-  await leadMap(page, async () => {
-    await put('touchStart', 0);
-    for (const way of [20, 40, 60, 80]) await put('touchMove', way);
-    await fingers.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  });
+  const ways = [0, 20, 40, 60, 80].map((way) => [
+    { x, y: y - way },
+    { x: x - 80, y: y + 80 },
+  ]);
+  await leadMap(page, () =>
+    moveFingers(
+      page,
+      [0, 1].map((finger) => ways.map((step) => step[finger]!)),
+    ),
+  );
+}
+
+/** A finger comes down on one place and goes to another, after it has held still for a moment if it is told to. */
+export async function pushFinger(page: Page, from: Place, to: Place, holdMs = 0): Promise<void> {
+  const [start, end] = [await findPlace(page, from), await findPlace(page, to)];
+  const way = [0, 0.2, 0.4, 0.6, 0.8, 1].map((part) => ({
+    x: start.x + part * (end.x - start.x),
+    y: start.y + part * (end.y - start.y),
+  }));
+  await moveFingers(page, [way], holdMs);
 }

@@ -62,6 +62,8 @@ const ROW_HEIGHT = 40;
 /** An iPhone takes at least so long to put a dialog away that slides or fades */
 const LEAVING_MS = 100;
 const PATIENCE_MS = 30_000;
+/** Longer than any phone takes to call a press a long one */
+const HOLD_MS = 600;
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const doNothing = () => {};
 /** Fits whoever waits for an answer, and whoever has subscribed to something. */
@@ -459,24 +461,35 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
       emit(map, 'topPress', { lngLat, point: [right * SCREEN.width, (1 - up) * SCREEN.height] });
       await pause(100); // of two at once, one is a marker's
     },
-    /** Takes the marker that is nearest to one place to another. An iPhone's map leaves that to the app. */
-    async dragOnMap([right, up]: [number, number], [toRight, toUp]: [number, number]) {
-      const [from, to] = [await findOnMap(right, up), await findOnMap(toRight, toUp)];
-      const getDistance = ({ props }: View) =>
-        Math.hypot(props.lngLat[0] - from.lngLat[0], props.lngLat[1] - from.lngLat[1]);
-      const markers = walk(from.map).filter(({ name }) => name === 'MLRNPointAnnotation');
-      const marker = markers.reduce((nearest, each) => (getDistance(each) < getDistance(nearest) ? each : nearest));
+    /**
+     * A finger goes from the marker that is nearest to one place to another one, at once or after it has held still. An
+     * iPhone's marker feels a finger only once it is held; Android's are pictures, and the app feels fingers on the map.
+     */
+    async pushOnMap([right, up]: [number, number], [toRight, toUp]: [number, number], isHolding = false) {
+      const { map, lngLat } = await findOnMap(right, up);
       if (!isIphone) {
-        for (const type of ['topDragStart', 'topDrag', 'topDragEnd']) emit(marker, type, { lngLat: to.lngLat });
+        const put = (type: string, locationX: number, locationY: number) => {
+          const touch = { identifier: 1, target: map.tag, locationX, locationY, pageX: locationX, pageY: locationY };
+          const changedTouches = [{ ...touch, timestamp: Date.now() }];
+          emit(map, type, { touches: type === 'topTouchEnd' ? [] : changedTouches, changedTouches });
+        };
+        put('topTouchStart', right * SCREEN.width, (1 - up) * SCREEN.height);
+        if (isHolding) await pause(HOLD_MS);
+        put('topTouchMove', toRight * SCREEN.width, (1 - toUp) * SCREEN.height);
+        put('topTouchEnd', toRight * SCREEN.width, (1 - toUp) * SCREEN.height);
         return;
       }
+      if (!isHolding) return;
+      const getDistance = ({ props }: View) => Math.hypot(props.lngLat[0] - lngLat[0]!, props.lngLat[1] - lngLat[1]!);
+      const markers = walk(map).filter(({ name }) => name === 'MLRNPointAnnotation');
+      const marker = markers.reduce((nearest, each) => (getDistance(each) < getDistance(nearest) ? each : nearest));
       const handlerTag = await until(() => gestures.get(marker.children[0]!.tag), 'a marker that can be dragged');
       const way = { translationX: (toRight - right) * SCREEN.width, translationY: (up - toUp) * SCREEN.height };
       const tell = (name: string, event: object) =>
-        run(() => emitter().emit(`onGestureHandler${name}`, toApp({ handlerTag, ...way, ...event })));
-      tell('StateChange', { oldState: 2, state: 4 }); // from "began" to "active"
-      tell('Event', { state: 4 });
-      tell('StateChange', { oldState: 4, state: 5 }); // to "ended"
+        run(() => emitter().emit(`onGestureHandler${name}`, toApp({ handlerTag, ...event })));
+      tell('StateChange', { translationX: 0, translationY: 0, oldState: 2, state: 4 }); // from "began" to "active"
+      tell('Event', { ...way, state: 4 });
+      tell('StateChange', { ...way, oldState: 4, state: 5 }); // to "ended"
     },
   };
 }

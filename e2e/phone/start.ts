@@ -44,7 +44,8 @@ await phone.pressMap(0.3, 0.4);
 await phone.pressMap(0.7, 0.4);
 await phone.pressMap(0.7, 0.6);
 await phone.press('Finish');
-await phone.dragOnMap([0.7, 0.6], [0.3, 0.8]);
+await phone.pushOnMap([0.3, 0.4], [0.5, 0.5]); // the map, though a corner lies there
+await phone.pushOnMap([0.7, 0.6], [0.3, 0.8], true);
 await phone.press('Next');
 await phone.type('Field name', 'Nyjordet');
 await phone.press('Next');

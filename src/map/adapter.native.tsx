@@ -14,23 +14,30 @@ import {
   type ViewStateChangeEvent,
 } from '@maplibre/maplibre-react-native';
 import { useAssets } from 'expo-asset';
+import { createContext, type ReactElement, use, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import {
-  createContext,
-  type ReactElement,
-  type ReactNode,
-  use,
-  useEffect,
-  useId,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
-import { Platform, StyleSheet, View, type LayoutChangeEvent, type NativeSyntheticEvent } from 'react-native';
+  type GestureResponderEvent,
+  type LayoutChangeEvent,
+  type NativeSyntheticEvent,
+  Platform,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import type { Coords, Region } from '@/lib/geometry';
 import { noop } from '@/lib/values';
 import labelFont from '../../assets/fonts/bold.ttf';
-import { type Bounds, getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, movePlace, toMapZoom } from './camera';
+import {
+  type Bounds,
+  findOnView,
+  getRegionBounds,
+  getTopFeatureId,
+  isTappable,
+  MOVE_MS,
+  movePlace,
+  toMapZoom,
+} from './camera';
+import { findHand, type Hand, type Handle, LIFT, makeHolding, useHand } from './hand';
 import badge from './marks/badge.png';
 import hazard from './marks/hazard.png';
 import monitoring from './marks/monitoring.png';
@@ -47,14 +54,20 @@ const SAME_PRESS_MS = 40;
 /** Half a finger's width would reach into the neighbouring field. */
 const HITBOX = { top: 2, right: 2, bottom: 2, left: 2 };
 
+const IS_IPHONE = Platform.OS === 'ios';
+/** As long as Android's own long press, and shorter than that of an iPhone's map, which would keep a marker where it is */
+const HOLD_MS = 400;
+
 /**
- * What a marker needs of its map: `press` hands its press on, `join` keeps it above those that belong below, and `move`
- * tells where a finger has taken it.
+ * What a marker needs of its map: `press` hands its press on, `join` keeps it above those that belong below, `move` tells
+ * where a finger has taken it, and `handles` has all that can be dragged.
  */
 const MarkersContext = createContext({
   press: noop as (event: MapPressEvent) => void,
   join: makeMarkerOrder(),
   move: (from: Coords, _way: ViewPosition): Coords => from,
+  handles: new Set<Handle>(),
+  isPinched: false,
 });
 
 const toCoords = ([longitude, latitude]: readonly number[]): Coords => ({ latitude, longitude });
@@ -67,6 +80,41 @@ const readPress = ({ lngLat, point: [x, y] }: PressEvent): Omit<MapPressEvent, '
 
 /** A phone has the map at hand. */
 export const prepareMap = noop;
+
+/**
+ * The fingers on a map. An iPhone's markers feel by themselves that they are held. Android's are pictures, which feel
+ * nothing: there it is reckoned which one a finger is on. A second finger takes hold of the map on both.
+ */
+function useFingers(handles: ReadonlySet<Handle>, findUnder: (finger: ViewPosition) => Hand | undefined) {
+  const [isPinched, setPinched] = useState(false);
+  const [isResting, setResting] = useState(false);
+  const [holding] = useState(() => makeHolding(HOLD_MS, setResting));
+  useEffect(() => holding.forget, [holding]);
+  const getFirst = ({ nativeEvent }: GestureResponderEvent): ViewPosition => {
+    const { locationX: x, locationY: y } = nativeEvent.touches[0]!;
+    return { x, y };
+  };
+  const end = ({ nativeEvent }: GestureResponderEvent) => {
+    holding.end();
+    setPinched(nativeEvent.touches.length > 1);
+  };
+  return {
+    isPinched,
+    isResting,
+    isOnMarker: holding.isOnMarker,
+    onTouchStart(event: GestureResponderEvent) {
+      const isSecond = event.nativeEvent.touches.length > 1;
+      setPinched(isSecond);
+      holding.end();
+      // Of the finger that has a marker an iPhone tells no more: this is another one.
+      for (const { hand } of handles) hand.leave();
+      if (!isSecond && !IS_IPHONE) holding.begin(getFirst(event), findUnder(getFirst(event)));
+    },
+    onTouchMove: (event: GestureResponderEvent) => holding.move(getFirst(event)),
+    onTouchEnd: end,
+    onTouchCancel: end,
+  };
+}
 
 export function BareMap(props: BareMapProps) {
   const { ref, initialRegion, region, mapPadding = {}, isStatic = false, children } = props;
@@ -82,6 +130,10 @@ export function BareMap(props: BareMapProps) {
   const [join] = useState(makeMarkerOrder);
   const shown = useRef<Bounds>(firstView.bounds);
   const move = (from: Coords, way: ViewPosition) => movePlace(from, way, shown.current, size);
+  const [handles] = useState(() => new Set<Handle>());
+  const { isPinched, isResting, isOnMarker, ...touches } = useFingers(handles, (finger) =>
+    findHand(finger, handles, (place) => findOnView(place, shown.current, size)),
+  );
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (target, duration = MOVE_MS) =>
@@ -121,6 +173,7 @@ export function BareMap(props: BareMapProps) {
     <View
       style={StyleSheet.absoluteFill}
       pointerEvents={takesTouches ? 'auto' : 'none'}
+      {...touches}
       onLayout={({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout)}
     >
       {(fontUri || fontError) && (
@@ -129,7 +182,7 @@ export function BareMap(props: BareMapProps) {
           // A still map lies in lists, where a surface of its own would not scroll along.
           androidView={isStatic ? 'texture' : 'surface'}
           contentInset={mapPadding}
-          dragPan={takesTouches}
+          dragPan={takesTouches && !isResting}
           touchZoom={takesTouches}
           touchRotate={false}
           touchPitch={false}
@@ -137,7 +190,7 @@ export function BareMap(props: BareMapProps) {
           logo={false}
           compass={false}
           onPress={pressMap}
-          onLongPress={({ nativeEvent }) => onLongPress?.(readPress(nativeEvent))}
+          onLongPress={({ nativeEvent }) => !isOnMarker() && onLongPress?.(readPress(nativeEvent))}
           onRegionIsChanging={({ nativeEvent }) => {
             shown.current = nativeEvent.bounds;
             if (nativeEvent.userInteraction) onPanDrag?.();
@@ -156,7 +209,9 @@ export function BareMap(props: BareMapProps) {
         >
           <Camera ref={camera} initialViewState={firstView} maxZoom={22} />
           <Images images={PICTURES} />
-          {isReady && <MarkersContext value={{ press: pressMarker, join, move }}>{children}</MarkersContext>}
+          {isReady && (
+            <MarkersContext value={{ press: pressMarker, join, move, handles, isPinched }}>{children}</MarkersContext>
+          )}
         </NativeMap>
       )}
     </View>
@@ -196,36 +251,26 @@ export function PictureLayer({ tiles, minzoom, maxzoom }: Picture) {
   );
 }
 
-const IS_IPHONE = Platform.OS === 'ios';
-/**
- * In layout points: more than a thumb rolls while it presses, and less than it takes until the map itself begins to move.
- * Then the map no longer does.
- */
-const GRIP = 6;
-/** Shorter than the map's own long press, which would keep the marker where it is. */
-const HOLD_MS = 400;
+/** In layout points: no finger goes so far. */
+const NEVER = 10_000;
 
 type FingerProps = {
   isEnabled: boolean;
-  onTake: () => void;
-  /** Gets how far the finger is from where it took hold. */
-  onMove: (way: ViewPosition) => void;
-  onLeave: (way: ViewPosition) => void;
+  hand: Hand;
   children: ReactElement;
 };
 
-/** An iPhone's map drags a marker only after a long press, and tells where to at the end: there it follows the finger. */
-function Finger({ isEnabled, onTake, onMove, onLeave, children }: FingerProps) {
-  const drag = Gesture.Pan()
+/** An iPhone's map tells only at the end where a marker was dragged to. Here it follows the finger, and the map stays. */
+function Finger({ isEnabled, hand, children }: FingerProps) {
+  const hold = Gesture.Pan()
     .runOnJS(true)
     .enabled(isEnabled)
-    .minDistance(GRIP)
-    .onStart(onTake)
-    .onUpdate(({ translationX: x, translationY: y }) => onMove({ x, y }))
-    .onEnd(({ translationX: x, translationY: y }) => onLeave({ x, y }));
-  // Drawing asks people to hold a corner before they move it.
-  const hold = Gesture.LongPress().runOnJS(true).enabled(isEnabled).minDuration(HOLD_MS);
-  return <GestureDetector gesture={Gesture.Simultaneous(hold, drag)}>{children}</GestureDetector>;
+    .activateAfterLongPress(HOLD_MS)
+    .minDistance(NEVER) // else a way of exactly ten points would take it at once
+    .onStart(({ translationX: x, translationY: y }) => hand.take({ x, y }))
+    .onUpdate(({ translationX: x, translationY: y }) => hand.carry({ x, y }))
+    .onEnd(hand.leave);
+  return <GestureDetector gesture={hold}>{children}</GestureDetector>;
 }
 
 /**
@@ -238,19 +283,9 @@ const MIDDLE = { x: 0.5, y: 0.5 };
 const NO_OFFSET = { x: 0, y: 0 };
 
 export function Marker(props: MarkerProps) {
-  const {
-    coordinate,
-    anchor = MIDDLE,
-    offset = NO_OFFSET,
-    zIndex = 0,
-    draggable,
-    onPress,
-    onDragStart,
-    onDrag,
-    onDragEnd,
-    children,
-  } = props;
+  const { coordinate, anchor = MIDDLE, offset = NO_OFFSET, zIndex = 0, draggable, onPress, children } = props;
   const map = use(MarkersContext);
+  const { hand, isHeld, place } = useHand(props, map.move);
   const [size, setSize] = useState({ width: 0, height: 0 });
   const annotation = useRef<ViewAnnotationRef>(null);
   const [round, setRound] = useState(0);
@@ -261,7 +296,7 @@ export function Marker(props: MarkerProps) {
       frame = requestAnimationFrame(() => annotation.current?.refresh());
     });
     return () => cancelAnimationFrame(frame);
-  }, [children]);
+  }, [children, isHeld]);
   const pressedAt = useRef(-Infinity);
   const press = ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) => {
     pressedAt.current = performance.now();
@@ -282,58 +317,56 @@ export function Marker(props: MarkerProps) {
     // A finger just beside the marker selects it without a press. The map also selects it again when its size changes.
     if (performance.now() - pressedAt.current > 2 * SELECTED_MS) press(event);
   };
-  const drag =
-    (tell: MarkerProps['onDrag']) =>
-    ({ nativeEvent }: NativeSyntheticEvent<PressEvent>) =>
-      tell?.({ coordinate: toCoords(nativeEvent.lngLat) });
 
-  // Under the finger it stays the same one and looks as before: the map takes one of another size down, and the finger
-  // would lose it.
-  const [held, setHeld] = useState<{ place: Coords; children: ReactNode; round: number }>();
-  const takenAt = useRef(coordinate);
-  const take = () => {
-    takenAt.current = coordinate;
-    setHeld({ place: coordinate, children, round });
-    onDragStart?.({ coordinate });
-  };
-  const carry = (way: ViewPosition) => {
-    const place = map.move(takenAt.current, way);
-    setHeld((last) => last && { ...last, place });
-    onDrag?.({ coordinate: place });
-  };
-  const leave = (way: ViewPosition) => {
-    setHeld(undefined);
-    onDragEnd?.({ coordinate: map.move(takenAt.current, way) });
-  };
+  // Android's picture of a marker ends at its view, so that has to grow. An iPhone's map takes down one that grows, and the
+  // finger would lose it.
+  const growth = isHeld && !IS_IPHONE ? LIFT : 1;
+  const [width, height] = [size.width * growth, size.height * growth];
+  const [left, top] = [offset.x - anchor.x * width, offset.y - anchor.y * height];
+  const { latitude, longitude } = place;
+  useEffect(() => {
+    if (!draggable) return;
+    const handle = { hand, place: { latitude, longitude }, left, top, width, height };
+    map.handles.add(handle);
+    return () => void map.handles.delete(handle);
+  }, [map.handles, hand, draggable, latitude, longitude, left, top, width, height]);
+  // Under the finger it stays the same one.
+  const [shownRound, setShownRound] = useState(round);
+  if (!isHeld && shownRound !== round) setShownRound(round);
 
   const view = (
     <View
       collapsable={false}
       testID={props.testID}
       accessibilityLabel={props.accessibilityLabel}
-      onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+      style={growth > 1 && { width, height }}
     >
-      {held ? held.children : children}
+      <View
+        onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
+        style={{
+          alignSelf: 'flex-start',
+          transform: [{ scale: isHeld ? LIFT : 1 }],
+          transformOrigin: IS_IPHONE ? `${100 * anchor.x}% ${100 * anchor.y}%` : 'top left',
+        }}
+      >
+        {children}
+      </View>
     </View>
   );
   return (
     <ViewAnnotation
-      key={held?.round ?? round}
+      key={shownRound}
       ref={annotation}
-      lngLat={toLngLat(held?.place ?? coordinate)}
+      lngLat={toLngLat(place)}
       anchor="top-left"
-      offset={[offset.x - anchor.x * size.width, offset.y - anchor.y * size.height]}
-      draggable={draggable && !IS_IPHONE}
+      offset={[left, top]}
       onPress={press}
       selected={IS_IPHONE && isSelected}
       onSelect={IS_IPHONE ? select : undefined}
-      onDragStart={drag(onDragStart)}
-      onDrag={drag(onDrag)}
-      onDragEnd={drag(onDragEnd)}
       style={{ zIndex }}
     >
       {IS_IPHONE && draggable !== undefined ? (
-        <Finger isEnabled={draggable} onTake={take} onMove={carry} onLeave={leave}>
+        <Finger isEnabled={draggable && !map.isPinched} hand={hand}>
           {view}
         </Finger>
       ) : (

@@ -5,6 +5,7 @@ import { createPortal, flushSync } from 'react-dom';
 import type { Coords, Region } from '@/lib/geometry';
 import { getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
+import { type Hand, LIFT, makeHolding, TOUCH_TOLERANCE, useHand } from './hand';
 import { addMapCss } from './mapCss';
 import type { Picture } from './pictures';
 import { findNewLooks } from './shapeData';
@@ -17,7 +18,6 @@ export { prepareMap } from './webLibrary';
 addMapCss();
 
 const LONG_PRESS_MS = 500;
-const TOUCH_TOLERANCE = 8;
 
 type PointerEvent = maplibregl.MapMouseEvent | maplibregl.MapTouchEvent;
 
@@ -26,10 +26,10 @@ type WebMap = {
   library: MapLibrary;
   map: maplibregl.Map;
   isRemoved: boolean;
-  /** Whether the last touch has more than one finger */
-  isPinched: boolean;
   layerPresses: Map<string, { press: FeatureLayersProps['onPress'] }>;
   markerPresses: Map<Element, () => MapPressEvent>;
+  /** Those of the markers that can be dragged */
+  hands: Map<Element, Hand>;
 };
 const WebMapContext = createContext<WebMap | null>(null);
 
@@ -96,6 +96,33 @@ function listenToLongPresses(map: maplibregl.Map, onLongPress: (event: PointerEv
   return state;
 }
 
+/** Two fingers zoom, also when one of them has a marker: that stays where it is by then. */
+function listenToHands(map: maplibregl.Map, hands: WebMap['hands']) {
+  const holding = makeHolding(LONG_PRESS_MS, (isResting) => map.dragPan[isResting ? 'disable' : 'enable']());
+  const findHand = (event: PointerEvent) => hands.get(getMarkerElement(event)!);
+  map.on('touchstart', (event) => {
+    if (event.points.length > 1) holding.end();
+    else holding.begin(event.point, findHand(event));
+  });
+  map.on('mousedown', (event) => {
+    const hand = findHand(event);
+    if (hand) event.preventDefault(); // the map would come along
+    holding.begin(event.point, hand, true);
+  });
+  for (const type of ['mousemove', 'touchmove'] as const)
+    map.on(type, (event: PointerEvent) => holding.move(event.point));
+  for (const type of ['mouseup', 'touchcancel'] as const) map.on(type, holding.end);
+  map.on('touchend', ({ originalEvent }) => {
+    if (holding.end()) originalEvent.preventDefault(); // a small way would count as a press, too
+  });
+  map.on('remove', holding.forget);
+  // Windows opens its menu where a finger has held something.
+  map.getCanvasContainer().addEventListener('contextmenu', (event) => {
+    const isByFinger = 'pointerType' in event && event.pointerType === 'touch';
+    if (isByFinger && hands.has((event.target as Element).closest('.maplibregl-marker')!)) event.preventDefault();
+  });
+}
+
 /** The arrow keys move a map that has the focus, and Enter presses what has come to its middle. */
 function listenToEnter(map: maplibregl.Map) {
   const canvas = map.getCanvas();
@@ -157,14 +184,11 @@ function LoadedMap({ library, ...props }: BareMapProps & { library: MapLibrary }
       library,
       map,
       isRemoved: false,
-      isPinched: false,
       layerPresses: new Map(),
       markerPresses: new Map(),
+      hands: new Map(),
     };
-    for (const type of ['mousedown', 'touchstart'] as const)
-      map.on(type, (event: PointerEvent) => {
-        made.isPinched = 'points' in event && event.points.length > 1;
-      });
+    listenToHands(map, made.hands);
 
     let isOpened = false;
     const open = () => {
@@ -363,7 +387,7 @@ const MIDDLE = { x: 0.5, y: 0.5 };
 const NO_OFFSET = { x: 0, y: 0 };
 
 export function Marker(props: MarkerProps) {
-  const { coordinate, anchor = MIDDLE, offset = NO_OFFSET, zIndex = 0, draggable = false, children } = props;
+  const { anchor = MIDDLE, offset = NO_OFFSET, zIndex = 0, draggable = false, children } = props;
   const { testID, accessibilityLabel } = props;
   const webMap = useWebMap();
   const [element] = useState(() => document.createElement('div'));
@@ -372,28 +396,16 @@ export function Marker(props: MarkerProps) {
   useEffect(() => {
     latest.current = props;
   });
+  const { hand, isHeld, place } = useHand(props, (from, { x, y }) => {
+    const start = webMap.map.project(toLngLat(from));
+    return toCoords(webMap.map.unproject([start.x + x, start.y + y]));
+  });
 
   useEffect(() => {
     const made = new webMap.library.Marker({ element, anchor: 'top-left' })
       .setLngLat(toLngLat(latest.current.coordinate))
       .addTo(webMap.map);
     marker.current = made;
-    let held: Coords | undefined; // where one finger has it
-    made.on('drag', () => {
-      // Two fingers zoom the map, also when one of them came down on the marker.
-      if (webMap.isPinched) {
-        made.setLngLat(toLngLat(held ?? latest.current.coordinate));
-        return;
-      }
-      const place = toCoords(made.getLngLat());
-      if (!held) latest.current.onDragStart?.({ coordinate: place });
-      held = place;
-      latest.current.onDrag?.({ coordinate: place });
-    });
-    made.on('dragend', () => {
-      if (held) latest.current.onDragEnd?.({ coordinate: held });
-      held = undefined;
-    });
     webMap.markerPresses.set(element, () => {
       const { x, y } = webMap.map.project(made.getLngLat());
       const event: MapPressEvent = {
@@ -410,13 +422,15 @@ export function Marker(props: MarkerProps) {
     };
   }, [webMap, element]);
 
-  const { latitude, longitude } = coordinate;
+  const { latitude, longitude } = place;
   useEffect(() => {
     marker.current?.setLngLat([longitude, latitude]);
   }, [latitude, longitude]);
   useEffect(() => {
-    marker.current?.setDraggable(draggable);
-  }, [draggable]);
+    if (!draggable) return;
+    webMap.hands.set(element, hand);
+    return () => void webMap.hands.delete(element);
+  }, [webMap, element, hand, draggable]);
   useEffect(() => {
     const view = marker.current!.getElement();
     view.style.zIndex = String(zIndex);
@@ -428,7 +442,8 @@ export function Marker(props: MarkerProps) {
   const style = {
     position: 'absolute',
     width: 'max-content',
-    transform: `translate(${offset.x}px, ${offset.y}px) translate(${-100 * anchor.x}%, ${-100 * anchor.y}%)`,
+    transform: `translate(${offset.x}px, ${offset.y}px) translate(${-100 * anchor.x}%, ${-100 * anchor.y}%) scale(${isHeld ? LIFT : 1})`,
+    transformOrigin: `${100 * anchor.x}% ${100 * anchor.y}%`,
     cursor: 'pointer',
   } as const;
   return createPortal(<div style={style}>{children}</div>, element);

@@ -24,6 +24,16 @@ export const movePlace = (
   longitude: longitude + (x / width) * (east - west),
 });
 
+/** Where a place lies on a map that shows these bounds */
+export const findOnView = (
+  { latitude, longitude }: Coords,
+  [west, south, east, north]: Bounds,
+  { width, height }: { width: number; height: number },
+): ViewPosition => ({
+  x: ((longitude - west) / (east - west)) * width,
+  y: ((north - latitude) / (north - south)) * height,
+});
+
 /** The app's zoom levels count tiles of 256 pixels, the map's own tiles of 512. */
 export const toMapZoom = (zoom: number) => zoom - 1;
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { getTopFeatureId, isTappable } from './camera';
 import { makeGrid } from './ground';
+import { findHand, makeHolding } from './hand';
 import { makeLabelData } from './labelData';
 import { makeMarkerOrder } from './markerOrder';
 import { findNewLooks, makeCircleData, makeLineData, makePolygonData, makeShapesData } from './shapeData';
@@ -88,4 +89,63 @@ test('a marker that belongs on top comes again after one that came later', () =>
   leave();
   join(0, vi.fn());
   expect([pin.mock.calls.length, station.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a finger takes a marker once it has held it, a mouse at once, and whatever moves before is the map', () => {
+  vi.useFakeTimers();
+  const told: unknown[] = [];
+  const hand = {
+    take: ({ x }: { x: number }) => void told.push(['take', x]),
+    carry: ({ x }: { x: number }) => void told.push(x),
+    leave: () => told.push('leave') > 0,
+  };
+  const holding = makeHolding(400, (isResting) => void told.push(isResting ? 'rest' : 'go on'));
+  const read = () => told.splice(0);
+  const at = (x: number) => ({ x, y: 0 });
+
+  holding.begin(at(0), hand);
+  vi.advanceTimersByTime(300);
+  holding.move(at(9));
+  vi.advanceTimersByTime(300);
+  holding.move(at(30));
+  holding.end();
+  expect(read()).toEqual([]);
+
+  holding.begin(at(0), hand);
+  holding.move(at(5)); // a thumb rolls
+  vi.advanceTimersByTime(400);
+  holding.move(at(30));
+  holding.begin(at(200), undefined); // a second finger, on the map
+  holding.move(at(60));
+  expect(read()).toEqual(['rest', ['take', 5], 30, 'go on', 'leave']);
+
+  holding.begin(at(0), hand, true);
+  holding.move(at(4));
+  expect(read()).toEqual([]); // a click
+  holding.move(at(9));
+  holding.end();
+  expect(read()).toEqual(['rest', ['take', 0], 9, 'go on', 'leave']);
+
+  holding.begin(at(0), hand);
+  holding.forget();
+  vi.advanceTimersByTime(400);
+  expect(read()).toEqual([]);
+  vi.useRealTimers();
+});
+
+test('of corners that lie close together a finger finds the nearest', () => {
+  const makeHandle = (longitude: number, top = -22) => ({
+    hand: { take: vi.fn(), carry: vi.fn(), leave: vi.fn() },
+    place: corner(0, longitude),
+    left: -22,
+    top,
+    width: 44,
+    height: 44,
+  });
+  const handles = [makeHandle(100), makeHandle(120), makeHandle(300, -44)]; // the last is a pin, above its place
+  const find = (x: number, y: number) =>
+    handles.findIndex(
+      ({ hand }) => hand === findHand({ x, y }, handles, ({ longitude, latitude }) => ({ x: longitude, y: latitude })),
+    );
+  expect([find(108, 5), find(112, -5), find(143, 0), find(300, -40), find(300, 5)]).toEqual([0, 1, -1, 2, -1]);
 });

@@ -5,10 +5,8 @@
 const rules = `
 .maplibregl-map { overflow: hidden; -webkit-tap-highlight-color: transparent; -webkit-touch-callout: none; }
 .maplibregl-canvas { position: absolute; left: 0; top: 0; }
-.maplibregl-canvas-container.maplibregl-touch-zoom-rotate.maplibregl-touch-drag-pan,
-.maplibregl-canvas-container.maplibregl-touch-zoom-rotate.maplibregl-touch-drag-pan .maplibregl-canvas { touch-action: none; }
+.maplibregl-canvas-container.maplibregl-touch-zoom-rotate, .maplibregl-touch-zoom-rotate .maplibregl-canvas { touch-action: none; }
 .maplibregl-marker { position: absolute; top: 0; left: 0; will-change: transform; -webkit-user-select: none; user-select: none; }
-.maplibregl-marker-draggable { cursor: grab; touch-action: none; }
 `;
 
 export function addMapCss(): void {

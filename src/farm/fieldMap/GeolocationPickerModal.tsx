@@ -58,7 +58,6 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
   const map = useRef<MapHandle>(null);
   const userLocation = useRef<Coords>(null);
   const [pin, setPin] = useState(point ? pointToCoords(point) : undefined);
-  const [isDragging, setDragging] = useState(false);
 
   const followUser = ({ nativeEvent: { coordinate } }: UserPositionEvent) => {
     if (!isCoordsValid(coordinate)) return;
@@ -104,13 +103,9 @@ export function LocationPicker({ point, onLocationPicked, hidePicker }: Location
                 anchor={PIN_ANCHOR}
                 zIndex={20}
                 draggable
-                onDragStart={() => setDragging(true)}
-                onDragEnd={({ coordinate }) => {
-                  setDragging(false);
-                  setPin(coordinate);
-                }}
+                onDragEnd={({ coordinate }) => setPin(coordinate)}
               >
-                <MapPin color={COLOR_MAIN} isLifted={isDragging} />
+                <MapPin color={COLOR_MAIN} />
               </Marker>
             )}
           </FieldMap>

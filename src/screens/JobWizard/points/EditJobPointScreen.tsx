@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { useSave } from '@/core/graphql/useSave';
@@ -43,7 +42,6 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
   const readPoint = useReadJobPoint();
   const { values, change, saveLatest } = useEditedRecord(jobPoint, () => readPoint(job.id, jobPoint.id), toValues);
   const { point, field, completed, comment } = values;
-  const [isDragging, setDragging] = useState(false);
   const { images, pickImages, deleteImage, sendAgain, loading } = useImageControls(
     job.id,
     jobPoint.id,
@@ -52,10 +50,8 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
   const editPoint = useEditJobPoint();
   const { save } = useSave();
 
-  const drop = ({ coordinate }: MarkerDragEvent) => {
-    setDragging(false);
+  const drop = ({ coordinate }: MarkerDragEvent) =>
     change({ point: coordsToPoint(coordinate), field: nameField(getFieldByCoords(coordinate, fields)) });
-  };
   const submit = () =>
     save(
       () =>
@@ -80,13 +76,7 @@ export function EditJobPointScreen({ navigation, route: { params } }: ScreenProp
       <ScrollView contentContainerStyle={COLUMN} keyboardShouldPersistTaps="handled">
         <View style={styles.map}>
           <FieldMap fields={fields} initialRegion={getSurroundings(jobPoint.point)} showMonitoringNotes={false}>
-            <JobPointMarker
-              point={{ point, completed }}
-              isLifted={isDragging}
-              draggable
-              onDragStart={() => setDragging(true)}
-              onDragEnd={drop}
-            />
+            <JobPointMarker point={{ point, completed }} draggable onDragEnd={drop} />
           </FieldMap>
         </View>
         <View style={styles.content}>
