@@ -172,10 +172,10 @@ export class TrackRecorder {
     const jobData = { locationId, jobId, runId };
     await this.use(async (database) => {
       this.isRecording = true;
-      this.isGuessing = undefined;
       const goesOn = this.jobData && isSame(this.jobData, jobData);
       await database.bind(jobData); // also one that goes on: what was paused may just be on its way out of the database
       this.jobData = jobData;
+      this.isGuessing = undefined;
       if (!goesOn) this.unreadLocations = [];
     });
   }
