@@ -20,8 +20,10 @@ import { JobTrackingInitializer } from './JobTrackingInitializer';
 import { useLastStart, useRunPresses } from '../jobs/presses';
 import { useJobTrackingStore } from './store';
 
-const { recorder, updates, permissions } = vi.hoisted(() => ({
+const { recorder, updates, permissions, news } = vi.hoisted(() => ({
   permissions: { foreground: 'granted', background: 'granted', isRough: false },
+  /** Tells that the user has changed them */
+  news: new EventTarget(),
   recorder: {
     getJobData: vi.fn(),
     setJobData: vi.fn(async () => {}),
@@ -44,7 +46,11 @@ vi.mock('@/core/tracking', () => ({
 vi.mock('@/platform/backgroundPosition', () => ({ backgroundPosition: updates }));
 vi.mock('@/platform/permissions', () => {
   const getForTracking = async () => permissions;
-  return { locationPermission: { getForTracking, isAvailable: async () => true }, hasAppSettings: false };
+  const onChange = (receive: () => void) => {
+    news.addEventListener('change', receive);
+    return () => news.removeEventListener('change', receive);
+  };
+  return { locationPermission: { getForTracking, onChange, isAvailable: async () => true }, hasAppSettings: false };
 });
 vi.mock('@/core/prompts', async () => ({
   ...(await vi.importActual<object>('@/core/prompts/position')),
@@ -141,6 +147,22 @@ test('who shows the app only about where he is hears why his way can not be reco
   expect(getAlerts()).toEqual([expect.stringContaining('approximate location')]);
   expect(useRunPresses.getState().waiting).toEqual([]);
   await press('OK');
+});
+
+test('whoever allows his position only in the middle of a run has a way from then on', async () => {
+  const { start, openJob } = openApp();
+  start();
+  await openJob();
+  await act(() => getRunning().startJobRun());
+  const answer = (foreground: string) => {
+    Object.assign(permissions, { foreground, background: foreground });
+    act(() => void news.dispatchEvent(new Event('change')));
+  };
+  answer('denied');
+  await waitFor(() => expect(getRunning().isWayMissing).toBe(true));
+  answer('granted');
+  await waitFor(() => expect(getRunning().isWayMissing).toBe(false));
+  expect(updates.start).toHaveBeenCalledTimes(2);
 });
 
 test('whoever is taken off the farm in the middle of a run is followed no longer, and hears it', async () => {

@@ -32,7 +32,10 @@ export function useTrackingPermissions(isNeeded: boolean) {
   const [capabilities, setCapabilities] = useState<Capabilities>();
 
   useEffect(() => {
-    if (isNeeded) void readPermissions().then((now) => setCapabilities(now.capabilities));
+    if (!isNeeded) return;
+    const read = () => void readPermissions().then((now) => setCapabilities(now.capabilities));
+    read();
+    return locationPermission.onChange(read);
   }, [isNeeded, isInFront]);
 
   /** Asks for what is missing. False when the run has to wait for the user's answer, or can't be recorded. */
