@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { dayToApiFormat } from './dates';
 import { getNow } from './farmCalendar';
 
 export const TIMERS_MAX_TIMEOUT = 60_000;
@@ -13,18 +12,6 @@ export function useCurrentDate(interval = TIMERS_MAX_TIMEOUT): Date {
     return () => clearInterval(timer);
   }, [interval]);
   return date;
-}
-
-const getDay = () => dayToApiFormat(getNow());
-
-/** The current day, such as "2024-05-03". Apps stay open for weeks, and the compiler would keep what `getNow` said first. */
-export function useCurrentDay(): string {
-  const [day, setDay] = useState(getDay);
-  useEffect(() => {
-    const timer = setInterval(() => setDay(getDay()), TIMERS_MAX_TIMEOUT);
-    return () => clearInterval(timer);
-  }, []);
-  return day;
 }
 
 type DateObservable = { subscribe: (receiver: (now: number) => void) => () => void };

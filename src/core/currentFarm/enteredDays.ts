@@ -1,6 +1,6 @@
 import { create } from 'zustand';
-import { dayToApiFormat, toDayKey } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { toDayKey } from '@/lib/dates';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { atSignOut } from '../auth/atSignOut';
 import { useLocation } from './LocationProvider';
 
@@ -14,7 +14,7 @@ atSignOut(() => useEnteredDays.setState({}, true));
 /** Remembers of which day the new record is, so that its list shows it. */
 export function useNoteEntered(list: SeasonalList): (date: Date | string) => void {
   const key = `${useLocation().id}/${list}`;
-  const today = dayToApiFormat(useCurrentDate());
+  const today = useCurrentDay();
   return (date) => useEnteredDays.setState({ [key]: { day: toDayKey(date), today } });
 }
 
@@ -25,6 +25,6 @@ export function useNoteEntered(list: SeasonalList): (date: Date | string) => voi
 export function useShownDay(list: SeasonalList): string {
   const key = `${useLocation().id}/${list}`;
   const entered = useEnteredDays((days) => days[key]);
-  const today = dayToApiFormat(useCurrentDate());
+  const today = useCurrentDay();
   return entered?.today === today ? entered.day : today;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { dayFromApiFormat } from '@/lib/dates';
-import { useCurrentDay } from '@/lib/useCurrentDate';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { useLocationQuery } from './data';
 import {
   DEFAULT_SEASON_CUT_OFF_DATE,

@@ -4,7 +4,7 @@ import { subYears } from 'date-fns/subYears';
 import { useCurrentSeasonStartDate, useLocation, useLocationCurrency, useSeasonMonths } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { dayToApiFormat } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import {
   GET_AGGREGATED_FIELD_COST,
   GET_FIELD_COMPLIANCE,
@@ -37,7 +37,7 @@ export function useFieldWorkLogHours(fieldId: string) {
 /** What a field has cost in this season until today, and in the whole one before */
 export function useFieldCost(fieldId: string) {
   const start = useCurrentSeasonStartDate();
-  const today = dayToApiFormat(useCurrentDate());
+  const today = useCurrentDay();
   const current = { fieldId, dateFrom: dayToApiFormat(start), dateTo: today };
   const previous = {
     fieldId,

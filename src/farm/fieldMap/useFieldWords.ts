@@ -2,7 +2,7 @@ import { useAreaFormatter } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
-import { useCurrentDay } from '@/lib/useCurrentDate';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { getVarietiesSeparatedByCategory } from '../fields/crops';
 import { getAllowedFieldActions } from '../fields/hazards';
 import type { Field } from '../fields/types';

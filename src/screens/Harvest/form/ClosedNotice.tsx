@@ -4,7 +4,7 @@ import { useKeepWaitingDays } from '@/farm/fields/useKeepWaitingDays';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT } from '@/lib/dates';
 import { getDayFormat } from '@/lib/farmCalendar';
-import { useCurrentDay } from '@/lib/useCurrentDate';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { Notice } from '@/ui/feedback/Notice';
 import { formatWarningMessage } from '@/ui/formatWarningMessage';
 import type { HarvestField } from './draft';

@@ -8,10 +8,10 @@ import { isPlannedAhead, JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getMinDateForSowPlant } from '@/farm/jobs/sowPlantDates';
 import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { Calendar } from '@/ui/forms/calendar/Calendar';
 import { useCalendarStoreState } from '@/ui/forms/calendar/useCalendarState';
-import { useToday } from '../useToday';
 import { useEditor, WizardStep } from '../WizardStep';
 import { getStartOfWork } from './logic';
 
@@ -36,7 +36,7 @@ export function ConfigureJobDateScreen() {
   const { t } = useIntl();
   const { isAdvisor } = useUserData();
   const [{ jobType }] = useState(useJobStore.getState);
-  const today = useToday();
+  const today = useCurrentDay(0);
   const { firstDay, looksBack, loading } = useFirstDay(jobType, today);
   const isRecommended = isAdvisor && JOB_TYPES[jobType].isRecommended;
   return (
