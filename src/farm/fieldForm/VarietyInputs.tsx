@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { FieldTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { calendarDayFromApi, dayToApiFormat } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
+import { calendarDayFromApi, dayFromApiFormat, dayToApiFormat } from '@/lib/dates';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { AppText } from '@/ui/AppText';
 import { BottomDatePickerModal } from '@/ui/forms/dateWheel/BottomDatePickerModal';
 import { InputOutlined } from '@/ui/forms/inputs/InputOutlined';
@@ -125,7 +125,9 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
   const { t } = useIntl();
   const sheet = useModalControls();
   const label = t('fields.meta.plantDate');
-  const [today] = useState(() => getNow());
+  const currentDay = useCurrentDay();
+  const [openedOn] = useState(currentDay);
+  const today = dayFromApiFormat(currentDay);
   return (
     <>
       <InputOutlinedButton
@@ -133,7 +135,7 @@ function PlantDateInput({ variety, onChange, disabled }: InputProps) {
         value={formatSowDate(variety.sowDate)}
         invalid={!disabled && !variety.sowDate}
         // Today is where it begins, and an old orchard would look as if it had been planted this winter.
-        hint={!disabled && variety.sowDate === dayToApiFormat(today) ? t('fields.meta.plantedEarlier') : undefined}
+        hint={!disabled && variety.sowDate === openedOn ? t('fields.meta.plantedEarlier') : undefined}
         disabled={disabled}
         append={<CalendarIconNew />}
         onPress={sheet.open}

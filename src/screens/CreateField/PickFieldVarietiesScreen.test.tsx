@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
-import { isGrey } from '@/lib/testing/press';
+import { afterEach, expect, test, vi } from 'vitest';
+import { isGrey, press } from '@/lib/testing/press';
 import { openScreen } from '@/core/testing/openScreen';
 import { useFieldMetaStore, type NewFieldParams } from '@/farm/fieldForm';
 import { makeCategory } from '@/farm/fields/testing/makeField';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { PickFieldVarietiesScreen } from './PickFieldVarietiesScreen';
+
+afterEach(() => void vi.useRealTimers());
 
 const corners = [
   { latitude: 60, longitude: 10 },
@@ -95,4 +97,16 @@ test('an orchard is planted today only until somebody says otherwise, and the fo
   const { onVarietyChange, categories } = useFieldMetaStore.getState();
   act(() => onVarietyChange(0, categories[0]!, { sowDate: '2004-05-01' }));
   expect(screen.queryByText('Planted earlier? Change the date')).toBeNull();
+});
+
+test('in a form that was left open overnight, a field can have been planted this morning', async () => {
+  vi.setSystemTime('2031-05-05T10:00:00Z');
+  await fillIn(vi.fn());
+  vi.setSystemTime('2031-05-06T10:00:00Z');
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  screen.getByText('Planted earlier? Change the date');
+  await press('05/05/2031');
+  await press('6');
+  await press('Use');
+  screen.getByText('06/05/2031');
 });

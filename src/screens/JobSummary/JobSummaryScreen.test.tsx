@@ -346,6 +346,29 @@ test('who gives a job another day, or work another length, hears first that a co
   await waitFor(() => expect(getJob()).toMatchObject({ customDuration: 7200, completedDate: '2031-05-05T08:00:00' }));
 });
 
+test('on a page that was left open overnight, work is moved to the new day, and a day that was picked stays', async () => {
+  const leaveUntil = (day: string) => {
+    vi.setSystemTime(`${day}T10:00:00Z`);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  vi.setSystemTime('2031-05-05T10:00:00Z');
+  const times = { startDate: '2031-05-04T06:00:00', completedDate: '2031-05-04T07:00:00' };
+  const { find, click, getJob } = await openJob('farmer', 'CUSTOM', 'COMPLETED', times);
+  await find('Edit Completed');
+  leaveUntil('2031-05-06');
+  await click('Edit Completed');
+  await click('6 May 2031');
+  await press('Save');
+  await waitFor(() => expect(getJob().completedDate).toMatch('2031-05-06'));
+
+  await screen.findByText('06 May 2031');
+  await click('Edit Completed');
+  await click('3 May 2031');
+  leaveUntil('2031-05-07');
+  await press('Save');
+  await waitFor(() => expect(getJob().completedDate).toMatch('2031-05-03'));
+});
+
 test('an editor writes its part at once, and a draft that lies under the page comes back', async () => {
   const { click, getJob, went, idOf, unmount, sent, store, jobId } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED');
   useJobStore.getState().setComment('A job that is being planned');

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useUserData } from '@/core/currentFarm';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
-import { dayToApiFormat } from '@/lib/dates';
-import { getNow } from '@/lib/farmCalendar';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { AppText } from '@/ui/AppText';
 import type { CalendarHandle } from '@/ui/forms/calendar/Calendar';
 import { DatePickerModal } from '@/ui/forms/calendar/DatePickerModal';
@@ -41,7 +40,9 @@ export function ConfigureJobDateModal({
 }: ConfigureJobDateModalProps) {
   const { t } = useIntl();
   const { isAdvisor } = useUserData();
-  const [today] = useState(() => dayToApiFormat(getNow()));
+  const currentDay = useCurrentDay();
+  const [today, setToday] = useState(currentDay);
+  if (!visible && today !== currentDay) setToday(currentDay); // while it is open, other limits would undo what was picked
   const isDone = jobStatus === JobStatusEnum.Completed;
   const isSown = isDone && jobType === JobTypeEnum.SowPlant;
   const { jobs, loading, error } = useFieldJobsForSowPlant(isSown ? fieldId : undefined);
