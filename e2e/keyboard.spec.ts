@@ -50,6 +50,29 @@ test('without a mouse a grower hears where he must not go, and draws a field', a
   await expect(page.getByText('Total area')).not.toHaveText(/\s0\.00\s/);
 });
 
+test('without a mouse a row is ticked by the space bar, once for each press, and the list stays where it is', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('farmer@tillora.example');
+  for (const name of ['Add or create', 'Create job', 'Spray', 'View list']) {
+    const button = page.getByRole('button', { name, exact: true }).filter({ visible: true });
+    await walkTo(page, button);
+    await page.keyboard.press('Space');
+  }
+  const field = page.getByRole('checkbox', { name: /^Eplehagen vest/ });
+  await walkTo(page, field);
+  const place = await field.boundingBox();
+  for (const isTicked of [true, false]) {
+    for (let held = 0; held < 4; held++) await page.keyboard.down('Space'); // the key repeats
+    await page.keyboard.up('Space');
+    await expect(field).toBeChecked({ checked: isTicked });
+  }
+  await page.keyboard.press('Enter');
+  await expect(field).toBeChecked();
+  expect(await field.boundingBox()).toEqual(place);
+});
+
 test('what is typed on a phone stays in sight above its keyboard, with the button that saves it', async ({
   page,
   signIn,

@@ -1,3 +1,4 @@
+import './spaceBar.web';
 import type { Role } from 'react-native';
 
 type Chosen = { role?: Role; accessibilityRole?: string; 'aria-selected'?: boolean };
