@@ -66,7 +66,7 @@ export function Slider({
   // Up and down the page scrolls as elsewhere, also under a thumb that does not go quite straight.
   const drag = Gesture.Pan()
     .runOnJS(true)
-    .activeOffsetX([-5, 5])
+    .activeOffsetX([-8, 8])
     .failOffsetY([-12, 12])
     .onBegin(() => wasDragged.set(false))
     .onStart(() => wasDragged.set(true))
