@@ -73,8 +73,10 @@ export function Slider({
     .onUpdate(({ x }) => setDragged(valueAt(x)))
     .onEnd(({ x }, isReleased) => isReleased && onChange(valueAt(x)))
     .onFinalize(() => setDragged(undefined));
+  // Where all fits on the screen a phone does not scroll, and would take a swipe for a tap.
   const tap = Gesture.Tap()
     .runOnJS(true)
+    .maxDistance(12)
     .onEnd(({ x }) => onChange(valueAt(x)));
 
   return (
