@@ -44,6 +44,7 @@ export function Slider({
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? value;
   const wasDragged = useSharedValue(false);
+  const isPressed = useSharedValue(false);
 
   const track = width - 2 * INSET;
   const placeOf = (one: number) => INSET + (one / max) * track;
@@ -77,7 +78,13 @@ export function Slider({
   const tap = Gesture.Tap()
     .runOnJS(true)
     .maxDistance(12)
-    .onEnd(({ x }) => onChange(valueAt(x)));
+    .onEnd(({ x }) => isPressed.get() && onChange(valueAt(x)))
+    .onFinalize(() => isPressed.set(false));
+  /** On a phone it is not asked about a touch that only stops the scrolling, nor about a blind one. A tap comes all the same. */
+  const notePress = () => {
+    isPressed.set(true);
+    return false;
+  };
 
   return (
     <GestureDetector gesture={isBrowser ? drag : Gesture.Exclusive(drag, tap)} touchAction="pan-y">
@@ -94,6 +101,7 @@ export function Slider({
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) => moveBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
         {...browserProps}
+        onStartShouldSetResponder={notePress}
         style={styles.box}
       >
         {width > 0 && (
