@@ -41,7 +41,7 @@ export function useActiveSowPlantJobs({ skip = false, fieldIds }: { skip?: boole
   return {
     fieldsWithActiveSowPlantJobs: new Set(jobs.flatMap((job) => job.fields?.map(({ id }) => id) ?? [])),
     hasActiveSowPlantJobs: jobs.length > 0,
-    loading,
+    loading: loading && !data,
     refetch,
     error,
   };
