@@ -16,7 +16,7 @@ import type { useFieldFilter } from './useFieldFilter';
 type FieldFilterProps = Omit<ComponentProps<typeof ScrollView>, 'contentContainerStyle'> &
   ReturnType<typeof useFieldFilter>['filter'] & {
     contentContainerStyle?: StyleProp<ViewStyle>;
-    /** Shows a chip that selects the fields that are left, or none. */
+    /** Shows a chip to select the fields that are left, or none if just these are selected. */
     onSelectAll?: (fields: Field[]) => void;
     isAllSelected?: boolean;
   };
@@ -67,7 +67,7 @@ export function FieldFilter({
         <FilterChip
           active={isAllSelected}
           aria-pressed={isAllSelected}
-          onPress={() => onSelectAll(isAllSelected ? [] : findHits())}
+          onPress={() => onSelectAll(findHits())}
           style={styles.chip}
         >
           {t('fields.fieldFilter.selectAll')}

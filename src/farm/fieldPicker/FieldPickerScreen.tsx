@@ -154,7 +154,7 @@ function FieldPicker({ fields, onSelectAll, ...choice }: FieldPickerProps) {
       )}
       <FieldFilter
         {...filter}
-        onSelectAll={onSelectAll}
+        onSelectAll={onSelectAll && ((hits) => onSelectAll(isExactly(choice.selected, hits) ? [] : hits))}
         isAllSelected={isExactly(choice.selected, shown)}
         style={[styles.filter, isList && styles.filterOfList]}
       />

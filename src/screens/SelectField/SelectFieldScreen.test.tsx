@@ -35,8 +35,11 @@ test('all hits of a search are selected, also before the list has followed what 
   const onPress = vi.fn();
   openScreen<'SelectField'>(SelectFieldScreen, { actionButton: { title: 'Save', onPress } });
   fireEvent.click(await screen.findByRole('button', { name: 'Search fields' }));
-  fireEvent.change(await screen.findByPlaceholderText('Search fields'), { target: { value: 'Plommehagen ' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Select all' }));
+  const search = await screen.findByPlaceholderText('Search fields');
+  for (const value of ['', 'Plommehagen ']) {
+    fireEvent.change(search, { target: { value } });
+    fireEvent.click(screen.getByRole('button', { name: 'Select all' }));
+  }
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
   expect(onPress.mock.lastCall![0]).toMatchObject([{ name: 'Plommehagen' }]);
 });
