@@ -21,7 +21,9 @@ export const readSharedCode = (): Promise<void> => (reading ??= read());
 
 /** A newer build has taken the place of this one, whose code is gone from the server: only a new start helps. */
 export async function leaveOldBuild(): Promise<void> {
-  const page = await (await fetch(location.href, { cache: 'no-cache' })).text();
+  const answer = await fetch(location.href, { cache: 'no-cache' });
+  if (!answer.ok) return; // a proxy says that the server is down
+  const page = await answer.text();
   const scripts = [...document.querySelectorAll<HTMLScriptElement>('body > script[src^="/"]')];
   if (scripts.some(({ src }) => !page.includes(new URL(src).pathname))) location.reload();
 }
