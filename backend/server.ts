@@ -66,7 +66,7 @@ export async function startServer(options: ServerOptions = {}): Promise<RunningS
   server.on('request', async (request, response) => {
     for (const [name, value] of Object.entries(HEADERS)) response.setHeader(name, value);
     if (isMisled(request))
-      return response.writeHead(421).end(`Open ${url}. A proxy has to listen on another port than this server.`);
+      return response.writeHead(421).end(`Open ${url}. A proxy has to pass "Host" on, and to listen on another port.`);
     if (request.method === 'OPTIONS') return response.writeHead(204).end();
     if (isTooLarge(request)) return sendJson(response, { errors: [{ message: 'This request is too large' }] }, 413);
     const [name, ...path] = request.url!.split('?')[0].slice(1).split('/');
