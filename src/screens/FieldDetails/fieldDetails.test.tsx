@@ -89,6 +89,16 @@ test('another field on the map takes the place of the first, and the tab stays',
   expect(screen.getByRole('tab', { name: 'Crop' }).getAttribute('aria-selected')).toBe('true');
 });
 
+test('until the notes of another field are there, none of the first stand under its name', async () => {
+  const { line } = openScreen(FieldDetailsScreen, { field: orchard });
+  await screen.findAllByText(/Codling moth counted/);
+  line.delay = 1000;
+  await press('Fields');
+  fireEvent.click(await screen.findByText(/^Bringebærfeltet .*Glen Ample/));
+  await waitFor(() => expect(screen.getAllByText('Bringebærfeltet').length).toBeGreaterThan(0));
+  expect(screen.queryByText(/Codling moth counted/)).toBeNull();
+});
+
 test('a field that a colleague has sprayed meanwhile is closed for whoever looks at it', async () => {
   const { store } = openScreen(FieldDetailsScreen, { field: orchard });
   await screen.findAllByText(/Codling moth counted/);

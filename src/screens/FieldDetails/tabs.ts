@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, createElement } from 'react';
 import type { FieldDetailsTab } from '@/core/currentFarm';
 import type { Field } from '@/farm/fields/types';
 import { ComplianceTab } from './compliance/ComplianceTab';
@@ -11,12 +11,20 @@ import { NotesTab } from './timeline/notes/NotesTab';
 import { WorkLogHoursTab } from './timeline/seasons/WorkLogHoursTab';
 import { YieldTab } from './timeline/seasons/YieldTab';
 
+type Tab = ComponentType<{ field: Field }>;
+
+/** For pages of rows: until those of another field are there, the list would show the former one's under its name. */
+const anewForEach =
+  (List: Tab): Tab =>
+  ({ field }) =>
+    createElement(List, { key: field.id, field });
+
 /** Only the chosen one is there, and reads what it shows. */
-export const tabs: Record<FieldDetailsTab, ComponentType<{ field: Field }>> = {
-  FieldNotes: NotesTab,
+export const tabs: Record<FieldDetailsTab, Tab> = {
+  FieldNotes: anewForEach(NotesTab),
   Compliance: ComplianceTab,
-  Jobs: JobsTab,
-  Harvest: HarvestTab,
+  Jobs: anewForEach(JobsTab),
+  Harvest: anewForEach(HarvestTab),
   Yield: YieldTab,
   Profit: ProfitTab,
   WorkLogHours: WorkLogHoursTab,
