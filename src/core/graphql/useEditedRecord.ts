@@ -28,16 +28,18 @@ const nameEdits = (id: string) => `edits of ${id}`;
  * the form keeps what was typed, and whoever saves it again means it. Whoever leaves without saving is asked first. What was
  * edited outlives the app, and is laid over the record as it is by then.
  *
- * `asShown` is for forms that show a value otherwise than it was typed: what they will show of it once it is saved.
+ * `asShown` is for forms that show a value otherwise than it was typed: what they will show of it once it is saved. `part`
+ * names the form where a screen has several for one record: what was typed in one is not saved by another.
  */
 export function useEditedRecord<Item extends { id: string }, Values extends object>(
   held: Item,
   read: () => Promise<Item | null | undefined>,
   toValues: (item: Item) => Values,
   asShown = (values: Values, _latest: Item): Values => values,
+  part = '',
 ) {
   const [item, setItem] = useState(held);
-  const name = nameEdits(held.id);
+  const name = nameEdits(held.id + part);
   const [touched, setTouched] = useState<Edits<Values>>(useFound<Edits<Values>>(name)?.value ?? {});
   useKept(name, touched, hasEdits(touched));
   const known = useRef<Values[]>([]);

@@ -80,9 +80,9 @@ export type FieldValues = { name: string } & OptionalDetails;
 
 /**
  * The form of a stored field. `saveField` lays what was touched over the field as it is by then: outline, type and crops
- * are other people's work.
+ * are other people's work. `part` names the form where a screen has several.
  */
-export function useFieldEdit(held: Field) {
+export function useFieldEdit(held: Field, part?: string) {
   const { locationId, isImperialUnitSystem, isSIEXLocation } = useFarmOfForm();
   const readField = useReadField();
   const [editField] = useEditField();
@@ -108,6 +108,7 @@ export function useFieldEdit(held: Field) {
         isImperialUnitSystem,
       ),
     }),
+    part,
   );
 
   const send = async (originalField: Field, typed: FieldValues) => {

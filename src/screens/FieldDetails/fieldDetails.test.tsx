@@ -209,6 +209,18 @@ test('one row of the details is changed, and nothing else; what was typed stays 
   await screen.findByText('Antonovka');
 });
 
+test('what was typed in a row that was left for another one is not saved with that', async () => {
+  const { store } = openScreen(FieldDetailsOverviewScreen, { field: orchard });
+  const before = store.get(FIELDS, orchard.id)!;
+  const type = (value: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+  fireEvent.click(await screen.findByRole('button', { name: 'Edit Rootstock' }));
+  type('Antonovka');
+  fireEvent.click(screen.getByRole('button', { name: 'Edit Comment' }));
+  type('Wet at the lake');
+  await press('Save');
+  await waitFor(() => expect(store.get(FIELDS, orchard.id)).toMatchObject({ ...before, comment: 'Wet at the lake' }));
+});
+
 test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
   [
     'a purchase got another price',

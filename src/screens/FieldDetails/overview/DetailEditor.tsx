@@ -20,7 +20,7 @@ type DetailEditorProps = {
 /** The inputs of one row. Only what is touched here is changed; what was typed stays until it is stored. */
 export function DetailEditor({ field: held, keys, saving, onSave }: DetailEditorProps) {
   const { t } = useIntl();
-  const { field, values, change, saveField } = useFieldEdit(held);
+  const { field, values, change, saveField } = useFieldEdit(held, keys.join());
   const [opened] = useState(values);
   const isLayout = keys.length > 1;
   const reset = () =>
