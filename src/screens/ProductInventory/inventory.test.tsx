@@ -238,6 +238,14 @@ test('a corrected price that could not be stored stands there for the next try',
   act(() => last.onDone(last.value));
   await screen.findByText(/^77.50 /);
   expect(store.get(STOCK_MOVEMENTS, movementId)!.packages).toMatchObject({ price: 77.5 });
+
+  line.delay = 50;
+  const hasty = await edit();
+  act(() => hasty.onDone('12'));
+  const menu = screen.getByRole('button', { name: 'More' });
+  expect(isGrey(menu), 'another price would be passed over until this one is stored').toBe(true);
+  await waitFor(() => expect(isGrey(menu)).toBe(false));
+  expect(store.get(STOCK_MOVEMENTS, movementId)!.packages).toMatchObject({ price: 12 });
 });
 
 test('without a signal the inventory does not look empty', async () => {

@@ -5,10 +5,10 @@ import { askToDelete } from '@/ui/askToConfirm';
 import { RecordMenu } from '@/ui/forms/dropdown/RecordMenu';
 import { useAppNavigation } from '@/ui/navigation';
 
-type LogMenuProps = { movementId: string; onEdit?: () => void };
+type LogMenuProps = { movementId: string; onEdit?: () => void; disabled?: boolean };
 
 /** What can be done with a movement that somebody has entered */
-export function LogMenu({ movementId, onEdit }: LogMenuProps) {
+export function LogMenu({ movementId, onEdit, disabled }: LogMenuProps) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const deleteMovement = useDeleteProductInventoryLog();
@@ -20,6 +20,10 @@ export function LogMenu({ movementId, onEdit }: LogMenuProps) {
       () => navigation.goBack(),
     );
   return (
-    <RecordMenu onEdit={onEdit} onDelete={() => askToDelete(t('productInventory.deleteConfirmationText'), remove)} />
+    <RecordMenu
+      onEdit={onEdit}
+      onDelete={() => askToDelete(t('productInventory.deleteConfirmationText'), remove)}
+      disabled={disabled}
+    />
   );
 }

@@ -27,7 +27,7 @@ export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProp
   const { movementId } = route.params;
   const { movement, error, refetch, readLatest } = useProductInventoryPurchase(movementId);
   const updatePurchase = useUpdatePurchaseMutation();
-  const { save } = useSave();
+  const { saving, save } = useSave();
   const [typed, setTyped] = useState<string>(); // stays there for the next try until it is stored
   const correctPrice = () =>
     navigation.navigate('Input', {
@@ -56,7 +56,7 @@ export function ProductInventoryPurchaseScreen({ navigation, route }: ScreenProp
       rows={movement && getPurchaseRows(t, movement)}
       error={error}
       onRetry={refetch}
-      headerRight={<LogMenu movementId={movementId} onEdit={correctPrice} />}
+      headerRight={<LogMenu movementId={movementId} onEdit={correctPrice} disabled={saving} />}
     />
   );
 }
