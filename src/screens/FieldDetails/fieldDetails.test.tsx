@@ -13,7 +13,7 @@ import { useFieldsData } from '@/farm/fields/data';
 import type { Field } from '@/farm/fields/types';
 import { useUpdatePurchaseMutation } from '@/farm/stock/data';
 import { useDeleteTimesheet } from '@/farm/timesheets/data';
-import { press } from '@/lib/testing/press';
+import { click, isGrey, press } from '@/lib/testing/press';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { TIMESHEETS } from '../../../backend/features/hours/records';
 import { PRODUCTS } from '../../../backend/features/products/records';
@@ -97,6 +97,22 @@ test('until the notes of another field are there, none of the first stand under 
   fireEvent.click(await screen.findByText(/^Bringebærfeltet .*Glen Ample/));
   await waitFor(() => expect(screen.getAllByText('Bringebærfeltet').length).toBeGreaterThan(0));
   expect(screen.queryByText(/Codling moth counted/)).toBeNull();
+});
+
+test('the next field is deleted once the first is: until then its menu rests', async () => {
+  const { store, line } = openScreen(FieldDetailsScreen, { field: orchard });
+  await screen.findAllByText(/Codling moth counted/);
+  line.delay = 200;
+  const menu = screen.getByRole('button', { name: 'More' });
+  click(menu);
+  await press('Delete');
+  await screen.findByText('All related data will be deleted too');
+  await press('Delete');
+  await press('Fields');
+  fireEvent.click(await screen.findByText(/^Bringebærfeltet .*Glen Ample/));
+  expect(isGrey(menu)).toBe(true);
+  await waitFor(() => expect(isGrey(menu)).toBe(false));
+  expect(store.get(FIELDS, orchard.id)).toBeUndefined();
 });
 
 test('a field that a colleague has sprayed meanwhile is closed for whoever looks at it', async () => {

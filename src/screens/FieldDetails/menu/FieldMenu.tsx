@@ -35,7 +35,7 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
   const changeField = useChangeField();
   const deleteField = useDeleteField();
   const hasHistory = useHasHistory();
-  const { save } = useSave();
+  const { saving, save } = useSave();
 
   const comeBack = (edited: Field) => navigation.navigate(screenAfterEdit, { field: edited });
   const editMap = () => {
@@ -80,6 +80,7 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
       dropdownWidth={calculateDropdownWidth(options)}
       hitSlop={hitSlop(12)}
       skipOptionsUpdate
+      disabled={saving} // another field may be in sight by now, and its deletion would be passed over
       style={style}
     />
   );
