@@ -92,3 +92,29 @@ test('two purchases, a job and a count: the inventory says what lies on the shel
   await text('In stock').click();
   await expect(text('Stock: 270 kg')).toBeVisible();
 });
+
+test('a product to count stays under the finger while the stocks of those above it arrive', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  for (const { id, name } of store.find(PRODUCTS))
+    store.change(PRODUCTS, id, { name: `${name}, water-dispersible granules, 80 %` });
+  const text = (name: string) => page.getByText(name).filter({ visible: true });
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Add or create' }).click();
+  await text('Add inventory movement').click();
+  let answer = () => {};
+  const isTime = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('getStockProductInventoryByProductId')) await isTime;
+    await route.continue();
+  });
+  await text('Recount').click();
+  const product = text('Scab stop 70');
+  await expect(product).toBeInViewport();
+  const place = await product.boundingBox();
+  answer();
+  await expect(text('Current stock').nth(2)).toBeVisible();
+  expect(await product.boundingBox()).toEqual(place);
+});

@@ -9,6 +9,9 @@ import { ChevronRightIconBold } from '@/ui/icons';
 import { COLOR_ERROR, COLOR_NEUTRAL_40 } from '@/ui/theme';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 
+/** As high as the figures of a stock: else a row would move under the finger when those above it are there. */
+const TWO_LINES = '\n ';
+
 type ProductListItemProps = { item: Product; onItemPress: (product: Product) => void };
 
 /** A product, what there is of it, and what the planned jobs will use */
@@ -24,8 +27,8 @@ export function ProductListItem({ item, onItemPress }: ProductListItemProps) {
         <AppText weight="bold" style={styles.name}>
           {item.name}
         </AppText>
-        {stock && (
-          <>
+        {stock ? (
+          <View>
             <Line
               label={t('inventoryMovement.currentStock')}
               amount={separateNumber(amount)}
@@ -38,9 +41,12 @@ export function ProductListItem({ item, onItemPress }: ProductListItemProps) {
               unit={unit}
               isShort={planned !== 0 && planned > amount}
             />
-          </>
+          </View>
+        ) : (
+          <AppText style={styles.line}>
+            {`${stock === null ? t('inventoryMovement.notPurchasedProduct') : ''}${TWO_LINES}`}
+          </AppText>
         )}
-        {stock === null && <AppText style={styles.line}>{t('inventoryMovement.notPurchasedProduct')}</AppText>}
       </View>
       <ChevronRightIconBold />
     </TouchableComponent>
@@ -65,7 +71,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
-    minHeight: 88, // a row stays where it is when its stock is there
     paddingHorizontal: 16,
     paddingVertical: 12,
   },
