@@ -237,6 +237,18 @@ test('what was typed in a row that was left for another one is not saved with th
   await waitFor(() => expect(store.get(FIELDS, orchard.id)).toMatchObject({ ...before, comment: 'Wet at the lake' }));
 });
 
+test('"Reset" brings back what is stored by now, also where the row had opened with something older', async () => {
+  const { store } = openScreen(FieldDetailsOverviewScreen, { field: orchard });
+  const edit = await screen.findByRole('button', { name: 'Edit Field layout' });
+  store.change(FIELDS, orchard.id, { plantHeight: 3.33 });
+  fireEvent.click(edit);
+  fireEvent.change(await screen.findByDisplayValue('333'), { target: { value: '3' } });
+  await press('Reset');
+  await press('Save');
+  await waitFor(() => expect(screen.queryByText('Reset')).toBeNull());
+  expect(store.get(FIELDS, orchard.id)).toMatchObject({ plantHeight: 3.33 });
+});
+
 test.each<[string, () => (change: { store: Store }) => Promise<unknown>]>([
   [
     'a purchase got another price',

@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLocation } from '@/core/currentFarm';
 import { OptionalDetailInputs } from '@/farm/fieldForm/details/OptionalDetailInputs';
 import { type FieldValues, useFieldEdit } from '@/farm/fieldForm/data';
-import type { OptionalDetailKey } from '@/farm/fields/editing/optionalDetails';
+import { getOptionalDetailValues, type OptionalDetailKey } from '@/farm/fields/editing/optionalDetails';
 import { leafWallAreaCalculation } from '@/farm/fields/editing/units';
 import type { Field } from '@/farm/fields/types';
 import { useIntl } from '@/i18n';
@@ -21,10 +21,10 @@ type DetailEditorProps = {
 export function DetailEditor({ field: held, keys, saving, onSave }: DetailEditorProps) {
   const { t } = useIntl();
   const { field, values, change, saveField } = useFieldEdit(held, keys.join());
-  const [opened] = useState(values);
+  const stored = getOptionalDetailValues(field, useLocation().isImperialUnitSystem);
   const isLayout = keys.length > 1;
   const reset = () =>
-    change(Object.fromEntries(keys.map((key) => [key, isLayout ? opened[key] : ''])) as Partial<FieldValues>);
+    change(Object.fromEntries(keys.map((key) => [key, isLayout ? stored[key] : ''])) as Partial<FieldValues>);
   return (
     <MarkedForm>
       {(missing) => (
