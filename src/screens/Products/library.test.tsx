@@ -53,6 +53,18 @@ test('a product just made is on top, as it is by now, until it is deleted', asyn
   await waitFor(() => expect(screen.queryByText('Zucchini oil')).toBeNull());
 });
 
+test('a product that a search has hidden comes back closed: its menus would stand where those of another one were', async () => {
+  openScreen(NewProductSettingsScreen);
+  fireEvent.click(await screen.findByLabelText('Edit Aphid away'));
+  const search = (value: string) => fireEvent.change(screen.getByRole('textbox'), { target: { value } });
+  search('barley');
+  await waitFor(() => expect(screen.queryByText('Aphid away')).toBeNull());
+  fireEvent.click(screen.getByLabelText('Edit Barley clean'));
+  search('');
+  await screen.findByLabelText('Edit Aphid away');
+  screen.getByLabelText('More: Barley clean');
+});
+
 test('without a signal the library does not look empty', async () => {
   const { line } = openScreen(NewProductSettingsScreen);
   line.isCut = true;

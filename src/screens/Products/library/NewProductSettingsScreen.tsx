@@ -30,7 +30,10 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
     setExpandedIds((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]));
   const addSheet = useModalControls();
   const [made, setMade] = useState<Product>();
-  const latest = useMadeProduct(made);
+  const rows = withNewFirst(list.rows, useMadeProduct(made));
+  // One that a search has hidden comes back closed: it would put its buttons in the place of those of another product.
+  const stillExpandedIds = expandedIds.filter((id) => rows.some((product) => product.id === id));
+  if (stillExpandedIds.length < expandedIds.length) setExpandedIds(stillExpandedIds);
   const search = (text: string) => {
     setSearchValue(text);
     setMade(undefined);
@@ -48,7 +51,7 @@ export function NewProductSettingsScreen({ navigation }: ScreenProps<'NewProduct
       {!stats && <View style={styles.tabsToCome} />}
       {tabs.length > 0 && <NewProductTabBar items={tabs} activeTab={tab?.id ?? tabs[0].id} onTabPress={openTab} />}
       <PagedList
-        list={{ ...list, rows: withNewFirst(list.rows, latest) }}
+        list={{ ...list, rows }}
         loadingText={t('products.loadingText')}
         empty={
           isSearch ? t('products.productPicker.searchEmptyState') : t('products.emptyText', { buttonLabel: addProduct })
