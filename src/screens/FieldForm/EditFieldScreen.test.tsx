@@ -107,3 +107,11 @@ test('a field that a colleague has deleted is not made anew', async () => {
   expect(new Set(sent)).toEqual(new Set(['GetWholeField', 'GetFields']));
   expect([onDone.mock.calls, nameInput]).toMatchObject([[], { value: 'Vest' }]);
 });
+
+test('a field that is to be sown can not be sown by a second job, also before the first one is known here', async () => {
+  await edit('Utsikten');
+  const button = screen.getByText('Create Sow/Plant Job');
+  expect(isGrey(button)).toBe(true);
+  await screen.findByText('This field already has an active Sow/Plant job');
+  expect(isGrey(button)).toBe(true);
+});

@@ -13,7 +13,7 @@ import { useAppNavigation } from '@/ui/navigation';
 export function SowPlantBlock({ field }: { field: Field }) {
   const { t } = useIntl();
   const navigation = useAppNavigation();
-  const { hasActiveSowPlantJobs } = useActiveSowPlantJobs({ fieldIds: [field.id] });
+  const { hasActiveSowPlantJobs, loading } = useActiveSowPlantJobs({ fieldIds: [field.id] });
 
   const startJob = () => {
     const job = useJobStore.getState();
@@ -32,6 +32,7 @@ export function SowPlantBlock({ field }: { field: Field }) {
         {hasActiveSowPlantJobs && <AppText style={styles.warning}>{t('fields.edit.sowPlantActiveJobWarning')}</AppText>}
       </View>
       <OutlinedPrimaryButton
+        disabled={loading}
         greyBecause={hasActiveSowPlantJobs ? t('fields.edit.sowPlantActiveJobWarning') : undefined}
         onPress={startJob}
         style={styles.button}
