@@ -58,7 +58,7 @@ export function AutocompletableItemsScreen({
       <AppHeader title={title} subtitle={subtitle} modal={route.name === 'AutocompletableItemsModal'} />
       <View style={COLUMN}>
         <View style={styles.search}>
-          <TextFilter fullWidth onChange={search} placeholder={t('labels.search')} />
+          <TextFilter fullWidth onChange={search} placeholder={t('labels.search')} debounce={0} />
         </View>
         {!!listName && (
           <AppText weight="bold" style={styles.listName}>

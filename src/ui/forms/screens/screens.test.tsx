@@ -4,6 +4,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { press } from '@/lib/testing/press';
+import { noop } from '@/lib/values';
 import type { Routes } from '@/ui/navigation';
 import { AutocompletableItemsScreen } from '../itemList/AutocompletableItemsScreen';
 import { AutocompletablePicker } from '../itemList/AutocompletablePicker';
@@ -46,6 +47,15 @@ test('a second tap on an entry, while its list closes, does not close the form t
   await waitFor(() => expect(screen.queryByText('Aargau')).toBeNull());
   expect(onExit).toHaveBeenCalledOnce();
   expect(screen.getByText('Zürich')).toBeTruthy();
+});
+
+test('the first entry under what was just typed is a hit of it', async () => {
+  openForm(() => <AutocompletablePicker label="Region" data={regions} onExit={noop} />);
+  fireEvent.click(screen.getByText('Region'));
+  await screen.findByText('Aargau');
+  fireEvent.click(screen.getByRole('button', { name: 'Search' }));
+  fireEvent.change(await screen.findByPlaceholderText('Search'), { target: { value: 'zur' } });
+  expect(screen.queryByText('Aargau')).toBeNull();
 });
 
 test('an amount comes back as typed, with the unit picked on the way', async () => {
