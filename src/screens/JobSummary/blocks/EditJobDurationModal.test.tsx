@@ -5,10 +5,11 @@ import { EditJobDurationModal } from './EditJobDurationModal';
 
 test('hours that are no number hold the duration up', () => {
   const update = vi.fn();
+  const close = vi.fn();
   const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
   render(
     <SafeAreaProvider initialMetrics={metrics}>
-      <EditJobDurationModal visible duration={60} updateJobDuration={update} closeJobDurationModal={() => {}} />
+      <EditJobDurationModal visible duration={60} updateJobDuration={update} closeJobDurationModal={close} />
     </SafeAreaProvider>,
   );
   const type = (value: string) => fireEvent.change(screen.getByLabelText('Hours'), { target: { value } });
@@ -17,6 +18,8 @@ test('hours that are no number hold the duration up', () => {
   submit();
   expect(update).not.toHaveBeenCalled();
   type('1,5');
+  fireEvent.click(screen.getByTestId('backdrop')); // puts a phone's keyboard away
+  expect(close).not.toHaveBeenCalled();
   submit();
   expect(update).toHaveBeenCalledExactlyOnceWith(5460);
 });

@@ -18,13 +18,8 @@ type FormProps = {
 export function EditJobDurationModal({ visible, ...form }: FormProps & { visible: boolean }) {
   const { t } = useIntl();
   return (
-    <OverlayModal
-      visible={visible}
-      onRequestClose={form.closeJobDurationModal}
-      title={t('jobs.editJobDuration.title')}
-      bodyStyle={null}
-      keyboardAware
-    >
+    // Only its buttons close it: a press beside it, to put the keyboard away, would lose what was typed.
+    <OverlayModal visible={visible} title={t('jobs.editJobDuration.title')} bodyStyle={null} keyboardAware>
       <DurationForm {...form} />
     </OverlayModal>
   );
