@@ -34,9 +34,13 @@ test('a job is completed by hand, and its record corrected when somebody knows b
   await expect(page.getByText('01:30:00')).toBeVisible();
   expect(getJob().customDuration).toBe(5400);
 
-  // The new rate gets through, but its answer is lost.
+  await button('Edit Products').click();
+  await button('Close').click(); // nothing was changed
   await button('Edit Products').click();
   await page.getByLabel('Quantity').fill('350,5');
+  await button('Close').click();
+  await button('Continue editing').click();
+  // The new rate gets through, but its answer is lost.
   await page.route('**/graphql', async (route) => {
     await route.fetch();
     await route.abort();

@@ -6,6 +6,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { type RouteName, useAppNavigation } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { CloseButtonForCreateJob } from './CloseButtonForCreateJob';
 import { useJobGuard } from './givingUp';
 import { useKeptJob } from './useKeptJob';
@@ -33,6 +34,8 @@ type WizardStepProps = Pick<ComponentProps<typeof FormScreen>, 'scrollRef' | 'co
   confirm: (() => Api.JobUpdateInput | void) | undefined;
   /** Writes what the step holds into the draft, finished or not: those who go a step back find it again. */
   keep?: () => void;
+  /** What the step holds. An editor asks before it closes with changes that nobody has saved. */
+  entered?: unknown;
   /** In place of the next step of this type of job */
   onNext?: () => void;
   children: ReactNode;
@@ -46,6 +49,7 @@ export function WizardStep({
   editor,
   confirm,
   keep,
+  entered,
   onNext,
   children,
   ...form
@@ -58,6 +62,8 @@ export function WizardStep({
   const { save } = useSave();
   useKeptJob(!isEditing, keep);
   useJobGuard(!isEditing, keep);
+  // On an iPhone an editor is a sheet: a thumb that scrolls up in it, and is at the top already, pulls it away.
+  useFormGuard(isEditing && entered);
   const [{ recordKey }] = useState(useJobStore.getState);
   useEffect(() => {
     const leave = () => {

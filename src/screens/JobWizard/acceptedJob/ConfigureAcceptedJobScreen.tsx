@@ -6,6 +6,7 @@ import { useIntl } from '@/i18n';
 import { FormScreen } from '@/ui/FormScreen';
 import { Divider } from '@/ui/layout';
 import type { ScreenProps } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { EquipmentSection } from '../equipment/EquipmentSection';
 import { useEquipmentChoice } from '../equipment/useEquipmentChoice';
 import { AssigneeSection, useAssignee } from '../people/AssigneeSection';
@@ -17,6 +18,7 @@ export function ConfigureAcceptedJobScreen({ navigation }: ScreenProps<'Configur
   const { save } = useSave();
   const choice = useEquipmentChoice();
   const [assignee, setAssignee] = useAssignee();
+  useFormGuard([choice.equipment, choice.productsPercentage, choice.waterPercentage, assignee.assignedAccountId]);
 
   const accept = () => {
     const equipment = makeEquipmentInput(choice.equipment);

@@ -19,6 +19,7 @@ export function ConfigureCommentScreen() {
       editor={editor}
       confirm={keep}
       keep={keep}
+      entered={comment}
     >
       <SectionTitle title="jobs.comment" />
       <InputOutlined

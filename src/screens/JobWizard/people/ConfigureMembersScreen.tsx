@@ -20,6 +20,7 @@ export function ConfigureMembersScreen() {
       editor={editor}
       confirm={confirm}
       keep={keep}
+      entered={assignee.assignedAccountId}
     >
       <AssigneeSection assignee={assignee} onChange={setAssignee} isModal={editor.isEditing} />
     </WizardStep>

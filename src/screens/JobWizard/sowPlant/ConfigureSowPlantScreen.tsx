@@ -56,6 +56,7 @@ export function ConfigureSowPlantScreen() {
       subtitle={t('jobs.sowPlant.details')}
       editor={editor}
       confirm={isComplete ? confirm : undefined}
+      entered={[sowPlant, treatments, comment]}
       scrollRef={scrollRef}
       contentStyle={{ gap: 16 }}
     >
