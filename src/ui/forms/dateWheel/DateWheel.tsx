@@ -105,8 +105,8 @@ type WheelProps = {
 function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelProps) {
   const list = useRef<ScrollView>(null);
   const rowShown = useRef<number>(null);
-  /** True while the wheel turns by itself: the rows that it passes are not picked. */
-  const isTurning = useRef(false);
+  /** How far the wheel, when it turns by itself, still is from its row: those that it passes are not picked. Else 0 */
+  const wayLeft = useRef(0);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const row = values.indexOf(value);
   // Only where it begins: with each new one a phone would pull the wheel away from under the finger.
@@ -114,7 +114,7 @@ function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelP
 
   const turnTo = (target: number, animated = true) => {
     rowShown.current = target;
-    isTurning.current = animated;
+    wayLeft.current = animated ? Infinity : 0;
     list.current?.scrollTo({ y: target * ROW_HEIGHT, animated });
   };
   useLayoutEffect(() => {
@@ -134,10 +134,12 @@ function Wheel({ unit, values, value, onTurn, getLabel, name, isNarrow }: WheelP
     onTurn(unit, values[shown]);
   };
   const onScroll = (offset: number) => {
-    if (!isTurning.current) pickShownRow(offset);
+    const left = Math.abs(offset - (rowShown.current ?? 0) * ROW_HEIGHT);
+    wayLeft.current = left < wayLeft.current ? left : 0; // a finger takes it elsewhere
+    if (!wayLeft.current) pickShownRow(offset);
     clearTimeout(restTimer.current);
     restTimer.current = setTimeout(() => {
-      isTurning.current = false;
+      wayLeft.current = 0;
       pickShownRow(offset); // a finger may have stopped it on its way
     }, REST_DELAY);
   };
