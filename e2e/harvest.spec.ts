@@ -1,9 +1,14 @@
 import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import decodeQR from 'qr/decode.js';
 import { FIELDS } from '../backend/features/fields/fields';
 import { HARVEST_BATCHES, HARVESTS } from '../backend/features/harvests/records';
 import { expect, test } from './fixtures';
+
+const PHOTOS = ['fence.jpg', 'deadTree.jpg', 'canister.jpg'].map((name) =>
+  join(import.meta.dirname, '../backend/seed/pictures', name),
+);
 
 const getButton = (page: Page) => (name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
@@ -93,10 +98,28 @@ test('a harvest of two fields lies in storage by their areas, and its label lead
   await expect(page.getByText('Lug (18 kg)')).toBeVisible();
   await page.getByLabel('Amount').fill('7');
   await page.getByRole('radio', { name: '5' }).click();
+
+  // One photo too many goes while all are still on their way, by an impatient thumb.
+  let goOn = () => {};
+  const removed = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postDataBuffer()?.includes('mutation UploadHarvestImage(')) await removed;
+    await route.fallback();
+  });
+  await button('Photo').click();
+  const choosing = page.waitForEvent('filechooser');
+  await button('Open library').click();
+  await (await choosing).setFiles(PHOTOS);
+  const crosses = page.getByRole('button', { name: 'Delete' });
+  await expect(crosses).toHaveCount(3);
+  await crosses.first().dblclick();
+  await expect(crosses).toHaveCount(2);
+  goOn();
   await button('Save & Print').click();
 
   await expect(page.getByText('Harvest date')).toBeVisible();
   const harvest = store.find(HARVESTS).at(-1)!;
+  expect(harvest.imageIds).toHaveLength(2);
   expect(store.find(HARVEST_BATCHES, { harvestId: harvest.id })).toMatchObject([
     { fieldId: large.id, totalVolume: 84 },
     { fieldId: small.id, totalVolume: 42 },

@@ -9,6 +9,7 @@ import { CenterView } from '../layout';
 import { Spinner } from '../feedback/Spinner';
 import { useMarkedInput } from '../forms/inputs/markedInputs';
 import { COLOR_BLACK_60, COLOR_WHITE } from '../theme';
+import { noteNewFront } from '../touch/newFront';
 import { AttachmentContainer, type AttachmentContainerProps } from './AttachmentContainer';
 import type { ImageAttachment } from './attachment';
 
@@ -41,7 +42,9 @@ export function LocationImage({
   const remove = async () => {
     setRemoving(true);
     const isGone = await onImageRemove?.(image).catch(() => false);
-    if (!isGone) setRemoving(false);
+    if (isGone)
+      noteNewFront(); // the next photo moves up, with its own cross under the thumb
+    else setRemoving(false);
   };
   return (
     <AttachmentContainer
