@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useId, useState } from 'react';
 import { askToConfirm, type PromptName } from './askToConfirm';
-import { isBackWaiting } from './savingScreen';
+import { isBackWaiting, useIsBackWaiting } from './savingScreen';
 
 /** Phones swipe a screen away by themselves, and ask nobody who is not listed here. */
 function useHeldSwipe(key: string | undefined, isHeld: boolean): void {
@@ -40,7 +40,8 @@ export function useLeaveGuard(
 ): void {
   const navigation = use(NavigationContext);
   const key = use(NavigationRouteContext)?.key;
-  useHeldSwipe(key, hasUnsaved !== false);
+  const isWaiting = useIsBackWaiting(); // then an iPhone's sheet takes no pull, and would hand it on to whoever is listed
+  useHeldSwipe(key, hasUnsaved !== false && !isWaiting);
   const guard = useEffectEvent((event: Leave) => {
     const { action } = event.data;
     if (event.defaultPrevented) return; // another guard of the screen asks already

@@ -1,7 +1,12 @@
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  PreventRemoveContext,
+  StackActions,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { IntlProvider } from '@/i18n';
@@ -81,4 +86,43 @@ test.each([
   await press('Save');
   await waitFor(() => expect(isOpen()).toBe(false));
   expect(document.querySelector('dialog')).toBeNull();
+});
+
+test('an iPhone whose form is pulled down while it saves keeps what was typed', async () => {
+  let fail = () => {};
+  function Form({ route }: { route: { key: string } }) {
+    const { name, setName } = useNewBox();
+    const { save } = useSave();
+    const steps = () => new Promise((_, reject) => (fail = () => reject(new Error('No signal'))));
+    const held = use(PreventRemoveContext)?.preventedRoutes[route.key]?.preventRemove;
+    // The phone puts no sheet away that saves, and tells the navigator only of those that are listed.
+    const pull = () => held && container.dispatch(StackActions.pop());
+    return (
+      <>
+        <button onClick={pull}>Pull down</button>
+        <FormScreen title="Box" action={{ label: 'Save', onPress: () => void save(steps, 'errors.createBox.message') }}>
+          <InputOutlined label="Name" value={name} onChangeText={setName} />
+        </FormScreen>
+      </>
+    );
+  }
+  const Stack = createNativeStackNavigator();
+  render(
+    <IntlProvider>
+      <NavigationContainer ref={container} initialState={{ index: 1, routes: [{ name: 'First' }, { name: 'Form' }] }}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="First">{() => <Text>First screen</Text>}</Stack.Screen>
+          <Stack.Screen name="Form" component={Form} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </IntlProvider>,
+  );
+  fireEvent.change(screen.getByLabelText('Name'), { target: { value: 'Bin' } });
+  await press('Save');
+  await press('Pull down');
+  await act(async () => fail());
+  await press('OK');
+  expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('Bin');
+  await press('Pull down');
+  await press('Continue editing');
 });
