@@ -158,3 +158,32 @@ test('a phone whose clock is hours ahead makes no wrong hours, and its owner is 
   await expect.poll(() => getHours().length).toBe(1);
   expect(getHours()[0]![0]!.slice(0, 15)).toBe(now());
 });
+
+test('a thumb that rests on a worker before it scrolls leaves the crew in its order, and a long press moves him', async ({
+  page,
+  signIn,
+  server: { store },
+}) => {
+  const [{ id, memberIds }] = store.find(TEAMS);
+  const getOrder = () => store.get(TEAMS, id)!.memberIds;
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Farm settings' }).click();
+  await page.getByRole('button', { name: /^Teams/ }).click();
+  const worker = page.getByText('Tomasz Zielinski').filter({ visible: true }).last();
+  await worker.hover(); // waits until he stands still
+  const { x, y } = (await worker.boundingBox())!;
+  const finger = await page.context().newCDPSession(page);
+  const pull = async (restMs: number) => {
+    for (let way = 0; way <= 60; way += 6) {
+      const touchPoints = [{ x: x + 20, y: y + 10 - way }];
+      await finger.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints });
+      await page.waitForTimeout(way ? 16 : restMs);
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  await pull(250);
+  await page.waitForTimeout(500); // a moved one would be saved by then
+  expect(getOrder()).toEqual(memberIds);
+  await pull(700);
+  await expect.poll(getOrder).toEqual([memberIds[1], memberIds[0], ...memberIds.slice(2)]);
+});

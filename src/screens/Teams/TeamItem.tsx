@@ -7,6 +7,7 @@ import { useProfile } from '@/core/profile';
 import { useReorderCrew } from '@/farm/teams/changes';
 import type { Team } from '@/farm/teams/people';
 import { AppText } from '@/ui/AppText';
+import { DRAGGED_ROWS } from '@/ui/forms/draggedRows';
 import { COLOR_BLACK_12 } from '@/ui/theme';
 import { TeamMemberItem } from './TeamMemberItem';
 import { TeamMemberMenu } from './TeamMemberMenu';
@@ -40,14 +41,11 @@ export function TeamItem({ team, teams, list }: TeamItemProps) {
       </View>
       <TeamMemberItem worker={team.teamLead} isClockedIn={team.hasTeamLeadUnclosedTimesheets} />
       <Sortable.Grid
-        columns={1}
+        {...DRAGGED_ROWS}
         data={team.teamMembers}
         keyExtractor={({ id }) => id}
         sortEnabled={canManageFarm || isOwn}
         scrollableRef={list}
-        overDrag="vertical"
-        enableActiveItemSnap={false}
-        activeItemScale={1.02}
         renderItem={({ item }) => (
           <TeamMemberItem
             worker={item}

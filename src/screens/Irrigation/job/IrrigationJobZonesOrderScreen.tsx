@@ -6,6 +6,7 @@ import { useIntl } from '@/i18n';
 import { formatHours } from '@/lib/dates';
 import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
+import { DRAGGED_ROWS } from '@/ui/forms/draggedRows';
 import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { FormScreen } from '@/ui/FormScreen';
 import { ChevronRightIcon, DragHandleIcon } from '@/ui/icons';
@@ -45,13 +46,10 @@ export function IrrigationJobZonesOrderScreen({ navigation, route }: ScreenProps
         {t('jobs.irrigationJobZonesDuration.setTotalDuration')}
       </OutlinedButton>
       <Sortable.Grid
-        columns={1}
+        {...DRAGGED_ROWS}
         data={[...zones]}
         keyExtractor={({ irrigationZone }) => irrigationZone.id}
         scrollableRef={list}
-        overDrag="vertical"
-        enableActiveItemSnap={false}
-        activeItemScale={1.02}
         onDragEnd={({ data }) => setZones(data)}
         renderItem={({ item }) => (
           <ZoneRow

@@ -1,0 +1,8 @@
+/** For `Sortable.Grid`: rows that go along with a finger which has held one. Many rest for a moment, and then scroll. */
+export const DRAGGED_ROWS = {
+  columns: 1,
+  overDrag: 'vertical',
+  enableActiveItemSnap: false,
+  activeItemScale: 1.02,
+  dragActivationDelay: 500,
+} as const;
