@@ -28,11 +28,14 @@ test('what the grower reads while he fills the tank is what the job has', async 
   await tick(/^Apple scab/);
   await press('Close');
   await press('Add treatment');
+  await page.getByPlaceholder('Search').last().fill('aphid');
+  await tick(/^Aphid away/);
   await page.getByPlaceholder('Search').last().fill('sulfur');
   await tick(/^Spray sulfur 80.*Apple/);
   await page.getByPlaceholder('Search').last().fill('guard');
   await tick(/^Berry guard.*Strawberry/);
   await press(/^Done/);
+  await shown('button', /^Delete Aphid away/).dblclick(); // an impatient thumb takes only this one out
 
   // 35 kg instead of 3.5: the label allows 4.
   await page.getByLabel('Quantity').first().fill('35');

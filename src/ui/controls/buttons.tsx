@@ -15,6 +15,7 @@ import {
   COLOR_WHITE,
 } from '../theme';
 import { hitSlop } from '../touch/hitSlop';
+import { noteNewFront } from '../touch/newFront';
 import { Touchable, type TouchableProps } from '../touch/Touchable';
 
 type Look = {
@@ -258,14 +259,19 @@ export const ActionButton = ({
 export const OutlinedPrimaryButton = (props: ButtonProps) => <Button look={looks.outlinedPrimary} {...props} />;
 
 /** A trash can beside a removable row */
-export function NewRemoveButton(props: Omit<ButtonProps, 'children' | 'textStyle'>) {
+export function NewRemoveButton({ onPress, ...props }: Omit<ButtonProps, 'children' | 'textStyle'>) {
   const { t } = useIntl();
+  const remove: ButtonProps['onPress'] = (event) => {
+    noteNewFront(); // the next row moves up, with its own button under the thumb
+    onPress?.(event);
+  };
   return (
     <Button
       look={looks.remove}
       accessibilityLabel={t('labels.delete')}
       activeOpacity={0.4}
       {...props}
+      onPress={remove}
       prepend={<TrashNewIcon />}
     />
   );
