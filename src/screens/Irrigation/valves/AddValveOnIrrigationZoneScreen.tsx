@@ -32,10 +32,13 @@ export function AddValveOnIrrigationZoneScreen({ navigation, route }: ScreenProp
   const region = useInitialMapRegion({ geometryInput, irrigationZone, fields: chosen, place: valvePosition });
   const { canUseLocation } = usePrePromptControls();
   const [place, setPlace] = useState(valvePosition && pointToCoords(valvePosition));
-  const [center, setCenter] = useState<Coords>();
+  const center = useRef<Coords>(null);
   const userPosition = useRef<Coords>(null);
   const map = useRef<MapHandle>(null);
 
+  const followCenter = ({ latitude, longitude }: Coords) => {
+    center.current = { latitude, longitude };
+  };
   const submit = () =>
     place && navigation.navigate('CreateValve', { ...route.params, valvePosition: coordsToPoint(place) });
   return (
@@ -60,7 +63,8 @@ export function AddValveOnIrrigationZoneScreen({ navigation, route }: ScreenProp
           mapPadding={MAP_PADDING}
           showsUserLocation={canUseLocation}
           onUserLocationChange={({ nativeEvent }) => (userPosition.current = nativeEvent.coordinate)}
-          onRegionChangeComplete={setCenter}
+          onRegionChange={followCenter} // it may still glide
+          onRegionChangeComplete={followCenter}
         >
           <ValveSurroundings irrigationZone={irrigationZone} geometryInput={geometryInput} />
           {place && (
@@ -83,7 +87,7 @@ export function AddValveOnIrrigationZoneScreen({ navigation, route }: ScreenProp
           }
           style={styles.locate}
         />
-        <PrimaryTextButton Icon={AddIcon} onPress={() => center && setPlace(center)} style={styles.add}>
+        <PrimaryTextButton Icon={AddIcon} onPress={() => center.current && setPlace(center.current)} style={styles.add}>
           {t('valve.header.title')}
         </PrimaryTextButton>
       </View>
