@@ -124,7 +124,7 @@ export function useUniqueFieldVarieties(categoryId?: string | null): string[] {
 export const useFieldCropsQuery = (id: string) =>
   useQuery(GET_FIELD_CROPS, { variables: { locationId: useLocation().id, id }, fetchPolicy: 'cache-and-network' });
 
-/** The same of several fields at once, as far as the answers are there */
+/** The same of several fields at once, as far as the answers are there; nothing of a field after a failure */
 export function useCropsOfFields(ids: readonly string[]): Record<string, readonly FieldVariety[] | undefined> {
   const client = useApolloClient();
   const { id: locationId } = useLocation();
@@ -134,8 +134,9 @@ export function useCropsOfFields(ids: readonly string[]): Record<string, readonl
     for (const id of wanted ? wanted.split(',') : [])
       client
         .query({ query: GET_FIELD_CROPS, variables: { locationId, id } })
-        .then(({ data }) => setCrops((held) => ({ ...held, [id]: data?.getField?.varietyCrops ?? [] })))
-        .catch(noop); // what grows there now is known without it
+        .then(({ data }) => data?.getField?.varietyCrops ?? [])
+        .catch(() => []) // what grows there now is known without it
+        .then((known) => setCrops((held) => ({ ...held, [id]: known })));
   }, [client, locationId, wanted]);
   return crops;
 }

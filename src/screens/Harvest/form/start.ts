@@ -4,7 +4,7 @@ import type { Box } from '@/farm/harvests/boxes/data';
 import { type HarvestBox, sortHarvestBoxes, toHarvestBox } from '@/farm/harvests/boxes/logic';
 import type { Harvest } from '@/farm/harvests/data';
 import { NOBODY } from '@/farm/teams/choice';
-import { getCommonVarieties, type HarvestDraft, type HarvestField, withFormerVarieties } from './draft';
+import { findResown, getCommonVarieties, type HarvestDraft, type HarvestField, withFormerVarieties } from './draft';
 import type { LastHarvest } from './lastHarvest';
 
 /** What is known when a harvest is registered. Most of it arrives while the form is open, in any order. */
@@ -80,7 +80,10 @@ export function getShownValues(sources: Sources, entered: Entered): HarvestDraft
   const shown = { ...draft, fields: withFormerVarieties(draft.fields, draft.date, sources.crops) };
   const common = getCommonVarieties(shown.fields);
   const wanted = entered.variety ? [entered.variety] : [sources.lastToday?.variety, sources.lastSaved.variety];
-  return { ...shown, variety: wanted.find((name) => name && common.includes(name)) ?? common[0] };
+  const chosen = wanted.find((name) => name && common.includes(name));
+  // None yet while it is being asked what grew there on that day: it would stay once an amount is typed.
+  const isAsked = findResown(shown.fields, shown.date).some(({ id }) => !sources.crops?.[id]);
+  return { ...shown, variety: isAsked && !entered.variety ? undefined : (chosen ?? common[0]) };
 }
 
 /**
