@@ -73,7 +73,7 @@ export function ValvesListScreen({ navigation, route }: ScreenProps<'ValvesList'
       {valves ? (
         <RefreshedList refetch={refetch}>
           <View style={styles.filter}>
-            <TextFilter fullWidth onChange={setQuery} />
+            <TextFilter fullWidth onChange={setQuery} debounce={0} />
           </View>
           <AppText weight="bold" accessibilityRole="header" style={styles.title}>
             {t('pickers.valves.title')}

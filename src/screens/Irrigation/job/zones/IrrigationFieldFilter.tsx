@@ -47,6 +47,7 @@ export function IrrigationFieldFilter({ irrigationZones, filter, onFilter, ...re
       />
       <TextFilter
         onChange={(query) => onFilter({ query })}
+        debounce={0} // later it would take back what was chosen meanwhile
         onAnimatingEnd={() => scroll.current?.scrollToEnd()}
         placeholder={t('fields.fieldFilter.searchPlaceholder')}
       />
