@@ -103,7 +103,7 @@ test('a night of watering says what went where, and takes it out of the stock', 
     await button('Save').click();
   }
   await button('Next').click();
-  await page.getByRole('checkbox', { name: /^Calcium nitrate/ }).click();
+  await page.getByRole('checkbox', { name: /^Calcium nitrate/ }).dblclick(); // by an impatient thumb
   await button('Next').click();
   await input('Quantity').fill('50');
   await button('Next').click();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, ProductTypeEnum } from '@/core/schema/enums';
@@ -12,6 +12,7 @@ import { FormScreen } from '@/ui/FormScreen';
 import { TextFilter } from '@/ui/forms/search/TextFilter';
 import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
+import { noteNewFront } from '@/ui/touch/newFront';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { getCropIds, planProduct, type PlannedProduct } from './plan';
@@ -22,6 +23,7 @@ export function IrrigationJobTreatmentsScreen({ route }: ScreenProps<'Irrigation
   const { t } = useIntl();
   const [chosen, setChosen] = useState(route.params.treatments ?? []);
   useFormGuard(chosen);
+  useEffect(() => noteNewFront(), [chosen]); // its row goes up, and another one comes under the finger
   const [searchValue, setSearchValue] = useState('');
   // On farms of the Spanish registry water carries nothing else.
   const productType = useLocationType() === LocationTypeEnum.SIEX ? ProductTypeEnum.Fertilizer : undefined;
