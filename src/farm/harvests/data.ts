@@ -9,8 +9,7 @@ import type { RecordKey } from '@/core/graphql/recordKeys';
 import { usePagedList } from '@/core/graphql/usePagedList';
 import { readNow } from '@/core/readNow';
 import { SortDirectionEnum } from '@/core/schema/enums';
-import { toDayKey } from '@/lib/dates';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { type Counted, getHarvestAmount } from './amounts';
 import { useHeldBoxes } from './boxes/data';
@@ -73,7 +72,7 @@ export const useFirstHarvest = (skip?: boolean) =>
 
 /** What was registered last of today's harvests, by whomever */
 export function useLastHarvestToday(skip: boolean) {
-  const today = toDayKey(useCurrentDate());
+  const today = useCurrentDay();
   const filterBy = { dateFrom: today, dateTo: today };
   return useOutermostHarvest({ sortBy: HARVEST_SORT_CREATED_AT, filterBy, skip }).harvest;
 }

@@ -52,6 +52,19 @@ test('a harvest that is saved twice on a slow line is one harvest, in storage on
   expect(store.find(HARVEST_BATCHES)).toHaveLength(stored + 2);
 });
 
+test('what is counted in the morning, in a form that was left open overnight, was picked on the new day', async () => {
+  onTestFinished(() => void vi.useRealTimers());
+  vi.setSystemTime('2031-05-05T18:00:00Z');
+  const { store } = openScreen(RegisterHarvestScreen, { fieldsPreselected: getOrchards() });
+  await screen.findByText('Crate (12 kg)');
+  vi.setSystemTime('2031-05-06T06:00:00Z');
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  type('Amount', '7');
+  fireEvent.click(screen.getByRole('radio', { name: '4' }));
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(store.find(HARVESTS).at(-1)).toMatchObject({ boxData: { count: 7 }, date: '2031-05-06' }));
+});
+
 test('who picks today where it was sprayed lately reads from when on he may, and is not stopped', async () => {
   const fieldsPreselected = getOrchards();
   const { store } = openScreen(RegisterHarvestScreen, { fieldsPreselected });

@@ -6,10 +6,9 @@ import type { Field } from '@/farm/fields/types';
 import { getHarvestUnits } from '@/farm/harvests/amounts';
 import { useBoxes } from '@/farm/harvests/boxes/data';
 import { useLastHarvestToday } from '@/farm/harvests/data';
-import { toDayKey } from '@/lib/dates';
 import { type Coords, getFieldByCoords } from '@/lib/geometry';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { noop } from '@/lib/values';
+import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { locationPermission } from '@/platform/permissions';
 import { position } from '@/platform/position';
 import { isGuess } from '@/platform/position/isGuess';
@@ -38,7 +37,7 @@ export function useSources({ fieldsPreselected, attachToJob, countingUnit }: Reg
   const { fields } = useFieldsBasedOnRoleQuery();
   const isPlain = !fieldsPreselected && !attachToJob;
   return {
-    today: toDayKey(useCurrentDate()),
+    today: useCurrentDay(),
     farmUnit: getHarvestUnits(useLocation().isImperialUnitSystem),
     givenFields: fieldsPreselected,
     givenUnit: countingUnit,
