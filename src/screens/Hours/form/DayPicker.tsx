@@ -1,7 +1,5 @@
 import { type Timesheet, useTimesheetsHistory } from '@/farm/timesheets/data';
-import { useCurrentDate } from '@/lib/useCurrentDate';
 import { useIntl } from '@/i18n';
-import { toDayKey } from '@/lib/dates';
 import { CalendarField } from '@/ui/forms/calendar/CalendarField';
 import { ActionButton } from '@/ui/headers/buttons';
 
@@ -23,7 +21,7 @@ export function DayPicker({ day, edited, ...rest }: DayPickerProps) {
       label={label}
       pickerTitle={label}
       value={day}
-      calendarProps={{ ...useTimesheetsHistory(edited), disabledFrom: toDayKey(useCurrentDate()) }}
+      calendarProps={useTimesheetsHistory(edited)}
       renderHeaderRight={(submit) => <ActionButton onPress={submit}>{t('labels.save')}</ActionButton>}
     />
   );

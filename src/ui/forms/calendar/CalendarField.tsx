@@ -1,10 +1,9 @@
 import { format } from 'date-fns/format';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat, DISPLAY_DATE_FORMAT, toDayKey } from '@/lib/dates';
-import { getDayFormat } from '@/lib/farmCalendar';
-import { useCurrentDate } from '@/lib/useCurrentDate';
+import { getDayFormat, getNow } from '@/lib/farmCalendar';
 import { AppButton } from '../../controls/buttons';
 import { CalendarIconNew } from '../../icons';
 import { useModalControls } from '../../overlays/useModalControls';
@@ -41,7 +40,6 @@ export function CalendarField({
 }: CalendarFieldProps) {
   const { t } = useIntl();
   const { visible, open, close } = useModalControls();
-  const today = toDayKey(useCurrentDate());
   const shownPattern = getDayFormat(pattern);
   const renderSelect = (submit: () => void) => (
     <AppButton onPress={submit} style={styles.select}>
@@ -70,7 +68,7 @@ export function CalendarField({
             renderFooter ? renderFooter(submit, close) : !renderHeaderRight && renderSelect(submit)
           }
           day={value}
-          calendarProps={{ inverted: true, disabledFrom: today, ...calendarProps }}
+          calendarProps={calendarProps}
         />
       )}
     </>
@@ -80,6 +78,7 @@ export function CalendarField({
 /** Lives as long as it is open: a day that was not applied is forgotten. */
 function OpenCalendar({ day, calendarProps, ...picker }: DatePickerModalProps & { day: string }) {
   const calendar = useRef<CalendarHandle>(null);
+  const [today] = useState(() => toDayKey(getNow())); // another limit would undo what was picked
   useEffect(() => {
     const frame = requestAnimationFrame(() => calendar.current?.resetDate(day)); // it may be months ago
     return () => cancelAnimationFrame(frame);
@@ -88,7 +87,13 @@ function OpenCalendar({ day, calendarProps, ...picker }: DatePickerModalProps & 
     <DatePickerModal
       visible
       {...picker}
-      calendarProps={{ ...calendarProps, ref: calendar, initialDates: { startDate: day, endDate: null } }}
+      calendarProps={{
+        inverted: true,
+        disabledFrom: today,
+        ...calendarProps,
+        ref: calendar,
+        initialDates: { startDate: day, endDate: null },
+      }}
     />
   );
 }

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppButton } from '../../controls/buttons';
+import { CalendarField } from './CalendarField';
 import { DatePickerModal, type DatePickerModalProps } from './DatePickerModal';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2024, 4, 15), toFake: ['Date'] }));
@@ -45,4 +46,18 @@ test('starts at the given day each time it opens', () => {
   show(true);
   press('Select');
   expect(onSubmit.mock.calls.flat()).toEqual(['2024-05-08']);
+});
+
+test('in a form that was left open overnight, the new day can be picked at once', () => {
+  const onChange = vi.fn();
+  render(
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <CalendarField label="Date" value="2024-05-15" onChange={onChange} />
+    </SafeAreaProvider>,
+  );
+  vi.setSystemTime(new Date(2024, 4, 16));
+  fireEvent.click(screen.getByText('15/05/2024'));
+  press('16 May 2024');
+  press('Select');
+  expect(onChange).toHaveBeenCalledExactlyOnceWith('2024-05-16');
 });
