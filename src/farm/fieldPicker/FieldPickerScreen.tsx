@@ -145,6 +145,10 @@ function FieldPicker({ fields, onSelectAll, ...choice }: FieldPickerProps) {
   const [viewMode, setViewMode] = useState<ViewMode>(ViewMode.Map);
   const { shown, filter } = useFieldFilter(sortFieldsByName(fields));
   const isList = viewMode === ViewMode.List;
+  const isAllSelected = isExactly(choice.selected, shown);
+  /** Before the list has followed a search, nobody sees that its hits are selected. */
+  const selectAll = (hits: readonly Field[]) =>
+    onSelectAll?.(isAllSelected && isExactly(choice.selected, hits) ? [] : hits);
   return (
     <View style={styles.body}>
       {isList ? (
@@ -154,8 +158,8 @@ function FieldPicker({ fields, onSelectAll, ...choice }: FieldPickerProps) {
       )}
       <FieldFilter
         {...filter}
-        onSelectAll={onSelectAll && ((hits) => onSelectAll(isExactly(choice.selected, hits) ? [] : hits))}
-        isAllSelected={isExactly(choice.selected, shown)}
+        onSelectAll={onSelectAll && selectAll}
+        isAllSelected={isAllSelected}
         style={[styles.filter, isList && styles.filterOfList]}
       />
       <ViewModeButton viewMode={viewMode} onChange={setViewMode} />

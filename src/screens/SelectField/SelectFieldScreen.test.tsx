@@ -36,10 +36,11 @@ test('all hits of a search are selected, also before the list has followed what 
   openScreen<'SelectField'>(SelectFieldScreen, { actionButton: { title: 'Save', onPress } });
   fireEvent.click(await screen.findByRole('button', { name: 'Search fields' }));
   const search = await screen.findByPlaceholderText('Search fields');
-  for (const value of ['', 'Plommehagen ']) {
-    fireEvent.change(search, { target: { value } });
-    fireEvent.click(screen.getByRole('button', { name: 'Select all' }));
-  }
+  const selectAll = () => fireEvent.click(screen.getByRole('button', { name: 'Select all' }));
+  selectAll();
+  fireEvent.change(search, { target: { value: 'Plommehagen ' } });
+  selectAll();
+  selectAll(); // nothing has shown yet that they are
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
   expect(onPress.mock.lastCall![0]).toMatchObject([{ name: 'Plommehagen' }]);
 });
