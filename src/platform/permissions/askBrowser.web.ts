@@ -8,6 +8,8 @@ export const askBrowser = () =>
     navigator.geolocation.getCurrentPosition(
       () => resolve({ status: 'granted' }),
       ({ code, PERMISSION_DENIED }) => resolve({ status: code === PERMISSION_DENIED ? 'denied' : 'granted' }), // else there may be a signal later
-      { maximumAge: Infinity, timeout: 1000 }, // browsers count it from his answer on
+      // Counted from his answer on. Some Chromes count from now on where a map has asked him first: a run then starts meanwhile,
+      // and says that it has no way yet.
+      { maximumAge: Infinity, timeout: 1000 },
     );
   });
