@@ -468,8 +468,10 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
     async pushOnMap([right, up]: [number, number], [toRight, toUp]: [number, number], isHolding = false) {
       const { map, lngLat } = await findOnMap(right, up);
       if (!isIphone) {
-        const put = (type: string, locationX: number, locationY: number) => {
-          const touch = { identifier: 1, target: map.tag, locationX, locationY, pageX: locationX, pageY: locationY };
+        const put = (type: string, pageX: number, pageY: number) => {
+          // It counts from the view that the finger is on by now: a button, after it has left the map.
+          const [locationX, locationY] = type === 'topTouchStart' ? [pageX, pageY] : [0, 0];
+          const touch = { identifier: 1, target: map.tag, locationX, locationY, pageX, pageY };
           const changedTouches = [{ ...touch, timestamp: Date.now() }];
           emit(map, type, { touches: type === 'topTouchEnd' ? [] : changedTouches, changedTouches });
         };

@@ -90,8 +90,9 @@ function useFingers(handles: ReadonlySet<Handle>, findUnder: (finger: ViewPositi
   const [isResting, setResting] = useState(false);
   const [holding] = useState(() => makeHolding(HOLD_MS, setResting));
   useEffect(() => holding.forget, [holding]);
+  // Not `locationX`: on Android it counts from whatever the finger has come to since, such as a button above the map.
   const getFirst = ({ nativeEvent }: GestureResponderEvent): ViewPosition => {
-    const { locationX: x, locationY: y } = nativeEvent.touches[0]!;
+    const { pageX: x, pageY: y } = nativeEvent.touches[0]!;
     return { x, y };
   };
   const end = ({ nativeEvent }: GestureResponderEvent) => {
@@ -108,7 +109,9 @@ function useFingers(handles: ReadonlySet<Handle>, findUnder: (finger: ViewPositi
       holding.end();
       // Of the finger that has a marker an iPhone tells no more: this is another one.
       for (const { hand } of handles) hand.leave();
-      if (!isSecond && !IS_IPHONE) holding.begin(getFirst(event), findUnder(getFirst(event)));
+      if (isSecond || IS_IPHONE) return;
+      const { locationX: x, locationY: y } = event.nativeEvent.touches[0]!;
+      holding.begin(getFirst(event), findUnder({ x, y }));
     },
     onTouchMove: (event: GestureResponderEvent) => holding.move(getFirst(event)),
     onTouchEnd: end,
