@@ -58,6 +58,9 @@ const IS_IPHONE = Platform.OS === 'ios';
 /** As long as Android's own long press, and shorter than that of an iPhone's map, which would keep a marker where it is */
 const HOLD_MS = 400;
 
+/** Its view stands beside its place on the ground. */
+type PlacedHandle = Handle & { place: Coords };
+
 /**
  * What a marker needs of its map: `press` hands its press on, `join` keeps it above those that belong below, `move` tells
  * where a finger has taken it, and `handles` has all that can be dragged.
@@ -66,7 +69,7 @@ const MarkersContext = createContext({
   press: noop as (event: MapPressEvent) => void,
   join: makeMarkerOrder(),
   move: (from: Coords, _way: ViewPosition): Coords => from,
-  handles: new Set<Handle>(),
+  handles: new Set<PlacedHandle>(),
   isPinched: false,
 });
 
@@ -85,7 +88,7 @@ export const prepareMap = noop;
  * The fingers on a map. An iPhone's markers feel by themselves that they are held. Android's are pictures, which feel
  * nothing: there it is reckoned which one a finger is on. A second finger takes hold of the map on both.
  */
-function useFingers(handles: ReadonlySet<Handle>, findUnder: (finger: ViewPosition) => Hand | undefined) {
+function useFingers(handles: ReadonlySet<PlacedHandle>, findUnder: (finger: ViewPosition) => Hand | undefined) {
   const [isPinched, setPinched] = useState(false);
   const [isResting, setResting] = useState(false);
   const [holding] = useState(() => makeHolding(HOLD_MS, setResting));
@@ -133,10 +136,14 @@ export function BareMap(props: BareMapProps) {
   const [join] = useState(makeMarkerOrder);
   const shown = useRef<Bounds>(firstView.bounds);
   const move = (from: Coords, way: ViewPosition) => movePlace(from, way, shown.current, size);
-  const [handles] = useState(() => new Set<Handle>());
-  const { isPinched, isResting, isOnMarker, ...touches } = useFingers(handles, (finger) =>
-    findHand(finger, handles, (place) => findOnView(place, shown.current, size)),
-  );
+  const [handles] = useState(() => new Set<PlacedHandle>());
+  const { isPinched, isResting, isOnMarker, ...touches } = useFingers(handles, (finger) => {
+    const onView = Array.from(handles, ({ place, left, top, ...handle }) => {
+      const { x, y } = findOnView(place, shown.current, size);
+      return { ...handle, left: x + left, top: y + top };
+    });
+    return findHand(finger, onView);
+  });
 
   useImperativeHandle(ref, () => ({
     animateToRegion: (target, duration = MOVE_MS) =>

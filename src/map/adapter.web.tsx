@@ -5,7 +5,7 @@ import { createPortal, flushSync } from 'react-dom';
 import type { Coords, Region } from '@/lib/geometry';
 import { getRegionBounds, getTopFeatureId, isTappable, MOVE_MS, toMapZoom } from './camera';
 import { drawnMarks, MARK_SCALE } from './drawnMarks';
-import { type Hand, LIFT, makeHolding, TOUCH_TOLERANCE, useHand } from './hand';
+import { findHand, type Hand, LIFT, makeHolding, TOUCH_TOLERANCE, useHand } from './hand';
 import { addMapCss } from './mapCss';
 import type { Picture } from './pictures';
 import { findNewLooks } from './shapeData';
@@ -99,13 +99,24 @@ function listenToLongPresses(map: maplibregl.Map, onLongPress: (event: PointerEv
 /** Two fingers zoom, also when one of them has a marker: that stays where it is by then. */
 function listenToHands(map: maplibregl.Map, hands: WebMap['hands']) {
   const holding = makeHolding(LONG_PRESS_MS, (isResting) => map.dragPan[isResting ? 'disable' : 'enable']());
-  const findHand = (event: PointerEvent) => hands.get(getMarkerElement(event)!);
+  const findUnder = (event: PointerEvent) => {
+    if (!hands.has(getMarkerElement(event)!)) return undefined;
+    const { x, y } = map.getContainer().getBoundingClientRect();
+    const handles = Array.from(hands).flatMap(([{ children }, hand]) =>
+      // One that has just gone has no view any more.
+      Array.from(children, (view) => {
+        const { left, top, width, height } = view.getBoundingClientRect();
+        return { hand, left: left - x, top: top - y, width, height };
+      }),
+    );
+    return findHand(event.point, handles);
+  };
   map.on('touchstart', (event) => {
     if (event.points.length > 1) holding.end();
-    else holding.begin(event.point, findHand(event));
+    else holding.begin(event.point, findUnder(event));
   });
   map.on('mousedown', (event) => {
-    const hand = findHand(event);
+    const hand = findUnder(event);
     if (hand) event.preventDefault(); // the map would come along
     holding.begin(event.point, hand, true);
   });

@@ -17,8 +17,8 @@ export type Hand = {
   leave: () => boolean;
 };
 
-/** Where a marker that can be dragged takes fingers: its view stands beside its place. */
-export type Handle = { hand: Hand; place: Coords; left: number; top: number; width: number; height: number };
+/** Where a marker that can be dragged takes fingers */
+export type Handle = { hand: Hand; left: number; top: number; width: number; height: number };
 
 const getWay = (from: ViewPosition, to: ViewPosition): ViewPosition => ({ x: to.x - from.x, y: to.y - from.y });
 const getLength = ({ x, y }: ViewPosition) => Math.hypot(x, y);
@@ -74,16 +74,11 @@ export function useHand(marker: HandledMarker, move: (from: Coords, way: ViewPos
 }
 
 /** Of markers that lie on each other, the one whose middle is nearest */
-export function findHand(
-  finger: ViewPosition,
-  handles: Iterable<Handle>,
-  findOnView: (place: Coords) => ViewPosition,
-): Hand | undefined {
+export function findHand(finger: ViewPosition, handles: Iterable<Handle>): Hand | undefined {
   let nearest: Hand | undefined;
   let least = Infinity;
-  for (const { hand, place, left, top, width, height } of handles) {
-    const { x, y } = findOnView(place);
-    const way = getWay({ x: x + left + width / 2, y: y + top + height / 2 }, finger);
+  for (const { hand, left, top, width, height } of handles) {
+    const way = getWay({ x: left + width / 2, y: top + height / 2 }, finger);
     const isInside = Math.abs(way.x) <= width / 2 && Math.abs(way.y) <= height / 2;
     if (isInside && getLength(way) < least) [nearest, least] = [hand, getLength(way)];
   }

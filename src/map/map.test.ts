@@ -134,18 +134,14 @@ test('a finger takes a marker once it has held it, a mouse at once, and whatever
 });
 
 test('of corners that lie close together a finger finds the nearest', () => {
-  const makeHandle = (longitude: number, top = -22) => ({
+  const makeHandle = (x: number, top = -22) => ({
     hand: { take: vi.fn(), carry: vi.fn(), leave: vi.fn() },
-    place: corner(0, longitude),
-    left: -22,
+    left: x - 22,
     top,
     width: 44,
     height: 44,
   });
   const handles = [makeHandle(100), makeHandle(120), makeHandle(300, -44)]; // the last is a pin, above its place
-  const find = (x: number, y: number) =>
-    handles.findIndex(
-      ({ hand }) => hand === findHand({ x, y }, handles, ({ longitude, latitude }) => ({ x: longitude, y: latitude })),
-    );
+  const find = (x: number, y: number) => handles.findIndex(({ hand }) => hand === findHand({ x, y }, handles));
   expect([find(108, 5), find(112, -5), find(143, 0), find(300, -40), find(300, 5)]).toEqual([0, 1, -1, 2, -1]);
 });
