@@ -119,12 +119,13 @@ function listenToHands(map: maplibregl.Map, hands: WebMap['hands']) {
     const hand = findUnder(event);
     if (hand) event.preventDefault(); // the map would come along
     holding.begin(event.point, hand, true);
+    addEventListener('mouseup', holding.end, { once: true }); // also beside the map, which is not told of that
   });
   for (const type of ['mousemove', 'touchmove'] as const)
     map.on(type, (event: PointerEvent) => holding.move(event.point));
-  for (const type of ['mouseup', 'touchcancel'] as const) map.on(type, holding.end);
+  map.on('touchcancel', holding.end);
   map.on('touchend', ({ originalEvent }) => {
-    if (holding.end()) originalEvent.preventDefault(); // a small way would count as a press, too
+    if (holding.end() && originalEvent.cancelable) originalEvent.preventDefault(); // a small way would count as a press, too
   });
   map.on('remove', holding.forget);
   // Windows opens its menu where a finger has held something.
