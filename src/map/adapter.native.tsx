@@ -103,7 +103,7 @@ function useFingers(handles: ReadonlySet<PlacedHandle>, findUnder: (finger: View
     setPinched(nativeEvent.touches.length > 1);
   };
   return {
-    isPinched,
+    isPinched: IS_IPHONE && isPinched, // else Android would draw all markers anew, for nothing
     isResting,
     isOnMarker: holding.isOnMarker,
     onTouchStart(event: GestureResponderEvent) {
