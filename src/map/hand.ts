@@ -6,6 +6,8 @@ import type { MarkerProps, ViewPosition } from './types';
 const GRIP = 6;
 /** In layout points: where a finger has left its place, and moves the map. */
 export const TOUCH_TOLERANCE = 8;
+/** A device that was busy gets so long to tell where the finger has gone meanwhile. */
+const CATCH_UP_MS = 50;
 /** How much larger a marker is that somebody has in his hand */
 export const LIFT = 1.5;
 
@@ -120,7 +122,10 @@ export function makeHolding(holdMs: number, rest: (isResting: boolean) => void) 
       hand = next;
       isMouse = byMouse;
       start = last = at;
-      if (hand && !isMouse) timer = setTimeout(() => take(last), holdMs);
+      if (!hand || isMouse) return;
+      timer = setTimeout(() => {
+        timer = setTimeout(() => take(last), CATCH_UP_MS);
+      }, holdMs - CATCH_UP_MS);
     },
     move(to: ViewPosition) {
       if (!hand) return;

@@ -112,6 +112,12 @@ test('a finger takes a marker once it has held it, a mouse at once, and whatever
   expect(read()).toEqual([]);
 
   holding.begin(at(0), hand);
+  vi.advanceTimersToNextTimer();
+  holding.move(at(30)); // a busy device tells of it only now
+  vi.advanceTimersByTime(400);
+  expect(read()).toEqual([]);
+
+  holding.begin(at(0), hand);
   holding.move(at(5)); // a thumb rolls
   vi.advanceTimersByTime(400);
   holding.move(at(30));
