@@ -116,6 +116,8 @@ function listenToHands(map: maplibregl.Map, hands: WebMap['hands']) {
     else holding.begin(event.point, findUnder(event));
   });
   map.on('mousedown', (event) => {
+    const { button, ctrlKey } = event.originalEvent;
+    if (button !== 0 || ctrlKey) return; // opens a menu, and nobody is told when the button goes up
     const hand = findUnder(event);
     if (hand) event.preventDefault(); // the map would come along
     holding.begin(event.point, hand, true);
