@@ -4,6 +4,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { makesStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { updateFieldLists } from '@/core/graphql/wholeValues';
 import { AccountRoleEnum, LocationTypeEnum } from '@/core/schema/enums';
 import { compareNames } from '@/i18n';
@@ -124,20 +125,21 @@ export function useUniqueFieldVarieties(categoryId?: string | null): string[] {
 export const useFieldCropsQuery = (id: string) =>
   useQuery(GET_FIELD_CROPS, { variables: { locationId: useLocation().id, id }, fetchPolicy: 'cache-and-network' });
 
-/** The same of several fields at once, as far as the answers are there; nothing of a field after a failure */
+/** The same of several fields at once, as far as the answers are there. What got lost is asked again. */
 export function useCropsOfFields(ids: readonly string[]): Record<string, readonly FieldVariety[] | undefined> {
   const client = useApolloClient();
   const { id: locationId } = useLocation();
   const [crops, setCrops] = useState<Record<string, readonly FieldVariety[]>>({});
-  const wanted = ids.join();
-  useEffect(() => {
-    for (const id of wanted ? wanted.split(',') : [])
+  const ask = async () => {
+    for (const id of ids.filter((one) => !crops[one]))
       client
         .query({ query: GET_FIELD_CROPS, variables: { locationId, id } })
-        .then(({ data }) => data?.getField?.varietyCrops ?? [])
-        .catch(() => []) // what grows there now is known without it
-        .then((known) => setCrops((held) => ({ ...held, [id]: known })));
-  }, [client, locationId, wanted]);
+        .then(({ data }) => setCrops((held) => ({ ...held, [id]: data?.getField?.varietyCrops ?? [] })))
+        .catch(noop); // what grows there now is known without it
+  };
+  const wanted = ids.join();
+  useEffect(() => void ask(), [wanted]);
+  useKeepFresh(ask, { everyMs: 5000 });
   return crops;
 }
 

@@ -111,15 +111,20 @@ test('barley can still be written down once wheat is sown', async () => {
   const { id, name, varieties } = demo.first(FIELDS, { name: 'Bekkeåkeren' })!;
   const sowDate = new Date(Date.now() + 2 * 86_400_000).toISOString(); // the form begins with today
   const wheat = { name: 'Kuban', varietyCategory: { id: 'global-wheat' }, sowDate };
-  const { store, line, sent } = openScreen(RegisterHarvestScreen, {
+  const { store, line } = openScreen(RegisterHarvestScreen, {
     fieldsPreselected: [{ id, name, varieties: [wheat] }],
     onDone,
   });
-  Object.defineProperty(line, 'delayBack', { get: () => (sent.at(-1) === 'GetField' ? 500 : 0) });
+  const lose = () => {
+    line.isCut = true;
+    queueMicrotask(() => (line.isCut = false));
+  };
+  line.meanwhile = { GetField: lose };
   const known = store.find(HARVESTS).length;
   await screen.findByText('Crate (12 kg)');
-  expect(screen.queryByText(varieties[0].name)).toBeNull(); // on a slow line he counts first
+  expect(screen.queryByText(varieties[0].name)).toBeNull(); // on a weak signal he counts first
   type('Amount', '7');
+  act(readAgainInFront);
   await screen.findByText(varieties[0].name);
   screen.getByText('Kuban'); // the day of its sowing may be wrong
   fireEvent.click(screen.getByRole('radio', { name: '4' }));

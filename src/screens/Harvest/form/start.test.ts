@@ -118,3 +118,19 @@ test('another field takes its own variety, and switching the counting unit there
   change({ countingUnit: 'BOXES' });
   expect(show(sources, entered)).toMatchObject({ variety: 'Gala', box: 'Crate 12 KILOGRAM' });
 });
+
+test('on a day before the wheat was sown, barley was harvested', () => {
+  const grow = (name: string, sowDate: string) => ({ name, sowDate, varietyCategory: { id: name } });
+  const [barley, wheat] = [grow('Salome', '2027-04-02'), grow('Kuban', '2027-09-01')];
+  const resown: HarvestField = { id: 'resown', name: 'resown', varieties: [wheat] };
+  const crops = { resown: [wheat, barley] };
+  const getVariety = (...steps: Entered[]) => {
+    let entered: Entered = {};
+    for (const changes of steps) entered = enterValues(entered, getShownValues(nothing, entered), changes);
+    expect(getShownValues(nothing, entered).variety, 'none before it is known what grew there').toBeUndefined();
+    return getShownValues({ ...nothing, crops }, entered).variety;
+  };
+  const [amount, date] = [{ boxCount: '7' }, { date: '2027-08-20' }];
+  expect(getVariety({ fields: [resown] }, date, amount)).toBe('Salome');
+  expect(getVariety({ fields: [west] }, amount, date, { fields: [resown] }, { quality: 4 })).toBe('Salome');
+});

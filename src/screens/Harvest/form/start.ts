@@ -79,11 +79,12 @@ export function getShownValues(sources: Sources, entered: Entered): HarvestDraft
   const draft = { ...getStartingValues(sources), ...entered };
   const shown = { ...draft, fields: withFormerVarieties(draft.fields, draft.date, sources.crops) };
   const common = getCommonVarieties(shown.fields);
-  const wanted = entered.variety ? [entered.variety] : [sources.lastToday?.variety, sources.lastSaved.variety];
-  const chosen = wanted.find((name) => name && common.includes(name));
   // None yet while it is being asked what grew there on that day: it would stay once an amount is typed.
   const isAsked = findResown(shown.fields, shown.date).some(({ id }) => !sources.crops?.[id]);
-  return { ...shown, variety: isAsked && !entered.variety ? undefined : (chosen ?? common[0]) };
+  const likely = isAsked ? [] : [sources.lastToday?.variety, sources.lastSaved.variety];
+  const wanted = entered.variety ? [entered.variety] : likely;
+  const chosen = wanted.find((name) => name && common.includes(name));
+  return { ...shown, variety: chosen ?? (isAsked ? undefined : common[0]) };
 }
 
 /**
