@@ -28,6 +28,17 @@ const clamp = (value: number, max: number) => Math.min(Math.max(value, 0), max);
 
 const KEYS: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
 
+/** No shared value: a phone writes those on another thread, and a busy one would lose the tap. */
+const press = { isOn: false };
+/** On a phone it is not asked about a touch that only stops the scrolling, nor about a blind one. A tap comes all the same. */
+const notePress = () => {
+  press.isOn = true;
+  return false;
+};
+const endPress = () => {
+  press.isOn = false;
+};
+
 /** A track with a thumb for a choice by feel. It looks and measures the same on all devices, so that ticks and label fit. */
 export function Slider({
   value,
@@ -44,7 +55,6 @@ export function Slider({
   const [dragged, setDragged] = useState<number>();
   const shown = dragged ?? value;
   const wasDragged = useSharedValue(false);
-  const isPressed = useSharedValue(false);
 
   const track = width - 2 * INSET;
   const placeOf = (one: number) => INSET + (one / max) * track;
@@ -78,13 +88,8 @@ export function Slider({
   const tap = Gesture.Tap()
     .runOnJS(true)
     .maxDistance(12)
-    .onEnd(({ x }) => isPressed.get() && onChange(valueAt(x)))
-    .onFinalize(() => isPressed.set(false));
-  /** On a phone it is not asked about a touch that only stops the scrolling, nor about a blind one. A tap comes all the same. */
-  const notePress = () => {
-    isPressed.set(true);
-    return false;
-  };
+    .onEnd(({ x }) => press.isOn && onChange(valueAt(x)))
+    .onFinalize(endPress);
 
   return (
     <GestureDetector gesture={isBrowser ? drag : Gesture.Exclusive(drag, tap)} touchAction="pan-y">
