@@ -177,7 +177,7 @@ test('a thumb that rests on a worker before it scrolls leaves the crew in its or
     for (let way = 0; way <= 60; way += 6) {
       const touchPoints = [{ x: x + 20, y: y + 10 - way }];
       await finger.send('Input.dispatchTouchEvent', { type: way ? 'touchMove' : 'touchStart', touchPoints });
-      await page.waitForTimeout(way ? 16 : restMs);
+      await page.waitForTimeout(way === 6 ? restMs : 16); // a thumb rolls while it rests
     }
     await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };

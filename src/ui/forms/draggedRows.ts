@@ -5,4 +5,5 @@ export const DRAGGED_ROWS = {
   enableActiveItemSnap: false,
   activeItemScale: 1.02,
   dragActivationDelay: 500,
+  dragActivationFailOffset: 8, // a thumb rolls while it holds something still
 } as const;
