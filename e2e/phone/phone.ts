@@ -452,6 +452,17 @@ export function startPhone({ bundle, server, browse, hasRoom = true, hasSignal =
       emit(view, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
       emit(view, 'topTouchEnd', { touches: [], changedTouches: [touch] });
     },
+    /** Taps what feels fingers by itself, at a share of its width. The app is busy, and hears of all of it at once. */
+    async tap(name: Name, right: number) {
+      const view = await see(name, ({ tag }) => gestures.has(tag));
+      const touch = { identifier: 1, target: view.tag, pageX: 0, pageY: 100 * presses++, timestamp: Date.now() };
+      const place = { handlerTag: gestures.get(view.tag), x: right * SCREEN.width };
+      emit(view, 'topTouchStart', { touches: [touch], changedTouches: [touch] });
+      emit(view, 'topTouchEnd', { touches: [], changedTouches: [touch] });
+      const states = [0, 2, 4, 5]; // unknown, began, active, ended
+      for (const [index, state] of states.slice(1).entries())
+        run(() => emitter().emit('onGestureHandlerStateChange', toApp({ ...place, oldState: states[index], state })));
+    },
     async type(name: Name, text: string) {
       emit(await see(name, (view) => view.name.includes('TextInput')), 'topChange', { text, eventCount: 1 });
     },

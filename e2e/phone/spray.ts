@@ -53,6 +53,10 @@ await phone.press('Done (1)');
 await phone.type('Quantity', '1,125');
 await phone.press('Next');
 await phone.press('Mist blower, orchard (1500 liters)');
+await phone.press('Adjust');
+await phone.tap('Adjust for tree volume', 0.5);
+await phone.see('200%');
+await phone.press('Close');
 await phone.press('Next');
 await phone.press('Next'); // he does it himself
 await phone.press('Next'); // today
