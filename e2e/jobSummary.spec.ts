@@ -35,9 +35,13 @@ test('a job is completed by hand, and its record corrected when somebody knows b
   expect(getJob().customDuration).toBe(5400);
 
   await button('Edit Products').click();
+  const rate = page.getByLabel('Quantity');
+  const held = await rate.inputValue();
+  await rate.fill('1');
+  await rate.fill(held);
   await button('Close').click(); // nothing was changed
   await button('Edit Products').click();
-  await page.getByLabel('Quantity').fill('350,5');
+  await rate.fill('350,5');
   await button('Close').click();
   await button('Continue editing').click();
   // The new rate gets through, but its answer is lost.

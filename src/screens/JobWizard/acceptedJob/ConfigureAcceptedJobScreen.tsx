@@ -18,10 +18,10 @@ export function ConfigureAcceptedJobScreen({ navigation }: ScreenProps<'Configur
   const { save } = useSave();
   const choice = useEquipmentChoice();
   const [assignee, setAssignee] = useAssignee();
-  useFormGuard([choice.equipment, choice.productsPercentage, choice.waterPercentage, assignee.assignedAccountId]);
+  const equipment = makeEquipmentInput(choice.equipment);
+  useFormGuard([equipment, choice.productsPercentage, choice.waterPercentage, assignee.assignedAccountId]);
 
   const accept = () => {
-    const equipment = makeEquipmentInput(choice.equipment);
     const input = { assignedAccountId: assignee.assignedAccountId, ...(equipment && { equipment }) };
     void save(
       async () => onAccept?.(input),

@@ -29,7 +29,7 @@ export function ConfigureEquipmentScreen() {
       editor={editor}
       confirm={choice.isReady ? confirm : undefined}
       keep={choice.keep}
-      entered={[choice.equipment, choice.productsPercentage, choice.waterPercentage]}
+      entered={[makeEquipmentInput(choice.equipment), choice.productsPercentage, choice.waterPercentage]}
     >
       <EquipmentSection choice={choice} />
     </WizardStep>

@@ -3,7 +3,7 @@ import type { ScrollView } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
 import { FieldTypeTiles } from '@/farm/fieldForm';
 import { useJobStore } from '@/farm/jobDraft/store';
-import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
+import { makeTreatmentInput, type TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftSowPlant } from '@/farm/jobDraft/types';
 import { useIntl } from '@/i18n';
 import { getNow } from '@/lib/farmCalendar';
@@ -56,7 +56,7 @@ export function ConfigureSowPlantScreen() {
       subtitle={t('jobs.sowPlant.details')}
       editor={editor}
       confirm={isComplete ? confirm : undefined}
-      entered={[sowPlant, treatments, comment]}
+      entered={[sowPlant, treatments.map(makeTreatmentInput), comment]}
       scrollRef={scrollRef}
       contentStyle={{ gap: 16 }}
     >

@@ -78,7 +78,7 @@ export function ConfigureTreatmentScreen() {
       editor={editor}
       confirm={isReady ? confirm : undefined}
       keep={keep}
-      entered={[causes, treatments, justificationIds, stages]}
+      entered={[causes, treatments.map(makeTreatmentInput), justificationIds, stages]}
       scrollRef={scrollRef}
       contentStyle={{ gap: 16 }}
     >
