@@ -89,3 +89,28 @@ test('a press on a field tells what was done there; its neighbour is one press a
   await expect(chosenTab(page, 'Harvest')).toBeVisible();
   expect(server.store.find(HARVESTS)).toHaveLength(known + 1);
 });
+
+test('whoever has pressed another field while one is deleted stays there', async ({ page, signIn, server }) => {
+  const { store } = server;
+  await signIn('farmer@tillora.example');
+  await readBounds(page);
+  await expect(page.getByTestId('loader').filter({ visible: true })).toHaveCount(0); // it lies over the map
+  await pressField(page, server, 'Eplehagen øst');
+  await expect(heading(page, 'Eplehagen øst')).toBeInViewport({ ratio: 1 });
+  let answer = () => {};
+  const isTime = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/graphql', async (route) => {
+    if (/mutation DeleteField\b/i.test(route.request().postData() ?? '')) await isTime;
+    await route.continue();
+  });
+  const menu = page.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).last();
+  await menu.click();
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).filter({ visible: true }).last().click();
+  await pressField(page, server, 'Plommehagen');
+  await expect(heading(page, 'Plommehagen')).toBeVisible();
+  answer();
+  await expect(menu).toBeEnabled();
+  await expect(heading(page, 'Plommehagen')).toBeVisible();
+  expect(store.first(FIELDS, { name: 'Eplehagen øst' })).toBeUndefined();
+});

@@ -14,7 +14,7 @@ import { askToConfirm } from '@/ui/askToConfirm';
 import { calculateDropdownWidth } from '@/ui/forms/dropdown/calculateDropdownWidth';
 import { DropdownTrigger } from '@/ui/forms/dropdown/DropdownTrigger';
 import type { MenuOption } from '@/ui/forms/dropdown/state';
-import { useAppNavigation } from '@/ui/navigation';
+import { type ScreenProps, useAppNavigation } from '@/ui/navigation';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { askWhatChanged } from './askWhatChanged';
 
@@ -58,7 +58,10 @@ export function FieldMenu({ field, screenAfterEdit = 'FieldDetails', style }: Fi
     save(
       () => deleteField(field.id),
       'errors.deleteField.message',
-      () => navigation.popToTop(),
+      () => {
+        const { params } = navigation.getState().routes.at(-1) as Pick<ScreenProps<'FieldDetails'>['route'], 'params'>;
+        if (params.field.id === field.id) navigation.popToTop(); // else another field is on the page by now
+      },
     );
 
   const options: MenuOption[] = [];
