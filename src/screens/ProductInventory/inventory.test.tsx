@@ -259,10 +259,11 @@ test('without a signal the inventory does not look empty', async () => {
 
 test('who takes another language reads amounts with its decimal mark, also those that he has seen before', async () => {
   openScreen(ProductInventoryScreen as never);
-  await screen.findByText('Stock: 3.5 l');
+  const [stock] = await screen.findAllByText(/^Stock: \d+\.\d+ /); // what is left follows from the day
+  const [amount] = /[\d.]+/.exec(stock!.textContent)!;
   onTestFinished(() => act(() => switchLocale('en')));
   await act(() => switchLocale('es'));
-  await screen.findByText('Existencias: 3,5 l');
+  await screen.findAllByText(new RegExp(`^Existencias: ${amount.replace('.', ',')} `));
 });
 
 test('on a farm that never bought anything it says what it is for', async () => {
