@@ -29,9 +29,9 @@ test('midnight changes an open screen, which is not drawn anew each minute, and 
   const draw = vi.fn(useCurrentDay);
   const screen = renderHook(() => draw());
   const plan = renderHook(() => useCurrentDay(0));
-  act(() => vi.advanceTimersByTime(HOUR_MS));
+  act(() => void vi.advanceTimersByTime(HOUR_MS));
   expect(draw).toHaveBeenCalledTimes(1);
-  act(() => vi.advanceTimersByTime(HOUR_MS));
+  act(() => void vi.advanceTimersByTime(HOUR_MS));
   expect([screen.result.current, plan.result.current]).toEqual(['2026-05-04', '2026-05-03']);
   comeBack();
   expect(plan.result.current).toBe('2026-05-04');
