@@ -54,6 +54,18 @@ test('a script that a proxy adds to the page may stay away', async ({ page }) =>
   expect(times).toBe(1);
 });
 
+test('the app opens in a dead spot, each time', async ({ page, context }) => {
+  await page.goto('/');
+  await page.evaluate('navigator.serviceWorker.ready'); // it has kept the page
+  for (let round = 0; round < 12; round++) {
+    await page.reload();
+    await context.setOffline(true);
+    await page.reload({ timeout: 20_000 });
+    await expect(page.getByRole('button', { name: 'Log in' })).toBeVisible();
+    await context.setOffline(false);
+  }
+});
+
 test('the app opens also while a proxy answers for a server that is down', async ({ page, server }) => {
   const app = await startServer({ appDir: server.url, store: openDemo() });
   const proxy = await startServer({ appDir: app.url, store: openDemo() });

@@ -47,10 +47,8 @@ self.addEventListener('install', (event) => {
       condition: { urlPattern: { pathname } },
       source: 'cache',
     })),
-    {
-      condition: { urlPattern: { pathname: PAGE }, requestMode: 'navigate' },
-      source: 'race-network-and-fetch-handler',
-    },
+    // No race with the network: without a signal, Chrome lost what had won it, and one page in ten stayed white.
+    { condition: { urlPattern: { pathname: PAGE }, requestMode: 'navigate' }, source: 'fetch-event' },
     { condition: { urlPattern: new URLPattern({}) }, source: 'network' },
   ]);
   event.waitUntil(keepCode());
