@@ -337,8 +337,9 @@ test('the address is verified by whoever opens the link in the mail and says tha
   await ask(accessToken, 'mutation { sendVerificationEmail }');
   expect((await fetch(`${url}/verify-email`)).status).toBe(404); // a link cut short is nobody's
   expect(await isVerified()).toBe(false);
-  const outbox = await (await fetch(`${url}/outbox`)).text();
-  const [, link] = /href="([^"]+)"/.exec(outbox)!;
+  const outbox = await fetch(`${url}/outbox`);
+  expect(outbox.headers.has('access-control-allow-origin')).toBe(false); // no website that is open as well reads the link
+  const [, link] = /href="([^"]+)"/.exec(await outbox.text())!;
   const headers = { 'accept-language': 'de-DE,de;q=0.9' };
   const page = await fetch(new URL(link, url), { headers }); // mail programs do this, too
   expect(await page.text()).toContain('Jemand hat sich mit new@tillora.example registriert.');

@@ -36,7 +36,9 @@ const STYLE = `
   .row button { padding: 13px 18px; border: 0; border-radius: 14px; background: #ca5028; color: #fff; font: inherit; cursor: pointer }
 `;
 
+/** A page is for people. Any website that they have open could ask for it as well, and is not shown what it says. */
 export function sendPage(response: ServerResponse, title: string, content: Html, status = 200): void {
+  response.removeHeader('access-control-allow-origin');
   const page = html`<!doctype html>
     <html lang="en">
       <meta charset="utf-8" />
