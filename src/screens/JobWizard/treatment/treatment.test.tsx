@@ -43,6 +43,16 @@ test('a rate that the tank mix has fitted to the trees shows as it was typed, an
   expect(draft()).toMatchObject({ treatments: [{ amount: '0.6' }], adjustedProductsPercentage: 200 });
 });
 
+test('a rate is still there after another job was corrected over the step', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  openScreen(ConfigureTreatmentScreen);
+  await type('Quantity', '3');
+  const planned = draft();
+  act(planned.resetStore); // the other one has no treatment
+  act(() => useJobStore.setState(planned));
+  screen.getByDisplayValue('3');
+});
+
 test('where people write 1,5, a proposed rate of "1.125" would be more than a thousand; what is typed stays', async () => {
   await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
   draft().setCauses([scab]);
