@@ -1,4 +1,5 @@
-import { act, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useFarmCreated, useLocation } from '@/core/currentFarm';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
@@ -15,6 +16,7 @@ import { FARMS, newFarm } from '../../backend/features/farms';
 import { FIELDS } from '../../backend/features/fields/fields';
 import type { Store } from '../../backend/store/store';
 import { useAppNavigation } from '@/ui/navigation';
+import { useFormGuard } from '@/ui/useLeaveGuard';
 import { RootNavigator } from './RootNavigator';
 
 /** Stands in for the screen that a farm is created on. */
@@ -32,6 +34,21 @@ function Settings() {
     </>
   );
 }
+function Team() {
+  const [name, setName] = useState('');
+  useFormGuard(name);
+  return <input aria-label="Team" value={name} onChange={({ target }) => setName(target.value)} />;
+}
+function Notifications() {
+  const navigation = useAppNavigation();
+  return (
+    <>
+      <OtherScreen route={{ name: 'NotificationCenter' }} />
+      <button onClick={() => navigation.navigate('SaveTeam')}>To a team</button>
+      <button onClick={() => navigation.navigate('Harvest')}>All done</button>
+    </>
+  );
+}
 /** All other screens and tabs: their name, below the header that leads on */
 function OtherScreen({ route }: { route: { name: string } }) {
   return (
@@ -46,7 +63,12 @@ function OtherTab() {
 }
 vi.mock('./screens', async (load) => {
   const { screens, tabScreens } = await load<typeof import('./screens')>();
-  const built = { CreateLocation: async () => CreateFarm, LocationSettings: async () => Settings };
+  const built = {
+    CreateLocation: async () => CreateFarm,
+    LocationSettings: async () => Settings,
+    NotificationCenter: async () => Notifications,
+    SaveTeam: async () => Team,
+  };
   const fill = (table: object, component: unknown) =>
     Object.fromEntries(Object.keys(table).map((name) => [name, async () => component]));
   return { screens: { ...fill(screens, OtherScreen), ...built }, tabScreens: fill(tabScreens, OtherTab) };
@@ -130,6 +152,22 @@ test('what lies under a tapped message stays with its farm, and so does the user
   await press('Back');
   screen.getByText('Settings of Solberg gård');
   await screen.findByRole('button', { name: 'Solberg gård', hidden: true }); // the tabs below
+});
+
+test("a form under a tapped message is no other record's, and is in front again once the message is dealt with", async () => {
+  await openApp();
+  const getTeams = () => screen.queryAllByLabelText<HTMLInputElement>('Team').map(({ value }) => value);
+  for (const name of ['Pickers', 'Pruners']) {
+    await act(async () => deliver({}));
+    await act(async () => screen.getAllByText('To a team').at(-1)!.click());
+    await waitFor(() => expect(getTeams().at(-1)).toBe(''));
+    fireEvent.change(screen.getAllByLabelText('Team').at(-1)!, { target: { value: name } });
+  }
+  expect(getTeams()).toEqual(['Pickers', 'Pruners']);
+  await act(async () => deliver({}));
+  await act(async () => screen.getAllByText('All done').at(-1)!.click());
+  expect(getTeams()).toEqual(['Pickers', 'Pruners']);
+  expect(screen.getAllByLabelText('Team').at(-1)!.closest('[inert]')).toBeNull();
 });
 
 test('who is no longer on a farm leaves its screens as soon as something is refused', async () => {

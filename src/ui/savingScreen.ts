@@ -8,8 +8,10 @@ type SavingScreens = {
   saving: readonly string[];
   /** Those of them that show it: the way back waits with them. */
   resting: readonly string[];
+  /** Those that ask before they are left: something on them may not be saved. */
+  unsaved: readonly string[];
 };
-const useSavingScreens = create<SavingScreens>(() => ({ saving: [], resting: [] }));
+const useSavingScreens = create<SavingScreens>(() => ({ saving: [], resting: [], unsaved: [] }));
 
 const NO_ROUTE = ''; // a dialog before the sign-in, or a component on its own in a test
 export const useRouteKey = () => use(NavigationRouteContext)?.key ?? NO_ROUTE;
@@ -27,6 +29,10 @@ function useListing(list: keyof SavingScreens, isListed: boolean): void {
 
 /** Tells the screen around that a save of its runs. `useSave` does it for everybody. */
 export const useSavingReport = (isSaving: boolean): void => useListing('saving', isSaving);
+
+/** Tells the navigator that something on the screen may not be saved. `useLeaveGuard` does it for everybody. */
+export const useUnsavedReport = (isUnsaved: boolean): void => useListing('unsaved', isUnsaved);
+export const isUnsaved = (routeKey: string): boolean => useSavingScreens.getState().unsaved.includes(routeKey);
 
 /**
  * For the frame of a form: whether a save of its screen runs. As long as it does, the way back waits, and the frame

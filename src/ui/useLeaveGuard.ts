@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useId, useState } from 'react';
 import { askToConfirm, type PromptName } from './askToConfirm';
-import { isBackWaiting, useIsBackWaiting } from './savingScreen';
+import { isBackWaiting, useIsBackWaiting, useUnsavedReport } from './savingScreen';
 
 /** Phones swipe a screen away by themselves, and ask nobody who is not listed here. */
 function useHeldSwipe(key: string | undefined, isHeld: boolean): void {
@@ -42,6 +42,7 @@ export function useLeaveGuard(
   const key = use(NavigationRouteContext)?.key;
   const isWaiting = useIsBackWaiting(); // then an iPhone's sheet takes no pull, and would hand it on to whoever is listed
   useHeldSwipe(key, hasUnsaved !== false && !isWaiting);
+  useUnsavedReport(hasUnsaved !== false);
   const guard = useEffectEvent((event: Leave) => {
     const { action } = event.data;
     if (event.defaultPrevented) return; // another guard of the screen asks already
