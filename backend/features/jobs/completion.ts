@@ -3,7 +3,7 @@ import type { Context } from '../../context';
 import { addDays, dayAt, startOfDay } from '../../days';
 import { checkPast } from '../../limits';
 import { tell } from '../../notices';
-import { all, any, hasOneOf, isAtLeast, isAtMost, isOneOf } from '../../store/search';
+import { all, has, hasOneOf, isAtLeast, isOneOf, member } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { causesOf } from '../causes';
 import { FARMS } from '../farms';
@@ -72,7 +72,7 @@ export function settleCompletion(
   before: Stored<JobRecord> | null = null,
 ): void {
   const { farmId, id } = (job ?? before)!;
-  if (!job) unsow(context.store, before!);
+  if (!job && !wasHarvested(context.store, before!)) unsow(context.store, before!);
   closeFields(context.store, farmId, [...new Set([...(job?.fieldIds ?? []), ...(before?.fieldIds ?? [])])]);
   bookConsumption(context.store, id, job);
 }
@@ -110,86 +110,114 @@ function sow(context: Context, job: JobRecord, completedDate: string): JobSowPla
   return { ...sowPlant, varieties, sownIds, before: { fieldType: field.fieldType, varieties: field.varieties } };
 }
 
+/** What else was sown on the field, the first one first */
+const findSowings = (store: Store, { id, farmId, fieldIds }: Stored<JobRecord>): Stored<JobRecord>[] =>
+  store
+    .search(
+      JOBS,
+      all([
+        isOneOf('farmId', [farmId]),
+        has('sowPlant'),
+        isOneOf('jobStatus', ['COMPLETED']),
+        hasOneOf('fieldIds', [fieldIds[0]]),
+      ]),
+      [member('completedDate'), 'id'],
+    )
+    .flatMap((other) => (other === id ? [] : store.get(JOBS, other)!));
+
+/** What was sown there later. On the same day, that is what was entered later: whoever corrects a day sends its noon. */
+const findLaterSowings = (store: Store, job: Stored<JobRecord>): Stored<JobRecord>[] =>
+  findSowings(store, job).filter(({ id, completedDate }) =>
+    completedDate === job.completedDate ? Number(id) > Number(job.id) : completedDate! > job.completedDate!,
+  );
+
+/** Whether the field was harvested since something was sown there */
+function wasHarvested(store: Store, { farmId, fieldIds, completedDate, sowPlant }: Stored<JobRecord>): boolean {
+  if (!sowPlant) return false;
+  const { timeZone } = store.get(FARMS, farmId)!;
+  const nextDay = startOfDay(timeZone, addDays(dayAt(timeZone, completedDate!), 1)); // until then the old crop is harvested
+  const isHarvest = all([
+    isOneOf('farmId', [farmId]),
+    isOneOf('jobStatus', ['COMPLETED']),
+    hasOneOf('fieldIds', [fieldIds[0]]),
+    isOneOf('jobType', ['HARVEST']),
+    isAtLeast('completedDate', nextDay),
+  ]);
+  return store.search(JOBS, isHarvest).length > 0;
+}
+
 /**
  * A sowing that is deleted was a mistake: the field is again what it was before. If it has changed since, it loses no more
  * than what came with the job and is still the same.
  */
-function unsow(store: Store, { id, farmId, fieldIds, completedDate, sowPlant }: Stored<JobRecord>): void {
-  const field = store.get(FIELDS, fieldIds[0]);
-  if (!field || !sowPlant?.sownIds) return;
-  const { varieties, sownIds, newFieldType, before } = sowPlant;
-  const { timeZone } = store.get(FARMS, farmId)!;
-  const nextDay = startOfDay(timeZone, addDays(dayAt(timeZone, completedDate!), 1)); // until then the old crop is harvested
-  const buildsOnIt = all([
-    isOneOf('farmId', [farmId]),
-    isOneOf('jobStatus', ['COMPLETED']),
-    hasOneOf('fieldIds', [field.id]),
-    any([
-      hasOneOf('sowPlant.varieties', sownIds, 'id'),
-      all([isOneOf('jobType', ['HARVEST']), isAtLeast('completedDate', nextDay)]),
-    ]),
-  ]);
-  if (store.search(JOBS, buildsOnIt).some((other) => other !== id)) return;
-
+function unsow(store: Store, job: Stored<JobRecord>): void {
+  const field = store.get(FIELDS, job.fieldIds[0]);
+  if (!field || !job.sowPlant?.sownIds) return;
+  const { varieties, sownIds, newFieldType, before } = job.sowPlant;
   const isSown = (held: VarietyRecord) => sownIds.includes(held.id) && varieties.some((sown) => isSame(sown, held));
   const withoutSowing = (state: FieldState): FieldState =>
     before && isSame([state.fieldType, state.varieties], [newFieldType ?? before.fieldType, varieties])
       ? before
       : { fieldType: state.fieldType, varieties: state.varieties.filter((variety) => !isSown(variety)) };
 
+  // Other seed may have been sown over it since, or beside it. Taken back as well, that must not bring the mistake back.
+  const later = findLaterSowings(store, job);
+  const hasIt = (list: VarietyRecord[] | undefined) => list?.some(({ id }) => sownIds.includes(id));
+  const next = later.find(({ sowPlant }) => hasIt(sowPlant!.before?.varieties));
+  if (next?.sowPlant)
+    store.change(JOBS, next.id, { sowPlant: { ...next.sowPlant, before: withoutSowing(next.sowPlant.before!) } });
+  if (later.some(({ sowPlant }) => hasIt(sowPlant!.varieties))) return;
+
   const now = withoutSowing(field);
   const isFormer = (held: VarietyRecord) =>
     !sownIds.includes(held.id) && !now.varieties.some((variety) => variety.id === held.id);
   store.change(FIELDS, field.id, { ...now, formerVarieties: field.formerVarieties?.filter(isFormer) });
-
-  // The right seed may have been sown over it since. Taken back as well, that must not bring the mistake back.
-  const wasSownOver = all([isOneOf('farmId', [farmId]), hasOneOf('sowPlant.before.varieties', sownIds, 'id')]);
-  for (const laterId of store.search(JOBS, wasSownOver)) {
-    const later = store.get(JOBS, laterId)!.sowPlant!;
-    store.change(JOBS, laterId, { sowPlant: { ...later, before: withoutSowing(later.before!) } });
-  }
 }
 
-/** Whether another sowing has come between the old date of this one and its new, earlier one */
-const isNowBeforeAnother = (store: Store, { id, farmId, fieldIds, completedDate }: Stored<JobRecord>, until: string) =>
-  store
-    .search(
-      JOBS,
-      all([
-        isOneOf('farmId', [farmId]),
-        isOneOf('jobType', ['SOW_PLANT']),
-        isOneOf('jobStatus', ['COMPLETED']),
-        hasOneOf('fieldIds', [fieldIds[0]]),
-        isAtLeast('completedDate', completedDate!),
-        isAtMost('completedDate', until),
-      ]),
-    )
-    .some((other) => other !== id);
+/** What was sown got its date from the job, and follows it, also where others tell what the field was before them. */
+function redateSown(store: Store, job: Stored<JobRecord>, sowDate: string): Stored<JobRecord> {
+  const redate = (varieties: VarietyRecord[] = []) =>
+    varieties.map((variety) => (job.sowPlant!.sownIds!.includes(variety.id) ? { ...variety, sowDate } : variety));
+  const field = store.get(FIELDS, job.fieldIds[0]);
+  if (field)
+    store.change(FIELDS, field.id, {
+      varieties: redate(field.varieties),
+      formerVarieties: redate(field.formerVarieties),
+    });
+  for (const { id, sowPlant } of [job, ...findSowings(store, job)]) {
+    const before = sowPlant!.before && { ...sowPlant!.before, varieties: redate(sowPlant!.before.varieties) };
+    store.change(JOBS, id, { sowPlant: { ...sowPlant!, varieties: redate(sowPlant!.varieties), before } });
+  }
+  return store.get(JOBS, job.id)!;
+}
 
 /**
- * What was sown got its date from the job, and follows it. Last year's sowing, entered after this year's, becomes history:
- * the field goes on growing what it did.
+ * Last year's sowing, entered after this year's, becomes history: the field goes on growing what it did. One that was dated
+ * too early grows there again, unless something younger does.
  */
 function moveSowing(context: Context, job: Stored<JobRecord>, before: Stored<JobRecord>): Stored<JobRecord> {
   const { store } = context;
-  const { sowPlant, completedDate, fieldIds } = job;
-  if (!sowPlant?.sownIds?.length || !completedDate) return job;
+  const { completedDate, fieldIds } = job;
+  const isSown = ({ id }: VarietyRecord) => job.sowPlant!.sownIds!.includes(id);
+  if (!job.sowPlant?.sownIds?.length || !completedDate) return job;
+  const isBeside = findSowings(store, job).some(({ sowPlant }) => sowPlant!.varieties.some(isSown)); // in any order
+  const isPast = !isBeside && findLaterSowings(store, job).length !== findLaterSowings(store, before).length;
+  if (isPast) unsow(store, before);
   const sowDate = sowDateOf(context, job, completedDate);
-  const isSown = ({ id }: VarietyRecord) => sowPlant.sownIds!.includes(id);
-  const redate = (varieties: VarietyRecord[]) =>
-    varieties.map((variety) => (isSown(variety) ? { ...variety, sowDate } : variety));
-  const varieties = redate(sowPlant.varieties);
-  if (isNowBeforeAnother(store, job, before.completedDate!)) unsow(store, before);
+  const moved = redateSown(store, job, sowDate);
+
   const field = store.get(FIELDS, fieldIds[0]);
-  if (field) {
-    const { formerVarieties = [] } = field;
-    const isHistory = ![...field.varieties, ...formerVarieties].some(isSown);
-    store.change(FIELDS, field.id, {
-      varieties: redate(field.varieties),
-      formerVarieties: [...redate(formerVarieties), ...(isHistory ? varieties.filter(isSown) : [])],
-    });
-  }
-  return store.change(JOBS, job.id, { sowPlant: { ...sowPlant, varieties } });
+  if (!field || !isPast || field.varieties.some(isSown)) return moved;
+  const { varieties, newFieldType } = moved.sowPlant!;
+  const sown = { fieldType: newFieldType ?? field.fieldType, varieties };
+  const now = { fieldType: field.fieldType, varieties: field.varieties };
+  const [next] = findLaterSowings(store, job);
+  if (next) store.change(JOBS, next.id, { sowPlant: { ...next.sowPlant!, before: sown } });
+  const present = next || now.varieties.some((variety) => (variety.sowDate ?? '') > sowDate) ? now : sown;
+  const former = [...(field.formerVarieties ?? []), ...now.varieties, ...varieties.filter(isSown)];
+  const isFormer = ({ id }: VarietyRecord) => !present.varieties.some((variety) => variety.id === id);
+  store.change(FIELDS, field.id, { ...present, formerVarieties: former.filter(isFormer) });
+  return store.change(JOBS, job.id, { sowPlant: { ...moved.sowPlant!, before: next ? next.sowPlant!.before : now } });
 }
 
 /** A spraying of this morning that is noted in the evening had the weather of the morning. */

@@ -376,14 +376,14 @@ function sowWheat() {
   const fieldId = manager.field('Potetlandet');
   const field = () => store.get(FIELDS, fieldId)!;
   const [{ categoryId, name }] = field().varieties;
-  async function sow(sown = wheat) {
+  async function sow(sown = wheat, ...others: (typeof wheat)[]) {
     const { id } = await manager.createJob({
       jobType: 'SOW_PLANT',
       fields: [fieldId],
       sowPlant: {
         newFieldType: 'ROWS',
         seed: { amount: 180, unit: 'KG_PER_HECTARE' },
-        varieties: [{ categoryId, name, percentage: 60, sowDate: toMoment() }, sown],
+        varieties: [{ categoryId, name, percentage: 60, sowDate: toMoment() }, sown, ...others],
       },
     });
     expect(field().varieties).toHaveLength(2);
@@ -413,8 +413,8 @@ test('a field becomes what was sown there, on the day on which it was done', asy
   expect(field().varieties).toMatchObject([asterix.sowDate, `${day}T00:00:00Z`].map((sowDate) => ({ sowDate })));
 });
 
-test("last year's sowing, entered after this year's, becomes history", async () => {
-  const { manager, field, sow } = sowWheat();
+test("last year's sowing, entered after this year's, becomes history, unless its year was a mistake", async () => {
+  const { manager, fieldId, field, sow } = sowWheat();
   const present = await sow();
   await manager.editCompletedDate(present.id, `${addDays(today, -60)}T10:00:00`);
   const { varieties } = field();
@@ -423,6 +423,18 @@ test("last year's sowing, entered after this year's, becomes history", async () 
   expect(field().varieties).toEqual(varieties);
   const rye = field().formerVarieties!.filter(({ name }) => name === 'Rye');
   expect(rye).toMatchObject([{ sowDate: `${addDays(today, -400)}T00:00:00Z` }]);
+
+  const harvest = await manager.createJob({ jobType: 'HARVEST', fields: [fieldId], harvestCountingUnit: 'WEIGHT' });
+  await manager.finishJob(harvest.id);
+  await manager.editCompletedDate(harvest.id, `${addDays(today, -40)}T10:00:00`);
+  await manager.editCompletedDate(earlier.id, `${addDays(today, -35)}T10:00:00`);
+  const namesOf = (held: VarietyRecord[] = []) => held.map(({ name }) => name);
+  expect([field().varieties, field().formerVarieties].map(namesOf)).toEqual([
+    ['Asterix', 'Rye'],
+    ['Mandel', 'Zebra'],
+  ]);
+  await manager.deleteJob(earlier.id);
+  expect(field().varieties).toEqual(varieties);
 });
 
 test("a sowing changes only what it was planned to: what was entered since stays, and last year's seed is new again", async () => {
@@ -489,16 +501,43 @@ test('a sowing that is deleted never was; what people have made of it since stay
   expect(await sowAndDelete(harvest)).toEqual(asSown);
 });
 
-test('the right seed is sown over the wrong one: whatever is deleted first, nothing of it comes back', async () => {
+test.each([
+  ['over', [], ['Asterix', 'Rye']],
+  ['beside', [{ ...wheat, percentage: 20 }], ['Asterix', 'Zebra', 'Rye']],
+])('seed is sown %s the wrong one: whatever is deleted first, nothing of it comes back', async (_, kept, left) => {
   const { manager, field, sow } = sowWheat();
   const before = field();
   const wrong = await sow();
-  const right = await sow({ ...wheat, name: 'Rye' });
+  const right = await sow(...kept, { ...wheat, name: 'Rye', percentage: 20 });
   const namesOf = (varieties: VarietyRecord[] = []) => varieties.map(({ name }) => name);
   await manager.deleteJob(wrong.id);
-  expect([field().varieties, field().formerVarieties].map(namesOf)).toEqual([['Asterix', 'Rye'], ['Mandel']]);
+  expect([field().varieties, field().formerVarieties].map(namesOf)).toEqual([left, ['Mandel']]);
   await manager.deleteJob(right.id);
   expect(field()).toMatchObject({ fieldType: before.fieldType, varieties: before.varieties, formerVarieties: [] });
+});
+
+test('of two sowings side by side, either may be the first: who deletes one keeps the other', async () => {
+  const { manager, field, sow } = sowWheat();
+  const first = await sow();
+  await manager.editCompletedDate(first.id, `${addDays(today, -5)}T10:00:00`);
+  const second = await sow({ ...wheat, percentage: 20 }, { ...wheat, name: 'Rye', percentage: 20 });
+  await manager.editCompletedDate(second.id, `${addDays(today, -5)}T10:00:00`);
+  const names = () => field().varieties.map(({ name }) => name);
+  expect(names()).toEqual(['Asterix', 'Zebra', 'Rye']); // on one day
+  await manager.editCompletedDate(first.id, `${addDays(today, -1)}T10:00:00`);
+  await manager.deleteJob(second.id);
+  expect(names()).toEqual(['Asterix', 'Zebra']);
+});
+
+test('what somebody has entered on the field since stays when an older sowing gets its right day', async () => {
+  const { manager, field, sow, edit } = sowWheat();
+  const present = await sow();
+  await manager.editCompletedDate(present.id, `${addDays(today, -60)}T10:00:00`);
+  const { id } = await sow({ ...wheat, name: 'Rye' });
+  await manager.editCompletedDate(id, `${addDays(today, -400)}T10:00:00`);
+  await edit(() => [{ ...wheat, name: 'Mustard' }]);
+  await manager.editCompletedDate(id, `${addDays(today, -35)}T10:00:00`);
+  expect(field().varieties).toMatchObject([{ name: 'Mustard' }]);
 });
 
 test('nobody deletes a job from under its driver, who is told when somebody else finishes it', async () => {
