@@ -37,10 +37,16 @@ function isTakenFrom(store: Store, { id, firstDay }: StockAccount, { farmId, com
   return wasBegun && dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!) >= firstDay;
 }
 
-/** A use has its place where the job was completed, or before a count that somebody has made since it was done. */
+/**
+ * A use has its place where the job was completed, or before a count that somebody has made since it was done. What was
+ * ticked off before a count, and done after it, comes right behind that: nobody has seen it yet.
+ */
 function placeOf(store: Store, productId: string, { completionId, completedDate }: JobRecord): string | undefined {
-  const count = movementsOf(store, productId).find(({ type, date }) => type === 'RECOUNT' && date > completedDate!);
-  return Number(count?.id) < Number(completionId) ? count!.id : completionId;
+  const counts = movementsOf(store, productId).filter(({ type }) => type === 'RECOUNT');
+  const next = counts.find(({ date }) => date > completedDate!);
+  const last = counts.findLast(({ createdAt }) => createdAt < completedDate!);
+  if (Number(last?.id) > Number(completionId)) return String(Number(last!.id) + 1);
+  return Number(next?.id) < Number(completionId) ? next!.id : completionId;
 }
 
 /** What a completed job has taken out of the stock */

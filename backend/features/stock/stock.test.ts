@@ -168,7 +168,7 @@ test('what an advisor has recommended from his own copy of a product comes out o
   expect(await stock()).toMatchObject({ productWeight: 100 });
 });
 
-test('yesterday’s work, noted after this morning’s count, is no loss: whoever counted has seen it', async () => {
+test('whoever counts has seen what was done by then, also yesterday’s work that is noted later, and nothing else', async () => {
   const { buy, plan, finishJob, editCompletedDate, recount, stock, changes } = openStock('manager');
   await buy(1, 100, 10, { date: `${addDays(today, -7)}T10:00:00Z` });
   const job = await plan(24);
@@ -178,6 +178,12 @@ test('yesterday’s work, noted after this morning’s count, is no loss: whoeve
   await editCompletedDate(job.id, `${addDays(today, -1)}T10:00:00`);
   expect(await stock()).toMatchObject({ productWeight: 70 });
   expect(await changes()).toEqual(expect.arrayContaining([['RECOUNT', -6, -0.6]]));
+
+  const early = await plan(10);
+  await finishJob(early.id); // ticked off by mistake
+  await recount(60);
+  await editCompletedDate(early.id, `${addDays(today, 1)}T10:00:00`);
+  expect(await stock()).toMatchObject({ productWeight: 50 });
 });
 
 test('a purchase that is corrected and sent again leaves what others did meanwhile', async () => {
