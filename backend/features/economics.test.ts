@@ -177,7 +177,8 @@ test('who sells half of his field has not doubled what it yielded, took and cost
   const redraw = (side: number, wasDrawnWrong = false) => {
     const corners = [[0, 0], [side, 0], [side, side], [0, side], [0, 0]]; // prettier-ignore
     const polygon = [corners.map(([x, y]) => ({ x: x / 111_195, y: y / 111_195 }))];
-    const input = { name: 'Half', fieldType: 'FIELD', geometryInput: { polygon }, wasDrawnWrong, numberOfPlants: 800 };
+    const { numberOfPlants } = store.get(FIELDS, fieldId)!;
+    const input = { name: 'Half', fieldType: 'FIELD', geometryInput: { polygon }, wasDrawnWrong, numberOfPlants };
     return ask(
       `mutation ($farm: ID!, $id: ID!, $input: FieldUpdateInput!) { editField(locationId: $farm, id: $id, input: $input) { id } }`,
       { farm, id: fieldId, input },
@@ -194,7 +195,8 @@ test('who sells half of his field has not doubled what it yielded, took and cost
   await work(8, { fieldIds: [fieldId] });
   pick(`${year - 1}-09-01`, 16_000);
   store.change(FIELDS, fieldId, { numberOfPlants: 800 });
-  await redraw(100);
+  await redraw(60);
+  await redraw(100, true); // less was sold than that
   expect(store.get(FIELDS, fieldId)!.numberOfPlants).toBeCloseTo(500, -1);
   pick(`${year}-09-01`, 16_000); // entered late
   expect(await areas()).toEqual([1.6, 1.6, 1.6, 1.6, 1.6]);

@@ -57,19 +57,32 @@ function measure(geometryInput: GeometryInput, { spanishSpec }: FieldInput): Out
 /** The new measures of a field, with what it measured until today, unless that was never true */
 function remeasure<Measured extends Outline & { areaSize: number }>(
   store: Store,
-  { farmId, areaSize, formerAreas }: FieldRecord,
+  { farmId, areaSize, numberOfPlants, formerAreas }: FieldRecord,
   measured: Measured,
   wasDrawnWrong: boolean | null | undefined,
 ) {
   const until = dayAt(store.get(FARMS, farmId)?.timeZone);
   const isKnown = wasDrawnWrong || areaSize === measured.areaSize || formerAreas?.at(-1)?.until === until;
-  return { ...measured, formerAreas: isKnown ? formerAreas : [...(formerAreas ?? []), { areaSize, until }] };
+  return {
+    ...measured,
+    formerAreas: isKnown ? formerAreas : [...(formerAreas ?? []), { areaSize, numberOfPlants, until }],
+  };
 }
 
-/** What is left of the land has its part of the trees: by their old number, a dose for each would be far too much. */
-function countPlantsLeft({ numberOfPlants, areaSize }: FieldRecord, entered: number | null | undefined, left: number) {
-  const isEnteredAnew = entered !== numberOfPlants;
-  return !entered || isEnteredAnew || left >= areaSize ? entered : Math.max(1, Math.round((entered * left) / areaSize));
+type Planted = Pick<FieldRecord, 'numberOfPlants' | 'areaSize'>;
+
+const countPlantsOn = ({ numberOfPlants, areaSize }: Planted, left: number) =>
+  !numberOfPlants || left >= areaSize ? numberOfPlants : Math.max(1, Math.round((numberOfPlants * left) / areaSize));
+
+/**
+ * What is left of the land has its part of the trees: by their old number, a dose for each would be far too much. Where its
+ * new border was drawn wrong, the number that came from that is wrong, too.
+ */
+function countPlantsLeft(held: FieldRecord, entered: number | null | undefined, left: number, wasDrawnWrong: boolean) {
+  if (entered !== held.numberOfPlants) return entered;
+  if (!wasDrawnWrong) return countPlantsOn(held, left);
+  const whole = held.formerAreas?.at(-1);
+  return whole && countPlantsOn(whole, held.areaSize) === entered ? countPlantsOn(whole, left) : entered;
 }
 
 const cropsOf = (varieties: { categoryId: string }[]) =>
@@ -141,7 +154,9 @@ export const fieldChanges: Resolvers = {
         ...details,
         ...(isRedrawn && remeasure(context.store, held, { ...outline, areaSize }, wasDrawnWrong)),
         ...(isRedrawn &&
-          wasDrawnWrong === false && { numberOfPlants: countPlantsLeft(held, details.numberOfPlants, areaSize) }),
+          wasDrawnWrong != null && {
+            numberOfPlants: countPlantsLeft(held, details.numberOfPlants, areaSize, wasDrawnWrong),
+          }),
       });
     },
 

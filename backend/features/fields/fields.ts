@@ -11,8 +11,8 @@ export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' |
   farmId: string;
   /** Square metres. */
   areaSize: number;
-  /** What it measured until a day on which more or less land was drawn, the earliest first. */
-  formerAreas?: { areaSize: number; until: string }[];
+  /** What it measured until a day on which more or less land was drawn, the earliest first. With the plants of then. */
+  formerAreas?: { areaSize: number; numberOfPlants?: number | null; until: string }[];
   varieties: VarietyRecord[];
   /** What grew here before the present varieties. */
   formerVarieties?: VarietyRecord[];
