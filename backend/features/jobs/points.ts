@@ -17,8 +17,8 @@ const isAt =
     point.x === x && point.y === y;
 
 /**
- * A field that the caller can't see is none: a job there would keep the farm from changing it. Where somebody else has put
- * the point there, it stays, for the caller can't name it. `held` are the job's points before.
+ * A field that the caller can't see is none: a job there would keep the farm from changing it. A point that lies there, or
+ * where a field was that is gone, stays: the caller can't name it. `held` are the job's points before.
  */
 function readJobPoint(
   context: Context,
@@ -29,17 +29,19 @@ function readJobPoint(
   const { point, completed, comment, fieldId } = input;
   const isSeen = canSeeField(context, farmId);
   const named = context.store.get(FIELDS, fieldId);
-  const before = held.find(isAt(point));
-  const former = context.store.get(FIELDS, before?.fieldId);
-  const field = named && isSeen(named) ? named : former && !isSeen(former) ? former : null;
-  return { point: readPoint(point), completed, comment: comment ?? null, fieldId: field?.id ?? null };
+  const heldId = held.find(isAt(point))?.fieldId;
+  const former = context.store.get(FIELDS, heldId);
+  const unnamedId = former && isSeen(former) ? null : heldId;
+  const nextId = named && isSeen(named) ? named.id : unnamedId;
+  return { point: readPoint(point), completed, comment: comment ?? null, fieldId: nextId ?? null };
 }
 
 /** A multi-location job is on the fields that its points lie in. */
 function followPoints(store: Store, job: Stored<JobRecord>): Stored<JobRecord> {
   const points = store.find(JOB_POINTS, { jobId: job.id });
   const fieldIds = [...new Set(points.flatMap(({ fieldId }) => fieldId ?? []))];
-  return store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }) });
+  const fieldCopyIds = copyFieldsOf(store, { ...job, fieldIds }, job.jobStatus === 'COMPLETED');
+  return store.change(JOBS, job.id, { fieldIds, fieldCopyIds });
 }
 
 /**

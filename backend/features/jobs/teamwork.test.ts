@@ -4,6 +4,7 @@ import { openBackend } from '../../testing/openBackend';
 import { openJobs } from '../../testing/openJobs';
 import { PNG } from '../../testing/png';
 import { EQUIPMENT } from '../equipment';
+import { FIELDS } from '../fields/fields';
 import { FILES } from '../files';
 import { findWorker } from '../people/accounts';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS } from './records';
@@ -218,6 +219,30 @@ test('an advisor who ticks off a place leaves it on its field, which he may not 
   await advisor.act('editPoint', { id, part, point: { ...place, completed: true, fieldId: null } });
   expect(store.get(JOB_POINTS, part)).toMatchObject({ completed: true, fieldId });
   expect(manager.stored(id)!.fieldIds).toEqual([fieldId]);
+});
+
+test('a comment on a place changes nothing else of work that is done, though one field was sown anew and one sold', async () => {
+  const { manager, store } = openTeam();
+  const [sownAnew, sold] = ['Bekkeåkeren', 'Potetlandet'].map(manager.field);
+  const jobPoints = [sownAnew, sold].map((fieldId, index) => ({
+    point: { x: 11.25 + index / 100, y: 60.11 },
+    completed: true,
+    fieldId,
+  }));
+  const multiLocationJobType = { name: 'STONES', jobPoints };
+  const { id } = await manager.saveDraft({ jobType: 'MULTI_LOCATION', multiLocationJobType });
+  await manager.acceptJob(id, {});
+  await manager.finishJob(id);
+  const done = manager.stored(id);
+  store.change(FIELDS, sownAnew, { name: 'Wheat', varieties: [] });
+  store.remove(FIELDS, sold);
+  const parts = store.find(JOB_POINTS, { jobId: id });
+  for (const [index, place] of jobPoints.entries()) {
+    const fieldId = place.fieldId === sold ? undefined : place.fieldId; // nobody can name the other one
+    await manager.act('editPoint', { id, part: parts[index].id, point: { ...place, fieldId, comment: 'Large' } });
+  }
+  expect(store.find(JOB_POINTS, { jobId: id })).toEqual(parts.map((part) => ({ ...part, comment: 'Large' })));
+  expect(manager.stored(id)).toEqual(done);
 });
 
 test('a photo of a batch number is deleted by who took it, or by the farm', async () => {
