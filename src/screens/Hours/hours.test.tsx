@@ -232,6 +232,16 @@ test('another hourly price leaves a lunch break alone that is none of the option
   });
 });
 
+test('who only stops to take lunch off leaves a price of 187.125 an hour as it is', async () => {
+  const { store, went } = openScreen(TimeSettingsScreen);
+  const [{ id }] = store.find(TIME_SETTINGS);
+  store.change(TIME_SETTINGS, id, { pricePerHour: 187.125 });
+  fireEvent.click(await screen.findByLabelText('Lunch time'));
+  await press('Save');
+  await waitFor(() => expect(went).toEqual(['back']));
+  expect(store.get(TIME_SETTINGS, id)).toMatchObject({ pricePerHour: 187.125, subtractLunchTime: false });
+});
+
 test('two who change the time settings at once both have theirs', async () => {
   const { store, went, line } = openScreen(TimeSettingsScreen);
   const [{ id }] = store.find(TIME_SETTINGS);

@@ -1,5 +1,5 @@
 import type * as Api from '@/core/graphql/api';
-import { inputToNumber, numberToInput } from '@/lib/numbers';
+import { inputToNumber } from '@/lib/numbers';
 
 /** As typed and chosen. Breaks are minutes, as texts. */
 type TimeSettingsDraft = {
@@ -25,7 +25,7 @@ export const NO_SETTINGS: TimeSettings = {
 const toText = (value: number | null) => (value ? String(value) : '');
 
 export const toTimeSettingsDraft = (settings: Omit<TimeSettings, 'id'>): TimeSettingsDraft => ({
-  pricePerHour: settings.pricePerHour === null ? '' : numberToInput(settings.pricePerHour),
+  pricePerHour: String(settings.pricePerHour ?? ''),
   currency: settings.currency ?? '',
   subtractLunchTime: settings.subtractLunchTime ?? false,
   minDurationForSubtractingLunch: toText(settings.minDurationForSubtractingLunch),
