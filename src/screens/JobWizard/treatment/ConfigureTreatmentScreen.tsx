@@ -7,7 +7,6 @@ import { getUniqueLocationCategories } from '@/farm/fields/crops';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { makeTreatmentInput } from '@/farm/jobDraft/treatments';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
-import { useProductUnitList } from '@/farm/products/useProductUnitList';
 import { useIntl } from '@/i18n';
 import { emptyArr } from '@/lib/values';
 import { Divider } from '@/ui/layout';
@@ -18,6 +17,7 @@ import { GrowthStages } from './growthStages/GrowthStages';
 import { Justifications } from './Justifications';
 import { isChosen, isTreatmentStepReady, needsJustification, type OpenStage } from './logic';
 import { TreatmentPicker } from './TreatmentPicker';
+import { useDoseUnits } from './useDoseUnits';
 import { useTypedTreatments } from './useTypedTreatments';
 
 /** What a job is done with, at which rate, and what against */
@@ -39,7 +39,7 @@ export function ConfigureTreatmentScreen() {
   const { hasCauses, hasGrowthStages } = JOB_TYPES[jobType];
   const crops = hasGrowthStages ? getUniqueLocationCategories(fields) : [];
   const stagesOfCrops = stages.filter(({ categoryId }) => crops.some(({ id }) => id === categoryId));
-  const units = useProductUnitList(jobType);
+  const units = useDoseUnits();
   const isReady = isTreatmentStepReady(
     { jobType, fields, treatments, causes, justificationIds, stages: stagesOfCrops },
     { isSIEXLocation, units },

@@ -5,7 +5,6 @@ import { changeUnit, type TreatmentListItemType } from '@/farm/jobDraft/treatmen
 import { useLabelAlerts } from '@/farm/jobDraft/useLabelAlerts';
 import type { toPlanned } from '@/farm/jobDraft/uses';
 import { ProductUnitPicker } from '@/farm/products/ProductUnitPicker';
-import { useProductUnitList } from '@/farm/products/useProductUnitList';
 import { useIntl } from '@/i18n';
 import { inputToNumber } from '@/lib/numbers';
 import { getMissingDataTexts } from '@/farm/jobBlocks/fieldData/missingDataTexts';
@@ -17,6 +16,7 @@ import { MarkedArea } from '@/ui/forms/MarkedArea';
 import { COLOR_DANGER } from '@/ui/theme';
 import { DoseBasis } from '@/farm/jobBlocks/fieldData/DoseBasis';
 import { findMissing } from './logic';
+import { useDoseUnits } from './useDoseUnits';
 
 type TreatmentPickerItemProps = {
   treatment: TreatmentListItemType;
@@ -45,7 +45,7 @@ export function TreatmentPickerItem({
   const isNewJob = useJobStore((draft) => draft.isNewJob); // the season of a saved one counts it already
   const { compliantRate, perSeason } = useLabelAlerts(asked.planned, asked.fields);
   const isTooMuch = Boolean(compliantRate) || (isNewJob && perSeason.length > 0);
-  const missing = findMissing(treatment, fields, useProductUnitList(jobType));
+  const missing = findMissing(treatment, fields, useDoseUnits());
   return (
     <View style={styles.inputs} {...inputHelper.getWrapperProps(inputName)}>
       <View style={styles.row}>

@@ -5,6 +5,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { makeTreatmentInput } from '@/farm/jobDraft/treatments';
 import { switchLocale } from '@/i18n/store';
 import { isGrey, press } from '@/lib/testing/press';
+import { FARMS } from '../../../../backend/features/farms';
 import { FIELDS } from '../../../../backend/features/fields/fields';
 import { draftJob } from '../testing';
 import { ConfigureTreatmentScreen } from './ConfigureTreatmentScreen';
@@ -163,6 +164,18 @@ test('as an editor it hands over its share of the job, and then ends', async () 
     },
   ]);
   await waitFor(() => expect(went).toEqual(['back']));
+});
+
+test('who corrects a job of a farm that counts in acres by now keeps its dose by the hectare', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  draft().setIsNewJob(false);
+  const onEdit = vi.fn();
+  draft().changeOnEdit(onEdit);
+  const { store } = openScreen(ConfigureTreatmentScreen);
+  store.change(FARMS, store.first(FARMS, { country: 'NO' })!.id, { areaUnit: 'ACRES' });
+  await press('Save');
+  expect(onEdit.mock.calls[0]).toMatchObject([{ treatments: [{ amount: 4, unit: 'KILOGRAM_PER_HECTARE' }] }]);
 });
 
 test('a unit that the type of job does not allow keeps the step from going on', async () => {
