@@ -138,9 +138,11 @@ test('a zone that a colleague deletes while its duration is changed is watered o
 
 test('the day of a job that is done is the day on which it was done, and none to come', async () => {
   const { went, getStored, unmount } = await openJob('COMPLETED');
-  const { dueDate } = getStored();
+  const { dueDate, completedDate } = getStored();
   await press('Date');
   const [[, params]] = went as [[string, any]];
+  await act(() => params.editor.save({ dueDate: params.dueDate })); // nothing was picked
+  expect(getStored().completedDate).toBe(completedDate);
   await act(() => params.editor.save({ dueDate: '2026-03-04' }));
   expect(getStored()).toMatchObject({ dueDate, completedDate: expect.stringContaining('2026-03-04') });
   unmount();

@@ -9,7 +9,7 @@ import { useDeclineJob } from '@/farm/jobBlocks/useDeclineJob';
 import { useAcceptJob, useEditCompletedDate, useUpdateIrrigationJob } from '@/farm/jobs/changes';
 import { type Job, useJobDriver } from '@/farm/jobs/data';
 import { makeJobSave } from '@/farm/jobs/edits';
-import { dateToApiFormat, getNoon } from '@/lib/dates';
+import { dateToApiFormat, dayToApiFormat, getNoon } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { useAppNavigation } from '@/ui/navigation';
 import {
@@ -19,7 +19,7 @@ import {
   makeIrrigationJobInput,
   makePlan,
 } from '../job/plan';
-import { getCompletedDate } from './logic';
+import { getCompletedDate, getJobDay } from './logic';
 
 /** What becomes of an irrigation job */
 export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null>) {
@@ -71,7 +71,10 @@ export function useIrrigationEditors(job: Job, readJob: () => Promise<Job | null
   const editor = {
     isDone,
     save: ({ dueDate, ...changes }: IrrigationPlan) => {
-      const day = dueDate && (isDone ? { completedDate: dateToApiFormat(getNoon(dueDate)) } : { dueDate });
+      // On the day on which it was done, nothing changes: the hour is known better than by the day.
+      const isSameDay = isDone && dueDate === dayToApiFormat(getJobDay(job)!);
+      const day =
+        dueDate && !isSameDay && (isDone ? { completedDate: dateToApiFormat(getNoon(dueDate)) } : { dueDate });
       return saveChanges({ ...makeIrrigationJobChange(changes), ...day });
     },
     close: () => navigation.popTo('IrrigationJobSummary', { jobId }),
