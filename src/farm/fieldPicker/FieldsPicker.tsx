@@ -12,6 +12,7 @@ type FieldsPickerProps = Pick<ComponentProps<typeof InputOutlinedButton>, 'hint'
   /** Those chosen. One that is gone from the farm may have no name, and counts all the same. */
   fields: readonly { id: string; name?: string | null }[];
   onChange: (fields: Field[]) => void;
+  optional?: boolean;
   /** Offers beside one field only those that grow the same. */
   commonCategoryAndVarietiesOnly?: boolean;
 };
@@ -21,6 +22,7 @@ export function FieldsPicker({
   label,
   fields,
   onChange,
+  optional = false,
   commonCategoryAndVarietiesOnly,
   disabled,
   hint,
@@ -48,7 +50,7 @@ export function FieldsPicker({
       label={label}
       hint={hint}
       value={named.map(({ name }) => name).join(', ')}
-      warning={!disabled && fields.length === 0}
+      warning={!disabled && !optional && fields.length === 0}
       disabled={disabled}
       onPress={open}
       renderContent={() => (

@@ -174,9 +174,13 @@ test('hours that were entered for a crew when the phone closed the app are not s
   await waitFor(() => expect(store.find(TIMESHEETS).slice(known)).toHaveLength(1 + teamMemberIds.length));
 });
 
-test('a corrected comment leaves work, minutes and deleted fields of the hours alone', async () => {
+test.each([
+  ['one field was', 1],
+  ['all fields were', 0],
+])('a corrected comment leaves work, minutes and fields of the hours alone, though %s deleted', async (_, left) => {
   const { client, store: demo } = openFarm();
   const held = demo.find(TIMESHEETS).at(-5)!;
+  const fieldIds = [...held.fieldIds!.slice(0, left), 'deleted'];
   const { data } = await client.query({
     query: GET_TIMESHEET,
     variables: { locationId: held.farmId, id: held.id },
@@ -186,7 +190,7 @@ test('a corrected comment leaves work, minutes and deleted fields of the hours a
     { id: '1', workType: 'Pflanzenschutz', duration: 100, jobId: null },
     { id: '2', workType: 'Scything', duration: 77, jobId: null },
   ];
-  store.change(TIMESHEETS, held.id, { workLogs, fieldIds: [...held.fieldIds!, 'deleted'] });
+  store.change(TIMESHEETS, held.id, { workLogs, fieldIds });
   await screen.findByText(/Scything/);
   fireEvent.change(screen.getByLabelText('Comment (optional)'), { target: { value: 'Rain at noon' } });
   await press('Save');
@@ -195,7 +199,7 @@ test('a corrected comment leaves work, minutes and deleted fields of the hours a
   expect(saved).toMatchObject({
     ...held,
     comment: 'Rain at noon',
-    fieldIds: [...held.fieldIds!, 'deleted'],
+    fieldIds,
     workLogs: workLogs.map(({ workType, duration, jobId }) => ({ workType, duration, jobId })),
   });
 });

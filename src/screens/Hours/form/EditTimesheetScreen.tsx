@@ -33,6 +33,7 @@ const toValues = (timesheet: Timesheet): EditedTimesheet => ({
   endTime: timesheet.endTime ? toMinute(timesheet.endTime) : undefined,
   comment: timesheet.comment ?? '',
   fieldIds: timesheet.fields?.map(({ id }) => id) ?? [],
+  areFieldsGone: timesheet.fields?.length === 0,
   work: describeWork(getSaved(timesheet)),
 });
 

@@ -45,7 +45,7 @@ export function TimesheetForm({
 }: TimesheetFormProps) {
   const { t } = useIntl();
   const { values, change } = form;
-  const { fieldIds } = values;
+  const { fieldIds, areFieldsGone } = values;
   const { fieldMap } = useFieldsData();
   const unnamed = fieldIds.filter((id) => !fieldMap[id]); // deleted ones are charged all the same
   const moveTo = (picked: string) => {
@@ -65,6 +65,7 @@ export function TimesheetForm({
         label={t('timesheets.submitTimesheet.fieldPicker.title')}
         hint={fieldIds.length > 1 ? t('timesheets.submitTimesheet.fieldPicker.hint') : undefined}
         fields={fieldIds.map((id) => fieldMap[id] ?? { id })}
+        optional={areFieldsGone}
         onChange={(fields) => change({ fieldIds: [...fields.map(({ id }) => id), ...unnamed] })}
       />
       <InputOutlined multiline label={t('timesheets.clockIn.comment')} {...textField(form, 'comment')} />

@@ -7,7 +7,12 @@ import { isSameDay } from '@/lib/dates';
 import type { Times } from './times';
 
 /** What a form says of the work, for all who did it */
-export type WorkDraft = Times & { comment: string; fieldIds: readonly string[] };
+export type WorkDraft = Times & {
+  comment: string;
+  fieldIds: readonly string[];
+  /** All fields of stored hours were deleted since: they stay, though nobody can name them. */
+  areFieldsGone?: boolean;
+};
 
 /** How a time is divided among what was worked on */
 type DivideTime = (minutes: number) => readonly Parameters<typeof makeWorkLogInput>[0][number][];
@@ -22,8 +27,8 @@ export function makeTimesheetInputs(
   divide: DivideTime,
   withoutLunch: LunchRule,
 ): Api.TimesheetInput[] | null {
-  const { endTime, fieldIds, comment } = draft;
-  if (!endTime || people.length === 0 || fieldIds.length === 0) return null;
+  const { endTime, fieldIds, comment, areFieldsGone } = draft;
+  if (!endTime || people.length === 0 || (fieldIds.length === 0 && !areFieldsGone)) return null;
   const inputs = people.map((person) => {
     const startTime = person.startTime ?? draft.startTime;
     const worked = startTime ? getWorkedMinutes({ startTime, endTime }, withoutLunch) : 0;
