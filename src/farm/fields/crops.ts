@@ -10,7 +10,7 @@ export const sortFieldsByName = (fields: readonly Field[]): Field[] =>
   [...fields].sort((a, b) => compareNames(a.name, b.name));
 
 const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
-const uniqueById = <T extends { id: string }>(records: readonly T[]): T[] => {
+export const uniqueById = <T extends { id: string }>(records: readonly T[]): T[] => {
   const byId = new Map<string, T>();
   for (const record of records) if (!byId.has(record.id)) byId.set(record.id, record);
   return [...byId.values()];

@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { MEMBERS } from '../../../backend/access';
 import { FARMS } from '../../../backend/features/farms';
 import { categoryId } from '../../../backend/features/fields/categories';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { ACCOUNTS } from '../../../backend/features/people/accounts';
 import { MAILS } from '../../../backend/outbox';
 import type { Store } from '../../../backend/store/store';
@@ -103,6 +104,18 @@ test('an advisor keeps his crops when his details are saved on a bad line', asyn
   await press('Save');
   await waitFor(() => expect(went).toEqual(['back']));
   expect(getCrops()).toEqual([apple, strawberry]);
+});
+
+test('an advisor keeps a crop that the farm does not grow this year until it is taken from him', async () => {
+  const { store, getCrops } = (await openAdvisor())();
+  for (const { id, varieties } of store.find(FIELDS))
+    store.change(FIELDS, id, { varieties: varieties.filter(({ categoryId: crop }) => crop !== strawberry) });
+  fireEvent.click(await screen.findByRole('checkbox', { name: /Plum/ }));
+  await press('Save');
+  await waitFor(() => expect(getCrops()).toEqual([apple, strawberry, plum]));
+  fireEvent.click(screen.getByRole('checkbox', { name: /Strawberry/, checked: true }));
+  await press('Save');
+  await waitFor(() => expect(getCrops()).toEqual([apple, plum]));
 });
 
 test('what a colleague grants to an advisor meanwhile stays, and so does what was unticked when the save fails', async () => {

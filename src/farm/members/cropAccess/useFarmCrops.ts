@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { getUniqueLocationCategories } from '../../fields/crops';
+import { getUniqueLocationCategories, uniqueById } from '../../fields/crops';
 import { useFieldsQuery } from '../../fields/data';
 import type { VarietyCategory } from '../../fields/types';
 
@@ -17,6 +17,12 @@ export function useFarmCrops(locationId: string, skip = false): FarmCrops {
   useKeepFresh(async () => skip || refetch());
   return { crops: data && getUniqueLocationCategories(data.getFields.content), error, refetch };
 }
+
+/** With all that is granted already: what the farm doesn't grow this year is seen again in spring, or taken back here. */
+export const withGranted = (farmCrops: FarmCrops, granted?: readonly VarietyCategory[] | null): FarmCrops => ({
+  ...farmCrops,
+  crops: farmCrops.crops && uniqueById([...farmCrops.crops, ...(granted ?? [])]),
+});
 
 /** What somebody who becomes an advisor is to see: at first all that grows on the farm, then what is left ticked of it. */
 export function useNewAdvisorCrops(locationId: string, skip = false) {

@@ -5,7 +5,7 @@ import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { AccountRoleEnum } from '@/core/schema/enums';
 import { AccessSection } from '@/farm/members/cropAccess/AccessSection';
-import { type FarmCrops, useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
+import { type FarmCrops, useFarmCrops, withGranted } from '@/farm/members/cropAccess/useFarmCrops';
 import { useReadPerson, useUpdateAdvisorFieldCategories } from '@/farm/members/data';
 import type { FarmPerson } from '@/farm/members/logic';
 import { useIntl } from '@/i18n';
@@ -28,7 +28,7 @@ export function EditMemberScreen({
   const { account, roles } = member;
   const isAdvisor = roles[0] === AccountRoleEnum.Advisor;
   const farmCrops = useFarmCrops(useLocation().id, !isAdvisor);
-  const { values, change, saveCrops } = useAdvisorAccess(member, farmCrops);
+  const { granted, values, change, saveCrops } = useAdvisorAccess(member, farmCrops);
   const { save } = useSave();
   const tellSaved = useTellSaved();
   const name = `${account.firstName ?? ''} ${account.lastName ?? ''}`.trim();
@@ -60,7 +60,7 @@ export function EditMemberScreen({
       />
       <AccessSection
         role={roles[0]}
-        farmCrops={farmCrops}
+        farmCrops={withGranted(farmCrops, granted)}
         chosenIds={values.cropIds}
         onChange={(cropIds) => change({ cropIds })}
       />
@@ -69,7 +69,7 @@ export function EditMemberScreen({
 }
 
 /** A member as a record with an id of its own */
-const toRecord = (member: FarmPerson) => ({ id: member.account.id, cropIds: member.categories?.map(({ id }) => id) });
+const toRecord = ({ account, categories }: FarmPerson) => ({ id: account.id, categories });
 
 /** Only what was ticked or unticked here changes; what a colleague has granted meanwhile stays. */
 function useAdvisorAccess(member: FarmPerson, { crops }: FarmCrops) {
@@ -80,15 +80,15 @@ function useAdvisorAccess(member: FarmPerson, { crops }: FarmCrops) {
     return person && toRecord(person);
   };
   // An advisor without a list of his own sees all.
-  const { values, change, saveLatest } = useEditedRecord(toRecord(member), readRecord, ({ cropIds }) => ({
-    cropIds: cropIds ?? crops?.map(({ id }) => id) ?? [],
+  const { item, values, change, saveLatest } = useEditedRecord(toRecord(member), readRecord, ({ categories }) => ({
+    cropIds: (categories ?? crops ?? []).map(({ id }) => id),
   }));
   const saveCrops = () =>
     saveLatest(async ({ cropIds }, { id }) => {
       const isSaved = await updateCrops({ accountId: id, fieldCategoryIds: cropIds });
       if (!isSaved) throw new OvertakenError('errors.recordIsGone.message'); // he is no advisor any more
     });
-  return { values, change, saveCrops };
+  return { granted: item.categories, values, change, saveCrops };
 }
 
 const styles = StyleSheet.create({
