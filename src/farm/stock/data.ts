@@ -109,7 +109,7 @@ const movementReader = <Data extends object>(
   function useMovement(productInventoryMovementId: string) {
     const variables = { locationId: useLocation().id, productInventoryMovementId };
     const client = useApolloClient();
-    const { data, error, refetch } = useQuery(document, { variables });
+    const { data, error, refetch } = useQuery(document, { variables, fetchPolicy: 'cache-and-network' });
     useKeepFresh(refetch);
     const getMovement = (answer: object | undefined) => answer && (Object.values(answer)[0] as Data[keyof Data]);
     const readLatest = async () =>

@@ -248,6 +248,15 @@ test('a corrected price that could not be stored stands there for the next try',
   expect(store.get(STOCK_MOVEMENTS, movementId)!.packages).toMatchObject({ price: 12 });
 });
 
+test('who opens a purchase again reads the price that a colleague has corrected meanwhile', async () => {
+  const [{ id: movementId, packages }] = demo.find(STOCK_MOVEMENTS, { farmId, type: 'PURCHASE' });
+  const { store } = openScreen(reopened(ProductInventoryPurchaseScreen), { movementId });
+  await screen.findByText(/^92.50 /);
+  store.change(STOCK_MOVEMENTS, movementId, { packages: { ...packages!, price: 80 } });
+  await press('Back and forward');
+  await screen.findByText(/^80 /);
+});
+
 test('without a signal the inventory does not look empty', async () => {
   const { line } = openScreen(ProductInventoryScreen as never);
   line.isCut = true;
