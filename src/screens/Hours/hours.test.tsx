@@ -7,6 +7,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
 import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_TIMESHEET } from '@/farm/timesheets/documents';
@@ -18,6 +19,7 @@ import { useRouteKey } from '@/ui/savingScreen';
 import { ClockInScreen } from './clockIn/ClockInScreen';
 import { EditTimesheetScreen } from './form/EditTimesheetScreen';
 import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
+import { HoursScreen } from './list/HoursScreen';
 import { TimeSettingsScreen } from './settings/TimeSettingsScreen';
 
 test('whom a colleague has just clocked in is named and turns grey, and holds up nobody else', async () => {
@@ -254,4 +256,13 @@ test('two who change the time settings at once both have theirs', async () => {
   await press('Save');
   await waitFor(() => expect(went).toEqual(['back']));
   expect(store.get(TIME_SETTINGS, id)).toMatchObject({ pricePerHour: 333, lunchTimeDuration: 15 });
+});
+
+test('in the list, hours follow the lunch break that a colleague has just changed', async () => {
+  const { store } = openScreen(HoursScreen as never);
+  const [row] = await screen.findAllByTestId('timesheetItem');
+  const { textContent: before } = row!;
+  store.change(TIME_SETTINGS, store.find(TIME_SETTINGS)[0].id, { subtractLunchTime: false });
+  act(readAgainInFront);
+  await waitFor(() => expect(screen.getAllByTestId('timesheetItem')[0]!.textContent).not.toBe(before));
 });

@@ -1,6 +1,7 @@
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { useTimesheetsPaginated } from '@/farm/timesheets/data';
+import { useTimesheetSettings } from '@/farm/timesheets/settings';
 import { useIntl } from '@/i18n';
 import { useUnseenItems } from '@/notifications';
 import { StatsCards } from '@/ui/charts/statsCards/StatsCards';
@@ -23,7 +24,9 @@ export function HoursScreen({ navigation }: TabScreenProps<'Hours'>) {
   const { values: filters, change } = useValues<HoursFilterValues>({});
   const isFiltered = Object.values(filters).some(Boolean);
   const list = useTimesheetsPaginated(getListFilter(filters));
-  const { cards, loading: areFiguresToCome, refetch: readFigures } = useTimesheetStatsCards(filters);
+  const { cards, loading: areFiguresToCome, refetch: readSums } = useTimesheetStatsCards(filters);
+  const { refetch: readLunch } = useTimesheetSettings(); // the rows leave it out
+  const readFigures = () => Promise.all([readSums(), readLunch()]);
   useKeepFresh(readFigures);
 
   const isEmpty = !isFiltered && list.rows.length === 0 && !list.loading && !list.error;
