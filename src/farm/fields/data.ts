@@ -56,13 +56,24 @@ export function useFieldsBasedOnRoleQuery({ skip = false, locationId }: OfFarm &
 }
 
 export function useFieldsData({ locationId }: OfFarm = {}) {
-  const { data, fields } = useFieldsBasedOnRoleQuery({ locationId });
+  const { data, fields, refetch } = useFieldsBasedOnRoleQuery({ locationId });
   return {
+    refetch,
     loaded: data !== undefined,
     fields,
     fieldMap: Object.fromEntries(fields.map((field) => [field.id, field])) as Record<string, Field | undefined>,
     fieldIds: fields.map(({ id }) => id),
   };
+}
+
+/** The fields that records name, by id. One that is unknown was drawn by a colleague since: then all are read again. */
+export function useNamedFields(ids: readonly (string | undefined)[]): Record<string, Field | undefined> {
+  const { fieldMap, loaded, refetch } = useFieldsData();
+  const unknown = loaded ? ids.filter((id) => id && !fieldMap[id]).join() : '';
+  useEffect(() => {
+    if (unknown) void refetch();
+  }, [unknown]);
+  return fieldMap;
 }
 
 /** Only those who can create fields need to know that there are none. */

@@ -1,7 +1,11 @@
-import { fireEvent, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { press } from '@/lib/testing/press';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
+import { FIELDS } from '../../../backend/features/fields/fields';
+import { FIELD_NOTES } from '../../../backend/features/notes/records';
+import { NOTIFICATIONS } from '../../../backend/notices';
 import { NotificationProvider } from '../NotificationProvider';
 import { NotificationCenterScreen } from './NotificationCenterScreen';
 
@@ -14,6 +18,19 @@ test('leads to the record, and leaves nothing unseen behind', async () => {
   await waitFor(() => expect(sent).toContain('GetUnseenNotifications'));
   unmount();
   await waitFor(() => expect(sent).toContain('MarkNotificationsAsSeen'));
+});
+
+test('leads to a note also where a colleague has drawn its field since the app was opened', async () => {
+  const { store, went, findByText } = open();
+  await findByText(/has shared a field note/);
+  const { id, fieldId } = store.get(FIELD_NOTES, store.first(NOTIFICATIONS, { type: 'FIELD_NOTE_CREATED' })!.entityId)!;
+  const { id: _, ...field } = store.get(FIELDS, fieldId!)!;
+  store.change(FIELD_NOTES, id, { fieldId: store.add(FIELDS, { ...field, name: 'Nyjordet' }).id });
+  act(readAgainInFront);
+  await waitFor(async () => {
+    await press(/has shared a field note/);
+    expect(went.at(-1)).toMatchObject(['FieldNoteDetails', { field: { name: 'Nyjordet' } }]);
+  });
 });
 
 test('says that the list could not be read, not that there is no news', async () => {

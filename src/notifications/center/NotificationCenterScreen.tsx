@@ -6,7 +6,7 @@ import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
 import { usePrePromptControls } from '@/core/prompts';
 import { SortDirectionEnum } from '@/core/schema/enums';
-import { useFieldsData } from '@/farm/fields';
+import { useNamedFields } from '@/farm/fields';
 import { useJobNavigator } from '@/farm/jobs';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
@@ -16,7 +16,7 @@ import { PagedList } from '@/ui/feedback/PagedList';
 import { useNotificationControls } from '../NotificationProvider';
 import { GET_NOTIFICATIONS } from './documents';
 import { NotificationItem } from './NotificationItem';
-import { describeNotification } from './rows';
+import { describeNotification, getFieldId } from './rows';
 
 const NOTIFICATIONS_PAGE_SIZE = 10;
 const NOTIFICATIONS_DEFAULT_SORT = { field: 'createdAt', direction: SortDirectionEnum.Desc };
@@ -44,9 +44,9 @@ export function NotificationCenterScreen({ navigation }: ScreenProps<'Notificati
   const { t } = useIntl();
   const { id: farmId } = useLocation();
   const { id: userId } = useProfile();
-  const { fieldMap } = useFieldsData();
   const openJob = useJobNavigator(navigation);
   const list = useNotificationsPaginated(farmId);
+  const fieldMap = useNamedFields(list.rows.map(getFieldId));
   const { showPrePromptWhenFarmerOpensNotificationCenter: askForPush } = usePrePromptControls();
   useEffect(askForPush, [askForPush]);
   useMarkAllOnLeaving(farmId);

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
 import { useCreateFieldNote, useDeleteFieldNote, usePublishFieldNote, useUpdateFieldNote } from '@/farm/notes/changes';
 import { press } from '@/lib/testing/press';
 import type { ScreenProps } from '@/ui/navigation';
+import { FIELDS } from '../../../../backend/features/fields/fields';
 import { FIELD_NOTES } from '../../../../backend/features/notes/records';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { NotesScreen } from './NotesScreen';
@@ -74,4 +76,14 @@ test('a note says what was counted, of what and where', async () => {
   expect((await screen.findByText(`${amount} Codling moth counted`)).parentElement!.textContent).toMatch(
     /^\w{3} \d+( \d{4})? · Eplehagen øst/,
   );
+});
+
+test('a note names its field also where a colleague has drawn that since the app was opened', async () => {
+  const { store } = openTab();
+  await screen.findByText(/Deer have come in/);
+  const [{ id, farmId }] = store.find(FIELD_NOTES).filter(({ description }) => description?.startsWith('Deer'));
+  const { id: _, ...field } = store.first(FIELDS, { farmId })!;
+  store.change(FIELD_NOTES, id, { fieldId: store.add(FIELDS, { ...field, name: 'Nyjordet' }).id });
+  act(readAgainInFront);
+  await screen.findByText(/Nyjordet/);
 });

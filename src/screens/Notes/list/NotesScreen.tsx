@@ -1,6 +1,6 @@
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useFieldsData } from '@/farm/fields/data';
+import { useNamedFields } from '@/farm/fields/data';
 import { NoteItem } from '@/farm/noteItems/NoteItem';
 import { type FieldNote, type NotesFilterValues, useFieldNotesPaginated, useNoteStatsQuery } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
@@ -19,10 +19,10 @@ import { NotesFilters } from './NotesFilters';
 export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
   const { t } = useIntl();
   const unseen = useUnseenItems(useLocation().id);
-  const { fieldMap } = useFieldsData();
   const { values: filters, change } = useValues<NotesFilterValues>({});
   const isFiltered = Object.values(filters).some((value) => value?.length);
   const list = useFieldNotesPaginated(filters);
+  const fieldMap = useNamedFields(list.rows.map(({ field }) => field?.id));
 
   const stats = useNoteStatsQuery();
   useKeepFresh(stats.refetch);
