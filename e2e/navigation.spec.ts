@@ -57,6 +57,29 @@ test('menus and dialogs take the back button first, then the form does', async (
   await expect(page.getByLabel('Equipment name')).toHaveCount(0);
 });
 
+test('whoever presses twice has not answered the question that the first press brought up', async ({
+  page,
+  signIn,
+}) => {
+  await signIn('farmer@tillora.example');
+  await page.getByRole('button', { name: 'Farm settings' }).click();
+  await page.getByRole('button', { name: /^Customers/ }).click();
+  const menu = page.getByRole('button', { name: 'More: Kaféen på brygga' });
+  const entry = page.getByRole('menuitem', { name: 'Archive' });
+  const question = page.getByRole('alertdialog');
+  await menu.click();
+  const [place, { width, height }] = [(await entry.boundingBox())!, page.viewportSize()!];
+  await entry.click();
+  const answer = (await question.getByRole('button', { name: 'Archive' }).boundingBox())!;
+  await question.getByRole('button', { name: 'Cancel' }).click();
+
+  // The question stands in the middle of the window: now its answer comes up under the thumb.
+  await page.setViewportSize({ width, height: Math.round(height + 2 * (place.y - answer.y)) });
+  await menu.click();
+  await entry.click({ clickCount: 2, delay: 50 });
+  await expect(question).toBeVisible();
+});
+
 test('after a reload in the middle of a plan, the tabs behind it read no more than their first page', async ({
   page,
   signIn,

@@ -48,7 +48,6 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
       dialog.close();
     });
   }
-  const leaveLayer = openLayer(hasWayOut ? () => dialog.close() : undefined);
   dialog.addEventListener('cancel', (event) => !hasWayOut && event.preventDefault());
   // The alert goes as the key goes down: coming up, it would close the dialog below.
   const stop = (event: Event) => event.stopPropagation();
@@ -63,4 +62,5 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
   });
   document.body.append(dialog);
   dialog.showModal();
+  const leaveLayer = openLayer(hasWayOut ? () => dialog.close() : undefined);
 };

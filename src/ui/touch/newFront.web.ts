@@ -6,7 +6,7 @@ let frame = 0;
 let waiting: ReturnType<typeof setTimeout>;
 
 const shield = document.createElement('div');
-shield.style.cssText = `position: fixed; z-index: 99999; width: ${2 * NEAR}px; height: ${2 * NEAR}px`;
+shield.style.cssText = `position: fixed; z-index: 99999; width: ${2 * NEAR}px; height: ${2 * NEAR}px; padding: 0`;
 shield.addEventListener('mousedown', (event) => event.preventDefault()); // the focus stays
 shield.addEventListener('click', () => noteNewFront());
 
@@ -29,7 +29,9 @@ export function noteNewFront(seen = SEEN): void {
   const rest = Math.max(seen, last.timeStamp + TWICE - shownAt);
   shield.style.left = `${last.clientX - NEAR}px`;
   shield.style.top = `${last.clientY - NEAR}px`;
-  document.body.append(shield);
+  // Over an alert lies only what stands in it.
+  const alerts = document.querySelectorAll('dialog[open]');
+  (alerts[alerts.length - 1] ?? document.body).append(shield);
   clearTimeout(waiting);
   cancelAnimationFrame(frame);
   // A busy phone draws it late: nobody sees it before the frame after the next one begins.
