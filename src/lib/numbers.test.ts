@@ -55,10 +55,21 @@ test.each([
   ['1.234,5', undefined],
   ['1500', undefined],
 ])('where the app writes 1,5, %j is shown as it is read: %s', (text, shown) => {
-  showDecimalMark(',');
+  showDecimalMark(',', ',');
   const [decimal, whole] = [showDoubtful(text), showDoubtful(text, true)];
-  showDecimalMark('.');
+  showDecimalMark('.', '.');
   expect([decimal, whole]).toEqual([shown, undefined]);
+});
+
+test.each([
+  ['a Mexican', ',', '.', '1,500', '= 1,5'],
+  ['a Dane who reads English', '.', ',', '1.500', '= 1.5'],
+  ['an American', '.', '.', '1,500', undefined],
+] as const)('%s sees how his thousands are read', (_, shownMark, deviceMark, text, shown) => {
+  showDecimalMark(shownMark, deviceMark);
+  const doubtful = showDoubtful(text);
+  showDecimalMark('.', '.');
+  expect(doubtful).toBe(shown);
 });
 
 test.each([

@@ -35,11 +35,13 @@ export const isAmountText = (text: string, whole = false): boolean =>
 
 /**
  * How a text is read that means another number to half of the growers: "= 1,5" for the "1.500" of somebody who writes a
- * comma before decimals, and may mean one and a half thousand. Nothing where there is no doubt.
+ * comma before decimals, and may mean one and a half thousand. Nothing where the app and the device leave no doubt: in
+ * Mexico the app writes 1,5 as in Spain, and "1,500" are a thousand more.
  */
 export function showDoubtful(text: string, whole = false): string | undefined {
   const [, mark] = GROUPED.exec(text.trim()) ?? [];
-  const isDoubtful = (mark === '.' || mark === ',') && mark !== shownMark && PLAIN.test(text.trim());
+  const isDecimal = mark === shownMark && mark === deviceMark;
+  const isDoubtful = (mark === '.' || mark === ',') && !isDecimal && PLAIN.test(text.trim());
   const number = readNumber(text, whole) ?? 0;
   return isDoubtful && Math.abs(number) < 1000 ? `= ${separateNumber(number)}` : undefined;
 }
