@@ -1,11 +1,11 @@
 import { useState, type ComponentProps } from 'react';
 import { useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { AddButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsModal } from '@/ui/forms/options/OptionsModal';
 import { OptionsSearchRow } from '@/ui/forms/options/OptionsSearchRow';
-import { matchesQuery } from '@/ui/forms/search/diacritics';
 import { useQuietValue } from '@/ui/forms/useQuietValue';
 import { useAppNavigation } from '@/ui/navigation';
 import { useCauses, useGovernmentCausesPaginated, type Cause } from './data';

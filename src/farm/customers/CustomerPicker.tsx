@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { AddButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { OptionsSearchRow } from '@/ui/forms/options/OptionsSearchRow';
@@ -26,7 +27,7 @@ export function CustomerPicker({ value, onChange, held, ...rest }: CustomerPicke
   const [query, setQuery] = useState('');
   const all = data?.getCustomers ?? [];
   const listed = getListedCustomers(all);
-  const offered = listed.filter(({ name }) => name.toLowerCase().includes(query.trim().toLowerCase()));
+  const offered = listed.filter(({ name }) => matchesQuery(name, query));
 
   const create = () => navigation.navigate('SaveCustomer', { onCreated: onChange });
   const addCustomer = () => {

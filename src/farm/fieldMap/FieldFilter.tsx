@@ -37,7 +37,7 @@ export function FieldFilter({
   const scroll = useRef<ScrollView>(null);
   const typed = useRef('');
   /** Of a search that was just typed, too: the fields on screen follow once typing pauses. */
-  const findHits = () => filterFields(fields, { searchText: typed.current.trim().toLowerCase(), categoryIds });
+  const findHits = () => filterFields(fields, { searchText: typed.current, categoryIds });
   const options = countCategories(fields).map(({ id, name, count }) => ({
     id,
     value: name,

@@ -1,8 +1,8 @@
+import { matchesQuery } from '@/lib/matchesQuery';
 import { formatCategoryName, getFieldCategories } from '../fields/crops';
 import type { Field, VarietyCategory } from '../fields/types';
 
 type FieldFilterValue = {
-  /** Trimmed and in lower case */
   searchText: string;
   /** Crop categories by their ids: names change with the app's language. */
   categoryIds: readonly string[];
@@ -28,9 +28,9 @@ export function filterFields(fields: readonly Field[], { searchText, categoryIds
   const wanted = new Set(getNames(fields.flatMap(getFieldCategories).filter(({ id }) => categoryIds.includes(id))));
   return fields.filter((field) => {
     const categories = getNames(getFieldCategories(field));
-    const texts = [field.name, ...field.varieties.map(({ name }) => name)].map((text) => text.toLowerCase());
+    const texts = [field.name, ...field.varieties.map(({ name }) => name), ...categories];
     return (
-      (!searchText || [...texts, ...categories].some((text) => text.includes(searchText))) &&
+      (!searchText || matchesQuery(texts.join('\n'), searchText)) &&
       (categoryIds.length === 0 || categories.some((name) => wanted.has(name)))
     );
   });

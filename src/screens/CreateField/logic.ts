@@ -1,11 +1,12 @@
 import { formatCategoryName } from '@/farm/fields/crops';
 import type { VarietyCategory } from '@/farm/fields/types';
 import { compareNames } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 
-/** By name. The search, in lower case, looks at the name alone. */
+/** By name. The search looks at the name alone. */
 const makeItems = (categories: readonly VarietyCategory[], search: string) =>
   categories
-    .filter(({ localizedName }) => (localizedName ?? '').toLowerCase().includes(search))
+    .filter(({ localizedName }) => matchesQuery(localizedName ?? '', search))
     .map((category) => ({ id: category.id, label: formatCategoryName(category) }))
     .sort((a, b) => compareNames(a.label, b.label));
 

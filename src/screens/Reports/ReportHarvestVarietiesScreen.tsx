@@ -3,6 +3,7 @@ import { useFieldsData } from '@/farm/fields';
 import { useHarvestedVarieties } from '@/farm/reports/data';
 import { getHarvestedVarieties, toReportFields } from '@/farm/reports/logic';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FormScreen } from '@/ui/FormScreen';
 import type { Selection } from '@/ui/forms/selectList/logic';
@@ -36,7 +37,7 @@ export function ReportHarvestVarietiesScreen({ navigation, route }: ScreenProps<
       },
     });
   };
-  const found = [...harvested.keys()].filter((variety) => variety.toLowerCase().includes(search));
+  const found = [...harvested.keys()].filter((variety) => matchesQuery(variety, search));
   const items = found.map((variety) => ({ id: variety, label: variety }));
   return (
     <FormScreen

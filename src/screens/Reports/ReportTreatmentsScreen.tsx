@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useProducts } from '@/farm/products/data';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
 import { FormScreen } from '@/ui/FormScreen';
 import type { Selection } from '@/ui/forms/selectList/logic';
@@ -22,7 +23,7 @@ export function ReportTreatmentsScreen({ navigation, route }: ScreenProps<'Repor
   };
   const items = rows
     .map(({ id, name }) => ({ id, label: name ?? '' }))
-    .filter(({ label }) => label.toLowerCase().includes(search.trim().toLowerCase()));
+    .filter(({ label }) => matchesQuery(label, search));
   return (
     <FormScreen
       title={t('reports.reportTreatments.title')}

@@ -4,6 +4,7 @@ import { FieldTypeEnum } from '@/core/schema/enums';
 import { useFieldMetaStore } from '@/farm/fieldForm';
 import { formatCategoryName, isFieldHasInvalidCategories, useAllCategories, type VarietyCategory } from '@/farm/fields';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { AppText } from '@/ui/AppText';
 import { AutocompletablePicker } from '@/ui/forms/itemList/AutocompletablePicker';
 import { makeSearchableList } from '@/ui/forms/itemList/items';
@@ -79,7 +80,7 @@ function MultipleCategoryPicker({ categories, selectedCategories, updateSelected
       onMultipleChange={setDraft}
       formatMultipleValues={() => <AppText style={styles.names}>{picked.map(formatCategoryName).join(', ')}</AppText>}
       data={makeList(categories)
-        .filter(({ searchableValue }) => searchableValue.includes(search.toLocaleLowerCase()))
+        .filter(({ value }) => matchesQuery(value, search))
         .map(({ key, value }) => ({ id: key, value }))}
       emptyText={t('treatments.categoriesPicker.categoriesEmpty')}
       header={

@@ -5,6 +5,7 @@ import { LocationTypeEnum, ProductTypeEnum } from '@/core/schema/enums';
 import { useProducts } from '@/farm/products/data';
 import { formatRate } from '@/farm/products/treatmentTexts';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { AppText } from '@/ui/AppText';
 import { Checkbox } from '@/ui/controls/selection';
 import { PagedList } from '@/ui/feedback/PagedList';
@@ -32,7 +33,7 @@ export function IrrigationJobTreatmentsScreen({ route }: ScreenProps<'Irrigation
   const { label, onPress } = useStep('IrrigationJobTreatments', route.params)({ treatments: chosen });
 
   const isChosen = ({ id }: { id: string }) => chosen.some(({ originalProduct }) => originalProduct.id === id);
-  const isFound = ({ originalProduct: { name } }: PlannedProduct) => name?.toLowerCase().includes(searchValue);
+  const isFound = ({ originalProduct: { name } }: PlannedProduct) => matchesQuery(name, searchValue);
   const remove = (entry: PlannedProduct) => setChosen(chosen.filter((one) => one !== entry));
   const found = chosen.filter(isFound);
   const rows = list.rows.flatMap((product) => (isChosen(product) ? [] : (planProduct(product, cropIds) ?? [])));

@@ -8,6 +8,7 @@ import { useCreateIrrigationZone, useValves, type Valve } from '@/farm/irrigatio
 import { formatShortFlowRate } from '@/farm/irrigation/flowRate';
 import { makeBoundaryInput } from '@/farm/irrigation/zoneInput';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { AppText } from '@/ui/AppText';
 import { AddButton } from '@/ui/controls/buttons';
 import { Radio } from '@/ui/controls/selection';
@@ -30,7 +31,7 @@ export function ValvesListScreen({ navigation, route }: ScreenProps<'ValvesList'
   useKeepFresh(refetch, { atOnce: true });
   const [query, setQuery] = useState('');
   const [chosenId, setChosenId] = useState(opened.valveId);
-  const listed = valves?.filter((valve) => valve.name.toLowerCase().includes(query)) ?? [];
+  const listed = valves?.filter((valve) => matchesQuery(valve.name, query)) ?? [];
   const chosen = listed.find(({ id }) => id === chosenId);
 
   const { fields } = useFieldsBasedOnRoleQuery();

@@ -1,15 +1,16 @@
 import type { AccountRoleEnum } from '@/core/schema/enums';
 import type { FarmPerson } from '@/farm/members/logic';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { formatUserName } from '@/ui/people/UserPic';
 
-type PeopleFilter = { role?: AccountRoleEnum; /** In lower case */ text: string };
+type PeopleFilter = { role?: AccountRoleEnum; text: string };
 
 /** Somebody is looked for by what he is called, or by his address if he has no name. */
 export const filterPeople = (people: readonly FarmPerson[], { role, text }: PeopleFilter): FarmPerson[] =>
   people.filter(
     ({ account, roles }) =>
       (!role || roles.includes(role)) &&
-      formatUserName(account.firstName, account.lastName, account.email).toLowerCase().includes(text),
+      matchesQuery(formatUserName(account.firstName, account.lastName, account.email), text),
   );
 
 /** The roles that somebody on the farm has */

@@ -1,6 +1,7 @@
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIntl } from '@/i18n';
+import { matchesQuery } from '@/lib/matchesQuery';
 import { FilterChip } from '../../controls/chips';
 import { ArrowDropDownIcon, ArrowDropUpIcon } from '../../icons';
 import { lazyPiece, useWasOpened } from '../../lazyPiece';
@@ -11,7 +12,6 @@ import type { OptionEntry } from '../options/options';
 import { OptionsButton, OptionsFooterBar } from '../options/OptionsFooter';
 import { OptionsHeader } from '../options/OptionsHeader';
 import { OptionsSearchRow } from '../options/OptionsSearchRow';
-import { matchesQuery } from '../search/diacritics';
 
 const OptionsModal = lazyPiece(async () => (await import('../options/OptionsModal')).OptionsModal, WaitingLayer);
 

@@ -1,3 +1,5 @@
+import { matchesQuery } from '@/lib/matchesQuery';
+
 export type PickerOption = {
   id: string;
   value: string;
@@ -5,8 +7,6 @@ export type PickerOption = {
   shortValue?: string;
 };
 
-/** The options whose full or short name holds the query, which is in lower case. */
+/** The options whose full or short name holds the query */
 export const filterPickerOptions = (options: readonly PickerOption[], query: string): readonly PickerOption[] =>
-  options.filter(({ value, shortValue }) =>
-    [value, shortValue].some((text) => text?.toLocaleLowerCase().includes(query)),
-  );
+  options.filter(({ value, shortValue }) => [value, shortValue].some((text) => matchesQuery(text, query)));

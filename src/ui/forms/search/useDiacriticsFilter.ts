@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { matchesQuery } from './diacritics';
+import { matchesQuery } from '@/lib/matchesQuery';
 
 /** The records whose field `key` matches a query, in their order, and a function that sets the query. */
 export function useDiacriticsFilter<Item extends object>(items: readonly Item[], key: keyof Item) {

@@ -21,4 +21,4 @@ export function useQuietQuery(onChange: (query: string) => void, debounce = DEBO
   return { text, setText, clear };
 }
 
-const toQuery = (text: string) => text.trim().toLocaleLowerCase();
+const toQuery = (text: string) => text.trim().toLowerCase();

@@ -1,6 +1,7 @@
 import { getOutlineKey } from '@/farm/fields/geometry';
 import type { Field } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
+import { matchesQuery } from '@/lib/matchesQuery';
 import type { PlannedZone } from '../plan';
 
 export type ZoneFilter = { query: string; types: readonly string[] };
@@ -12,8 +13,8 @@ export const filterZones = (
   writeType: (type: IrrigationZone['type']) => string,
 ): readonly IrrigationZone[] =>
   zones.filter(({ name, type }) => {
-    const words = [name, writeType(type)].map((word) => word.toLowerCase());
-    return words.some((word) => word.includes(query)) && (types.length === 0 || types.includes(type));
+    const words = [name, writeType(type)];
+    return words.some((word) => matchesQuery(word, query)) && (types.length === 0 || types.includes(type));
   });
 
 /** How many zones each system waters, in the order in which the systems come */
