@@ -39,6 +39,21 @@ test('an edit keeps what the form does not show and what nobody touched', () => 
   expect(makeUpdateFieldInput(makeField(stored))).toMatchObject({ ...stored, productiveArea: null });
 });
 
+test.each([
+  ['12.5', false],
+  ['250', false],
+  ['7.5', true],
+])('plants that are %s apart are shown so', (plantDistance, isImperial) => {
+  const form = { ...metric, isImperialUnitSystem: isImperial, optionalDetails: { ...newField, plantDistance } };
+  const { averageDistanceBetweenTreesInRows } = generateFieldInput({
+    name: 'Leek',
+    fieldType: FieldTypeEnum.Rows,
+    ...form,
+  });
+  const stored = makeField({ averageDistanceBetweenTreesInRows });
+  expect(getOptionalDetailValues(stored, isImperial).plantDistance).toBe(plantDistance);
+});
+
 test('a bed of seven feet is seven feet, and stored as it was', () => {
   const variety = makeVariety('Tomato ', { width: 2.1336, sowDate: '2024-03-15T00:00:00' });
   const varieties = getSelectedVarietiesFromField(makeField({ varieties: [variety] }), true);

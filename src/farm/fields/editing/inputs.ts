@@ -92,8 +92,8 @@ const recordMembers = {
 
 /**
  * The details of a stored field after an edit. What the form doesn't offer for the type keeps its value, since other
- * screens fill it in, and so does what nobody has touched: the form shows whole centimetres of a stored 2.134 m, and a usual
- * distance between plants where none is stored.
+ * screens fill it in, and so does what nobody has touched: the form shows 84 inches of a stored 2.134 m, and a usual distance
+ * between plants where none is stored.
  */
 export function generateEditedDetailsInput(originalField: Field, form: DetailsOfForm): DetailsInput {
   const input = generateFieldOptionalDetailsInput(form);

@@ -1,4 +1,5 @@
 import { FieldTypeEnum, type ProductionMethodEnum } from '@/core/schema/enums';
+import { roundTo } from '@/lib/numbers';
 import type { Field } from '../types';
 import { averageDistanceFromApiFormat } from './units';
 
@@ -58,7 +59,7 @@ export function getOptionalDetailValues(
   registryParcelId?: string | null,
 ): OptionalDetails {
   const toText = (metres: number | null | undefined) =>
-    metres ? String(Math.round(averageDistanceFromApiFormat(metres, isImperial))) : '';
+    metres ? String(roundTo(averageDistanceFromApiFormat(metres, isImperial), 1)) : '';
   return {
     registrationNumber: registryParcelId || field?.registrationNumber || '',
     plantHeight: toText(field?.plantHeight),
