@@ -49,6 +49,7 @@ export function TabStrip({ strip, contentStyle, style, children, ...rest }: TabS
       <ScrollView
         ref={strip.scroller}
         horizontal
+        keyboardShouldPersistTaps="handled"
         bounces={false}
         showsHorizontalScrollIndicator={false}
         scrollEnabled={contentWidth > barWidth}

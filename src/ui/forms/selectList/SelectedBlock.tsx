@@ -25,6 +25,7 @@ export function SelectedBlock({ selected, onUnselect, disabled, isMultiple }: Se
     <View style={styles.strip}>
       <FlatList
         horizontal
+        keyboardShouldPersistTaps="handled"
         data={[...selected.values()]}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
