@@ -45,6 +45,7 @@ export function TextField({
       {renderOnLeftSide?.()}
       <TextInput
         accessibilityLabel={label}
+        autoCorrect={false} // names are looked for here, and an iPhone may make another word of "Delan"
         placeholderTextColor={COLOR_BLACK_60}
         hitSlop={hitSlop(12)}
         maxLength={rest.multiline ? undefined : LONGEST_LINE}

@@ -45,7 +45,6 @@ export function MultiSelectField({
   });
   return (
     <TextField
-      autoCorrect={false}
       hitSlop={hitSlop(4, 12, 12, 0)}
       {...rest}
       wrapperRef={dock}
