@@ -58,10 +58,9 @@ test('each country has its official causes, with ids of their own', async () => 
   const list = async (country: string, name?: string) =>
     (await ask(OFFICIAL, { filterBy: { country, name }, pageInput: { ...byName, limit: 20 } })).governmentCauses;
   expect(await list('ES')).toMatchObject({ totalElements: 40, content: { length: 20 } });
-  expect(await list('ES', 'oídio')).toEqual({
-    totalElements: 1,
-    content: [{ id: 'official-ES-powderyMildew', name: 'Oídio' }],
-  });
+  const mildew = { id: 'official-ES-powderyMildew', name: 'Oídio' };
+  for (const typed of ['oídio', 'Oidio'])
+    expect(await list('ES', typed)).toEqual({ totalElements: 1, content: [mildew] });
   expect(await list('NO')).toEqual({ totalElements: 0, content: [] });
 });
 

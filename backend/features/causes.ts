@@ -1,3 +1,4 @@
+import { matchesQuery } from '../../src/lib/matchesQuery';
 import type { Context } from '../context';
 import { badInput, notFound } from '../errors';
 import type { CauseFilterInput, CauseInput, PageInput, Resolvers } from '../schema/types';
@@ -50,8 +51,7 @@ function ownCauses(context: Context, owner: Owner, filter?: CauseFilterInput | n
 }
 
 function nameFilter(text: string | null | undefined) {
-  const part = (text ?? '').trim().toLowerCase();
-  return ({ name }: { name: string }) => name.toLowerCase().includes(part);
+  return ({ name }: { name: string }) => matchesQuery(name, text ?? '');
 }
 
 function checked({ name, type, description }: CauseInput): CauseInput {

@@ -1,3 +1,4 @@
+import { matchesQuery } from '../../../src/lib/matchesQuery';
 import { MEMBERS, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
 import { dayAt, mondayOf, seasonOf } from '../../days';
@@ -63,7 +64,7 @@ function matches(store: Store, note: FieldNoteRecord, filter: FieldNoteFilterInp
     (!categories?.length || (note.category != null && categories.includes(note.category))) &&
     (!authorIds?.length || authorIds.includes(note.authorId)) &&
     (!causeIds?.length || (note.causeIds ?? []).some((id) => causeIds.includes(id))) &&
-    (!query || readTexts().some((text) => text.toLowerCase().includes(query.toLowerCase())))
+    (!query || matchesQuery(readTexts().join('\n'), query))
   );
 }
 

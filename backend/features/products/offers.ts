@@ -1,3 +1,4 @@
+import { matchesQuery } from '../../../src/lib/matchesQuery';
 import type { Context } from '../../context';
 import { notFound } from '../../errors';
 import type { PageInput, ProductTreatmentInput, TreatmentFilterInput } from '../../schema/types';
@@ -37,8 +38,8 @@ export function pageOfOffers(
 ) {
   const { store } = context;
   const taken = new Set(store.find(TREATMENTS, owner).map(({ takenFromId }) => takenFromId));
-  const words = (filterBy?.searchValue ?? '').toLowerCase().split(/\s+/).filter(Boolean);
-  const isFound = (row: CatalogueTreatment) => words.every((word) => describe(store, row).includes(word));
+  const words = (filterBy?.searchValue ?? '').split(/\s+/).filter(Boolean);
+  const isFound = (row: CatalogueTreatment) => words.every((word) => matchesQuery(describe(store, row), word));
   const rows = products
     .filter(({ id }) => !filterBy?.productId || id === filterBy.productId)
     .flatMap(({ id, name, treatments }) => treatments.map((one) => ({ ...one, productId: id, productName: name })))
@@ -50,7 +51,7 @@ export function pageOfOffers(
 function describe(store: Store, { productName, categoryId, causeIds }: CatalogueTreatment): string {
   const crop = categoryId ? categoryOf(categoryId).names : [];
   const causes = causesOf(store, causeIds).map(({ name }) => name);
-  return [productName, ...crop, ...causes].join(' ').toLowerCase();
+  return [productName, ...crop, ...causes].join(' ');
 }
 
 /**

@@ -1,3 +1,4 @@
+import { matchesQuery } from '../../../src/lib/matchesQuery';
 import type { Context } from '../../context';
 import { badInput, notFound } from '../../errors';
 import { checkAmount, TEN_YEARS } from '../../limits';
@@ -38,11 +39,10 @@ const isOwn = ({ governmentProductSpec, libraryId }: ProductRecord) => !governme
 
 /** What the filter leaves out does not count. */
 function isMeantBy(store: Store, filter: LocationProductFilterInput): (product: Product) => boolean {
-  const text = (filter.searchValue ?? '').trim().toLowerCase();
   const fits = <Value>(wanted: Value | null | undefined, getValue: () => Value | null | undefined) =>
     wanted == null || wanted === getValue();
   return (product) =>
-    product.name.toLowerCase().includes(text) &&
+    matchesQuery(product.name, filter.searchValue ?? '') &&
     fits(filter.productType, () => product.type) &&
     fits(filter.isOwn, () => isOwn(product)) &&
     fits(filter.fromGovernment, () => Boolean(product.governmentProductSpec)) &&

@@ -1,3 +1,4 @@
+import { matchesQuery } from '../../../src/lib/matchesQuery';
 import { recordOf } from '../../access';
 import type { Context } from '../../context';
 import { dayAt, readMoment, toMoment } from '../../days';
@@ -87,7 +88,7 @@ export type StockInventory = ReturnType<typeof describeStock>;
 type Filter = Omit<ProductInventoryMovementFilterInput, 'movementTypes'>;
 
 const isNamed = (name: string | null | undefined, part: string | null | undefined) =>
-  (name ?? '').toLowerCase().includes((part ?? '').trim().toLowerCase());
+  matchesQuery(name ?? '', part ?? '');
 
 const productsNamed = (store: Store, farmId: string, name: string) =>
   store.find(PRODUCTS, { farmId }).flatMap((product) => (isNamed(product.name, name) ? product.id : []));
