@@ -79,7 +79,7 @@ function BedInputs(props: InputProps) {
           label={t('fields.meta.id')}
           value={variety.identifier ?? ''}
           onChangeText={(identifier) => onChange({ identifier })}
-          keyboardType="number-pad"
+          keyboardType="numbers-and-punctuation" // it may be called "A1"
           disabled={disabled}
           containerStyle={styles.short}
         />

@@ -98,7 +98,7 @@ function NewVariety({ field, sowPlant, onChange }: SeedsPlantsSectionProps) {
           label={t('fields.meta.id')}
           value={sowPlant.newVarietyIdentifier}
           onChangeText={(newVarietyIdentifier) => onChange({ newVarietyIdentifier })}
-          keyboardType="number-pad"
+          keyboardType="numbers-and-punctuation" // it may be called "A1"
           containerStyle={styles.short}
         />
         {name}
