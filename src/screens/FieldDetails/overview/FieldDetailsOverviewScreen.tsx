@@ -91,7 +91,7 @@ export function FieldDetailsOverviewScreen({ navigation, route }: ScreenProps<'F
   });
   const layout = LAYOUT.filter((key) => available.has(key));
   return (
-    <SafeScreenContainer top={false}>
+    <SafeScreenContainer top={false} keyboardAware>
       <AppHeader title={field.name} headerRight={<FieldMenu field={field} screenAfterEdit="FieldDetailsOverview" />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[COLUMN, styles.content]}>
         <Row label={t('fields.meta.name')}>{field.name}</Row>
