@@ -12,7 +12,7 @@ import {
   companyPermissionAccessToFormValues,
   formValuesToEnterpriseCompanyAccessInput,
 } from '@/farm/companies/permissions';
-import { useFarmCrops } from '@/farm/members/cropAccess/useFarmCrops';
+import { useFarmCrops, withGranted } from '@/farm/members/cropAccess/useFarmCrops';
 import { useIntl } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import { useTellSaved } from '@/ui/feedback/useTellSaved';
@@ -33,7 +33,7 @@ export function EditDataSharingScreen({ navigation, route }: ScreenProps<'EditDa
   const update = useUpdateEnterpriseCompanyAccess();
   const { save } = useSave();
   const tellSaved = useTellSaved();
-  const { values, change, saveLatest } = useEditedRecord(
+  const { item, values, change, saveLatest } = useEditedRecord(
     { ...companyAccess, id: company.id }, // the tie between farm and company has no id
     async () => {
       const access = await readAccess(company.id);
@@ -56,7 +56,7 @@ export function EditDataSharingScreen({ navigation, route }: ScreenProps<'EditDa
   return (
     <SharingPage
       companyName={company.name ?? ''}
-      farmCrops={farmCrops}
+      farmCrops={withGranted(farmCrops, item.varietyCategories)}
       values={values}
       onChange={change}
       onCancel={navigation.goBack}

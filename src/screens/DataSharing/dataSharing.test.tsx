@@ -119,14 +119,18 @@ test('companies stand by what they want, and an ended access is gone from the li
 
   const { store, client, line } = openScreen(EditDataSharingScreen, params, { person });
   const read = () => store.first(COMPANY_ACCESSES, { farmId, companyId: connected })!;
+  store.change(COMPANY_ACCESSES, read().id, { categoryIds: ['global-apple', 'global-strawberry'] });
   await screen.findByText('(3)');
+  await press(/^Strawberry/); // the farm doesn't grow it this year
   // A manager gives more while the farmer gives less: both hold.
   line.meanwhile = {
     UpdateEnterpriseCompanyAccess: () => store.change(COMPANY_ACCESSES, read().id, { harvest: true }),
   };
   await press('View all job logs');
   await press('Save');
-  await waitFor(() => expect(read()).toMatchObject({ jobs: false, harvest: true, employees: true }));
+  await waitFor(() =>
+    expect(read()).toMatchObject({ categoryIds: ['global-apple'], jobs: false, harvest: true, employees: true }),
+  );
 
   await press('Revoke access');
   await screen.findByText('Are you sure you want to disconnect "Agrolab Nord" from your farm?');
