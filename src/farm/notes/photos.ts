@@ -1,7 +1,6 @@
 import { type ApolloCache, gql, type TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { TYPENAME_FIELD_NOTE } from '@/core/schema/typenames';
-import { compressPhoto } from '@/platform/photos/compressPhoto';
 import type { StoredImage } from '@/ui/photos/attachment';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
 import { useDeleteFieldNoteImage, useUploadFieldNoteImage } from './changes';
@@ -32,8 +31,8 @@ export function useNotePhotos(record: string, images: Images | null | undefined,
   const uploadImage = useUploadFieldNoteImage();
   const deleteImage = useDeleteFieldNoteImage();
   return usePhotoList(record, images, {
-    async upload(photo, key) {
-      const [{ uri, name, type }, fieldNoteId] = await Promise.all([compressPhoto(photo), getNoteId()]);
+    async upload({ uri, name, type }, key) {
+      const fieldNoteId = await getNoteId();
       const image = await uploadImage({ fieldNoteId, file: { uri, name, type } }, key);
       changeHeldImages(cache, fieldNoteId, (held) => [...held.filter(({ id }) => id !== image.id), image]);
       return image;

@@ -11,8 +11,9 @@ test.each([
   ['far too large and upright', 30, 3000, 4000, { quality: 0.451, resize: { height: 2690 } }],
   ['huge', 2000, 3000, 3000, { quality: 0.15, resize: { width: 600 } }],
   ['far too large, of unknown sides', 20, 0, 0, { quality: 0.451 }],
-])('a photo that is %s', (_, size, width, height, plan) => {
-  const found = planCompression({ size: size * MB, width, height });
+  ['small enough, and drawn by Safari alone', 2, 4000, 3000, { quality: 0.8 }, 'image/heic'],
+])('a photo that is %s', (_, size, width, height, plan, type = 'image/jpeg') => {
+  const found = planCompression({ size: size * MB, width, height, type });
   expect(found && { ...found, quality: Number(found.quality.toFixed(3)) }).toEqual(plan);
 });
 

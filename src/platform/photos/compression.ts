@@ -7,13 +7,19 @@ export type Encoding = { quality: number; resize?: { width: number } | { height:
 const LOWEST_QUALITY = 0.1;
 const SMALLEST_SIDE = 600;
 
-/** What makes a photo small enough: a lower quality, and fewer pixels where that would spoil it. Undefined if it is. */
+/** An iPhone's HEIC is drawn by Safari alone. */
+const DRAWN_EVERYWHERE = /^image\/(jpeg|png|gif|webp|avif)$/;
+
+/**
+ * What makes a photo small enough: a lower quality, and fewer pixels where that would spoil it. Undefined if it is, and
+ * others can see it.
+ */
 export function planCompression(
-  { size, width, height }: { size: number; width: number; height: number },
+  { size, width, height, type }: { size: number; width: number; height: number; type: string },
   mostBytes = MOST_BYTES,
 ): Encoding | undefined {
   const ratio = mostBytes / size;
-  if (size <= mostBytes) return undefined;
+  if (size <= mostBytes) return DRAWN_EVERYWHERE.test(type) ? undefined : { quality: 0.8 };
   const quality = Math.max(LOWEST_QUALITY, ratio * 0.95);
   if (ratio >= 0.5 || !width || !height) return { quality };
   const side = Math.max(SMALLEST_SIDE, Math.round(Math.max(width, height) * Math.sqrt(ratio / 0.7)));

@@ -14,6 +14,9 @@ vi.mock('@/platform/files', () => ({
     remove: async (key: string) => void disk.delete(key),
   },
 }));
+vi.mock('@/platform/photos/compressPhoto', () => ({
+  compressPhoto: async (photo: { name: string }) => (photo.name === 'large' ? { ...photo, uri: 'smaller' } : photo),
+}));
 beforeEach(async () => {
   await forgetUnsentPhotos();
   vi.mocked(showAlert).mockClear();
@@ -64,6 +67,13 @@ test.each([
   expect(images.filter(({ hasFailed }) => hasFailed).map(({ localImage }) => localImage!.name)).toEqual(failed);
   expect(loading).toBe(failed.length > 0); // a save would leave them behind
   expect(getAlerts()).toEqual(message ? [message] : []);
+});
+
+test('a photo that is too large for the server goes up smaller, whatever record it is for', async () => {
+  const upload = vi.fn(async () => ({ id: 'large', path: '' }));
+  const { result } = renderHook(() => usePhotoList('job 1', [], { upload, remove: async () => true }));
+  await act(() => result.current.addPhotos([photo('large')]));
+  expect(upload.mock.calls).toEqual([[expect.objectContaining({ uri: 'smaller' }), expect.any(String)]]);
 });
 
 test('picked photos show at once and go up one after the other', async () => {

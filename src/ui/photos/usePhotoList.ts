@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { t } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import type { PickedPhoto } from '@/platform/photos';
+import { compressPhoto } from '@/platform/photos/compressPhoto';
 import { lostPhoto } from '@/platform/photos/lostPhoto';
 import { useFound, useKept } from '../forms/keptForms';
 import { readKeptPhotos } from './keptPhotos';
@@ -73,7 +74,8 @@ export function usePhotoList(
       return false;
     }
     change(localId, { wasSent: true, hasFailed: false });
-    const call = async () => find(localId) && upload(localImage, localId);
+    const photo = await compressPhoto(localImage);
+    const call = async () => find(localId) && upload(photo, localId);
     // Once more: only the answer may have been lost, and a photo picked again would be a second one.
     const remoteImage =
       (await call()
