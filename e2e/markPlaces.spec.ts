@@ -1,6 +1,6 @@
+import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import { JOB_POINTS, JOBS } from '../backend/features/jobs/records';
-import { PNG } from '../backend/testing/png';
 import { expect, mendLine, signInAs, test } from './fixtures';
 import { leadMap, readBounds } from './map';
 
@@ -131,7 +131,7 @@ test('a fence is mended and photographed, and a colleague sees how', async ({
   await button('Photo').click();
   const choosing = page.waitForEvent('filechooser');
   await button('Open library').click();
-  await (await choosing).setFiles({ name: 'fence.png', mimeType: 'image/png', buffer: Buffer.from(PNG) });
+  await (await choosing).setFiles(join(import.meta.dirname, '../backend/seed/pictures/fence.jpg'));
   await button('OK').click(); // the photo failed, and stays
   await expect(button('Save')).toBeDisabled();
   await page.context().setOffline(false);

@@ -21,6 +21,8 @@ export const unlistedTexts = {
   'errors.noRoom.message':
     "What you have just done waits for a signal, and can't be stored here. Leave Tillora open until there is one, or delete something else on the device.",
   'errors.map.message': "This browser can't show maps. Try another one.",
+  'errors.uploadImage.notDrawn':
+    "This browser can't show {{names}}. Save the photo as JPEG first, and choose that one.",
   'errors.archiveCustomer.message': 'Unable to archive customer',
   'errors.getSales.message': 'Unable to load more sales',
   'fields.register.draw.outlineCrossesItself': "Can't be saved: the outline crosses itself",

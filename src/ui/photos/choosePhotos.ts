@@ -7,7 +7,11 @@ export function choosePhotos(take: (photos: PickedPhoto[]) => unknown, options?:
   const pickFrom = async (source: 'camera' | 'gallery') => {
     try {
       const photos = await pickPhotos(source, options);
-      if (photos.length > 0) void take(photos);
+      // A browser gives no size of what it can't draw, such as an iPhone's HEIC. Most others would not see it either.
+      const hidden = photos.filter(({ width }) => !width);
+      const names = hidden.map(({ name }) => name).join(', ');
+      if (names) showAlert(t('errors.uploadImage.title'), t('errors.uploadImage.notDrawn', { names }));
+      if (photos.length > hidden.length) void take(photos.filter((photo) => !hidden.includes(photo)));
     } catch {
       showAlert(t('errors.somethingWrong.title'), t('errors.somethingWrong.message'));
     }
