@@ -4,12 +4,16 @@ import type { PickedPhoto } from '.';
 
 const getSize = async (file: FileAddress) => ((await readFile(file)) as { size: number }).size;
 
-async function encode(photo: PickedPhoto, { quality, resize }: Encoding): Promise<PickedPhoto> {
+async function encode(
+  photo: PickedPhoto,
+  { quality, resize }: Encoding,
+  form: 'JPEG' | 'PNG' = 'JPEG',
+): Promise<PickedPhoto> {
   const { manipulateAsync, SaveFormat } = await import('expo-image-manipulator');
   const changes = resize ? [{ resize }] : [];
-  const save = { compress: quality, format: SaveFormat.JPEG };
-  const { uri, width, height } = await manipulateAsync(photo.uri, changes, save);
-  return { ...photo, uri, width, height, type: 'image/jpeg' };
+  const format = SaveFormat[form];
+  const { uri, width, height } = await manipulateAsync(photo.uri, changes, { compress: quality, format });
+  return { ...photo, uri, width, height, type: `image/${format}` };
 }
 
 /** Makes a photo small enough for the server. One that can't be encoded is sent as it is. */
@@ -25,10 +29,14 @@ export async function compressPhoto(photo: PickedPhoto): Promise<PickedPhoto> {
   }
 }
 
-/** Scales a photo down into a square of so many pixels. One that can't be encoded is sent as it is. */
+/**
+ * Scales a photo down into a square of so many pixels. One that can't be encoded is sent as it is. A company's sign may
+ * have no background: as JPEG it would get a black one.
+ */
 export async function fitPhoto(photo: PickedPhoto, side: number): Promise<PickedPhoto> {
   const { width, height } = photo;
   if (Math.max(width, height) <= side) return photo;
   const resize = width >= height ? { width: side } : { height: side };
-  return encode(photo, { quality: 0.8, resize }).catch(() => photo);
+  const form = photo.type === 'image/jpeg' ? 'JPEG' : 'PNG';
+  return encode(photo, { quality: 0.8, resize }, form).catch(() => photo);
 }

@@ -1,5 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { fitPhoto } from './compressPhoto';
 import { MOST_BYTES, planCompression, planSecondPass } from './compression';
+
+vi.mock('expo-image-manipulator', () => ({
+  SaveFormat: { JPEG: 'jpeg', PNG: 'png' },
+  manipulateAsync: async (_: string, [{ resize }]: [{ resize: object }], { format }: { format: string }) => ({
+    uri: `smaller.${format}`,
+    ...resize,
+  }),
+}));
 
 const MB = 1024 * 1024;
 
@@ -21,4 +30,13 @@ test('what came out too large has one more pass', () => {
   expect(planSecondPass({ quality: 0.8, resize: { width: 600 } }, 2 * MOST_BYTES)).toEqual({ quality: 0.8 * 0.45 });
   expect(planSecondPass({ quality: 0.1 }, 2 * MOST_BYTES)).toEqual({ quality: 0.1 });
   expect(planSecondPass({ quality: 0.8 }, MOST_BYTES)).toBeUndefined();
+});
+
+test.each([
+  ['image/jpeg', 'smaller.jpeg'],
+  ['image/png', 'smaller.png'],
+  ['image/webp', 'smaller.png'],
+])("a company's sign of the type %s keeps what is transparent in it", async (type, uri) => {
+  const photo = { uri: 'sign', name: 'sign', type, width: 800, height: 600 };
+  expect(await fitPhoto(photo, 400)).toMatchObject({ uri, width: 400 });
 });
