@@ -3,16 +3,19 @@ import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store } from '../../store/store';
 import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
-import { PRODUCTS, TREATMENTS } from '../products/records';
+import { findAnyProduct, findAnyTreatment } from '../products/records';
 import { keepFieldsOf } from './fields';
 import { JOBS, type JobTreatmentRecord } from './records';
 import { usesOn } from './uses';
 
-/** A label that was typed wrong is corrected after the spraying, too. The record stays, and the stricter of both holds. */
+/**
+ * A label that was typed wrong is corrected after the spraying, too. The record stays, and the stricter of both holds, also
+ * once the product is deleted.
+ */
 function daysOf(store: Store, { treatmentId, product, reEntryInterval, withholdingPeriod }: JobTreatmentRecord) {
   const label = {
-    reEntryInterval: store.get(PRODUCTS, product.id)?.productSpec?.reEntryInterval,
-    withholdingPeriod: store.get(TREATMENTS, treatmentId)?.withholdingPeriod,
+    reEntryInterval: findAnyProduct(store, product.id)?.productSpec?.reEntryInterval,
+    withholdingPeriod: findAnyTreatment(store, treatmentId)?.withholdingPeriod,
   };
   return {
     untilEntry: Math.max(reEntryInterval ?? 0, label.reEntryInterval ?? 0),

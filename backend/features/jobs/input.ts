@@ -30,7 +30,7 @@ import {
 } from './records';
 import { isSameVariety } from './sowing';
 import { coveredFieldIds, readZones } from './zones';
-import { DELETED_PRODUCTS, DELETED_TREATMENTS, PRODUCTS, TREATMENTS } from '../products/records';
+import { findAnyProduct, findAnyTreatment } from '../products/records';
 
 /** More products than anybody mixes. */
 const MOST_TREATMENTS = 100;
@@ -154,9 +154,8 @@ type JobTreatmentCopy = Omit<JobTreatmentRecord, 'id'>;
  * here: what else he keeps is nobody's business. One that was deleted will do: somebody was planning with it.
  */
 export function findTreatment({ store, callerId }: Context, farmId: string, id: string) {
-  const treatment = store.get(TREATMENTS, id) ?? store.get(DELETED_TREATMENTS, id);
-  const productId = treatment?.productId;
-  const product = store.get(PRODUCTS, productId) ?? store.get(DELETED_PRODUCTS, productId);
+  const treatment = findAnyTreatment(store, id);
+  const product = findAnyProduct(store, treatment?.productId);
   const owner = product?.accountId;
   const isAtHand = owner
     ? owner === callerId || findUsed(store, farmId, id, isOneOf('authorId', [owner]))

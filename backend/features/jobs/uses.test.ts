@@ -118,4 +118,10 @@ test('a waiting time that is corrected after the spraying closes the field, and 
   await correct(0);
   expect(getDay()! >= addDays(today, 3)).toBe(true); // as it was recorded
   expect(getDay()! < addDays(today, 400)).toBe(true);
+
+  await correct(400);
+  const REMOVE = 'mutation ($farm: ID!, $id: ID!) { deleteLocationProduct(locationId: $farm, productId: $id) { id } }';
+  await ask(REMOVE, { farm, id: product.id });
+  await finishJob((await plan([fieldId])).id); // the field got it all the same, whatever is done there next
+  expect(getDay()).toBe(addDays(today, 400));
 });

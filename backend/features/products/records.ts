@@ -5,7 +5,7 @@ import type {
   ProductTreatmentInput,
   ProductTypeEnum,
 } from '../../schema/types';
-import { kind } from '../../store/store';
+import { kind, type Store } from '../../store/store';
 
 /** Whose products: those of a farm, or an advisor's own, which are the same on every farm. */
 export type ProductOwner = { farmId: string; accountId?: undefined } | { accountId: string; farmId?: undefined };
@@ -51,3 +51,9 @@ export const TREATMENTS = kind<TreatmentRecord>('productTreatment');
 /** What was deleted, under the ids that it had. Only a job asks for it: somebody was planning with the product. */
 export const DELETED_PRODUCTS = kind<ProductRecord>('deletedProduct');
 export const DELETED_TREATMENTS = kind<TreatmentRecord>('deletedProductTreatment');
+
+/** What a job names: as it is now, or as it was at last */
+export const findAnyProduct = (store: Store, id: string | undefined) =>
+  store.get(PRODUCTS, id) ?? store.get(DELETED_PRODUCTS, id);
+export const findAnyTreatment = (store: Store, id: string) =>
+  store.get(TREATMENTS, id) ?? store.get(DELETED_TREATMENTS, id);

@@ -3,7 +3,7 @@ import type { InventoryMovementTypeEnum, ProductInventoryReportInput } from '../
 import type { Store, Stored } from '../../store/store';
 import { namesIn } from '../../tables';
 import type { FarmRecord } from '../farms';
-import { DELETED_PRODUCTS, PRODUCTS } from '../products/records';
+import { findAnyProduct } from '../products/records';
 import { reckon } from '../stock/ledger';
 import { stocksOf, type StockAccount } from '../stock/records';
 import { round } from '../stock/units';
@@ -35,7 +35,7 @@ function linesFor(store: Store, farm: Stored<FarmRecord>, input: ProductInventor
     const changed = (type: InventoryMovementTypeEnum) =>
       sum(({ movement }) => movement.date >= from && movement.type === type);
     return {
-      name: (store.get(PRODUCTS, id) ?? store.get(DELETED_PRODUCTS, id))?.name ?? '',
+      name: findAnyProduct(store, id)?.name ?? '',
       stock: movements[0].stock,
       atBeginning: sum(({ movement }) => movement.date < from),
       changes: {
