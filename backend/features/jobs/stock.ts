@@ -3,7 +3,7 @@ import { all, hasOneOf, isOneOf } from '../../store/search';
 import type { Store, Stored } from '../../store/store';
 import { dayAt } from '../../days';
 import { FARMS } from '../farms';
-import { DELETED_PRODUCTS, PRODUCTS } from '../products/records';
+import { DELETED_PRODUCTS, findAnyProduct, PRODUCTS } from '../products/records';
 import { movementsOf, STOCK_MOVEMENTS, stockOf, type StockAccount, type StockMovementRecord } from '../stock/records';
 import { convert, round } from '../stock/units';
 import { OPEN } from './access';
@@ -11,15 +11,15 @@ import { consumptionOf } from './consumption';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from './records';
 
 /**
- * The product of the farm's stock that a job uses. An advisor recommends from his own copies: where the farm has taken the
- * same product from its catalogue, the bags are the farm's.
+ * The product of the farm's stock that a job uses. An advisor recommends from his own copies, and the farm may have deleted
+ * its own since: where it has taken the same product from its catalogue, the bags are those of that one.
  */
 export function stockedProductOf(
   store: Store,
   farmId: string,
   { id, accountId }: JobTreatmentRecord['product'],
 ): string {
-  const copy = accountId && (store.get(PRODUCTS, id) ?? store.get(DELETED_PRODUCTS, id));
+  const copy = accountId ? findAnyProduct(store, id) : store.get(DELETED_PRODUCTS, id);
   const own = copy && copy.takenFromId && store.first(PRODUCTS, { farmId, takenFromId: copy.takenFromId });
   return own ? own.id : id;
 }

@@ -168,6 +168,20 @@ test('what an advisor has recommended from his own copy of a product comes out o
   expect(await stock()).toMatchObject({ productWeight: 100 });
 });
 
+test('a product that was deleted, and taken again from the catalogue, is what a job that was planned before uses up', async () => {
+  const { plan, finishJob, product, store, ask } = openStock();
+  const { id: _, ...copper } = store.change(PRODUCTS, product, { takenFromId: 'offer' });
+  const job = await plan(24);
+  await ask(`mutation ($farm: ID!, $product: ID!) {
+    answer: deleteLocationProduct(locationId: $farm, productId: $product) { id } }`);
+  store.add(PRODUCTS, copper);
+  const { buy, stock } = openStock('farmer', store);
+  await buy(1, 100, 200);
+  expect(await stock()).toMatchObject({ productWeight: 100, plannedJobsProductWeight: 24 });
+  await finishJob(job.id);
+  expect(await stock()).toMatchObject({ productWeight: 76, plannedJobsProductWeight: 0 });
+});
+
 test('whoever counts has seen what was done by then, also yesterday’s work that is noted later, and nothing else', async () => {
   const { buy, plan, finishJob, editCompletedDate, recount, stock, changes } = openStock('manager');
   await buy(1, 100, 10, { date: `${addDays(today, -7)}T10:00:00Z` });
