@@ -12,7 +12,7 @@ import type { JobRecord, JobTreatmentRecord } from './jobs/records';
 import { usesOn } from './jobs/uses';
 import { countApplications, isUseOf, rateOn } from './labelAlerts';
 import { weighIngredient } from './products/contents';
-import type { IngredientRecord } from './products/records';
+import { findAnyProduct, type IngredientRecord } from './products/records';
 import { convertRate } from './tankMix';
 
 type Job = Stored<JobRecord>;
@@ -132,11 +132,14 @@ function addUp(store: Store, field: Field, uses: Use[], standing: ReturnType<typ
   };
 }
 
-/** One line for each product. Where several of its registered uses were for this field, the one that is broken counts. */
+/**
+ * One line for each product, whoever's copy of it was used. Where several of its registered uses were for this field, the one
+ * that is broken counts.
+ */
 function checkProducts(context: Context, field: Field, uses: Use[]) {
-  const productIds = [...new Set(uses.map(({ product }) => product.id))];
-  return productIds.map((productId) => {
-    const ofProduct = uses.filter(({ product }) => product.id === productId);
+  const origins = uses.map(({ product: { id } }) => findAnyProduct(context.store, id)?.takenFromId ?? id);
+  return [...new Set(origins)].map((origin) => {
+    const ofProduct = uses.filter((_, index) => origins[index] === origin);
     const registered = ofProduct.filter(
       (use, index) => ofProduct.findIndex(isUseOf({ id: use.treatmentId, takenFromId: use.takenFromId })) === index,
     );

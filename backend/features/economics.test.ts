@@ -286,6 +286,21 @@ test('a product that a field got for two crops in one year is told whole, withou
   ]);
 });
 
+test('a label counts a product as often as it was used, be it from the farm’s copy of it or from another one', async () => {
+  const label = { ...OWN_RATE, maxApplicationsVegetation: 2, takenFromId: 'registered use' };
+  const { store, me, product, fieldIds, spray, createJob, finishJob, read } = openOrchards(label);
+  await spray(today);
+  await spray(today);
+  const { id: _, farmId: __, ...sulfur } = store.change(PRODUCTS, product.id, { takenFromId: 'offer' });
+  const { id: productId } = store.add(PRODUCTS, { ...sulfur, accountId: me });
+  const { id: originalTreatmentId } = store.add(TREATMENTS, { ...label, accountId: me, productId });
+  const treatments = [{ originalTreatmentId, ...OWN_RATE }];
+  await finishJob((await createJob({ jobType: 'SPRAYING', fields: fieldIds, treatments })).id);
+  expect((await read(fieldIds[0], today, today, year + 1)).compliance.productCompliance).toMatchObject([
+    { appliedTreatmentsCount: 3, maxAllowedTreatments: 2, appliedVolume: 45, hasViolation: true },
+  ]);
+});
+
 test('at the limit of a label is not beyond it, also on a farm that reads it in pounds', async () => {
   const { store, farm, spray, read } = openOrchards({
     maxVolumePerSeason: 24,
