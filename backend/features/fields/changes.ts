@@ -102,7 +102,10 @@ export function renewField(store: Store, held: Stored<FieldRecord>, registered: 
   store.change(FIELDS, held.id, {
     spanishSpec,
     registrationNumber,
-    ...(isRedrawn && remeasure(store, held, measured, false)),
+    ...(isRedrawn && {
+      ...remeasure(store, held, measured, false),
+      numberOfPlants: countPlantsOn(held, measured.areaSize),
+    }),
     ...(isReplanted && {
       varieties: readVarieties(store, varieties),
       formerVarieties: [...(held.formerVarieties ?? []), ...held.varieties],

@@ -91,7 +91,7 @@ test('a sync renews what the register holds, as often as it is pressed, and leav
   const find = (name: string) => store.first(FIELDS, { farmId: farm, name });
   const before = store.find(FIELDS, { farmId: farm });
   const wheat = find('Camino Real')!;
-  store.change(FIELDS, wheat.id, { name: 'Junto al camino', comment: 'Stones' });
+  store.change(FIELDS, wheat.id, { name: 'Junto al camino', comment: 'Stones', numberOfPlants: 400 });
   const own = find('La Solana')!.varieties.map((variety) => ({ ...variety, name: 'Tempranillo, old vines' }));
   store.change(FIELDS, find('La Solana')!.id, { varieties: own });
   store.change(FIELDS, find('El Olivar')!.id, {
@@ -102,7 +102,11 @@ test('a sync renews what the register holds, as often as it is pressed, and leav
   const after = store.find(FIELDS, { farmId: farm });
   expect(after.map(({ id }) => id).slice(0, 7)).toEqual(before.map(({ id }) => id));
   expect(after.slice(7).map(({ name }) => name)).toEqual(['El Majuelo']);
-  expect(after.find(({ id }) => id === wheat.id)).toMatchObject({ name: 'Junto al camino', comment: 'Stones' });
+  expect(after.find(({ id }) => id === wheat.id)).toMatchObject({
+    name: 'Junto al camino',
+    comment: 'Stones',
+    numberOfPlants: 340, // a dose for each counts those that are left
+  });
   expect(store.get(FIELDS, wheat.id)!.areaSize / wheat.areaSize).toBeCloseTo(0.85);
   expect(store.get(FIELDS, wheat.id)!.geometry).not.toEqual(wheat.geometry);
   expect(find('La Solana')!.varieties).toEqual(own);
