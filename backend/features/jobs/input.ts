@@ -175,7 +175,7 @@ export function copyTreatment(context: Context, farmId: string, treatmentId: str
     categoryId,
     withholdingPeriod,
     reEntryInterval: productSpec?.reEntryInterval,
-    product: { id, name, createdAt, farmId: owner, accountId },
+    product: { id, name, createdAt, farmId: owner, accountId, takenFromId: found.product.takenFromId },
     label: readLimits(label),
     ingredients,
     registrationNumber: productSpec?.registrationNumber,

@@ -14,9 +14,9 @@ import type {
   SafetyChecklistItemInput,
 } from '../../schema/types';
 import { all, hasOneOf, isOneOf, type Condition } from '../../store/search';
-import { kind, type Store } from '../../store/store';
+import { kind, type Store, type Stored } from '../../store/store';
 import type { FieldRecord, VarietyRecord } from '../fields/fields';
-import type { IngredientRecord, TreatmentRecord } from '../products/records';
+import type { IngredientRecord, ProductRecord, TreatmentRecord } from '../products/records';
 
 /** What the Spanish register wants to know of fertilising. */
 type RegisterDetails = Pick<
@@ -91,7 +91,7 @@ export interface JobTreatmentRecord {
   /** Days until the harvest. */
   withholdingPeriod?: number | null;
   /** As it was when it was chosen. */
-  product: { id: string; name: string; createdAt: string; farmId?: string; accountId?: string };
+  product: Pick<Stored<ProductRecord>, 'id' | 'name' | 'createdAt' | 'farmId' | 'accountId' | 'takenFromId'>;
   /** All as they were when the job was completed: a label that is corrected today must not rewrite past years. */
   label?: LabelLimits;
   ingredients?: IngredientRecord[];

@@ -92,6 +92,19 @@ test('two uses on one crop go onto all of its land', async () => {
   ]);
 });
 
+test('who adds his own copy of a product for another crop to what an advisor has recommended doubles no dose', async () => {
+  const { plan, apples, potatoes, product, fields, store, me } = openFarm();
+  const { id: _, farmId: __, ...copied } = store.change(PRODUCTS, product.id, { takenFromId: 'offer' });
+  const { id: productId } = store.add(PRODUCTS, { ...copied, accountId: me });
+  const { id: ___, farmId: ____, ...use } = apples;
+  const advised = store.add(TREATMENTS, { ...use, accountId: me, productId });
+  const [orchard, land] = fields.map(({ areaSize }) => areaSize / 10_000);
+  expect(amountsOf(await plan([fields[0].id, fields[1].id], advised, potatoes))).toEqual([
+    expect.closeTo(orchard),
+    expect.closeTo(2 * land),
+  ]);
+});
+
 test('a waiting time that is corrected after the spraying closes the field, and the record stays', async () => {
   const { plan, apples, product, fields, finishJob, store, farm, ask } = openFarm();
   const [{ id: fieldId }] = fields;

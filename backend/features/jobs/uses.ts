@@ -5,9 +5,14 @@ import type { JobRecord, JobTreatmentRecord } from './records';
 
 type Use = Pick<JobTreatmentRecord, 'categoryId' | 'product'>;
 
+/** Farm and advisor may each have a copy of it. */
+const isSameProduct =
+  ({ product: { id, takenFromId } }: Use) =>
+  ({ product }: Use) =>
+    product.id === id || (takenFromId !== undefined && product.takenFromId === takenFromId);
+
 /** Whether the job has the product more than once. */
-export const isSeveral = ({ product: { id } }: Use, uses: readonly Use[]): boolean =>
-  uses.filter(({ product }) => product.id === id).length > 1;
+export const isSeveral = (use: Use, uses: readonly Use[]): boolean => uses.filter(isSameProduct(use)).length > 1;
 
 type Land = Pick<FieldOfJob, 'varieties'>;
 
@@ -18,7 +23,7 @@ type Land = Pick<FieldOfJob, 'varieties'>;
 export function shareFor(use: Use, uses: readonly Use[], land: Land[]): (field: Land) => number {
   const isIts = ({ categoryId }: VarietyRecord) => categoryId === use.categoryId;
   if (!isSeveral(use, uses) || !land.some(({ varieties }) => varieties.some(isIts))) return () => 1;
-  const crops = uses.filter(({ product }) => product.id === use.product.id).map(({ categoryId }) => categoryId);
+  const crops = uses.filter(isSameProduct(use)).map(({ categoryId }) => categoryId);
   return ({ varieties }) => {
     if (!varieties.some(isIts)) return 0;
     if (varieties.every((variety) => isIts(variety) || !crops.includes(variety.categoryId))) return 1;
