@@ -66,16 +66,6 @@ export function useFieldsData({ locationId }: OfFarm = {}) {
   };
 }
 
-/** The fields that records name, by id. One that is unknown was drawn by a colleague since: then all are read again. */
-export function useNamedFields(ids: readonly (string | undefined)[]): Record<string, Field | undefined> {
-  const { fieldMap, loaded, refetch } = useFieldsData();
-  const unknown = loaded ? ids.filter((id) => id && !fieldMap[id]).join() : '';
-  useEffect(() => {
-    if (unknown) void refetch();
-  }, [unknown]);
-  return fieldMap;
-}
-
 /** Only those who can create fields need to know that there are none. */
 export function useHasLocationFields({ skip = false } = {}) {
   const farm = useLocationsContext()?.userLocation;

@@ -35,6 +35,15 @@ export const FieldVarietyFragment = gql`
   ${VarietyCategoryFragment}
 `;
 
+/** What records bring along of their fields: enough to tell whether the farm's list is from before a change. */
+export const NamedFieldFragment = gql`
+  fragment NamedFieldFragment on Field {
+    id
+    name
+    areaSize
+  }
+`;
+
 export const FieldListFragment = gql`
   fragment FieldListFragment on Field {
     id

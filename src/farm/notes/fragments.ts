@@ -1,12 +1,13 @@
 import { gql } from '@apollo/client';
 import { CauseFragment } from '../causes/fragments';
+import { NamedFieldFragment } from '../fields/fragments';
 
 /** Notifications ask for the category under another name. */
 export const FieldNoteDetailsFragment = gql`
   fragment FieldNoteDetailsFragment on FieldNote {
     id
     field {
-      id
+      ...NamedFieldFragment
     }
     point {
       x
@@ -48,6 +49,7 @@ export const FieldNoteDetailsFragment = gql`
     }
     aiComment
   }
+  ${NamedFieldFragment}
   ${CauseFragment}
 `;
 

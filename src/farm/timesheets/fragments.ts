@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+import { NamedFieldFragment } from '../fields/fragments';
 
 /** Whose work it is, and from when: enough while it is still running */
 export const ClockInFragment = gql`
@@ -46,10 +47,11 @@ export const TimesheetFragment = gql`
   fragment TimesheetFragment on Timesheet {
     ...TimesheetDetailsFragment
     fields {
-      id
+      ...NamedFieldFragment
     }
   }
   ${TimesheetDetailsFragment}
+  ${NamedFieldFragment}
 `;
 
 export const TimesheetSettingsFragment = gql`

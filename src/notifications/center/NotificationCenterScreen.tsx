@@ -6,7 +6,7 @@ import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
 import { usePrePromptControls } from '@/core/prompts';
 import { SortDirectionEnum } from '@/core/schema/enums';
-import { useNamedFields } from '@/farm/fields';
+import { useNamedFields } from '@/farm/fields/useNamedFields';
 import { useJobNavigator } from '@/farm/jobs';
 import { useIntl } from '@/i18n';
 import type { ScreenProps } from '@/ui/navigation';
@@ -16,7 +16,7 @@ import { PagedList } from '@/ui/feedback/PagedList';
 import { useNotificationControls } from '../NotificationProvider';
 import { GET_NOTIFICATIONS } from './documents';
 import { NotificationItem } from './NotificationItem';
-import { describeNotification, getFieldId } from './rows';
+import { describeNotification, getField } from './rows';
 
 const NOTIFICATIONS_PAGE_SIZE = 10;
 const NOTIFICATIONS_DEFAULT_SORT = { field: 'createdAt', direction: SortDirectionEnum.Desc };
@@ -46,7 +46,7 @@ export function NotificationCenterScreen({ navigation }: ScreenProps<'Notificati
   const { id: userId } = useProfile();
   const openJob = useJobNavigator(navigation);
   const list = useNotificationsPaginated(farmId);
-  const fieldMap = useNamedFields(list.rows.map(getFieldId));
+  const fieldMap = useNamedFields(list.rows.map(getField));
   const { showPrePromptWhenFarmerOpensNotificationCenter: askForPush } = usePrePromptControls();
   useEffect(askForPush, [askForPush]);
   useMarkAllOnLeaving(farmId);

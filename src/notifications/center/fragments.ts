@@ -1,4 +1,5 @@
 import { gql } from '@apollo/client';
+import { NamedFieldFragment } from '@/farm/fields/fragments';
 import { HarvestFieldFragment, HarvestListDetailsFragment } from '@/farm/harvests/fragments';
 import { JobListDetailsFragment } from '@/farm/jobs/graphql/fragments';
 import { FieldNoteDetailsFragment } from '@/farm/notes/fragments';
@@ -51,8 +52,9 @@ export const TimesheetNotificationFragment = gql`
   fragment TimesheetNotificationFragment on Timesheet {
     ...TimesheetDetailsFragment
     timesheetFields: fields {
-      id
+      ...NamedFieldFragment
     }
   }
   ${TimesheetDetailsFragment}
+  ${NamedFieldFragment}
 `;

@@ -11,8 +11,8 @@ type Entity = Notification['entity'];
 type Of<Name extends Entity['__typename']> = Extract<Entity, { __typename: Name }>;
 
 /** The field of the note that somebody has written or commented on */
-export const getFieldId = ({ entity, parentEntity }: Notification): string | undefined =>
-  [entity, parentEntity].flatMap((record) => (record?.__typename === 'FieldNote' ? (record.field?.id ?? []) : []))[0];
+export const getField = ({ entity, parentEntity }: Notification): Of<'FieldNote'>['field'] | undefined =>
+  [entity, parentEntity].flatMap((record) => (record?.__typename === 'FieldNote' ? (record.field ?? []) : []))[0];
 
 /** Who reads the row, and what it can lead to. */
 export type Reader = {

@@ -21,6 +21,7 @@ import { EditTimesheetScreen } from './form/EditTimesheetScreen';
 import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
 import { HoursScreen } from './list/HoursScreen';
 import { TimeSettingsScreen } from './settings/TimeSettingsScreen';
+import { TimesheetSummaryScreen } from './summary/TimesheetSummaryScreen';
 
 test('whom a colleague has just clocked in is named and turns grey, and holds up nobody else', async () => {
   const { store, line } = openScreen(ClockInScreen, undefined, { person: 'crew' });
@@ -265,4 +266,15 @@ test('in the list, hours follow the lunch break that a colleague has just change
   store.change(TIME_SETTINGS, store.find(TIME_SETTINGS)[0].id, { subtractLunchTime: false });
   act(readAgainInFront);
   await waitFor(() => expect(screen.getAllByTestId('timesheetItem')[0]!.textContent).not.toBe(before));
+});
+
+test("the page of somebody's hours follows a field that a colleague has redrawn", async () => {
+  const { client, store: demo } = openFarm();
+  const { id, farmId: locationId, fieldIds } = demo.find(TIMESHEETS).at(-5)!;
+  const { data } = await client.query({ query: GET_TIMESHEET, variables: { locationId, id } });
+  const { store } = openScreen(TimesheetSummaryScreen, { timesheet: data!.getTimesheet! });
+  await screen.findByText(/Total area/);
+  for (const fieldId of fieldIds!) store.change(FIELDS, fieldId, { areaSize: 5000 / fieldIds!.length });
+  act(readAgainInFront);
+  await screen.findByText(/Total area: 5.00 daa/);
 });

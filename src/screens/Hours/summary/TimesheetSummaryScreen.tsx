@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLocation } from '@/core/currentFarm';
-import { useNamedFields } from '@/farm/fields/data';
+import { useNamedFields } from '@/farm/fields/useNamedFields';
 import { FieldsSummary } from '@/farm/jobBlocks/FieldsSummary';
 import { AccountSummary } from '@/farm/members/AccountSummary';
 import { toPerson } from '@/farm/teams/people';
@@ -50,7 +50,7 @@ function Summary({ timesheet }: { timesheet: Timesheet }) {
   const { t } = useIntl();
   const { getWorkTypeName } = useWorkTypeNameGetter();
   const { startTime, workLogs, comment } = timesheet;
-  const fieldMap = useNamedFields((timesheet.fields ?? []).map(({ id }) => id));
+  const fieldMap = useNamedFields(timesheet.fields ?? []);
   const fields = (timesheet.fields ?? []).flatMap(({ id }) => fieldMap[id] ?? []);
   return (
     <ScrollView contentContainerStyle={[COLUMN, styles.content]}>

@@ -73,7 +73,7 @@ function NoteWithComments({ note, field, scrollToBottom = false, refetch }: Note
   return (
     <SafeScreenContainer top={false} keyboardAware>
       <AppHeader
-        title={field?.name}
+        title={note.field?.name}
         subtitle={`${t('notes.noteHeader.addedBy').trim()} ${authorName} • ${moment}`}
         sideSize={48} // the second line is long
         headerRight={canChange && <FieldNoteDetailsMenu note={note} field={field} />}

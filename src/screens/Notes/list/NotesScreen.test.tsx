@@ -78,12 +78,16 @@ test('a note says what was counted, of what and where', async () => {
   );
 });
 
-test('a note names its field also where a colleague has drawn that since the app was opened', async () => {
+test('a note names its field also where a colleague has drawn or renamed that since the app was opened', async () => {
   const { store } = openTab();
   await screen.findByText(/Deer have come in/);
   const [{ id, farmId }] = store.find(FIELD_NOTES).filter(({ description }) => description?.startsWith('Deer'));
   const { id: _, ...field } = store.first(FIELDS, { farmId })!;
-  store.change(FIELD_NOTES, id, { fieldId: store.add(FIELDS, { ...field, name: 'Nyjordet' }).id });
+  const drawn = store.add(FIELDS, { ...field, name: 'Nyjordet' });
+  store.change(FIELD_NOTES, id, { fieldId: drawn.id });
   act(readAgainInFront);
   await screen.findByText(/Nyjordet/);
+  store.change(FIELDS, drawn.id, { name: 'Gamlejordet' });
+  act(readAgainInFront);
+  await screen.findByText(/Gamlejordet/);
 });

@@ -1,6 +1,6 @@
 import { useLocation } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
-import { useNamedFields } from '@/farm/fields/data';
+import { useNamedFields } from '@/farm/fields/useNamedFields';
 import { NoteItem } from '@/farm/noteItems/NoteItem';
 import { type FieldNote, type NotesFilterValues, useFieldNotesPaginated, useNoteStatsQuery } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
@@ -22,7 +22,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
   const { values: filters, change } = useValues<NotesFilterValues>({});
   const isFiltered = Object.values(filters).some((value) => value?.length);
   const list = useFieldNotesPaginated(filters);
-  const fieldMap = useNamedFields(list.rows.map(({ field }) => field?.id));
+  const fieldMap = useNamedFields(list.rows.map(({ field }) => field));
 
   const stats = useNoteStatsQuery();
   useKeepFresh(stats.refetch);
@@ -72,7 +72,7 @@ export function NotesScreen({ navigation }: TabScreenProps<'Notes'>) {
         return (
           <NoteItem
             note={note}
-            fieldName={field?.name}
+            fieldName={note.field?.name}
             highlighted={isNew(note)}
             onPress={() => navigation.navigate('FieldNoteDetails', { note, field })}
           />
