@@ -81,6 +81,10 @@ export const fields: Resolvers = {
   Query: {
     getFields: (_, { locationId }, context) => ({ content: visibleFields(context, locationId) }),
     getFieldsByUsersFieldCategories: (_, { locationId }, context) => visibleFields(context, locationId),
+    getFarmSize(_, { locationId }, context) {
+      const seen = visibleFields(context, locationId);
+      return { fieldCount: seen.length, areaSize: seen.reduce((sum, { areaSize }) => sum + areaSize, 0) };
+    },
     getField(_, { locationId, id }, context) {
       const field = context.store.get(FIELDS, id);
       return field && canSeeField(context, locationId)(field) ? field : null;

@@ -15,6 +15,7 @@ import {
   EDIT_FIELD,
   GET_ADVISOR_FIELDS,
   GET_CATEGORIES,
+  GET_FARM_SIZE,
   GET_FIELD_CROPS,
   GET_FIELD_VARIETIES_IN_STORAGE,
   GET_FIELDS,
@@ -64,6 +65,18 @@ export function useFieldsData({ locationId }: OfFarm = {}) {
     fieldMap: Object.fromEntries(fields.map((field) => [field.id, field])) as Record<string, Field | undefined>,
     fieldIds: fields.map(({ id }) => id),
   };
+}
+
+/** How many fields the farm has, and their square metres: those of the list, until the server has told them as they are now */
+export function useFarmSize(): Api.GetFarmSizeQuery['getFarmSize'] {
+  const { fields } = useFieldsBasedOnRoleQuery();
+  const { data, refetch } = useQuery(GET_FARM_SIZE, {
+    variables: { locationId: useLocation().id },
+    fetchPolicy: 'network-only',
+  });
+  useKeepFresh(refetch);
+  const areaSize = fields.reduce((sum, field) => sum + field.areaSize, 0);
+  return data?.getFarmSize ?? { fieldCount: fields.length, areaSize };
 }
 
 /** Only those who can create fields need to know that there are none. */

@@ -26,6 +26,15 @@ export const GET_ADVISOR_FIELDS: TypedDocumentNode<
   ${FieldListFragment}
 `;
 
+export const GET_FARM_SIZE: TypedDocumentNode<Api.GetFarmSizeQuery, Api.GetFarmSizeQueryVariables> = gql`
+  query GetFarmSize($locationId: ID!) {
+    getFarmSize(locationId: $locationId) {
+      fieldCount
+      areaSize
+    }
+  }
+`;
+
 /** No more than what changes while people look at fields: their outlines and crops are long. */
 export const GET_WAITING_DAYS: TypedDocumentNode<Api.GetWaitingDaysQuery, Api.GetWaitingDaysQueryVariables> = gql`
   query GetWaitingDays($locationId: ID!) {

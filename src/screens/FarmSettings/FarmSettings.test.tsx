@@ -1,5 +1,6 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOBS } from '../../../backend/features/jobs/records';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openScreen } from '@/core/testing/openScreen';
@@ -42,4 +43,16 @@ test('the setup counts what a colleague has sprayed since', async () => {
   store.add(JOBS, spraying);
   readAgainInFront(); // as a notice about a job does, or a pull
   await screen.findByText('100%');
+});
+
+test.each([
+  ['crew', '7.00 daa'],
+  ['advisor', '3.00 daa'],
+])('%s reads what his fields measure since a colleague has redrawn them', async (person, area) => {
+  const { store } = openScreen(LocationSettingsScreen, undefined, { person });
+  await screen.findByText(/^[1-9].* daa$/);
+  const areas: Record<string, number> = { 'Eplehagen øst': 3000, Storåkeren: 4000 };
+  for (const { id, name } of store.find(FIELDS)) store.change(FIELDS, id, { areaSize: areas[name] ?? 0 });
+  act(readAgainInFront);
+  await screen.findByText(area);
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useAreaFormatter, useLocationPermissions, useLocationTypeCheck } from '@/core/currentFarm';
-import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
+import { useFarmSize } from '@/farm/fields/data';
 import { useLocationMembers } from '@/farm/members/data';
 import { countMembers } from '@/farm/members/logic';
 import { SiexSyncButton } from '@/farm/registries/SiexSyncButton';
@@ -15,12 +15,11 @@ export function CheckList() {
   const { t } = useIntl();
   const { isSIEXLocation } = useLocationTypeCheck();
   const { canManageFarm } = useLocationPermissions();
-  const { fields } = useFieldsBasedOnRoleQuery();
+  const { fieldCount, areaSize } = useFarmSize();
   const { data } = useLocationMembers();
-  const area = fields.reduce((sum, { areaSize }) => sum + areaSize, 0);
   const stats = [
-    { label: t('location.farmSettings.checkList.fields'), labelValue: String(fields.length) },
-    { label: t('location.farmSettings.checkList.area'), labelValue: useAreaFormatter()(area) },
+    { label: t('location.farmSettings.checkList.fields'), labelValue: String(fieldCount) },
+    { label: t('location.farmSettings.checkList.area'), labelValue: useAreaFormatter()(areaSize) },
     { label: t('location.farmSettings.members'), labelValue: data ? String(countMembers(data.members)) : '-' },
   ];
   return (
