@@ -457,13 +457,14 @@ test("a sowing changes only what it was planned to: what was entered since stays
   const { id } = await plan(keep(asterix, 50), { ...wheat, percentage: 50 });
   await edit(([one, other]) => [
     { ...one, percentage: 60 },
-    { ...other, percentage: 10 },
+    { ...other, name: 'Mandel from the north', percentage: 10 },
     { ...wheat, name: 'Rye', percentage: 30 },
   ]);
   await manager.finishJob(id);
   expect(print()).toEqual(['Asterix 34', 'Rye 16', 'Zebra 50']);
 
   const again = await plan({ ...keep(asterix, 100), isNew: true });
+  await edit((held) => [...held.slice(0, 2), { ...wheat, name: 'Oats', percentage: 50 }]);
   const [old] = field().varieties;
   await manager.finishJob(again.id);
   expect(print()).toEqual(['Asterix 100']);

@@ -11,7 +11,7 @@ export const isSameVariety = (
 function without(varieties: VarietyRecord[], others: VarietyRecord[]): VarietyRecord[] {
   const left = [...varieties];
   for (const other of others) {
-    const index = left.findIndex((one) => isSameVariety(one, other));
+    const index = left.findIndex((one) => one.id === other.id || isSameVariety(one, other)); // renamed or not
     if (index >= 0) left.splice(index, 1);
   }
   return left;
@@ -42,5 +42,6 @@ export function growAfter(present: VarietyRecord[], sowPlant: JobSowPlantRecord)
     varieties.filter((variety) => !isAdded(variety)),
   );
   const left = without(without(present, removed), added);
-  return [...scale(left, 100 - sumUp(added)), ...added];
+  const grown = scale(left, 100 - sumUp(added)).filter(({ percentage }) => percentage !== 0);
+  return [...grown, ...added];
 }
