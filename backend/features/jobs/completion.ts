@@ -125,11 +125,14 @@ const findSowings = (store: Store, { id, farmId, fieldIds }: Stored<JobRecord>):
     )
     .flatMap((other) => (other === id ? [] : store.get(JOBS, other)!));
 
-/** What was sown there later. On the same day, that is what was entered later: whoever corrects a day sends its noon. */
+/** On the same day, what was entered later was sown later: whoever corrects a day sends its noon. */
+const isLater = (one: Stored<JobRecord>, other: Stored<JobRecord>): boolean =>
+  one.completedDate === other.completedDate
+    ? Number(one.id) > Number(other.id)
+    : one.completedDate! > other.completedDate!;
+
 const findLaterSowings = (store: Store, job: Stored<JobRecord>): Stored<JobRecord>[] =>
-  findSowings(store, job).filter(({ id, completedDate }) =>
-    completedDate === job.completedDate ? Number(id) > Number(job.id) : completedDate! > job.completedDate!,
-  );
+  findSowings(store, job).filter((other) => isLater(other, job));
 
 /** Whether the field was harvested since something was sown there */
 function wasHarvested(store: Store, { farmId, fieldIds, completedDate, sowPlant }: Stored<JobRecord>): boolean {
@@ -200,8 +203,11 @@ function moveSowing(context: Context, job: Stored<JobRecord>, before: Stored<Job
   const { completedDate, fieldIds } = job;
   const isSown = ({ id }: VarietyRecord) => job.sowPlant!.sownIds!.includes(id);
   if (!job.sowPlant?.sownIds?.length || !completedDate) return job;
-  const isBeside = findSowings(store, job).some(({ sowPlant }) => sowPlant!.varieties.some(isSown)); // in any order
-  const isPast = !isBeside && findLaterSowings(store, job).length !== findLaterSowings(store, before).length;
+  const others = findSowings(store, job);
+  const passed = others.filter((other) => isLater(other, job) !== isLater(other, before));
+  const isKept = ({ sowPlant }: JobRecord) => job.sowPlant!.varieties.some(({ id }) => sowPlant!.sownIds?.includes(id));
+  const isBeside = others.some(({ sowPlant }) => sowPlant!.varieties.some(isSown)) || passed.some(isKept); // in any order
+  const isPast = !isBeside && passed.length > 0;
   if (isPast) unsow(store, before);
   const sowDate = sowDateOf(context, job, completedDate);
   const moved = redateSown(store, job, sowDate);

@@ -525,6 +525,8 @@ test('of two sowings side by side, either may be the first: who deletes one keep
   await manager.editCompletedDate(second.id, `${addDays(today, -5)}T10:00:00`);
   const names = () => field().varieties.map(({ name }) => name);
   expect(names()).toEqual(['Asterix', 'Zebra', 'Rye']); // on one day
+  await manager.editCompletedDate(second.id, `${addDays(today, -9)}T10:00:00`);
+  expect(names()).toEqual(['Asterix', 'Zebra', 'Rye']);
   await manager.editCompletedDate(first.id, `${addDays(today, -1)}T10:00:00`);
   await manager.deleteJob(second.id);
   expect(names()).toEqual(['Asterix', 'Zebra']);
