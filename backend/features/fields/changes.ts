@@ -1,6 +1,6 @@
 import { recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
-import { dayAt } from '../../days';
+import { dayAt, toMoment } from '../../days';
 import { badInput, notFound, refusal } from '../../errors';
 import { areaOf, readOutline, type Outline } from '../../geometry';
 import type { FieldInput, FieldUpdateInput, FieldVarietyInput, GeometryInput, Resolvers } from '../../schema/types';
@@ -175,7 +175,9 @@ export const fieldChanges: Resolvers = {
       const held = recordOf(context, FIELDS, locationId, fieldId);
       const varieties = readVarieties(context.store, inputs, held.varieties);
       if (!isSame(varieties, held.varieties)) refuseDuringJob(context.store, held);
-      return context.store.change(FIELDS, fieldId, { varieties }).varieties;
+      const isReplanted = !varieties.every(({ id }) => held.varieties.some((variety) => variety.id === id));
+      const replantedAt = isReplanted ? toMoment() : undefined;
+      return context.store.change(FIELDS, fieldId, { varieties, replantedAt }).varieties;
     },
 
     deleteField(_, { locationId, id }, context) {

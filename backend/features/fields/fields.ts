@@ -16,6 +16,8 @@ export interface FieldRecord extends Outline, Omit<FieldInput, 'geometryInput' |
   varieties: VarietyRecord[];
   /** What grew here before the present varieties. */
   formerVarieties?: VarietyRecord[];
+  /** When somebody has last entered there, by hand, what nobody had sown in a job. */
+  replantedAt?: string;
   reentryAllowedDate?: string | null;
   harvestAllowedDate?: string | null;
 }

@@ -1,6 +1,6 @@
 import { officeOf } from '../../access';
 import type { Context } from '../../context';
-import { addDays, dayAt, startOfDay } from '../../days';
+import { addDays, dayAt, startOfDay, toMoment } from '../../days';
 import { checkPast } from '../../limits';
 import { tell } from '../../notices';
 import { all, has, hasOneOf, isAtLeast, isOneOf, member } from '../../store/search';
@@ -82,32 +82,60 @@ const sowDateOf = ({ store }: Context, { farmId }: JobRecord, completedDate: str
 
 type FieldState = NonNullable<JobSowPlantRecord['before']>;
 
-/** The field becomes what was sown there. */
-function sow(context: Context, job: JobRecord, completedDate: string): JobSowPlantRecord {
-  const { store } = context;
-  const sowPlant = job.sowPlant!;
-  const field = store.get(FIELDS, job.fieldIds[0]);
-  if (!field) return sowPlant;
-  const former = [...field.varieties];
+const stateOf = ({ fieldType, varieties }: FieldState): FieldState => ({ fieldType, varieties });
+
+const stateAfter = ({ newFieldType, before, varieties }: JobSowPlantRecord): FieldState => ({
+  fieldType: newFieldType ?? before!.fieldType,
+  varieties,
+});
+
+/** What a sowing makes of a field that was so until then */
+function sowOn(before: FieldState, sowPlant: JobSowPlantRecord, sowDate: string) {
+  const former = [...before.varieties];
   const sownIds: string[] = [];
-  const varieties = growAfter(field.varieties, sowPlant).map((variety) => {
+  const varieties = growAfter(before.varieties, sowPlant).map((variety) => {
     // Last year's barley, sown again, is new.
     const index = sowPlant.addedIds?.includes(variety.id)
       ? -1
       : former.findIndex((held) => isSameVariety(held, variety));
     if (index >= 0) {
-      const [{ id, sowDate }] = former.splice(index, 1);
-      return { ...variety, id, sowDate };
+      const [held] = former.splice(index, 1);
+      return { ...variety, id: held.id, sowDate: held.sowDate };
     }
     sownIds.push(variety.id);
-    return { ...variety, sowDate: sowDateOf(context, job, completedDate) };
+    return { ...variety, sowDate };
   });
-  store.change(FIELDS, field.id, {
-    fieldType: sowPlant.newFieldType ?? field.fieldType,
-    varieties,
-    formerVarieties: [...(field.formerVarieties ?? []), ...former],
-  });
-  return { ...sowPlant, varieties, sownIds, before: { fieldType: field.fieldType, varieties: field.varieties } };
+  return { ...sowPlant, varieties, sownIds, before: stateOf(before) };
+}
+
+/**
+ * The field becomes what was sown there. What was done without a signal is heard of late: what others have sown since comes
+ * after it, and what somebody has entered on the field since stays.
+ */
+function sow(context: Context, job: Stored<JobRecord>, completedDate: string): JobSowPlantRecord {
+  const { store } = context;
+  const field = store.get(FIELDS, job.fieldIds[0]);
+  if (!field) return job.sowPlant!;
+  const later = findLaterSowings(store, { ...job, completedDate }).filter(
+    (other) => other.sowPlant!.before && other.completedDate! <= toMoment(), // the noon of a corrected day may lie ahead
+  );
+  const states = [...later.map(({ sowPlant }) => sowPlant!.before!), stateOf(field)];
+  const isAsSown =
+    !(field.replantedAt && field.replantedAt > completedDate) &&
+    later.every(({ sowPlant }, index) => isSame(stateAfter(sowPlant!), states[index + 1]));
+  const sown = sowOn(states[0], job.sowPlant!, sowDateOf(context, job, completedDate));
+
+  let last = sown;
+  for (const next of isAsSown ? later : []) {
+    last = sowOn(stateAfter(last), next.sowPlant!, sowDateOf(context, next, next.completedDate!));
+    store.change(JOBS, next.id, { sowPlant: last });
+  }
+  const present = isAsSown ? stateAfter(last) : stateOf(field);
+  const isSown = ({ id }: VarietyRecord) => sown.sownIds.includes(id);
+  const former = [...(field.formerVarieties ?? []), ...field.varieties, ...sown.varieties.filter(isSown)];
+  const isFormer = ({ id }: VarietyRecord) => !present.varieties.some((variety) => variety.id === id);
+  store.change(FIELDS, field.id, { ...present, formerVarieties: former.filter(isFormer) });
+  return sown;
 }
 
 /** What else was sown on the field, the first one first */

@@ -44,15 +44,16 @@ const heldCopies = (store: Store, { fieldCopyIds }: Pick<JobRecord, 'fieldCopyId
  */
 export function copyFieldsOf(
   store: Store,
-  job: Pick<JobRecord, 'fieldIds' | 'fieldCopyIds'>,
+  job: Pick<JobRecord, 'fieldIds' | 'fieldCopyIds' | 'sowPlant'>,
   isRecord = false,
 ): string[] {
   const held = heldCopies(store, job);
+  const sown = job.sowPlant?.sownIds && { varieties: job.sowPlant.varieties }; // others may have sown there since
   return job.fieldIds.flatMap((id) => {
     const copy = held.find(({ fieldId }) => fieldId === id);
     if (copy && isRecord) return copy.id;
     const field = store.get(FIELDS, id);
-    return (field ? copyField(store, field) : copy)?.id ?? [];
+    return (field ? copyField(store, { ...field, ...sown }) : copy)?.id ?? [];
   });
 }
 

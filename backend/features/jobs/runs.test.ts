@@ -376,8 +376,8 @@ function sowWheat() {
   const fieldId = manager.field('Potetlandet');
   const field = () => store.get(FIELDS, fieldId)!;
   const [{ categoryId, name }] = field().varieties;
-  async function sow(sown = wheat, ...others: (typeof wheat)[]) {
-    const { id } = await manager.createJob({
+  const plan = (sown = wheat, ...others: (typeof wheat)[]) =>
+    manager.createJob({
       jobType: 'SOW_PLANT',
       fields: [fieldId],
       sowPlant: {
@@ -386,12 +386,14 @@ function sowWheat() {
         varieties: [{ categoryId, name, percentage: 60, sowDate: toMoment() }, sown, ...others],
       },
     });
+  async function sow(...sown: (typeof wheat)[]) {
+    const { id } = await plan(...sown);
     expect(field().varieties).toHaveLength(2);
     return manager.finishJob(id);
   }
   const edit = (change: (varieties: VarietyRecord[]) => object[]) =>
     manager.ask(EDIT_VARIETIES, { farm: manager.farm, id: fieldId, inputs: change(field().varieties) });
-  return { manager, fieldId, field, sow, edit };
+  return { manager, fieldId, field, plan, sow, edit };
 }
 
 test('a field becomes what was sown there, on the day on which it was done', async () => {
@@ -542,6 +544,28 @@ test('what somebody has entered on the field since stays when an older sowing ge
   await manager.editCompletedDate(id, `${addDays(today, -35)}T10:00:00`);
   expect(field().varieties).toMatchObject([{ name: 'Mustard' }]);
 });
+
+test.each([
+  ['late', [1, 0]],
+  ['at once', [0, 1]],
+])(
+  'what was sown first is heard of %s: the field grows the same, or what was entered there since',
+  async (_, order) => {
+    const { manager, field, plan, edit } = sowWheat();
+    const finish = (id: string, hoursAgo: number) =>
+      manager.ask(FINISH, { farm: manager.farm, id }, { agoMs: hoursAgo * 60 * MINUTE });
+    const print = () => field().varieties.map(({ name, percentage }) => `${name} ${percentage}`);
+    const jobs = [await plan(), await plan({ ...wheat, name: 'Rye' }), await plan({ ...wheat, name: 'Oats' })];
+    for (const index of order) await finish(jobs[index].id, 5 - index);
+    expect(print()).toEqual(['Asterix 36', 'Zebra 24', 'Rye 40']);
+    expect((await manager.job(jobs[0].id)).fields).toMatchObject([
+      { varieties: [{ name: 'Asterix' }, { name: 'Zebra' }] },
+    ]);
+    await edit(() => [{ ...wheat, name: 'Mustard', percentage: 100 }]);
+    await finish(jobs[2].id, 1);
+    expect(print()).toEqual(['Mustard 100']);
+  },
+);
 
 test('nobody deletes a job from under its driver, who is told when somebody else finishes it', async () => {
   const { manager, crew, plan } = planSpraying();
