@@ -31,20 +31,26 @@ function copiesOf(store: Store, productId: string): string[] {
   return [productId, ...copies.map(({ id }) => id)];
 }
 
+const dayOf = (store: Store, { farmId }: JobRecord, moment: string) =>
+  dayAt(store.get(FARMS, farmId)!.timeZone, moment);
+
 /** What was used up before there was a stock of it came out of no stock. */
-function isTakenFrom(store: Store, { id, firstDay }: StockAccount, { farmId, completionId, completedDate }: JobRecord) {
-  const wasBegun = Number(id) < Number(completionId ?? 0);
-  return wasBegun && dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!) >= firstDay;
+function isTakenFrom(store: Store, { id, firstDay }: StockAccount, job: JobRecord) {
+  const wasBegun = Number(id) < Number(job.completionId ?? 0);
+  return wasBegun && dayOf(store, job, job.completedDate!) >= firstDay;
 }
 
 /**
  * A use has its place where the job was completed, or before a count that somebody has made since it was done. What was
- * ticked off before a count, and done after it, comes right behind that: nobody has seen it yet.
+ * ticked off before a count, and done on a later day, comes right behind that: nobody has seen it yet. On the same day its
+ * hour says nothing: whoever corrects a day sends its noon.
  */
-function placeOf(store: Store, productId: string, { completionId, completedDate }: JobRecord): string | undefined {
+function placeOf(store: Store, productId: string, job: JobRecord): string | undefined {
+  const { completionId, completedDate } = job;
   const counts = movementsOf(store, productId).filter(({ type }) => type === 'RECOUNT');
   const next = counts.find(({ date }) => date > completedDate!);
-  const last = counts.findLast(({ createdAt }) => createdAt < completedDate!);
+  const day = dayOf(store, job, completedDate!);
+  const last = counts.findLast(({ createdAt }) => dayOf(store, job, createdAt) < day);
   if (Number(last?.id) > Number(completionId)) return String(Number(last!.id) + 1);
   return Number(next?.id) < Number(completionId) ? next!.id : completionId;
 }

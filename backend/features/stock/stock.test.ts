@@ -198,6 +198,8 @@ test('whoever counts has seen what was done by then, also yesterday’s work tha
   await recount(60);
   await editCompletedDate(early.id, `${addDays(today, 1)}T10:00:00`);
   expect(await stock()).toMatchObject({ productWeight: 50 });
+  await editCompletedDate(early.id, `${today}T21:59:00`); // it was today after all
+  expect(await stock()).toMatchObject({ productWeight: 60 });
 });
 
 test('a purchase that is corrected and sent again leaves what others did meanwhile', async () => {
