@@ -1,5 +1,5 @@
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields/data';
-import { getGeometryInputFromField, isGeometriesEqual } from '@/farm/fields/geometry';
+import { getGeometryInputFromField, hasHoles, isGeometriesEqual } from '@/farm/fields/geometry';
 import type { Field } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import { IRRIGATION_SYSTEMS } from '@/farm/irrigation/systems';
@@ -39,8 +39,9 @@ export function IrrigationSummaryForm({ zone, change }: IrrigationSummaryFormPro
     onFieldsSave: (ids: readonly string[]) => redraw(pickFields(ids, fields).map(getGeometryInputFromField)),
   };
   const title = t('irrigation.zoneBoundary');
+  const isOutline = geometries.length === 1 && !hasHoles(geometries[0]); // none is drawn with a hole: that is a field
   const editBoundary = () =>
-    geometries.length === 1
+    isOutline
       ? navigation.navigate('EditFieldPolygon', { title, field: { id: zone.id, ...geometries[0] }, ...savers })
       : navigation.navigate('DrawField', {
           title,

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { FIELDS } from '../../../../backend/features/fields/fields';
 import { ZONES } from '../../../../backend/features/irrigation/records';
 import { expectFresh } from '@/core/testing/expectFresh';
 import { openScreen } from '@/core/testing/openScreen';
+import { isGeometriesEqual } from '@/farm/fields/geometry';
 import { press } from '@/lib/testing/press';
 import { IrrigationScreen } from './IrrigationScreen';
 import { IrrigationSummaryScreen } from './IrrigationSummaryScreen';
@@ -100,6 +102,23 @@ test('the map keeps a new boundary until it is saved', async () => {
 test('a zone made of fields is drawn by picking them', async () => {
   const { edit } = await openZone('Orchard');
   expect((await edit('Zone boundary')).selectedFieldsIds).toHaveLength(3);
+});
+
+test('a zone made of a field with a pond keeps the pond when its boundary is saved as it is', async () => {
+  const { edit, getStored, store, client } = await openZone('Orchard');
+  const { geometries } = getStored()!;
+  const field = store.find(FIELDS).find(({ geometry }) => isGeometriesEqual(geometry, geometries[0].geometry))!;
+  const [outline] = field.geometry;
+  const [{ x, y }] = outline;
+  const pond = outline.map((corner) => ({ x: (x + corner.x) / 2, y: (y + corner.y) / 2 }));
+  const withPond = { ...geometries[0], geometry: [outline, pond] };
+  store.change(FIELDS, field.id, { geometry: withPond.geometry });
+  store.change(ZONES, getStored()!.id, { geometries: [withPond] });
+  await act(() => client.refetchQueries({ include: 'active' }));
+  const { selectedFieldsIds, onFieldsSave } = await edit('Zone boundary');
+  expect(selectedFieldsIds).toEqual([field.id]); // a drawing would be its outer border alone
+  await act(() => onFieldsSave(selectedFieldsIds));
+  expect(getStored()!.geometries).toEqual([withPond]);
 });
 
 test('a zone that can’t be deleted stays, and says so', async () => {
