@@ -170,16 +170,19 @@ export const removeFromLists = (cache: ApolloCache, id: string) =>
   updateFieldLists(cache, (rows) => rows.filter((row) => row.id !== id));
 
 export const useCreateField = () => useMutation(CREATE_FIELD);
-/** Warnings about products depend on what is known of a field, and irrigation zones cover it. */
-export const useEditField = () => {
-  const others = makesStale('labels', 'zones');
-  return useMutation(EDIT_FIELD, {
+/** Doses, warnings about products, irrigation zones and costs go by what is known of a field. */
+function useReadWhatFollows() {
+  const client = useApolloClient();
+  const { update: updateCache, onQueryUpdated } = makesStale('jobs', 'labels', 'zones', 'stock', 'economics');
+  return () => void client.refetchQueries({ updateCache, onQueryUpdated });
+}
+export const useEditField = () =>
+  useMutation(EDIT_FIELD, {
     update(cache, { data }, { variables }) {
       if (variables) changeInLists(cache, variables.id, data?.editField);
-      others.update(cache);
     },
+    onCompleted: useReadWhatFollows(),
   });
-};
 /** Offered to forms that change what grows there and nothing else of the field. */
 export const useUpdateFieldVarieties = () =>
   useMutation(UPDATE_FIELD_VARIETIES, {
@@ -192,4 +195,5 @@ export const useUpdateSIEXField = () =>
     update(cache, { data }, { variables }) {
       if (variables) changeInLists(cache, variables.fieldId, data?.updateSiexField);
     },
+    onCompleted: useReadWhatFollows(),
   });

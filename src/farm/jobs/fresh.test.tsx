@@ -19,6 +19,7 @@ async function openDesk() {
   const farm = await openHook(() => ({
     fields: useFieldsData().fields,
     list: useJobsList({ jobStatuses: ['COMPLETED'] }),
+    planned: useJobsList({ jobStatuses: ['NOT_STARTED'] }),
     stats: useJobStats(),
     job: useJobBasedOnRole(job.id).job,
     products: useProducts(),
@@ -63,6 +64,14 @@ const CHANGES: Record<string, (desk: Desk) => Promise<unknown>> = {
   },
   'a field got other trees': ({ result, job }) =>
     result.current.changeField(job.fieldId, (field) => ({ ...makeUpdateFieldInput(field), plantHeight: 9 })),
+  'a field with planned work has lost a corner': ({ result }) => {
+    const [{ id }] = result.current.planned.rows.find(({ jobConsumption }) => jobConsumption)!.fields!;
+    return result.current.changeField(id, (field) => {
+      const input = makeUpdateFieldInput(field);
+      const polygon = input.geometryInput.polygon!.map((ring) => ring.filter((_, corner) => corner !== 1));
+      return { ...input, geometryInput: { polygon } };
+    });
+  },
   'a correction was refused, and somebody else has changed the job': async ({ result, job, store }) => {
     store.change(JOBS, job.id, { customDuration: 4711 });
     const input = { completedDate: '2099-01-01T00:00:00' };
