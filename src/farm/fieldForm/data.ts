@@ -1,6 +1,5 @@
 import type { ApolloCache } from '@apollo/client';
 import { useRef } from 'react';
-import { makesStale } from '@/core/change';
 import { useLocation, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { LocationTypeEnum, type FieldTypeEnum } from '@/core/schema/enums';
@@ -66,7 +65,6 @@ export function useSaveNewField() {
       ...withRecordKey(outline.recordKey ?? key),
       update(cache, answer) {
         if (answer.data) addToList(cache, answer.data.createField);
-        makesStale('zones').update(cache); // it may lie in one
       },
     });
     const field = checkSaved(data?.createField);

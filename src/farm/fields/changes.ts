@@ -74,7 +74,7 @@ export function useDeleteField() {
       () => readField(id),
       async () => {
         const variables = { locationId, id };
-        await client.mutate({ mutation: DELETE_FIELD, variables, ...makesStale('zones', 'notes') });
+        await client.mutate({ mutation: DELETE_FIELD, variables, ...makesStale('notes', 'zones', 'jobs', 'stock') });
         removeFromLists(client.cache, id);
       },
       noop,

@@ -169,13 +169,13 @@ export const changeInLists = (cache: ApolloCache, id: string, change: Partial<Ap
 export const removeFromLists = (cache: ApolloCache, id: string) =>
   updateFieldLists(cache, (rows) => rows.filter((row) => row.id !== id));
 
-export const useCreateField = () => useMutation(CREATE_FIELD);
 /** Doses, warnings about products, irrigation zones and costs go by what is known of a field. */
 function useReadWhatFollows() {
   const client = useApolloClient();
   const { update: updateCache, onQueryUpdated } = makesStale('jobs', 'labels', 'zones', 'stock', 'economics');
   return () => void client.refetchQueries({ updateCache, onQueryUpdated });
 }
+export const useCreateField = () => useMutation(CREATE_FIELD, { onCompleted: useReadWhatFollows() });
 export const useEditField = () =>
   useMutation(EDIT_FIELD, {
     update(cache, { data }, { variables }) {

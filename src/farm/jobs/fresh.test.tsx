@@ -3,10 +3,14 @@ import { expect, test } from 'vitest';
 import { TREATMENTS } from '../../../backend/features/products/records';
 import { JOBS } from '../../../backend/features/jobs/records';
 import { expectFresh } from '@/core/testing/expectFresh';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { openHook } from '@/core/testing/openFarm';
-import { useChangeField } from '../fields/changes';
+import { pointToCoords } from '@/lib/geometry';
+import { useSaveNewField } from '../fieldForm/data';
+import { useChangeField, useDeleteField } from '../fields/changes';
 import { useFieldsData } from '../fields/data';
 import { makeUpdateFieldInput } from '../fields/editing/inputs';
+import { getOptionalDetailValues } from '../fields/editing/optionalDetails';
 import { useProducts, useUpdateProductTreatment } from '../products/data';
 import { useGetMaxVolumePerSeasonAlerts, useGetProductFieldAlerts } from './alerts';
 import { useDeleteJob, useEditCompletedDate, useUpdateJob } from './changes';
@@ -35,6 +39,8 @@ async function openDesk() {
     updateJob: useUpdateJob(),
     updateTreatment: useUpdateProductTreatment(),
     changeField: useChangeField(),
+    deleteField: useDeleteField(),
+    saveNewField: useSaveNewField(),
   }));
   const { store, result } = farm;
   const [done] = store
@@ -72,6 +78,18 @@ const CHANGES: Record<string, (desk: Desk) => Promise<unknown>> = {
       return { ...input, geometryInput: { polygon } };
     });
   },
+  'a field was drawn on land that is to be watered': ({ result, store }) => {
+    const { fieldIds } = store.first(JOBS, { jobType: 'IRRIGATE_FERTIGATE', jobStatus: 'NOT_STARTED' })!;
+    const { fieldType, geometry } = result.current.fields.find(({ id }) => id === fieldIds[0])!;
+    const outline = { polygon: geometry[0].map(pointToCoords), circle: null };
+    const optionalDetails = getOptionalDetailValues(null, false);
+    const form = { name: 'Nyjordet', fieldType, varieties: {}, optionalDetails, outline };
+    return result.current.saveNewField(form, newRecordKey());
+  },
+  'a field that is to be watered was sold': ({ result, store }) =>
+    result.current.deleteField(
+      store.first(JOBS, { jobType: 'IRRIGATE_FERTIGATE', jobStatus: 'NOT_STARTED' })!.fieldIds[0],
+    ),
   'a correction was refused, and somebody else has changed the job': async ({ result, job, store }) => {
     store.change(JOBS, job.id, { customDuration: 4711 });
     const input = { completedDate: '2099-01-01T00:00:00' };
