@@ -3,8 +3,11 @@ import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { useFarmCreated, useLocation } from '@/core/currentFarm';
 import { AS_IT_IS_NOW } from '@/core/graphql/useEditedRecord';
+import { JobRunStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { openFarm } from '@/core/testing/openFarm';
 import { GET_FIELDS } from '@/farm/fields/documents';
+import { type JobRun, useJobTrackingStore } from '@/farm/jobRun/store';
+import type { Job } from '@/farm/jobs/data';
 import { IntlProvider } from '@/i18n';
 import { showAlert } from '@/platform/alert';
 import type { PlatformCall } from '@/platform/calls';
@@ -35,9 +38,16 @@ function Settings() {
   );
 }
 function Team() {
+  const navigation = useAppNavigation();
   const [name, setName] = useState('');
   useFormGuard(name);
-  return <input aria-label="Team" value={name} onChange={({ target }) => setName(target.value)} />;
+  return (
+    <>
+      <AppHeader />
+      <input aria-label="Team" value={name} onChange={({ target }) => setName(target.value)} />
+      <button onClick={() => navigation.navigate('InviteMember')}>Invite somebody</button>
+    </>
+  );
 }
 function Notifications() {
   const navigation = useAppNavigation();
@@ -67,6 +77,7 @@ vi.mock('./screens', async (load) => {
     CreateLocation: async () => CreateFarm,
     LocationSettings: async () => Settings,
     NotificationCenter: async () => Notifications,
+    JobRunning: async () => Notifications,
     SaveTeam: async () => Team,
   };
   const fill = (table: object, component: unknown) =>
@@ -168,6 +179,33 @@ test("a form under a tapped message is no other record's, and is in front again 
   await act(async () => screen.getAllByText('All done').at(-1)!.click());
   expect(getTeams()).toEqual(['Pickers', 'Pruners']);
   expect(screen.getAllByLabelText('Team').at(-1)!.closest('[inert]')).toBeNull();
+});
+
+test('a form is still there when the run that its banner led to is done, and nobody loses it on the way back to one', async () => {
+  await openApp();
+  const job = { id: '1', jobType: JobTypeEnum.Spraying } as Job;
+  await act(async () => useJobTrackingStore.setState({ job, run: { status: JobRunStatusEnum.Running } as JobRun }));
+  const pressLast = (text: string | RegExp) => act(async () => screen.getAllByText(text).at(-1)!.click());
+  const openRun = () => pressLast(/^Recording/);
+  const fillIn = async (name: string) => {
+    await pressLast('To a team');
+    fireEvent.change(screen.getAllByLabelText('Team').at(-1)!, { target: { value: name } });
+  };
+  const getTeams = () => screen.queryAllByLabelText<HTMLInputElement>('Team').map(({ value }) => value);
+  await press('Notifications');
+  await fillIn('Pickers');
+  await openRun();
+  await fillIn('Pruners');
+  expect(getTeams()).toEqual(['Pickers', 'Pruners']);
+  await pressLast('Invite somebody');
+  await openRun();
+  await press('Continue editing');
+  expect(getTeams()).toEqual(['Pickers', 'Pruners']);
+  await openRun();
+  await press('Discard');
+  await pressLast('All done');
+  expect(getTeams()).toEqual(['Pickers']);
+  act(() => useJobTrackingStore.setState({ job: null, run: null }));
 });
 
 test('who is no longer on a farm leaves its screens as soon as something is refused', async () => {

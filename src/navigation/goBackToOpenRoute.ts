@@ -1,26 +1,37 @@
 import type { NavigationState, Router } from '@react-navigation/native';
 import { isUnsaved } from '@/ui/savingScreen';
 
-/** What a tapped message opens, above whatever is open */
 const MESSAGE = 'NotificationCenter';
-/** There is one of each, also where it lies under a message. */
+/** What opens above whatever is open: a tapped message, the run that its banner leads to, a job that its driver is told of */
+const VISITS = [MESSAGE, 'JobRunning', 'JobSummary'];
+/** There is one of each, also where it lies under a visit. */
 const SINGLE = ['Main', 'JobRunning'];
 
-const findOpen = ({ routes }: NavigationState, name: string) => routes.findLastIndex((route) => route.name === name);
+type Open = Pick<NavigationState, 'routes'>;
+const isVisit = ({ name }: Open['routes'][number]) => VISITS.includes(name);
+const findOpen = ({ routes }: Open, name: string) => routes.findLastIndex((route) => route.name === name);
 
-/** Whether the open route of that name lies under a message, or is one that lies under a form */
-function isCovered(state: NavigationState, name: string): boolean {
+/** Whether the open route of that name lies under a visit, or is one that lies under a form */
+function isCovered(state: Open, name: string): boolean {
+  if (SINGLE.includes(name)) return false;
   const place = findOpen(state, name);
-  if (name === MESSAGE) return state.routes.slice(place).some(({ key }) => isUnsaved(key));
-  return place < findOpen(state, MESSAGE) && !SINGLE.includes(name);
+  if (VISITS.includes(name)) return state.routes.slice(place).some(({ key }) => isUnsaved(key));
+  return place < state.routes.findLastIndex(isVisit);
+}
+
+/** The screen in front when somebody left a half-filled form for a visit */
+function findLeft({ routes }: Open) {
+  const last = Math.max(routes.findLastIndex(isVisit), 0);
+  const form = routes.slice(0, last).findLastIndex(({ key }) => isUnsaved(key));
+  return form < 0 ? undefined : routes[routes.findIndex((route, place) => place > form && isVisit(route)) - 1];
 }
 
 /**
  * `navigate` to a route that is already open goes back to it and hands it the new parameters.
  * By itself React Navigation 7 opens a second copy, which feels like a press that was missed.
  *
- * What lies under a tapped message is about something else, and stays as it is. Whoever was filling in a form there is back
- * in it when he goes on from the message to a tab.
+ * What lies under a visit is about something else, and stays as it is. Whoever was filling in a form there is back in it
+ * when he goes on from the visit to a tab.
  */
 export function goBackToOpenRoute<
   State extends NavigationState,
@@ -33,10 +44,6 @@ export function goBackToOpenRoute<
       const way = isCovered(state, payload!.name!) ? { type: 'PUSH' } : { payload: { ...payload, pop: true } };
       return router.getStateForAction(state, { ...action, ...way }, options);
     },
-    getStateForRouteFocus(state, key) {
-      const covered = state.routes.slice(0, Math.max(findOpen(state, MESSAGE), 0));
-      const isFilling = covered.some((route) => isUnsaved(route.key));
-      return router.getStateForRouteFocus(state, isFilling ? covered.at(-1)!.key : key);
-    },
+    getStateForRouteFocus: (state, key) => router.getStateForRouteFocus(state, findLeft(state)?.key ?? key),
   };
 }

@@ -5,8 +5,10 @@ import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useIntl } from '@/i18n';
 import { formatElapsedTime } from '@/lib/elapsedTime';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
+import { askToConfirm } from '@/ui/askToConfirm';
 import type { HeaderBanner } from '@/ui/headers/banner';
 import { ArrowRight } from '@/ui/icons';
+import { isUnsaved } from '@/ui/savingScreen';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -25,8 +27,11 @@ function JobRunningInfo() {
   const open = () => {
     const { routes } = navigation.getState();
     const place = routes.findIndex(({ name }) => name === 'JobRunning');
-    if (place >= 0) navigation.pop(routes.length - 1 - place);
-    else if (job) navigation.navigate('JobRunning', { job });
+    if (place < 0) return job && navigation.navigate('JobRunning', { job });
+    const goBack = () => navigation.pop(routes.length - 1 - place);
+    const form = routes.slice(place + 1).findLast(({ key }) => isUnsaved(key));
+    if (form && form !== routes.at(-1)) askToConfirm('formGuard', goBack);
+    else goBack(); // the form in front asks by itself
   };
   return (
     <Touchable activeOpacity={0.8} hitSlop={hitSlop(0, 0, 10)} onPress={open} style={styles.bar}>
