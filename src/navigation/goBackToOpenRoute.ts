@@ -8,7 +8,7 @@ const VISITS = [MESSAGE, 'JobRunning', 'JobSummary'];
 const SINGLE = ['Main', 'JobRunning'];
 
 type Open = Pick<NavigationState, 'routes'>;
-const isVisit = ({ name }: Open['routes'][number]) => VISITS.includes(name);
+export const isVisit = ({ name }: Open['routes'][number]) => VISITS.includes(name);
 const findOpen = ({ routes }: Open, name: string) => routes.findLastIndex((route) => route.name === name);
 
 /** Whether the open route of that name lies under a visit, or is one that lies under a form */
@@ -26,6 +26,8 @@ function findLeft({ routes }: Open) {
   return form < 0 ? undefined : routes[routes.findIndex((route, place) => place > form && isVisit(route)) - 1];
 }
 
+const leadsToTabs = (type: string, name: string | undefined) => type === 'POP_TO_TOP' || name === 'Main';
+
 /**
  * `navigate` to a route that is already open goes back to it and hands it the new parameters.
  * By itself React Navigation 7 opens a second copy, which feels like a press that was missed.
@@ -40,6 +42,8 @@ export function goBackToOpenRoute<
   return {
     getStateForAction(state, action, options) {
       const { type, payload } = action;
+      const left = leadsToTabs(type, payload?.name) && findLeft(state);
+      if (left) return router.getStateForRouteFocus(state, left.key);
       if (type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
       const way = isCovered(state, payload!.name!) ? { type: 'PUSH' } : { payload: { ...payload, pop: true } };
       return router.getStateForAction(state, { ...action, ...way }, options);

@@ -3,13 +3,17 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { getCleanUps } from '@/core/auth/atSignOut';
 import { openFarm } from '@/core/testing/openFarm';
 import { IntlProvider } from '@/i18n';
-import { press } from '@/lib/testing/press';
+import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
+import { click, isGrey, press } from '@/lib/testing/press';
+import type { PushData } from '@/platform/push';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { useAppNavigation } from '@/ui/navigation';
 import { PrePromptProvider } from '@/core/prompts';
 import { PRODUCTS, TREATMENTS } from '../../backend/features/products/records';
 import { CUSTOMERS } from '../../backend/features/sales/records';
 import { BOXES } from '../../backend/features/harvests/boxes';
+import { FARMS } from '../../backend/features/farms';
+import { HARVESTS } from '../../backend/features/harvests/records';
 import { beginProduct } from '@/screens/Products/form/store';
 import { RootNavigator } from './RootNavigator';
 import type { Routes } from './routes';
@@ -94,6 +98,25 @@ test('what was edited is laid over what somebody else has made of the record mea
   await press('Save');
   await waitFor(() => expect(screen.queryByLabelText('Address')).toBeNull());
   expect(farm.store.get(CUSTOMERS, id)).toMatchObject({ name: 'Renamed', city: 'Hamar', address: 'Storgata 1' });
+});
+
+test('a form is still there after a restart once the one is saved that a tapped message had led to above it', async () => {
+  const farm = await startApp();
+  const { id: locationId } = farm.store.first(FARMS, { country: 'NO' })!;
+  const { id } = farm.store.find(HARVESTS, { farmId: locationId }).at(-1)!; // not sold yet
+  const { data } = await farm.client.query({ query: GET_HARVEST_ITEM, variables: { locationId, id } });
+  await open('SaveTeam');
+  await type('Enter name', 'Pickers');
+  await act(async () => (globalThis as unknown as { tilloraPush: (data: PushData) => void }).tilloraPush({}));
+  await open('EditHarvestModal', { harvest: data!.harvestById! });
+  await type('Comment', 'Sold to the school');
+  await startApp(farm);
+  await findInput('Comment');
+  await waitFor(() => expect(isGrey(screen.getAllByText('Save').at(-1)!)).toBe(false));
+  click(screen.getAllByText('Save').at(-1)!);
+  await waitFor(() => expect(screen.queryByLabelText('Comment')).toBeNull());
+  expect(farm.store.get(HARVESTS, id)).toMatchObject({ comment: 'Sold to the school' });
+  expect((await findInput('Enter name')).value).toBe('Pickers');
 });
 
 test('what is taken back after a restart is not kept any longer', async () => {

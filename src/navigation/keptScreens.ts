@@ -6,6 +6,8 @@ import { noop } from '@/lib/values';
 import { windowStorage } from '@/platform/storage';
 import { claim, isClaimed } from '@/platform/tabs';
 import { type KeptForm, useKeptForms } from '@/ui/forms/keptForms';
+import { isUnsaved } from '@/ui/savingScreen';
+import { isVisit } from './goBackToOpenRoute';
 import type { RouteName, Routes } from './routes';
 
 const KEY = 'openForms';
@@ -16,7 +18,7 @@ const KEPT_MS = 3 * 24 * 60 * 60 * 1000;
 type Owner = { userId: string; farmId: string | undefined };
 
 /** A screen with a form, as this device keeps it. The callbacks among its parameters are lost with the app. */
-type KeptScreen = { key: string; name: RouteName; params?: object; farmId?: string; keptAt: number; form: KeptForm };
+type KeptScreen = { key: string; name: RouteName; params?: object; farmId?: string; keptAt: number; form?: KeptForm };
 type Kept = { userId: string; run: string; screens: KeptScreen[] };
 
 const RUN = nanoid();
@@ -67,10 +69,13 @@ export function useKeepScreens(container: NavigationContainerRef<Routes>, { user
     if (!waiting) return;
     const forms = useKeptForms.getState();
     const routes = (container.getRootState()?.routes ?? []) as RouteProp<Routes>[];
-    const entered = routes.filter(({ key }) => isWorthKeeping(forms[key]));
-    open = entered.map(({ key, name, params }) => {
+    const isEntered = ({ key }: RouteProp<Routes>) => isWorthKeeping(forms[key]);
+    const [first, last] = [routes.findIndex(({ key }) => isUnsaved(key)), routes.findLastIndex(isEntered)];
+    // A message between two forms stays there: the upper one is about something else, and leads back to the lower.
+    const kept = routes.filter((route, place) => isEntered(route) || (isVisit(route) && first < place && place < last));
+    open = kept.map(({ key, name, params }) => {
       const before = open.find((screen) => screen.key === key); // a tapped message may change the farm above a form
-      return { key, name, params, farmId: before ? before.farmId : farmId, keptAt: Date.now(), form: forms[key]! };
+      return { key, name, params, farmId: before ? before.farmId : farmId, keptAt: Date.now(), form: forms[key] };
     });
     write(userId).catch(noop); // without room for them they live in memory alone
   });
