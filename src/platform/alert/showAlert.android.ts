@@ -1,4 +1,5 @@
 import { Alert } from 'react-native';
+import { openLayer } from '@/lib/openLayers';
 import { onAppStateChange } from '../appState';
 import type { ShowAlert } from '.';
 
@@ -32,6 +33,7 @@ export const showAlert: ShowAlert = (title, message, buttons = [{ text: 'OK' }],
       onDismiss && { cancelable: true, onDismiss: () => shown === own && end(onDismiss) },
     );
   };
+  openLayer(undefined)(); // a second press that comes before it is seen asks nothing anew; its end needs no upkeep
   open.push(show);
   show();
 };

@@ -1,5 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { onLayersChanged } from '@/lib/openLayers';
+import { showAlert } from '@/platform/alert/showAlert.android';
 import { isBlindPress, noteNewFront } from './newFront.native';
+
+vi.mock('react-native', () => ({ Alert: { alert() {} } }));
+vi.mock('@/platform/appState', () => ({ onAppStateChange() {} }));
 
 type Case = {
   what: string;
@@ -43,4 +48,15 @@ test('the second press of an impatient thumb never reaches what has come to stan
     noteNewFront();
   }
   vi.useRealTimers();
+});
+
+test('whoever presses "Delete" twice on a busy phone is asked once', () => {
+  onLayersChanged(() => noteNewFront());
+  const press = { timestamp: performance.now(), pageX: 195, pageY: 400 };
+  const presses = [0, 150].map((after) => {
+    const isBlind = isBlindPress({ ...press, timestamp: press.timestamp + after });
+    if (!isBlind) showAlert('Delete?');
+    return isBlind;
+  });
+  expect(presses).toEqual([false, true]);
 });

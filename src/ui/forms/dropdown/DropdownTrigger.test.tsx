@@ -1,10 +1,10 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
 import { DropdownProvider } from './DropdownProvider';
 import { DropdownTrigger } from './DropdownTrigger';
-import type { DropdownOption } from './state';
+import type { DropdownOption, MenuOption } from './state';
 
-const Rows = ({ menus }: { menus: Record<string, DropdownOption[]> }) => (
+const Rows = ({ menus }: { menus: Record<string, MenuOption[]> }) => (
   <DropdownProvider>
     {Object.entries(menus).map(([name, options]) => (
       <DropdownTrigger key={name} accessibilityLabel={name} options={options} />
@@ -23,4 +23,15 @@ test('a reload behind an open menu changes that menu alone', async () => {
   expect(getRows()).toEqual(['Delete Anna']);
   rerender(<Rows menus={{ ...menus, Anna: menuOf('Anna Maria') }} />);
   await waitFor(() => expect(getRows()).toEqual(['Delete Anna Maria']));
+});
+
+test('a row that is pressed twice before the menu is gone was chosen once', async () => {
+  const onChoose = vi.fn();
+  render(<Rows menus={{ Anna: [{ label: 'Delete', onChoose }] }} />);
+  fireEvent.click(screen.getByLabelText('Anna'));
+  const row = await screen.findByRole('menuitem');
+  act(() => [1, 2].forEach(() => row.click()));
+  await waitFor(() => expect(onChoose).toHaveBeenCalled());
+  await new Promise((resolve) => void setTimeout(resolve, 50));
+  expect(onChoose).toHaveBeenCalledOnce();
 });

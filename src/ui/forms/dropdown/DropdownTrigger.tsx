@@ -32,12 +32,14 @@ export function DropdownTrigger({
   const { t } = useIntl();
   const button = useRef<View>(null);
   const { isOpen, open, replaceItems, close } = useOwnMenu();
+  const choice = useRef(0);
   const toItem = (option: MenuOption): DropdownOption => {
     if (!('onChoose' in option)) return option;
     const { onChoose, ...row } = option;
     const pressHandler = () => {
       close();
-      requestAnimationFrame(onChoose);
+      cancelAnimationFrame(choice.current); // a busy phone hands on both presses of an impatient thumb before the menu is gone
+      choice.current = requestAnimationFrame(onChoose);
     };
     return { ...row, pressHandler };
   };
