@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import { newRecordKey } from '@/core/graphql/recordKeys';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { press } from '@/lib/testing/press';
@@ -46,6 +47,18 @@ test('pressed twice on a slow line, a job is planned once', async () => {
   expect(jobs).toMatchObject([{ jobType: 'SPRAYING', dueDate: tomorrow, jobStatus: 'NOT_STARTED' }]);
   expect(jobs[0]).not.toHaveProperty('startDate');
   expect(comments).toHaveLength(1);
+});
+
+test('once it is planned, the draft is emptied, and not another plan that a tapped message had covered', async () => {
+  for (const covered of [undefined, { recordKey: newRecordKey(), comment: 'Before the rain' }]) {
+    const { went } = await openPreview();
+    draft().changeAssignedAccount(null);
+    await press('Delegate job');
+    await waitFor(() => expect(went).toEqual([JOBS_TAB]));
+    act(() => useJobStore.setState({ ...covered }));
+    cleanup();
+    expect(draft()).toMatchObject(covered ?? { fields: [] });
+  }
 });
 
 test('pressed again after a lost answer, it is the same job, as it is by then', async () => {

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useUserData } from '@/core/currentFarm';
+import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useApiErrorHandler } from '@/core/graphql/useApiErrorHandler';
 import { useSave } from '@/core/graphql/useSave';
 import { useProfile } from '@/core/profile';
@@ -70,19 +71,22 @@ function useCalls(): Calls {
   };
 }
 
-/** The draft is emptied only when the preview is gone: until then it is on screen. */
+/**
+ * The draft is emptied only when the preview is gone: until then it is on screen. By then the store may hold another plan
+ * again, under which a message had led to this job.
+ */
 function useEmptiedDraft() {
-  const isFinished = useRef(false);
+  const finished = useRef<RecordKey>(null);
   useEffect(
     () => () => {
-      if (!isFinished.current) return;
+      if (!finished.current) return;
+      forgetUnsavedPoints(finished.current);
       const { recordKey, resetStore } = useJobStore.getState();
-      forgetUnsavedPoints(recordKey);
-      resetStore();
+      if (recordKey === finished.current) resetStore();
     },
     [],
   );
-  return () => (isFinished.current = true);
+  return () => (finished.current = useJobStore.getState().recordKey);
 }
 
 /** Makes the job, and leads on to where it is then. */
