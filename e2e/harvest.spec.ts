@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises';
+import { readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 import decodeQR from 'qr/decode.js';
@@ -109,7 +109,11 @@ test('a harvest of two fields lies in storage by their areas, and its label lead
   await button('Photo').click();
   const choosing = page.waitForEvent('filechooser');
   await button('Open library').click();
-  await (await choosing).setFiles(PHOTOS);
+  const unknown = test.info().outputPath('IMG_0815');
+  await writeFile(unknown, 'Only a phone can draw this');
+  await (await choosing).setFiles([...PHOTOS, unknown]);
+  await expect(page.getByText(/^This browser can't show IMG_0815\./)).toBeVisible();
+  await button('OK').click(); // the others are on their way
   const crosses = page.getByRole('button', { name: 'Delete' });
   await expect(crosses).toHaveCount(3);
   await crosses.first().dblclick();

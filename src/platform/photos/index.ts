@@ -1,9 +1,13 @@
-import * as ImagePicker from 'expo-image-picker';
+import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import { noop } from '@/lib/values';
 import { openAppSettings } from '../permissions';
 import { lostPhoto } from './lostPhoto';
+import { openPicker } from './picker';
 
 export type PickedPhoto = { uri: string; name: string; type: string; width: number; height: number };
+
+/** The camera or gallery of this platform, which gives nothing when the user changes his mind */
+export type OpenPicker = (source: 'camera' | 'gallery', multiple: boolean) => Promise<PickedPhoto[]>;
 
 /** Android may close the app while its camera is open, and tells nobody of the photo then. */
 export type LostPhoto = {
@@ -18,8 +22,8 @@ export type PickOptions = { multiple?: boolean; record?: string };
 
 /** The system asks nobody again who has refused for good. His press leads to where he can allow it. */
 async function mayUseCamera(): Promise<boolean> {
-  const before = await ImagePicker.getCameraPermissionsAsync();
-  const { granted, canAskAgain } = await ImagePicker.requestCameraPermissionsAsync();
+  const before = await getCameraPermissionsAsync();
+  const { granted, canAskAgain } = await requestCameraPermissionsAsync();
   if (!granted && !canAskAgain && !before.canAskAgain) await openAppSettings();
   return granted;
 }
@@ -33,23 +37,7 @@ export async function pickPhotos(
   { multiple = false, record = '' }: PickOptions = {},
 ): Promise<PickedPhoto[]> {
   if (source === 'camera' && !(await mayUseCamera())) return [];
-  const options: ImagePicker.ImagePickerOptions = {
-    mediaTypes: 'images',
-    quality: 0.8,
-    // iPhones keep their photos as HEIC, which most browsers don't draw: this asks for JPEG.
-    preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
-  };
   // Photos of the gallery are put beside those of the camera, and one of them would be taken for the lost one.
   if (source === 'gallery') lostPhoto.forget().catch(noop);
-  const result =
-    source === 'camera'
-      ? await lostPhoto.during(record, () => ImagePicker.launchCameraAsync(options))
-      : await ImagePicker.launchImageLibraryAsync({ ...options, allowsMultipleSelection: multiple });
-  return (result.assets ?? []).map(({ uri, fileName, mimeType, width, height }) => ({
-    uri,
-    name: fileName ?? uri.split('/').pop()!,
-    type: mimeType ?? 'image/jpeg',
-    width,
-    height,
-  }));
+  return source === 'camera' ? lostPhoto.during(record, () => openPicker(source, false)) : openPicker(source, multiple);
 }

@@ -29,6 +29,7 @@ vi.mock('expo-image-picker', () => ({
 }));
 vi.mock('../permissions', () => ({}));
 vi.mock('./lostPhoto', () => vi.importActual('./lostPhoto.native'));
+vi.mock('./picker', () => vi.importActual('./picker.native'));
 
 const addFile = (uri: string, size: number, lastModified = Date.now()) =>
   folder.push({ uri, name: uri, size, lastModified });

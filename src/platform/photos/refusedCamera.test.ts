@@ -9,6 +9,7 @@ vi.mock('expo-image-picker', () => ({
   launchCameraAsync: camera.launch,
   UIImagePickerPreferredAssetRepresentationMode: {},
 }));
+vi.mock('./picker', () => vi.importActual('./picker.native'));
 vi.mock('../permissions', () => ({ openAppSettings: vi.fn(async () => {}) }));
 beforeEach(() => vi.clearAllMocks());
 
