@@ -6,7 +6,8 @@ export { readFile } from './readFile';
 
 /** Files that outlast the app: a phone clears away what its camera or gallery has handed over. */
 export type KeptFiles = {
-  keep: (key: string, uri: string) => Promise<void>;
+  /** Gives whether there is a copy: what was chosen may be gone by then, such as a card that was pulled out. */
+  keep: (key: string, uri: string) => Promise<boolean>;
   /** Where the copy lies now */
   find: (key: string) => Promise<string | undefined>;
   /** For texts that are too long for `storage` */

@@ -8,8 +8,10 @@ const makeFolder = () => new Directory(Paths.document, 'kept').create({ idempote
 export const keptFiles: KeptFiles = {
   async keep(key, uri) {
     makeFolder();
+    const [copy, file] = [getFile(key), new File(uri)];
     // An earlier try may have had room for the file, and none for the list that names it.
-    if (!getFile(key).exists) await new File(uri).copy(getFile(key));
+    if (!copy.exists && file.exists) await file.copy(copy);
+    return copy.exists;
   },
   find: async (key) => (getFile(key).exists ? getFile(key).uri : undefined),
   async write(key, text) {

@@ -4,7 +4,11 @@ const open = () => caches.open('kept-files');
 const getAddress = (key: string) => `/kept/${key}`;
 
 export const keptFiles: KeptFiles = {
-  keep: async (key, uri) => (await open()).put(getAddress(key), await fetch(uri)),
+  async keep(key, uri) {
+    const file = await fetch(uri).catch(() => undefined);
+    if (file) await (await open()).put(getAddress(key), file);
+    return file !== undefined;
+  },
   async find(key) {
     const file = await (await open()).match(getAddress(key));
     return file && URL.createObjectURL(await file.blob());

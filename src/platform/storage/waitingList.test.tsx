@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { wait } from '@/lib/values';
+import { keptFiles } from '../files';
 import { storage } from './storage';
 import { createWaitingList } from './waitingList';
 
@@ -116,6 +117,18 @@ test('on a full device all waits on in the open app, one hears of it once, and i
   await add(tab, { key: 'end' });
   expect(await reopen()).toEqual(['start', 'end']);
   expect(onNoRoom).toHaveBeenCalledOnce();
+});
+
+test('a photo that is gone by the time it is to be kept fills no device', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  onNoRoom.mockClear();
+  vi.stubGlobal('caches', { open: async () => ({}) });
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  const { remove } = keptFiles;
+  await add(openTab({ files: { keep: ({ key }) => keptFiles.keep(key, 'blob:gone'), remove } }), { key: 'photo' });
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(onNoRoom).not.toHaveBeenCalled();
+  vi.unstubAllGlobals();
 });
 
 test('what an earlier version has kept is still there, and what is broken takes nothing along', async () => {

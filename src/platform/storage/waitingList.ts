@@ -20,8 +20,8 @@ type Options<Entry> = {
   staysHere?: boolean;
   /** Whose it is: what somebody else has left on the device waits for him. */
   readOwner?: () => Promise<string | undefined>;
-  /** For a file that belongs to each entry */
-  files?: { keep: (entry: Entry) => Promise<void>; remove: (key: string) => Promise<void> };
+  /** For a file that belongs to each entry. One that is gone can't be kept, however much room there is. */
+  files?: { keep: (entry: Entry) => Promise<boolean>; remove: (key: string) => Promise<void> };
 };
 
 /** As it lies on the device. Clocks are set, so the order is a number that only rises. */
@@ -94,7 +94,7 @@ export function createWaitingList<Entry extends { key: string }>(
       const held = kept.get(key);
       const order = held?.order ?? (lastOrder = Math.max(lastOrder + 1, Date.now()));
       try {
-        if (!held) await files?.keep(entry);
+        if (!held && (await files?.keep(entry)) === false) continue;
         await storage.set(prefix + key, JSON.stringify({ order, entry, owner } satisfies Kept<Entry>));
         kept.set(key, { order, entry });
       } catch {

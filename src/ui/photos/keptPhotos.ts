@@ -19,7 +19,7 @@ const keptPhotos = createWaitingList<KeptPhoto>('unsentPhotos', {
   onNoRoom: tellNoRoom,
   readEarlier: (kept: Omit<KeptPhoto, 'key'>[]) => kept.map((photo) => ({ key: photo.image.localId, ...photo })),
   files: {
-    keep: async ({ key, image: { localImage } }) => localImage && keptFiles.keep(key, localImage.uri),
+    keep: async ({ key, image: { localImage } }) => !localImage || keptFiles.keep(key, localImage.uri),
     remove: keptFiles.remove,
   },
 });
@@ -36,6 +36,12 @@ export function keepPhoto(record: string, image: ImageAttachment): void {
 export const forgetPhoto = (localId: string): void => change((photos) => leaveOut(photos, localId));
 
 export const forgetAllPhotos = keptPhotos.clear;
+
+/** Where its file lies for another try: what a camera or gallery has handed over may be gone by then. */
+export async function findKeptFile(localId: string): Promise<string | undefined> {
+  await keptPhotos.untilKept();
+  return keptFiles.find(localId).catch(() => undefined);
+}
 
 /** What the device still has of a record's photos, or of all. Whether they have arrived, nobody knows. */
 export async function readKeptPhotos(record?: string): Promise<ImageAttachment[]> {

@@ -9,7 +9,7 @@ vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }));
 const { disk } = vi.hoisted(() => ({ disk: new Map<string, string>() }));
 vi.mock('@/platform/files', () => ({
   keptFiles: {
-    keep: async (key: string, uri: string) => void disk.set(key, uri),
+    keep: async (key: string, uri: string) => !!disk.set(key, uri),
     find: async (key: string) => disk.get(key),
     remove: async (key: string) => void disk.delete(key),
   },
@@ -100,6 +100,16 @@ test('a photo that failed is sent again by a press', async () => {
   await answer();
   expect(result.current.images).toMatchObject([{ remoteImage: { id: 'a' }, hasFailed: false }]);
   expect(asked).toEqual(['a', 'a', 'a']);
+});
+
+test('a photo that has left the card or gallery since is sent from where the device keeps it', async () => {
+  const sent: string[] = [];
+  const upload = async ({ uri }: { uri: string }) => void sent.push(uri);
+  const { result } = renderHook(() => usePhotoList('job 1', [], { upload, remove: async () => true }));
+  await act(() => result.current.addPhotos([photo('a')]));
+  disk.set(result.current.images[0].localId, 'copy');
+  await act(() => result.current.sendAgain(result.current.images[0]));
+  expect(sent).toEqual(['file:///a', 'copy']);
 });
 
 test('a photo whose answer was lost is sent again as the same one', async () => {

@@ -7,7 +7,7 @@ import type { PickedPhoto } from '@/platform/photos';
 import { compressPhoto } from '@/platform/photos/compressPhoto';
 import { lostPhoto } from '@/platform/photos/lostPhoto';
 import { useFound, useKept } from '../forms/keptForms';
-import { readKeptPhotos } from './keptPhotos';
+import { findKeptFile, readKeptPhotos } from './keptPhotos';
 import type { ImageAttachment, StoredImage } from './attachment';
 import { choosePhotos } from './choosePhotos';
 import { isOneOf, openPhotoList, takeStored } from './photoList';
@@ -68,13 +68,14 @@ export function usePhotoList(
 
   /** Says whether it failed. */
   const send = async (localId: string): Promise<boolean> => {
-    const { localImage, isUnwanted } = find(localId) ?? {};
+    const { localImage, isUnwanted, wasSent } = find(localId) ?? {};
     if (!localImage || isUnwanted) {
       await takeBack(localId);
       return false;
     }
     change(localId, { wasSent: true, hasFailed: false });
-    const photo = await compressPhoto(localImage);
+    const keptFile = wasSent ? await findKeptFile(localId) : undefined;
+    const photo = await compressPhoto({ ...localImage, uri: keptFile ?? localImage.uri });
     const call = async () => find(localId) && upload(photo, localId);
     // Once more: only the answer may have been lost, and a photo picked again would be a second one.
     const remoteImage =

@@ -4,6 +4,7 @@ import { openScreen } from '@/core/testing/openScreen';
 import type { Field } from '@/farm/fields';
 import { useReadFieldNote } from '@/farm/notes/data';
 import { press } from '@/lib/testing/press';
+import { keptFiles } from '@/platform/files';
 import { pickPhotos } from '@/platform/photos';
 import type { ScreenProps } from '@/ui/navigation';
 import { useEffect, useState } from 'react';
@@ -21,6 +22,7 @@ vi.mock('@/farm/fieldMap', () => ({ GeolocationPickerModal: () => null, Location
 
 const uri = `data:image/png;base64,${btoa(String.fromCharCode(...PNG))}`;
 const photo = (name: string) => ({ uri, name, type: 'image/png', width: 8, height: 8 });
+vi.spyOn(keptFiles, 'find').mockResolvedValue(uri); // a `blob:` address can't be read here
 beforeEach(() => void vi.mocked(pickPhotos).mockResolvedValue(['a.png', 'b.png', 'c.png'].map(photo)));
 
 const demo = openBackend().store;
