@@ -26,6 +26,10 @@ function useHeldSwipe(key: string | undefined, isHeld: boolean): void {
   }, [id, key, isHeld, setHeld, tell]);
 }
 
+const discarded = new Set<string | undefined>();
+/** Whether the user was asked about this screen, and has let go of what he had entered. */
+export const isDiscarded = (routeKey: string): boolean => discarded.has(routeKey);
+
 type Leave = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
 /**
@@ -50,6 +54,7 @@ export function useLeaveGuard(
     event.preventDefault();
     askToConfirm(prompt, () => {
       discard?.();
+      discarded.add(key);
       navigation.dispatch(action);
     });
   });

@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showAlert } from '@/platform/alert';
+import { isDiscarded } from '../useLeaveGuard';
 import type { StoredImage } from './attachment';
 import { forgetUnsentPhotos } from './photoList';
 import { usePhotoList } from './usePhotoList';
@@ -17,6 +18,7 @@ vi.mock('@/platform/files', () => ({
 vi.mock('@/platform/photos/compressPhoto', () => ({
   compressPhoto: async (photo: { name: string }) => (photo.name === 'large' ? { ...photo, uri: 'smaller' } : photo),
 }));
+vi.mock('../useLeaveGuard', () => ({ isDiscarded: vi.fn(() => false) }));
 beforeEach(async () => {
   await forgetUnsentPhotos();
   vi.mocked(showAlert).mockClear();
@@ -209,6 +211,16 @@ test('what was not sent when the app was closed is sent when the record is opene
   );
   await waitFor(() => expect(disk.size).toBe(0));
   expect(result.current.images.map(({ localId }) => localId)).toEqual(keys);
+});
+
+test('what waits for a new record that is given up is nothing for the next one', async () => {
+  const open = () =>
+    renderHook(() => usePhotoList('new sale of 1', [], { upload: async () => null, remove: async () => true }));
+  const { result, unmount } = open();
+  await act(() => result.current.addPhotos([photo('a')]));
+  vi.mocked(isDiscarded).mockReturnValueOnce(true);
+  unmount();
+  expect(open().result.current.images).toEqual([]);
 });
 
 test('a photo of a new record goes on in the next one, but not in that of another tab', async () => {

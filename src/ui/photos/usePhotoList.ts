@@ -7,6 +7,8 @@ import type { PickedPhoto } from '@/platform/photos';
 import { compressPhoto } from '@/platform/photos/compressPhoto';
 import { lostPhoto } from '@/platform/photos/lostPhoto';
 import { useFound, useKept } from '../forms/keptForms';
+import { useRouteKey } from '../savingScreen';
+import { isDiscarded } from '../useLeaveGuard';
 import { findKeptFile, readKeptPhotos } from './keptPhotos';
 import type { ImageAttachment, StoredImage } from './attachment';
 import { choosePhotos } from './choosePhotos';
@@ -125,6 +127,26 @@ export function usePhotoList(
   const follow = useEffectEvent(() => takeStored(list, stored ?? []));
   useEffect(() => follow(), [storedIds]);
 
+  const deleteImage = async ({ localId }: ImageAttachment): Promise<boolean> => {
+    const { remoteImage, hasFailed } = find(localId) ?? {}; // it may have arrived while he was asked
+    if (!remoteImage) {
+      change(localId, { isUnwanted: true });
+      if (hasFailed) void inTurn(() => takeBack(localId)); // else it is on its way, and deleted when it has arrived
+      return true;
+    }
+    const isGone = await removeFromServer(remoteImage);
+    if (isGone) drop(localId);
+    return isGone;
+  };
+
+  const routeKey = useRouteKey();
+  const leave = useEffectEvent(() => {
+    // The next new record would get them.
+    if (record.startsWith('new ') && isDiscarded(routeKey))
+      for (const image of shown) if (!image.remoteImage) void deleteImage(image);
+  });
+  useEffect(() => () => leave(), []);
+
   return {
     images: shown,
     /** Of those that are on the server: what a new record will name */
@@ -141,17 +163,7 @@ export function usePhotoList(
       change(image.localId, { hasFailed: false });
       return sendAll([image]);
     },
-    deleteImage: async ({ localId }: ImageAttachment): Promise<boolean> => {
-      const { remoteImage, hasFailed } = find(localId) ?? {}; // it may have arrived while he was asked
-      if (!remoteImage) {
-        change(localId, { isUnwanted: true });
-        if (hasFailed) void inTurn(() => takeBack(localId)); // else it is on its way, and deleted when it has arrived
-        return true;
-      }
-      const isGone = await removeFromServer(remoteImage);
-      if (isGone) drop(localId);
-      return isGone;
-    },
+    deleteImage,
   };
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type * as Api from '@/core/graphql/api';
 import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useEditedRecord } from '@/core/graphql/useEditedRecord';
@@ -27,10 +27,6 @@ export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, o
     getNoteId,
   );
   useTouchedGuard(!note && photos.images.length > 0);
-  const forgetUnsent = useEffectEvent(() => {
-    if (!note) for (const image of photos.images) if (!image.remoteImage) void photos.deleteImage(image);
-  });
-  useEffect(() => () => forgetUnsent(), []); // he has given the note up
 
   // What was found on photos goes with the last of them, whatever others show.
   const hasPhotos = photos.images.length > 0;
