@@ -37,8 +37,11 @@ export function CustomerForm({ title, form, customer, onPick, onSave }: Customer
       <PictureButton
         label={t(`customers.form.${customer.image ? 'updateImage' : 'addImage'}`)}
         busy={picture.saving}
-        onPick={({ uri, name, type }) =>
-          void picture.save((key) => onPick({ uri, name, type }, key), 'errors.uploadImage.allFailed.one')
+        onPick={(photo) =>
+          void picture.save(async (key) => {
+            const { uri, name, type } = await photo;
+            await onPick({ uri, name, type }, key);
+          }, 'errors.uploadImage.allFailed.one')
         }
       >
         {customer.image ? (

@@ -56,6 +56,15 @@ test('a customer is photographed from his form', async () => {
   await screen.findByText('Update image');
 });
 
+test('a customer is not saved while his picture is still being made small', async () => {
+  const photo = { uri: 'large', name: 'shop.png', type: 'image/png', width: 8000, height: 6000 };
+  vi.mocked(pickPhotos).mockResolvedValue([photo]);
+  openScreen(SaveCustomerScreen);
+  await press('Add image');
+  await press('Use camera');
+  await screen.findByText('Loading...'); // no picture ever gets smaller here
+});
+
 test('whoever has bought something can only be archived, and is gone from the list then', async () => {
   const { store } = openScreen(CustomersSettingsScreen);
   const { id } = store.first(CUSTOMERS, { name: 'Ferjekiosken' })!;

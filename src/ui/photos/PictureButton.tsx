@@ -18,7 +18,8 @@ type PictureButtonProps = {
   label: string;
   /** A picture is on its way up. */
   busy: boolean;
-  onPick: (photo: PickedPhoto) => void;
+  /** Called as soon as one is chosen: making it small may take a second, and nothing is saved without it meanwhile. */
+  onPick: (photo: Promise<PickedPhoto>) => void;
   /** The present picture */
   children: ReactNode;
 };
@@ -26,7 +27,7 @@ type PictureButtonProps = {
 /** The picture of a person or company. A press chooses another one. */
 export function PictureButton({ label, busy, onPick, children }: PictureButtonProps) {
   const { t } = useIntl();
-  const choose = () => choosePhotos(async ([photo]) => onPick(await fitPhoto(photo, MOST_PIXELS)));
+  const choose = () => choosePhotos(([photo]) => onPick(fitPhoto(photo, MOST_PIXELS)));
   return (
     <CenterView style={styles.place}>
       {busy ? (

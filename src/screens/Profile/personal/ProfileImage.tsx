@@ -14,7 +14,7 @@ export function ProfileImage() {
     <PictureButton
       label={t(`profile.personalInformation.${profile.profileImage ? 'updateImage' : 'addImage'}`)}
       busy={saving}
-      onPick={(photo) => void save(() => upload(photo), 'errors.updateProfile.message')}
+      onPick={(photo) => void save(async () => upload(await photo), 'errors.updateProfile.message')}
     >
       <UserPic user={profile} size={68} />
     </PictureButton>
