@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { showAlert } from '@/platform/alert';
+import { device } from '@/platform/device';
+import { pickPhotos } from '@/platform/photos';
 import { isDiscarded } from '../useLeaveGuard';
 import type { StoredImage } from './attachment';
 import { forgetUnsentPhotos } from './photoList';
@@ -15,6 +17,7 @@ vi.mock('@/platform/files', () => ({
     remove: async (key: string) => void disk.delete(key),
   },
 }));
+vi.mock('@/platform/photos', () => ({ pickPhotos: vi.fn() }));
 vi.mock('@/platform/photos/compressPhoto', () => ({
   compressPhoto: async (photo: { name: string }) => (photo.name === 'large' ? { ...photo, uri: 'smaller' } : photo),
 }));
@@ -89,6 +92,20 @@ test('picked photos show at once and go up one after the other', async () => {
     await answer();
   }
   expect(result.current.loading).toBe(false);
+});
+
+test('a save waits while a phone still reads the photos that were chosen', async () => {
+  let give = (_photos: []) => {};
+  vi.mocked(pickPhotos).mockReturnValue(new Promise((resolve) => (give = resolve)));
+  device.system = 'ios';
+  const result = openList();
+  await waitFor(() => expect(result.current.loading).toBe(false));
+  result.current.pickImages();
+  act(() => vi.mocked(showAlert).mock.lastCall![2]![1].onPress!());
+  expect(result.current.loading).toBe(true);
+  await act(async () => give([]));
+  expect(result.current.loading).toBe(false);
+  device.system = 'web';
 });
 
 test('a photo that failed is sent again by a press', async () => {

@@ -110,6 +110,7 @@ export function usePhotoList(
     await sendAll(added);
   };
 
+  const [isChoosing, setChoosing] = useState(false);
   const [isTakenUp, setTakenUp] = useState(false);
   const takeUp = useEffectEvent(async () => {
     const kept = await readKeptPhotos(record);
@@ -152,11 +153,11 @@ export function usePhotoList(
     /** Of those that are on the server: what a new record will name */
     imageIds: sent.map(({ id }) => id),
     /**
-     * Whether a photo is not on the server yet, or is just leaving it. A save waits until it was sent or removed, and until
-     * the device has told which ones it still holds: the next record would get them.
+     * Whether a photo is not on the server yet, or is just leaving it. A save waits until it was chosen, and sent or removed,
+     * and until the device has told which ones it still holds: the next record would get them.
      */
-    loading: !isTakenUp || removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
-    pickImages: () => choosePhotos(addPhotos, { multiple: true, record }),
+    loading: isChoosing || !isTakenUp || removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
+    pickImages: () => choosePhotos(addPhotos, { multiple: true, record }, setChoosing),
     addPhotos,
     /** Tries once more what has failed. */
     sendAgain: (image: ImageAttachment) => {
