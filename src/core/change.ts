@@ -56,6 +56,7 @@ export const ROOT_FIELDS = {
     'getProductInventoryDispose',
     'getProductInventoryConsumption',
   ],
+  farmSize: ['getFarmSize'],
   zones: ['getIrrigationZones', 'getFieldCoverage'],
   valves: ['getValves'],
   economics: [

@@ -60,7 +60,7 @@ export function useImportSwissLocation() {
 
 // ---------------------------------------------------------------- a farm of the Spanish register
 
-const useReImport = change(RE_IMPORT_SIEX_LOCATION, 'jobs', 'labels', 'zones', 'economics', 'members');
+const useReImport = change(RE_IMPORT_SIEX_LOCATION, 'jobs', 'labels', 'farmSize', 'zones', 'economics', 'members');
 
 /** Brings the farm up to date with the register. */
 export function useReImportSiexLocation() {
