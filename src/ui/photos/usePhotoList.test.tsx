@@ -240,6 +240,18 @@ test('what waits for a new record that is given up is nothing for the next one',
   expect(open().result.current.images).toEqual([]);
 });
 
+test('what waits for a half-filled record stays there when another one, begun above it, is given up', async () => {
+  const open = () =>
+    renderHook(() => usePhotoList('new harvest of 1', [], { upload: async () => null, remove: async () => true }));
+  const below = open();
+  await act(() => below.result.current.addPhotos([photo('a')]));
+  const above = open();
+  await act(() => above.result.current.addPhotos([photo('b')]));
+  vi.mocked(isDiscarded).mockReturnValueOnce(true);
+  await act(async () => above.unmount());
+  expect(below.result.current.images.map(({ localImage }) => localImage?.name)).toEqual(['a']);
+});
+
 test('a photo of a new record goes on in the next one, but not in that of another tab', async () => {
   const held: { name: string }[] = [];
   const locks = { request: async (name: string) => void held.push({ name }), query: async () => ({ held }) };

@@ -141,10 +141,12 @@ export function usePhotoList(
   };
 
   const routeKey = useRouteKey();
+  const [ofFormBelow] = useState(() => images.map(({ localId }) => localId)); // a run's harvest, above a half-filled one
   const leave = useEffectEvent(() => {
     // The next new record would get them.
     if (record.startsWith('new ') && isDiscarded(routeKey))
-      for (const image of shown) if (!image.remoteImage) void deleteImage(image);
+      for (const image of shown)
+        if (!image.remoteImage && !ofFormBelow.includes(image.localId)) void deleteImage(image);
   });
   useEffect(() => () => leave(), []);
 
