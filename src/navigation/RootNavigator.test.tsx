@@ -56,6 +56,13 @@ function Notifications() {
       <OtherScreen route={{ name: 'NotificationCenter' }} />
       <button onClick={() => navigation.navigate('SaveTeam')}>To a team</button>
       <button onClick={() => navigation.navigate('Harvest')}>All done</button>
+      <button onClick={() => navigation.navigate('JobRunning', { job: {} as Job })}>Resume the run</button>
+      <button
+        onClick={() => navigation.reset({ routes: [navigation.getState().routes[0], { name: 'Profile' }] } as never)}
+      >
+        Make a job
+      </button>
+      <button onClick={() => navigation.popTo('SaveTeam')}>Give it up</button>
     </>
   );
 }
@@ -206,6 +213,26 @@ test('a form is still there when the run that its banner led to is done, and nob
   await pressLast('All done');
   expect(getTeams()).toEqual(['Pickers']);
   act(() => useJobTrackingStore.setState({ job: null, run: null }));
+});
+
+test('a form outlives the job that is given up, made or resumed from a message above it', async () => {
+  await openApp();
+  const pressLast = (text: string) => act(async () => screen.getAllByText(text).at(-1)!.click());
+  const getTeam = () => screen.getByLabelText<HTMLInputElement>('Team');
+  await press('Notifications');
+  await pressLast('Resume the run');
+  await pressLast('To a team');
+  fireEvent.change(getTeam(), { target: { value: 'Pickers' } });
+  await act(async () => deliver({}));
+  await pressLast('Give it up');
+  expect(getTeam().closest('[inert]')).not.toBeNull();
+  await pressLast('Make a job');
+  await screen.findByText('This is Profile');
+  expect(getTeam().value).toBe('Pickers');
+  await press('Back');
+  await pressLast('Resume the run');
+  expect(getTeam().value).toBe('Pickers');
+  expect(getTeam().closest('[inert]')).toBeNull();
 });
 
 test('who is no longer on a farm leaves its screens as soon as something is refused', async () => {
