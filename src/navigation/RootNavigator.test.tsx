@@ -203,6 +203,10 @@ test('a form is still there when the run that its banner led to is done, and nob
   await fillIn('Pickers');
   await openRun();
   await fillIn('Pruners');
+  await act(async () => deliver({}));
+  await fillIn('Packers');
+  await openRun();
+  await press('Discard');
   expect(getTeams()).toEqual(['Pickers', 'Pruners']);
   await pressLast('Invite somebody');
   await openRun();

@@ -1,68 +1,58 @@
-import type { NavigationState, Router } from '@react-navigation/native';
+import type { NavigationState, PartialState, Router } from '@react-navigation/native';
 import { isUnsaved } from '@/ui/savingScreen';
 
-const MESSAGE = 'NotificationCenter';
 /** What opens above whatever is open: a tapped message, the run that its banner leads to, a job that its driver is told of */
-const VISITS = [MESSAGE, 'JobRunning', 'JobSummary'];
+const VISITS = ['NotificationCenter', 'JobRunning', 'JobSummary'];
 /** There is one of each, also where it lies under a visit. */
 const SINGLE = ['Main', 'JobRunning'];
 
-type Open = Pick<NavigationState, 'routes'>;
-export const isVisit = ({ name }: Open['routes'][number]) => VISITS.includes(name);
-const findOpen = ({ routes }: Open, name: string) => routes.findLastIndex((route) => route.name === name);
+type Screens = NavigationState['routes'];
+export const isVisit = ({ name }: Screens[number]) => VISITS.includes(name);
+const isHalfFilled = ({ key }: Screens[number]) => isUnsaved(key);
 
-/** Whether the open route of that name lies under a visit, or is one that lies under a form */
-function isCovered(state: Open, name: string): boolean {
-  if (SINGLE.includes(name)) return false;
-  const place = findOpen(state, name);
-  if (VISITS.includes(name)) return state.routes.slice(place).some(({ key }) => isUnsaved(key));
-  return place < state.routes.findLastIndex(isVisit);
+/** Whether the open screen of that name is about something else: it lies under a visit, or is one under a half-filled form. */
+function isCovered(routes: Screens, name = ''): boolean {
+  const place = routes.findLastIndex((route) => route.name === name);
+  if (place < 0 || SINGLE.includes(name)) return false;
+  return routes.slice(place).some(VISITS.includes(name) ? isHalfFilled : isVisit);
 }
 
-/** The screen in front when somebody left a half-filled form for a visit, should that form lie above the given place */
-function findLeft({ routes }: Open, above = 0) {
-  const last = Math.max(routes.findLastIndex(isVisit), 0);
-  const form = routes.slice(0, last).findLastIndex(({ key }) => isUnsaved(key));
-  return form > above ? routes[routes.findIndex((route, place) => place > form && isVisit(route)) - 1] : undefined;
-}
-
-/** What is made anew opens above the tabs alone, or above the visit that it began from, should that cover a half-filled form. */
-function keepLeft(state: Open, [tabs, ...opened]: Open['routes']): Open['routes'] {
-  const left = tabs.key === state.routes[0].key && findLeft(state);
-  if (!left) return [tabs, ...opened];
-  const kept = state.routes.slice(0, state.routes.indexOf(left) + 2);
-  return [...kept, ...opened.filter(({ name }) => !SINGLE.includes(name) || findOpen({ routes: kept }, name) < 0)];
+/**
+ * A half-filled form that somebody has left for a visit stays: whatever would lead below it leads back to it. What is made
+ * anew opens above the visit.
+ */
+function keepForm<State extends NavigationState, Next extends State | PartialState<State> | null>(
+  { routes }: State,
+  next: Next,
+): Next {
+  const last = routes.findLastIndex(isVisit);
+  const form = routes.findLastIndex((route, place) => place < last && isHalfFilled(route));
+  if (!next || form < 0 || next.routes[form]?.key === routes[form].key) return next;
+  if (next.routes[0].key !== routes[0].key) return next; // a farm is lost, or a new one begins
+  const kept = routes.slice(0, routes.findIndex((route, place) => place > form && isVisit(route)) + 1);
+  const isOpen = (name: string) => SINGLE.includes(name) && kept.some((route) => route.name === name);
+  const made = next.routes.filter(({ key, name }) => !key && !isOpen(name));
+  const open = made.length > 0 ? [...kept, ...made] : kept.slice(0, -1);
+  return { ...next, routes: open, index: open.length - 1 };
 }
 
 /**
  * `navigate` to a route that is already open goes back to it and hands it the new parameters.
  * By itself React Navigation 7 opens a second copy, which feels like a press that was missed.
- *
- * What lies under a visit is about something else, and stays as it is. Whoever was filling in a form there is back in it
- * when he goes on from the visit to a tab, or to the run below the form. What he began above the visit, and gives up, leads
- * back to that.
+ * Whoever gives up what he began above a visit is back there.
  */
 export function goBackToOpenRoute<
   State extends NavigationState,
-  Action extends { type: string; payload?: { name?: string; routes?: Open['routes'] } },
+  Action extends { type: string; payload?: { name?: string } },
 >(router: Router<State, Action>): Partial<Router<State, Action>> {
   return {
     getStateForAction(state, action, options) {
       const { type, payload } = action;
-      const name = type === 'POP_TO_TOP' ? 'Main' : (payload?.name ?? '');
-      const place = findOpen(state, name);
-      const left = SINGLE.includes(name) && place >= 0 && findLeft(state, place);
-      if (left) return router.getStateForRouteFocus(state, left.key);
-      if (type === 'POP_TO' && place >= 0 && isCovered(state, name))
-        return router.getStateForRouteFocus(state, state.routes.findLast(isVisit)!.key);
-      if (type === 'RESET' && payload?.routes) {
-        const reset = { payload: { ...payload, routes: keepLeft(state, payload.routes) } };
-        return router.getStateForAction(state, { ...action, ...reset }, options);
-      }
-      if (type !== 'NAVIGATE') return router.getStateForAction(state, action, options);
-      const way = isCovered(state, name) ? { type: 'PUSH' } : { payload: { ...payload, pop: true } };
-      return router.getStateForAction(state, { ...action, ...way }, options);
+      const isOther = isCovered(state.routes, payload?.name);
+      const goOn = type === 'NAVIGATE' && (isOther ? { type: 'PUSH' } : { payload: { ...payload, pop: true } });
+      const giveUp = type === 'POP_TO' && isOther && { payload: state.routes.findLast(isVisit) };
+      return keepForm(state, router.getStateForAction(state, { ...action, ...goOn, ...giveUp }, options));
     },
-    getStateForRouteFocus: (state, key) => router.getStateForRouteFocus(state, findLeft(state)?.key ?? key),
+    getStateForRouteFocus: (state, key) => keepForm(state, router.getStateForRouteFocus(state, key)),
   };
 }

@@ -13,6 +13,7 @@ import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useAppNavigation } from '@/ui/navigation';
+import { isVisit } from '../goBackToOpenRoute';
 
 const JOB_RUNNING_HEIGHT = 34;
 
@@ -29,7 +30,7 @@ function JobRunningInfo() {
     const place = routes.findIndex(({ name }) => name === 'JobRunning');
     if (place < 0) return job && navigation.navigate('JobRunning', { job });
     const goBack = () => navigation.pop(routes.length - 1 - place);
-    const form = routes.slice(place + 1).findLast(({ key }) => isUnsaved(key));
+    const form = routes.slice(routes.findLastIndex(isVisit)).findLast(({ key }) => isUnsaved(key));
     if (form && form !== routes.at(-1)) askToConfirm('formGuard', goBack);
     else goBack(); // the form in front asks by itself
   };
