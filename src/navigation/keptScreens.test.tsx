@@ -5,6 +5,8 @@ import { openFarm } from '@/core/testing/openFarm';
 import { IntlProvider } from '@/i18n';
 import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
 import { click, isGrey, press } from '@/lib/testing/press';
+import { device } from '@/platform/device';
+import { pickPhotos } from '@/platform/photos';
 import type { PushData } from '@/platform/push';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
 import { useAppNavigation } from '@/ui/navigation';
@@ -29,6 +31,7 @@ vi.mock('./screens', async (load) => {
   const { screens, tabScreens } = await load<typeof import('./screens')>();
   return { screens, tabScreens: { ...tabScreens, Fields: async () => FirstTab } };
 });
+vi.mock('@/platform/photos', () => ({ pickPhotos: vi.fn() }));
 vi.mock('@/map', async (original) => ({ ...(await original<object>()), MapView: () => null })); // needs a real browser
 
 /** Starts the app anew: what its screens held is gone with them. */
@@ -117,6 +120,18 @@ test('a form is still there after a restart once the one is saved that a tapped 
   await waitFor(() => expect(screen.queryByLabelText('Comment')).toBeNull());
   expect(farm.store.get(HARVESTS, id)).toMatchObject({ comment: 'Sold to the school' });
   expect((await findInput('Enter name')).value).toBe('Pickers');
+});
+
+test('a form whose first photo is being taken when Android closes the app is there when it starts again', async () => {
+  vi.mocked(pickPhotos).mockReturnValue(new Promise(() => {}));
+  const farm = await startApp();
+  await open('RegisterHarvest');
+  await press('Photo');
+  device.system = 'android';
+  await press('Use camera');
+  device.system = 'web';
+  await startApp(farm);
+  await findInput('Comment');
 });
 
 test('what is taken back after a restart is not kept any longer', async () => {

@@ -39,10 +39,11 @@ export function usePhotoList(
   const shown = images.filter(({ isUnwanted }) => !isUnwanted);
   const sent = shown.flatMap(({ remoteImage }) => remoteImage ?? []);
   const added = shown.filter((image) => !isOneOf(stored ?? [], image));
+  const [isChoosing, setChoosing] = useState(false);
   useKept(
     'photos',
     added.flatMap(({ remoteImage }) => remoteImage ?? []),
-    added.length > 0,
+    added.length > 0 || isChoosing, // Android may close the app while its camera is open
   );
 
   const setImages = (change: (images: ImageAttachment[]) => ImageAttachment[]) =>
@@ -110,7 +111,6 @@ export function usePhotoList(
     await sendAll(added);
   };
 
-  const [isChoosing, setChoosing] = useState(false);
   const [isTakenUp, setTakenUp] = useState(false);
   const takeUp = useEffectEvent(async () => {
     const kept = await readKeptPhotos(record);
