@@ -6,6 +6,7 @@ import { IntlProvider } from '@/i18n';
 import { GET_HARVEST_ITEM } from '@/farm/harvests/documents';
 import { click, isGrey, press } from '@/lib/testing/press';
 import { device } from '@/platform/device';
+import { keptFiles } from '@/platform/files';
 import { pickPhotos } from '@/platform/photos';
 import type { PushData } from '@/platform/push';
 import { AutocompletableFieldProvider } from '@/ui/forms/suggestions/AutocompletableFieldProvider';
@@ -16,6 +17,7 @@ import { CUSTOMERS } from '../../backend/features/sales/records';
 import { BOXES } from '../../backend/features/harvests/boxes';
 import { FARMS } from '../../backend/features/farms';
 import { HARVESTS } from '../../backend/features/harvests/records';
+import { PNG } from '../../backend/testing/png';
 import { beginProduct } from '@/screens/Products/form/store';
 import { RootNavigator } from './RootNavigator';
 import type { Routes } from './routes';
@@ -132,6 +134,38 @@ test('a form whose first photo is being taken when Android closes the app is the
   device.system = 'web';
   await startApp(farm);
   await findInput('Comment');
+});
+
+test('a photo that waits for a signal waits in its form, also over a restart, and is given up with it', async () => {
+  const uri = `data:image/png;base64,${btoa(String.fromCharCode(...PNG))}`;
+  vi.spyOn(keptFiles, 'find').mockResolvedValue(uri); // a `blob:` address can't be read here
+  vi.mocked(pickPhotos).mockResolvedValue([{ uri, name: 'a.png', type: 'image/png', width: 8, height: 8 }]);
+  const countKept = () => Object.keys(localStorage).filter((key) => key.startsWith('unsentPhotos')).length;
+  const farm = await startApp();
+  const cutLine = () => (farm.line.meanwhile.UploadHarvestImage = () => (farm.line.isCut = true));
+  const beginHarvest = async () => {
+    farm.line.isCut = false;
+    await open('RegisterHarvest');
+    await press('Photo');
+    cutLine();
+    await press('Open library');
+    await press(/^ok$/i); // it failed
+  };
+  await beginHarvest();
+  farm.line.isCut = false;
+  cutLine();
+  await startApp(farm);
+  await screen.findByRole('button', { name: 'Photo: Retry' });
+  expect(countKept()).toBe(1);
+  fireEvent.click(screen.getAllByRole('button', { name: /^(Back|Close)$/ }).at(-1)!);
+  await press('Discard');
+  await waitFor(() => expect(countKept()).toBe(0));
+
+  await beginHarvest();
+  expect(countKept()).toBe(1);
+  await open('CreateHarvestBox');
+  await open('Main'); // closes both
+  await waitFor(() => expect(countKept()).toBe(0));
 });
 
 test('what is taken back after a restart is not kept any longer', async () => {

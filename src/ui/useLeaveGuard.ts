@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useId, useState } from 'react';
 import { askToConfirm, type PromptName } from './askToConfirm';
+import { forgetPhotosOf } from './photos/photoList';
 import { isBackWaiting, useIsBackWaiting, useUnsavedReport } from './savingScreen';
 
 /** Phones swipe a screen away by themselves, and ask nobody who is not listed here. */
@@ -25,10 +26,6 @@ function useHeldSwipe(key: string | undefined, isHeld: boolean): void {
     };
   }, [id, key, isHeld, setHeld, tell]);
 }
-
-const discarded = new Set<string | undefined>();
-/** Whether the user was asked about this screen, and has let go of what he had entered. */
-export const isDiscarded = (routeKey: string): boolean => discarded.has(routeKey);
 
 type Leave = EventArg<'beforeRemove', true, { action: NavigationAction }>;
 
@@ -50,11 +47,12 @@ export function useLeaveGuard(
   const guard = useEffectEvent((event: Leave) => {
     const { action } = event.data;
     if (event.defaultPrevented) return; // another guard of the screen asks already
-    if (!navigation?.isFocused() || isBackWaiting(key) || !hasUnsaved || !hasUnsaved(action)) return;
+    if (!navigation?.isFocused()) return forgetPhotosOf(key!); // given up along with what lies above it
+    if (isBackWaiting(key) || !hasUnsaved || !hasUnsaved(action)) return;
     event.preventDefault();
     askToConfirm(prompt, () => {
       discard?.();
-      discarded.add(key);
+      forgetPhotosOf(key!);
       navigation.dispatch(action);
     });
   });

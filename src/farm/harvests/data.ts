@@ -11,6 +11,7 @@ import { readNow } from '@/core/readNow';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
+import { useRouteKey } from '@/ui/savingScreen';
 import { type Counted, getHarvestAmount } from './amounts';
 import { useHeldBoxes } from './boxes/data';
 import {
@@ -128,9 +129,10 @@ const useDeleteImage = change(DELETE_HARVEST_IMAGE);
 export function useHarvestPhotos(harvest?: Pick<FullHarvest, 'id' | 'images'>) {
   const client = useApolloClient();
   const locationId = useLocation().id;
+  const form = useRouteKey();
   const uploadImage = useUploadImage();
   const deleteImage = useDeleteImage();
-  return usePhotoList(harvest ? `harvest ${harvest.id}` : `new harvest of ${locationId}`, harvest?.images, {
+  return usePhotoList(harvest ? `harvest ${harvest.id}` : `new harvest of ${locationId} in ${form}`, harvest?.images, {
     upload: ({ uri, name, type }, key) => uploadImage({ file: { uri, name, type } }, key),
     async remove({ id: fileId }) {
       if (!harvest?.images?.some(({ id }) => id === fileId)) {

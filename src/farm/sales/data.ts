@@ -7,6 +7,7 @@ import { usePagedList } from '@/core/graphql/usePagedList';
 import { readNow } from '@/core/readNow';
 import { SortDirectionEnum } from '@/core/schema/enums';
 import { usePhotoList } from '@/ui/photos/usePhotoList';
+import { useRouteKey } from '@/ui/savingScreen';
 import {
   CANCEL_SALE,
   CREATE_SALE,
@@ -99,9 +100,10 @@ const useDeleteSaleImage = change(DELETE_SALE_IMAGE);
 export function useSalePhotos(sale?: Pick<FullSale, 'id' | 'images'>) {
   const { cache } = useApolloClient();
   const locationId = useLocation().id;
+  const form = useRouteKey();
   const uploadImage = useUploadSaleImage();
   const deleteImage = useDeleteSaleImage();
-  return usePhotoList(sale ? `sale ${sale.id}` : `new sale of ${locationId}`, sale?.images, {
+  return usePhotoList(sale ? `sale ${sale.id}` : `new sale of ${locationId} in ${form}`, sale?.images, {
     upload: ({ uri, name, type }, key) => uploadImage({ file: { uri, name, type } }, key),
     async remove({ id: fileId }) {
       const isGone = await deleteImage({ fileId });

@@ -1,18 +1,14 @@
-import { nanoid } from 'nanoid/non-secure';
 import { keptFiles } from '@/platform/files';
 import { createWaitingList } from '@/platform/storage';
-import { claim, isClaimed } from '@/platform/tabs';
 import { tellNoRoom } from '../tellNoRoom';
 import type { ImageAttachment } from './attachment';
 
-type KeptPhoto = { key: string; record: string; image: ImageAttachment; run?: string };
+type KeptPhoto = { key: string; record: string; image: ImageAttachment; keptAt?: number };
 
-/** Each tab of a browser is a run of its own. */
-const RUN = nanoid();
-const getClaim = (run: string) => `photos of ${run}`;
-let release: (() => void) | undefined;
-/** Two tabs may write down a new harvest each: what one has photographed is nothing for the other, as long as it is open. */
-const isOfOtherTab = async ({ run = RUN }: KeptPhoto) => run !== RUN && isClaimed(getClaim(run));
+const MONTH_MS = 30 * 24 * 60 * 60 * 1000;
+/** The form of a new record that was closed with the app opens again within days, or never. */
+const isLeftOver = ({ record, keptAt = Infinity }: KeptPhoto) =>
+  record.startsWith('new ') && Date.now() - keptAt > MONTH_MS;
 
 /** Photos stay on the device until the server has them. */
 const keptPhotos = createWaitingList<KeptPhoto>('unsentPhotos', {
@@ -26,12 +22,11 @@ const keptPhotos = createWaitingList<KeptPhoto>('unsentPhotos', {
 
 const change = (next: (photos: readonly KeptPhoto[]) => readonly KeptPhoto[]) =>
   keptPhotos.setState(({ waiting }) => ({ waiting: next(waiting) }));
-const leaveOut = (photos: readonly KeptPhoto[], localId: string) => photos.filter(({ key }) => key !== localId);
+const leaveOut = (photos: readonly KeptPhoto[], localId: string) =>
+  photos.filter((photo) => photo.key !== localId && !isLeftOver(photo));
 
-export function keepPhoto(record: string, image: ImageAttachment): void {
-  release ??= claim(getClaim(RUN));
-  change((photos) => [...leaveOut(photos, image.localId), { key: image.localId, record, image, run: RUN }]);
-}
+export const keepPhoto = (record: string, image: ImageAttachment): void =>
+  change((photos) => [...leaveOut(photos, image.localId), { key: image.localId, record, image, keptAt: Date.now() }]);
 
 export const forgetPhoto = (localId: string): void => change((photos) => leaveOut(photos, localId));
 
@@ -49,8 +44,8 @@ export async function readKeptPhotos(record?: string): Promise<ImageAttachment[]
   const found: ImageAttachment[] = [];
   for (const photo of keptPhotos.getState().waiting) {
     const { image } = photo;
-    if (record && photo.record !== record) continue;
-    if (record?.startsWith('new ') && (await isOfOtherTab(photo))) continue;
+    // "new harvest of 12" is how an earlier version of the app named it, without its form.
+    if (record && !`${record} `.startsWith(`${photo.record} `)) continue;
     const uri = await keptFiles.find(image.localId).catch(() => undefined);
     const localImage = image.localImage && uri ? { ...image.localImage, uri } : undefined;
     if (localImage || image.isUnwanted) found.push({ ...image, localImage, wasSent: true, hasFailed: true });

@@ -71,6 +71,10 @@ export async function hasUnsentPhotos(): Promise<boolean> {
   return [...held, ...(await readKeptPhotos())].some(({ isUnwanted }) => !isUnwanted);
 }
 
+/** For a form that is given up. What is on its way by then stays on the server, like what has arrived. */
+export const forgetPhotosOf = (form: string): void =>
+  unsent.forEach((list, record) => record.endsWith(form) && list.setState({ images: [] }));
+
 /** For the sign-out. What still waits is never sent: the next user's token would go with it. */
 export const forgetUnsentPhotos = async (): Promise<void> => {
   unsent.forEach((list) => list.setState({ images: [] }));

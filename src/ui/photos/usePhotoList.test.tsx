@@ -3,9 +3,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { showAlert } from '@/platform/alert';
 import { device } from '@/platform/device';
 import { pickPhotos } from '@/platform/photos';
-import { isDiscarded } from '../useLeaveGuard';
 import type { StoredImage } from './attachment';
-import { forgetUnsentPhotos } from './photoList';
+import { forgetPhotosOf, forgetUnsentPhotos } from './photoList';
 import { usePhotoList } from './usePhotoList';
 
 vi.mock('@/platform/alert', () => ({ showAlert: vi.fn() }));
@@ -21,7 +20,6 @@ vi.mock('@/platform/photos', () => ({ pickPhotos: vi.fn() }));
 vi.mock('@/platform/photos/compressPhoto', () => ({
   compressPhoto: async (photo: { name: string }) => (photo.name === 'large' ? { ...photo, uri: 'smaller' } : photo),
 }));
-vi.mock('../useLeaveGuard', () => ({ isDiscarded: vi.fn(() => false) }));
 beforeEach(async () => {
   await forgetUnsentPhotos();
   vi.mocked(showAlert).mockClear();
@@ -230,48 +228,41 @@ test('what was not sent when the app was closed is sent when the record is opene
   expect(result.current.images.map(({ localId }) => localId)).toEqual(keys);
 });
 
-test('what waits for a new record that is given up is nothing for the next one', async () => {
-  const open = () =>
-    renderHook(() => usePhotoList('new sale of 1', [], { upload: async () => null, remove: async () => true }));
-  const { result, unmount } = open();
-  await act(() => result.current.addPhotos([photo('a')]));
-  vi.mocked(isDiscarded).mockReturnValueOnce(true);
-  unmount();
-  expect(open().result.current.images).toEqual([]);
-});
-
 test('what waits for a half-filled record stays there when another one, begun above it, is given up', async () => {
-  const open = () =>
-    renderHook(() => usePhotoList('new harvest of 1', [], { upload: async () => null, remove: async () => true }));
-  const below = open();
-  await act(() => below.result.current.addPhotos([photo('a')]));
-  const above = open();
-  await act(() => above.result.current.addPhotos([photo('b')]));
-  vi.mocked(isDiscarded).mockReturnValueOnce(true);
-  await act(async () => above.unmount());
-  expect(below.result.current.images.map(({ localImage }) => localImage?.name)).toEqual(['a']);
+  const calls = { upload: async () => null, remove: async () => true };
+  const open = (form: string) => renderHook(() => usePhotoList(`new harvest of 1 in ${form}`, [], calls)).result;
+  const [below, above] = [open('below'), open('above')];
+  const getNames = () => [below, above].map(({ current }) => current.images.map(({ localImage }) => localImage?.name));
+  await act(() => below.current.addPhotos([photo('a')]));
+  await act(() => above.current.addPhotos([photo('b')]));
+  expect(getNames()).toEqual([['a'], ['b']]);
+  act(() => forgetPhotosOf('above'));
+  expect(getNames()).toEqual([['a'], []]);
 });
 
-test('a photo of a new record goes on in the next one, but not in that of another tab', async () => {
-  const held: { name: string }[] = [];
-  const locks = { request: async (name: string) => void held.push({ name }), query: async () => ({ held }) };
-  vi.stubGlobal('navigator', { ...navigator, locks });
-  const openTab = async () => {
+test('a photo of a new record is there when its form opens again, but not in that of another tab', async () => {
+  const openTab = async (record: string) => {
     vi.resetModules();
     const anew = await import('./usePhotoList');
     const calls = { upload: async () => null, remove: async () => true };
-    const { result } = renderHook(() => anew.usePhotoList('new harvest of 1', [], calls));
+    const { result } = renderHook(() => anew.usePhotoList(record, [], calls));
     await waitFor(() => expect(result.current.loading).toBe(result.current.images.length > 0));
     return result;
   };
-  const first = await openTab();
+  const first = await openTab('new harvest of 1 in a');
   await act(() => first.current.addPhotos([photo('a')]));
-  await waitFor(() => expect(disk.size).toBe(1));
-  expect((await openTab()).current.images).toEqual([]);
-  held.length = 0; // the first one is closed
-  const { current } = await openTab();
-  await waitFor(() => expect(current.images).toMatchObject([{ localImage: { name: 'a' } }]));
-  vi.unstubAllGlobals();
+  const earlier = await openTab('new sale of 1'); // as an earlier version of the app named it
+  await act(() => earlier.current.addPhotos([photo('b')]));
+  await waitFor(() => expect(disk.size).toBe(2));
+  expect((await openTab('new harvest of 1 in b')).current.images).toEqual([]);
+  expect((await openTab('new harvest of 1 in a')).current.images).toMatchObject([{ localImage: { name: 'a' } }]);
+  expect((await openTab('new sale of 1 in b')).current.images).toMatchObject([{ localImage: { name: 'b' } }]);
+
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 31 * 24 * 60 * 60 * 1000); // those forms are gone for good
+  const next = await openTab('new sale of 1 in c');
+  await act(() => next.current.addPhotos([photo('c')]));
+  await waitFor(() => expect([...disk.values()]).toEqual(['file:///c']));
+  vi.restoreAllMocks();
 });
 
 test('a photo whose answers were lost does not come back once it is removed, even where the line is still dead', async () => {

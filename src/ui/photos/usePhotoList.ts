@@ -7,8 +7,6 @@ import type { PickedPhoto } from '@/platform/photos';
 import { compressPhoto } from '@/platform/photos/compressPhoto';
 import { lostPhoto } from '@/platform/photos/lostPhoto';
 import { useFound, useKept } from '../forms/keptForms';
-import { useRouteKey } from '../savingScreen';
-import { isDiscarded } from '../useLeaveGuard';
 import { findKeptFile, readKeptPhotos } from './keptPhotos';
 import type { ImageAttachment, StoredImage } from './attachment';
 import { choosePhotos } from './choosePhotos';
@@ -22,10 +20,10 @@ type ServerCalls = {
 };
 
 /**
- * The photos of a record that is being edited, such as "job 12". Picked photos show at once and are sent one after the
- * other: a weak signal brings one of them whole before it has the halves of five. One that fails stays, also when the app
- * is closed. It is sent again by a press, or when the record is opened the next time. The server calls may fail as they
- * like: nothing of it reaches the caller.
+ * The photos of a record that is being edited, such as "job 12". A new one has the key of its form in its name: there may be
+ * several. Picked photos show at once and are sent one after the other: a weak signal brings one of them whole before it has
+ * the halves of five. One that fails stays, also when the app is closed. It is sent again by a press, or when the record is
+ * opened the next time. The server calls may fail as they like: nothing of it reaches the caller.
  */
 export function usePhotoList(
   record: string,
@@ -140,23 +138,13 @@ export function usePhotoList(
     return isGone;
   };
 
-  const routeKey = useRouteKey();
-  const [ofFormBelow] = useState(() => images.map(({ localId }) => localId)); // a run's harvest, above a half-filled one
-  const leave = useEffectEvent(() => {
-    // The next new record would get them.
-    if (record.startsWith('new ') && isDiscarded(routeKey))
-      for (const image of shown)
-        if (!image.remoteImage && !ofFormBelow.includes(image.localId)) void deleteImage(image);
-  });
-  useEffect(() => () => leave(), []);
-
   return {
     images: shown,
     /** Of those that are on the server: what a new record will name */
     imageIds: sent.map(({ id }) => id),
     /**
      * Whether a photo is not on the server yet, or is just leaving it. A save waits until it was chosen, and sent or removed,
-     * and until the device has told which ones it still holds: the next record would get them.
+     * and until the device has told which ones it still holds: they would be left behind.
      */
     loading: isChoosing || !isTakenUp || removals > 0 || shown.some(({ remoteImage }) => !remoteImage),
     pickImages: () => choosePhotos(addPhotos, { multiple: true, record }, setChoosing),

@@ -5,6 +5,7 @@ import { useEditedRecord } from '@/core/graphql/useEditedRecord';
 import { usePublishFieldNote, useUpdateFieldNote } from '@/farm/notes/changes';
 import { useReadFieldNote } from '@/farm/notes/data';
 import { useNotePhotos } from '@/farm/notes/photos';
+import { useRouteKey } from '@/ui/savingScreen';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import type { CreateNoteParams } from '../params';
 import { type EditedNote, makeNewNote, makeNoteInput, type NoteDraft, toNoteDraft } from './logic';
@@ -20,9 +21,9 @@ export function useNoteEditor(params: CreateNoteParams, isMonitoring: boolean, o
   const updateNote = useUpdateFieldNote();
 
   const edited = useEditedRecord(start, async () => note && readNote(note.id), toNoteDraft);
-  // What could not be sent before the app was closed is there when somebody writes about the field again.
+  const form = useRouteKey();
   const photos = useNotePhotos(
-    note ? `note ${note.id}` : `new note on ${field?.id}`,
+    note ? `note ${note.id}` : `new note on ${field?.id} in ${form}`,
     note && edited.item.images,
     getNoteId,
   );
