@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '@/ui/AppText';
 import { useMissingLook } from '@/ui/forms/missingChoice';
-import { COLOR_BLACK_12, COLOR_BLACK_87, COLOR_MAIN, COLOR_MAIN_12, COLOR_WHITE } from '@/ui/theme';
+import { COLOR_BLACK_12, COLOR_BLACK_87, COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 
 export const RATINGS = [1, 2, 3, 4, 5];
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   },
   first: { marginLeft: 0, borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
   last: { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
-  active: { zIndex: 1, borderColor: COLOR_MAIN, backgroundColor: COLOR_MAIN_12 },
+  active: { zIndex: 1, borderColor: COLOR_MAIN, backgroundColor: COLOR_MAIN },
   label: { fontSize: 16, color: COLOR_BLACK_87 },
-  activeLabel: { color: COLOR_MAIN },
+  activeLabel: { color: COLOR_WHITE },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { PrimaryButton, PrimaryLeftTextButton } from '@/ui/controls/floatingButtons';
-import { AIBlackIcon } from '@/ui/icons';
+import { AIBlackIcon, PlusIcon } from '@/ui/icons';
 import { COLUMN } from '@/ui/layout';
 import { useIsCramped } from '@/ui/windowSize';
 
@@ -30,6 +30,7 @@ export function NoteButtons({ hasInputsBelow, onAskForAdvice, onAdd }: NoteButto
       )}
       <PrimaryButton
         inverse
+        Icon={PlusIcon}
         accessibilityLabel={t('labels.add')}
         onPress={onAdd}
         style={[styles.add, isCramped && onAskForAdvice && styles.above]}
