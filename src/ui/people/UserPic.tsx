@@ -4,7 +4,7 @@ import { StyleSheet, type View } from 'react-native';
 import { AppText } from '../AppText';
 import { AvatarIcon } from '../icons';
 import { CenterView } from '../layout';
-import { COLOR_BLACK_38, COLOR_WHITE, getInk } from '../theme';
+import { COLOR_BLACK_38, getInk } from '../theme';
 import { useIsCramped } from '../windowSize';
 
 export type Person = {
@@ -82,6 +82,6 @@ export function UserPic({ user, size: fullSize = 24, assignedAccountId, style, .
 }
 
 const styles = StyleSheet.create({
-  picture: { overflow: 'hidden', backgroundColor: COLOR_WHITE }, // a company's sign may have no background
+  picture: { overflow: 'hidden' },
   initials: { textAlign: 'center' },
 });
