@@ -5,7 +5,7 @@ import { AppButton } from '@/ui/controls/buttons';
 import { HarvestBigIcon, type Icon, JobsBigIcon, NotesBigIcon } from '@/ui/icons';
 import { getDefaultCircleScheme, OnboardingComponent } from '@/ui/intro';
 import { CenterView } from '@/ui/layout';
-import { COLOR_BLACK_60, COLOR_MAIN } from '@/ui/theme';
+import { COLOR_BLACK_60, COLOR_PRIMARY_90 } from '@/ui/theme';
 
 const ICONS: Record<'notes' | 'jobs' | 'harvest', Icon> = {
   notes: NotesBigIcon,
@@ -25,7 +25,7 @@ export function EmptyTab({ of, onPress }: EmptyTabProps) {
   const Icon = ICONS[of];
   return (
     <CenterView style={styles.empty}>
-      <Icon width={44} height={44} color={COLOR_MAIN} />
+      <Icon width={44} height={44} color={COLOR_PRIMARY_90} />
       <AppText weight="bold" style={styles.title}>
         {t(`fields.fieldDetails.emptyState.${of}.title`)}
       </AppText>
@@ -35,7 +35,12 @@ export function EmptyTab({ of, onPress }: EmptyTabProps) {
   );
 }
 
-type IntroProps = { title: TextKey; description: TextKey; feature: 'harvest' | 'hours' };
+const DIAGRAMS = {
+  harvest: getDefaultCircleScheme({ active: ['fields', 'harvest'], hide: ['hours', 'sales'] }),
+  hours: getDefaultCircleScheme({ active: ['fields', 'hours'], hide: ['sales'] }),
+};
+
+type IntroProps = { title: TextKey; description: TextKey; feature: keyof typeof DIAGRAMS };
 
 /** What a tab will show once something was recorded elsewhere */
 export function TabIntro({ title, description, feature }: IntroProps) {
@@ -48,7 +53,7 @@ export function TabIntro({ title, description, feature }: IntroProps) {
         </AppText>
         <AppText style={styles.description}>{t(description)}</AppText>
       </CenterView>
-      <OnboardingComponent {...getDefaultCircleScheme({ active: ['fields', feature] })} />
+      <OnboardingComponent {...DIAGRAMS[feature]} />
     </View>
   );
 }
