@@ -59,7 +59,7 @@ export function WorkDuration({ day, times, onChange, allowNextDay = true, invali
         <InputOutlined
           editable={false}
           label={t(`${textKey}.duration`)}
-          value={formatDuration(worked) || '–'}
+          value={formatDuration(worked)}
           invalid={invalid || isTooEarly}
           allowFontScaling={false}
           containerStyle={styles.duration}

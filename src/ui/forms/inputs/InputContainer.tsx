@@ -172,7 +172,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR_WHITE,
   },
   active: { borderColor: COLOR_MAIN },
-  invalid: { borderColor: COLOR_DANGER, backgroundColor: COLOR_WHITE }, // a warning lets the ring shine through
+  invalid: { borderColor: COLOR_DANGER },
   disabled: { opacity: 0.5 },
   append: { flexShrink: 1 },
   hint: { marginTop: 2, fontSize: 12, color: COLOR_BLACK_60 },
