@@ -1,5 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import {
+  Dimensions,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -33,6 +34,14 @@ type OverlayModalProps = ComponentProps<typeof WindowLayer> & {
   children?: ReactNode;
 };
 
+/** No wider on a phone that is held sideways. By the screen: a browser's window gets low when the keyboard opens. */
+function getUsualWidth() {
+  const { width, height } = Dimensions.get('screen');
+  // No phone has less. A computer may, on which all is drawn several times as large.
+  const phoneWidth = Math.max(320, Math.min(width, height));
+  return Math.min(380, phoneWidth - 16);
+}
+
 /** A dialog in the middle of the dimmed screen. What is too high for it scrolls. The caller keeps whether it shows. */
 export function OverlayModal({
   title,
@@ -40,7 +49,7 @@ export function OverlayModal({
   headerTextStyle,
   bodyStyle = styles.body,
   keyboardAware = false,
-  dialogMaxWidth = 380,
+  dialogMaxWidth = getUsualWidth(),
   footer,
   hasOwnScroll = false,
   children,
