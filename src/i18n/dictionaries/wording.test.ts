@@ -63,6 +63,11 @@ test('German speaks to growers in one way, and calls a season no year: it may be
   expect(texts.filter(([key, text]) => isFormal(text) || isYear(key, text))).toEqual([]);
 });
 
+test('French keeps its marks on the line of the word before them', async () => {
+  const texts = Object.entries(await readTexts('fr'));
+  expect(texts.filter(([, text]) => / [?!:;»](?!\w)|« /.test(text))).toEqual([]);
+});
+
 test.each(locales)('no acre is labelled as a decare in "%s": it is four times as large', async (locale) => {
   const texts = Object.entries(await readTexts(locale)).filter(([key]) => /acre/i.test(key));
   expect(texts.filter(([, text]) => /декар|de[ck]ar/i.test(text))).toEqual([]);

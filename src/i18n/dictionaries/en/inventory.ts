@@ -3,7 +3,8 @@ export const inventory = {
   loadingText: 'Loading storage...',
   intro: {
     title: 'Storage',
-    description: 'See what is left of each harvest. Your storage is updated with every harvest and sale.',
+    description:
+      'You log harvest from your fields, and you log sales to your customers. Inventory keeps track of what you have left in storage.',
   },
   statsCards: {
     harvested: 'harvested',

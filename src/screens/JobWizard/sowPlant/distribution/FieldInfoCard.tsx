@@ -28,7 +28,7 @@ export function FieldInfoCard({ field, newFieldType, varieties }: FieldInfoCardP
             {t('jobs.sowPlant.fieldDistribution.fieldSizeLabel')} {formatArea(field.areaSize)}
           </AppText>
           <AppText style={styles.fact}>
-            {t('jobs.sowPlant.fieldDistribution.fieldTypeLabel')} {t(`fields.meta.types.${newFieldType}`)}
+            {t('jobs.sowPlant.fieldDistribution.fieldTypeLabel')}·{t(`fields.meta.types.${newFieldType}`)}
           </AppText>
         </View>
       </View>
