@@ -64,12 +64,14 @@ describe('t', () => {
     expect(russian('filters.date.placeholder')).toBe('Date');
   });
 
-  test.each(['en', 'de', 'ru'] as const)('"%s" names the address for questions that the build has', async (locale) => {
+  test.each(['en', 'de', 'ru'] as const)('"%s" names the address and number that the build has', async (locale) => {
     vi.stubEnv('EXPO_PUBLIC_SUPPORT_EMAIL', 'help@farm.example');
+    vi.stubEnv('EXPO_PUBLIC_SUPPORT_CHAT_NUMBER', '+34 600 123 456');
     vi.resetModules();
     const [records, { lookUp }] = await Promise.all([import('./records'), import('./lookUp')]);
-    const text = lookUp(await records.loadRecord(locale), 'weatherStation.orderConfirm.anyQuestions');
-    expect(text).toMatch(/ help@farm\.example$/);
+    const record = await records.loadRecord(locale);
+    expect(lookUp(record, 'weatherStation.orderConfirm.anyQuestions')).toMatch(/ help@farm\.example$/);
+    expect(lookUp(record, 'spain.somethingWrong.tel')).toMatch(/: \+34 600 123 456$/);
   });
 
   test('gives a text for a key that names a group, or goes on behind a text', () => {

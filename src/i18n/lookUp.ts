@@ -1,5 +1,10 @@
 import { ALL_DIGITS, separateNumber } from '@/lib/numbers';
-import { SUPPORT_EMAIL, USUAL_SUPPORT_EMAIL } from '@/platform/settings/contact';
+import {
+  SUPPORT_CHAT_NUMBER,
+  SUPPORT_EMAIL,
+  USUAL_SUPPORT_CHAT_NUMBER,
+  USUAL_SUPPORT_EMAIL,
+} from '@/platform/settings/contact';
 import { en } from './records/en';
 import type { LocaleRecord, TextTree } from './records/record';
 import { unlistedTexts } from './unlistedTexts';
@@ -71,8 +76,9 @@ const writeUnit = (key: string, text: string): string =>
     ? text.replaceAll(' / ', '/').replace(/\/(Kg|L)$/, (unit) => unit.toLowerCase())
     : text;
 
-/** Translations name the usual address, whatever the build has. */
-const writeAddress = (text: string): string => text.replace(USUAL_SUPPORT_EMAIL, () => SUPPORT_EMAIL);
+/** Translations name the usual address and number, whatever the build has. */
+const writeContact = (text: string): string =>
+  text.replace(USUAL_SUPPORT_EMAIL, () => SUPPORT_EMAIL).replace(USUAL_SUPPORT_CHAT_NUMBER, () => SUPPORT_CHAT_NUMBER);
 
 /** Always gives a text: in English where the language lacks it, at the very last the key. */
 export function lookUp(record: LocaleRecord, key: string, values: TextValues = {}): string {
@@ -82,5 +88,5 @@ export function lookUp(record: LocaleRecord, key: string, values: TextValues = {
     findEnglish(record, key, values.count) ??
     findUnlisted(record, key) ??
     key;
-  return fillIn(writeAddress(writeUnit(key, text)), values);
+  return fillIn(writeContact(writeUnit(key, text)), values);
 }

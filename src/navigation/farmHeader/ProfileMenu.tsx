@@ -19,7 +19,7 @@ export function ProfileMenu() {
   const openProfile = () => navigation.navigate('Profile');
   const options = [
     { label: t('profile.tabName'), onChoose: openProfile },
-    { label: t('labels.supportChat'), onChoose: () => void supportChat.openMessageComposer().catch(noop) },
+    { label: t('labels.supportChat'), onChoose: () => void supportChat.openMessenger().catch(noop) },
   ];
   return (
     <DropdownTrigger

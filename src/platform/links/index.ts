@@ -9,10 +9,12 @@ export const getFirstLink = (): Promise<string | null> => Linking.getInitialURL(
 /** In another app or a new tab */
 export { openUrl };
 /** On top of the app, which stays open */
-export const openInAppBrowser = (url: string): Promise<unknown> => WebBrowser.openBrowserAsync(url);
-/** A chat with a telephone number: digits only, country code first. Nothing happens where there is no WhatsApp. */
+export const openInAppBrowser = (url: string): Promise<unknown> =>
+  WebBrowser.openBrowserAsync(url, { dismissButtonStyle: 'close' });
+/** A chat with a telephone number that begins with its country code. Nothing happens where there is no WhatsApp. */
 export async function openWhatsApp(number: string): Promise<void> {
-  const address = device.system === 'ios' ? `whatsapp://send?phone=${number}` : `https://wa.me/${number}`;
+  const digits = number.replace(/\D/g, '');
+  const address = device.system === 'ios' ? `whatsapp://send?phone=${digits}` : `https://wa.me/${digits}`;
   if (await Linking.canOpenURL(address)) await openUrl(address);
 }
 /** The app's own page in this device's store */

@@ -30,8 +30,6 @@ export const PARCEL_TILES_HOST = process.env.EXPO_PUBLIC_PARCEL_TILES_HOST || AP
 /** The login of the Spanish region whose farm register wants one */
 export const API_LINK_CASTILLA_LEON = process.env.EXPO_PUBLIC_API_LINK_CASTILLA_LEON || `${API_HOST}/regional-login`;
 export const API_KEY_CASTILLA_LEON = process.env.EXPO_PUBLIC_API_KEY_CASTILLA_LEON || '';
-/** A number to which growers write when the register has no farm for them: digits only, country code first */
-export const SUPPORT_CHAT_NUMBER = process.env.EXPO_PUBLIC_SUPPORT_CHAT_NUMBER || '447700900418';
 
 /** Vendors' keys: a service without its key does nothing. */
 export const SENTRY_DSN = process.env.EXPO_PUBLIC_SENTRY_DSN || '';

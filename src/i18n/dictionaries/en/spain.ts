@@ -1,3 +1,5 @@
+import { SUPPORT_CHAT_NUMBER } from '@/platform/settings/contact';
+
 export const spain = {
   labels: {
     REA: 'REA',
@@ -43,7 +45,7 @@ export const spain = {
     contactSupport: 'Contact support',
     contacttTel: 'Call us:',
     contactUs: '👉 Chat with Tillora on WhatsApp:',
-    tel: 'Tap to message us: +44 7700 900418',
+    tel: `Tap to message us: ${SUPPORT_CHAT_NUMBER}`,
   },
   somethingWrongCastillaYLeon: {
     headerTitle: 'No farms found',

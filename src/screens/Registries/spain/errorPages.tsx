@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useIntl } from '@/i18n';
 import { noop } from '@/lib/values';
 import { openWhatsApp } from '@/platform/links';
-import { SUPPORT_CHAT_NUMBER } from '@/platform/settings';
+import { SUPPORT_CHAT_NUMBER } from '@/platform/settings/contact';
 import { AppText } from '@/ui/AppText';
 import { SpainRegistryMark } from '@/ui/brand/illustrations';
 import { LightButton } from '@/ui/controls/buttons';
