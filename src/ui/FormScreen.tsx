@@ -96,7 +96,7 @@ export function FormScreen({
       </MarkedInputsContext>
       {!isHeaderAction && shownReason}
       {renderFoot?.(isHeld, sayWhy)}
-      {actionAtFoot && action && <FootButton {...button} />}
+      {actionAtFoot && action && <FootButton testID="nextButton" {...button} />}
     </SafeScreenContainer>
   );
 }

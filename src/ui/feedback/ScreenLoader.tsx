@@ -63,7 +63,7 @@ export function ScreenLoader({
     setRetriedError(undefined);
   };
   return (
-    <CenterView {...rest} style={style}>
+    <CenterView testID="screenLoader" {...rest} style={style}>
       {isLoading ? (
         <>
           <TextLoader testID="loader" textStyle={textStyle}>

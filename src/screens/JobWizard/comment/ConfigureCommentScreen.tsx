@@ -23,6 +23,7 @@ export function ConfigureCommentScreen() {
     >
       <SectionTitle title="jobs.comment" />
       <InputOutlined
+        testID="jobCommentField"
         autoFocus
         multiline
         accessibilityLabel={t('jobs.comment')}
