@@ -31,7 +31,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     completedDate,
     completionId: store.newId(),
     completedById: callerId,
-    usesToldApart: true,
+    usesToldApart: 'IN_ALL_CATALOGUES',
     causeNames: nameCauses(store, job),
     weather: weatherAt(store, job, completedDate),
     irrigationZones: keepZones(store, job),

@@ -53,6 +53,21 @@ test('a product that is taken for two crops gives each field the rate of its own
   expect(amountsOf(await job(planned.id))).toEqual([expect.closeTo(all), expect.closeTo(2 * all)]);
 });
 
+test('so it is where the fields have their crops from another catalogue, and what was mixed there before stays', async () => {
+  const { plan, apples, potatoes, fields, finishJob, store, job } = openFarm();
+  for (const { id, varieties } of fields) {
+    const registered = varieties.map((one) => ({ ...one, categoryId: one.categoryId.replace('global', 'swiss') }));
+    store.change(FIELDS, id, { varieties: registered });
+  }
+  const [orchard, land] = fields.map(({ areaSize }) => areaSize / 10_000);
+  const { id } = await plan([fields[0].id, fields[1].id], apples, potatoes);
+  await finishJob(id);
+  expect(amountsOf(await job(id))).toEqual([expect.closeTo(orchard), expect.closeTo(2 * land)]);
+  store.change(JOBS, id, { usesToldApart: true });
+  const all = orchard + land;
+  expect(amountsOf(await job(id))).toEqual([expect.closeTo(all), expect.closeTo(2 * all)]);
+});
+
 test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {
   const { plan, apples, potatoes, fields, store, finishJob, stored, context } = openFarm();
   const [{ id }] = fields;

@@ -1,4 +1,6 @@
+import { isSameCrop } from '../../../src/lib/crops';
 import type { Store } from '../../store/store';
+import { categoryOf } from '../fields/categories';
 import type { VarietyRecord } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import type { JobRecord, JobTreatmentRecord } from './records';
@@ -14,6 +16,9 @@ const isSameProduct =
 /** Whether the job has the product more than once. */
 export const isSeveral = (use: Use, uses: readonly Use[]): boolean => uses.filter(isSameProduct(use)).length > 1;
 
+export const isFor = ({ categoryId }: Pick<Use, 'categoryId'>, grownId: string): boolean =>
+  !!categoryId && isSameCrop(categoryOf(grownId), categoryOf(categoryId));
+
 type Land = Pick<FieldOfJob, 'varieties'>;
 
 /**
@@ -21,12 +26,12 @@ type Land = Pick<FieldOfJob, 'varieties'>;
  * its crop, if anything does: else every field would get both.
  */
 export function shareFor(use: Use, uses: readonly Use[], land: Land[]): (field: Land) => number {
-  const isIts = ({ categoryId }: VarietyRecord) => categoryId === use.categoryId;
+  const isIts = ({ categoryId }: VarietyRecord) => isFor(use, categoryId);
   if (!isSeveral(use, uses) || !land.some(({ varieties }) => varieties.some(isIts))) return () => 1;
-  const crops = uses.filter(isSameProduct(use)).map(({ categoryId }) => categoryId);
+  const same = uses.filter(isSameProduct(use));
   return ({ varieties }) => {
     if (!varieties.some(isIts)) return 0;
-    if (varieties.every((variety) => isIts(variety) || !crops.includes(variety.categoryId))) return 1;
+    if (varieties.every((variety) => isIts(variety) || !same.some((one) => isFor(one, variety.categoryId)))) return 1;
     // The beds of a greenhouse have no shares: they count alike.
     const sum = (some: VarietyRecord[]) =>
       some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);
@@ -48,14 +53,19 @@ export const partOf = <Field extends Pick<FieldOfJob, 'areaSize' | 'numberOfPlan
 export const partsFor = <Field extends FieldOfJob>(fields: Field[], getShare: (field: Field) => number): Field[] =>
   fields.flatMap((field) => (getShare(field) ? partOf(field, getShare(field)) : []));
 
-/** Jobs that were completed before uses were told apart keep their amounts. */
-export const areUsesToldApart = ({ jobStatus, usesToldApart = false }: JobRecord): boolean =>
-  jobStatus !== 'COMPLETED' || usesToldApart;
+/**
+ * Jobs keep the amounts that they were completed with: at first each use went onto all fields, and later still one whose crop
+ * these had from another catalogue.
+ */
+export const isToldApart = ({ jobStatus, usesToldApart }: JobRecord, { categoryId }: Use, land: Land[]): boolean =>
+  jobStatus !== 'COMPLETED' ||
+  usesToldApart === 'IN_ALL_CATALOGUES' ||
+  (usesToldApart === true && land.some(({ varieties }) => varieties.some((one) => one.categoryId === categoryId)));
 
 /** The land of a job that one of its uses goes onto */
 export function landOf(store: Store, job: JobRecord, use: Use): FieldOfJob[] {
   const fields = fieldsOfJob(store, job);
-  return areUsesToldApart(job) ? partsFor(fields, shareFor(use, job.treatments ?? [], fields)) : fields;
+  return isToldApart(job, use, fields) ? partsFor(fields, shareFor(use, job.treatments ?? [], fields)) : fields;
 }
 
 /** What a job puts onto one of its fields */

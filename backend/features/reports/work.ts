@@ -12,7 +12,7 @@ import { consumptionByZone, consumptionOf } from '../jobs/consumption';
 import { fieldsOfJob, type FieldOfJob } from '../jobs/fields';
 import { findJobs } from '../jobs/jobs';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from '../jobs/records';
-import { isSeveral, landOf } from '../jobs/uses';
+import { isFor, isSeveral, landOf } from '../jobs/uses';
 import { justificationsOf } from '../justifications';
 import { findWorker } from '../people/accounts';
 import { weighIngredient } from '../products/contents';
@@ -96,7 +96,7 @@ const listed = (texts: (string | null | undefined)[]) => [...new Set(texts.filte
 
 const cropsOf = ({ fields, use }: Line) => {
   const growing = fields.flatMap(({ varieties }) => varieties.map(({ categoryId }) => categoryId));
-  const own = growing.filter((id) => id === use?.categoryId);
+  const own = growing.filter((id) => use && isFor(use, id));
   return [...new Set(own.length ? own : growing)].map(categoryOf);
 };
 

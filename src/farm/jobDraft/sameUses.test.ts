@@ -1,10 +1,13 @@
 import { expect, test } from 'vitest';
+import { categoryOf } from '../../../backend/features/fields/categories';
 import { shareFor } from '../../../backend/features/jobs/uses';
 import type { TreatmentListItemType } from './treatments';
 import type { DraftField } from './types';
 import { toPlanned } from './uses';
 
 type Land = Parameters<typeof shareFor>[2][number];
+
+const findCrop = (crop: string) => categoryOf(crop.includes('-') ? crop : `global-${crop}`);
 
 /** The crops of each field, those that one product is used for, and onto which fields each of these uses goes */
 test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
@@ -29,26 +32,32 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
     ['apple', 'apple'],
     [['apple'], ['apple']],
   ],
+  [
+    ['swiss-apple', 'swiss-cabbage'], // a cabbage has no EPPO code
+    ['apple', 'cabbage'],
+    [['swiss-apple'], ['swiss-cabbage']],
+  ],
 ])(
   'on %j, a product for %j goes onto %j, as the app asks its label and as the server mixes it',
   (fields, uses, all) => {
-    const treatments = uses.map((id) => ({
+    const treatments = uses.map((crop) => ({
       amount: '1',
       unit: 'KILOGRAM_PER_HECTARE',
       originalProduct: { id: 'p' },
-      originalTreatment: { varietyCategory: { id } },
-    })) as TreatmentListItemType[];
+      originalTreatment: { varietyCategory: findCrop(crop) },
+    })) as unknown as TreatmentListItemType[];
     const drafts = fields.map((id) => ({
       id,
-      varieties: id.split(' ').map((crop) => ({ varietyCategory: { id: crop } })),
+      varieties: id.split(' ').map((crop) => ({ varietyCategory: findCrop(crop) })),
     })) as unknown as DraftField[];
     expect(treatments.map((use) => toPlanned(use, treatments, drafts).fields.map(({ id }) => id))).toEqual(all);
 
-    const records = uses.map((categoryId) => ({ categoryId, product: { id: 'p' } })) as unknown as Parameters<
-      typeof shareFor
-    >[1];
+    const records = uses.map((crop) => ({
+      categoryId: findCrop(crop).id,
+      product: { id: 'p' },
+    })) as unknown as Parameters<typeof shareFor>[1];
     const land = fields.map((crops) => ({
-      varieties: crops.split(' ').map((categoryId) => ({ categoryId })),
+      varieties: crops.split(' ').map((crop) => ({ categoryId: findCrop(crop).id })),
     })) as Land[];
     const mixed = records.map((use) => fields.filter((_, index) => shareFor(use, records, land)(land[index]) > 0));
     expect(mixed).toEqual(all);

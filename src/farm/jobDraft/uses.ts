@@ -1,5 +1,7 @@
 import type { ProductUnitEnum } from '@/core/schema/enums';
+import { isSameCrop } from '@/lib/crops';
 import { inputToNumber } from '@/lib/numbers';
+import { getFieldCategories } from '../fields/crops';
 import { convertRate } from '../products/units';
 import { getRateByArea } from './labelAlerts';
 import type { TreatmentListItemType } from './treatments';
@@ -17,8 +19,8 @@ const getProductId = ({ originalProduct, originalTreatment }: TreatmentListItemT
  */
 function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
   if (uses.filter((one) => getProductId(one) === getProductId(use)).length < 2) return fields;
-  const cropId = use.originalTreatment.varietyCategory?.id;
-  const own = fields.filter(({ varieties }) => varieties.some(({ varietyCategory }) => varietyCategory.id === cropId));
+  const crop = use.originalTreatment.varietyCategory;
+  const own = fields.filter((field) => getFieldCategories(field).some((one) => isSameCrop(one, crop)));
   return own.length > 0 ? own : fields;
 }
 

@@ -16,7 +16,7 @@ import { COLOR_BLACK_12, COLOR_BLACK_60 } from '@/ui/theme';
 import { noteNewFront } from '@/ui/touch/newFront';
 import { TouchableComponent } from '@/ui/touch/TouchableComponent';
 import { useFormGuard } from '@/ui/useLeaveGuard';
-import { getCropIds, planProduct, type PlannedProduct } from './plan';
+import { getCrops, planProduct, type PlannedProduct } from './plan';
 import { useStep } from './useStep';
 
 /** What goes with the water: nothing, for mere irrigation */
@@ -29,14 +29,14 @@ export function IrrigationJobTreatmentsScreen({ route }: ScreenProps<'Irrigation
   // On farms of the Spanish registry water carries nothing else.
   const productType = useLocationType() === LocationTypeEnum.SIEX ? ProductTypeEnum.Fertilizer : undefined;
   const list = useProducts({ filterBy: { searchValue, productType } });
-  const cropIds = getCropIds(route.params.jobIrrigationZones);
+  const crops = getCrops(route.params.jobIrrigationZones);
   const { label, onPress } = useStep('IrrigationJobTreatments', route.params)({ treatments: chosen });
 
   const isChosen = ({ id }: { id: string }) => chosen.some(({ originalProduct }) => originalProduct.id === id);
   const isFound = ({ originalProduct: { name } }: PlannedProduct) => matchesQuery(name, searchValue);
   const remove = (entry: PlannedProduct) => setChosen(chosen.filter((one) => one !== entry));
   const found = chosen.filter(isFound);
-  const rows = list.rows.flatMap((product) => (isChosen(product) ? [] : (planProduct(product, cropIds) ?? [])));
+  const rows = list.rows.flatMap((product) => (isChosen(product) ? [] : (planProduct(product, crops) ?? [])));
   return (
     <FormScreen
       hasOwnScroll

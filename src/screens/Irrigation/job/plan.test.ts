@@ -3,7 +3,7 @@ import type * as Api from '@/core/graphql/api';
 import type { Field } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import { filterZones, findFieldsBelow, toggleZone, withGone } from './zones/choice';
-import { getCropIds, makeIrrigationJobChange, makeIrrigationJobInput, makePlan, planProduct } from './plan';
+import { getCrops, makeIrrigationJobChange, makeIrrigationJobInput, makePlan, planProduct } from './plan';
 import { getNextStep, type IrrigationStepName } from './steps';
 
 const zone = (id: string, type: Api.IrrigationSystemEnum, crops: string[] = []) =>
@@ -61,7 +61,7 @@ test.each([
   ['the first, where no use names the crop', [['apple', 2], ['plum', 3]], 2], // prettier-ignore
   ['none, without any use', [], undefined],
 ] as [string, [string, number][], number | undefined][])('a product starts with the rate: %s', (_, uses, amount) =>
-  expect(planProduct(product(uses), getCropIds([{ irrigationZone: a, duration: 0 }]))?.amount).toBe(amount),
+  expect(planProduct(product(uses), getCrops([{ irrigationZone: a, duration: 0 }]))?.amount).toBe(amount),
 );
 
 test.each([

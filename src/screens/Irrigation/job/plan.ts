@@ -1,9 +1,12 @@
 import type * as Api from '@/core/graphql/api';
 import { JobTypeEnum } from '@/core/schema/enums';
+import { getUniqueLocationCategories } from '@/farm/fields/crops';
+import type { VarietyCategory } from '@/farm/fields/types';
 import type { IrrigationZone } from '@/farm/irrigation/data';
 import { makeJobTreatmentsInputFromApiFormat } from '@/farm/jobs/editInput';
 import type { Job } from '@/farm/jobs/data';
 import type { Product } from '@/farm/products/data';
+import { isSameCrop } from '@/lib/crops';
 
 /** A zone in its turn, and for how many seconds it is watered: 0 until that is said */
 export type PlannedZone = { irrigationZone: IrrigationZone; duration: number };
@@ -84,18 +87,14 @@ export const sumDurations = (zones: readonly { duration?: number | null }[]): nu
 // ---------------------------------------------------------------- products
 
 /** The crops that grow where it is watered */
-export const getCropIds = (zones: readonly PlannedZone[] = []): ReadonlySet<string> =>
-  new Set(
-    zones.flatMap(({ irrigationZone }) =>
-      (irrigationZone.fieldCoverage ?? []).flatMap(({ field }) =>
-        field.varieties.map(({ varietyCategory }) => varietyCategory.id),
-      ),
-    ),
+export const getCrops = (zones: readonly PlannedZone[] = []): VarietyCategory[] =>
+  getUniqueLocationCategories(
+    zones.flatMap(({ irrigationZone }) => (irrigationZone.fieldCoverage ?? []).map(({ field }) => field)),
   );
 
 /** With the rate for a crop that grows there: that of another one has other waiting days. Without any use there is no rate. */
-export function planProduct(product: Product, cropIds: ReadonlySet<string>): PlannedProduct | undefined {
+export function planProduct(product: Product, crops: readonly VarietyCategory[]): PlannedProduct | undefined {
   const uses = product.treatments ?? [];
-  const use = uses.find(({ varietyCategory }) => varietyCategory && cropIds.has(varietyCategory.id)) ?? uses[0];
+  const use = uses.find(({ varietyCategory }) => crops.some((crop) => isSameCrop(crop, varietyCategory))) ?? uses[0];
   return use && { id: use.id, amount: use.amount, unit: use.unit, originalProduct: product, originalTreatment: use };
 }
