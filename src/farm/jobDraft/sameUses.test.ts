@@ -63,3 +63,18 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
     expect(mixed).toEqual(all);
   },
 );
+
+test("the farm's copy of a product and its advisor's are one: what both put onto the apples adds up for the label", () => {
+  const [apples, potatoes] = ['apple', 'potato'].map((crop) => ({
+    id: crop,
+    varieties: [{ varietyCategory: findCrop(crop) }],
+  })) as unknown as DraftField[];
+  const uses = ['own', 'advised'].map((id) => ({
+    amount: '1',
+    unit: 'KILOGRAM_PER_HECTARE',
+    originalProduct: { id, takenFromId: 'offer' },
+    originalTreatment: { varietyCategory: findCrop('apple') },
+  })) as unknown as TreatmentListItemType[];
+  const asked = toPlanned(uses[0], uses, [apples, potatoes]);
+  expect(asked).toMatchObject({ planned: { applicationRate: 2 }, fields: [apples] });
+});

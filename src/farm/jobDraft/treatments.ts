@@ -17,7 +17,7 @@ export type TreatmentListItemType = {
   treatmentCauses?: readonly { id: string; name: string }[] | null;
   country?: string | null;
   libraryImage?: string | null;
-  originalProduct: { id: string; name: string | null };
+  originalProduct: { id: string; name: string | null; takenFromId?: string | null };
   originalTreatment: {
     id: string;
     varietyCategory: Api.VarietyCategoryFragment | null;

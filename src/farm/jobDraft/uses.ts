@@ -13,12 +13,17 @@ type Uses = readonly TreatmentListItemType[];
 const getProductId = ({ originalProduct, originalTreatment }: TreatmentListItemType) =>
   originalProduct.id || originalTreatment.id;
 
+/** Farm and advisor may each have a copy of it. */
+const isSameProduct = (use: TreatmentListItemType) => (one: TreatmentListItemType) =>
+  getProductId(one) === getProductId(use) ||
+  (!!use.originalProduct.takenFromId && one.originalProduct.takenFromId === use.originalProduct.takenFromId);
+
 /**
  * The fields that a use of a product goes onto, as the server reckons it: of two uses of one product each is for the
  * fields that grow its crop, if any do.
  */
 function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
-  if (uses.filter((one) => getProductId(one) === getProductId(use)).length < 2) return fields;
+  if (uses.filter(isSameProduct(use)).length < 2) return fields;
   const crop = use.originalTreatment.varietyCategory;
   const own = fields.filter((field) => getFieldCategories(field).some((one) => isSameCrop(one, crop)));
   return own.length > 0 ? own : fields;
@@ -60,7 +65,7 @@ export function toPlanned(
   litersPerHectare?: number,
 ): { planned: PlannedTreatment; fields: readonly DraftField[] } {
   const own = getFieldsFor(treatment, treatments, fields);
-  const others = treatments.filter((one) => one !== treatment && getProductId(one) === getProductId(treatment));
+  const others = treatments.filter(isSameProduct(treatment)).filter((one) => one !== treatment);
   const sums = own.map((field) =>
     addUp(
       [treatment, ...others.filter((one) => getFieldsFor(one, treatments, fields).includes(field))],

@@ -123,6 +123,7 @@ export const ProductFragment = gql`
         ...EnterpriseCompanyFragment
       }
     }
+    takenFromId
   }
   ${TreatmentProductFragment}
   ${EnterpriseCompanyFragment}

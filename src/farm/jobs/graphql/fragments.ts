@@ -76,6 +76,7 @@ const JobProductTreatmentFragment = gql`
     originalProduct {
       id
       name
+      takenFromId
     }
     originalTreatment {
       id
