@@ -23,11 +23,12 @@ test.each<[missing: string, values: Partial<TreatmentFormValues>, isComplete: bo
 });
 
 test('a treatment is offered the crops of the farm and its own, an official one its own alone', () => {
-  const [apple, pear] = ['Apple', 'Pear'].map((name) => ({ id: name, localizedName: name }) as VarietyCategory);
+  const [apple, pear] = ['Apple', 'Pear'].map((name) => ({ id: name, name, localizedName: name }) as VarietyCategory);
   const names = (values: Partial<TreatmentFormValues>) =>
     getCropOptions([apple], { categoryId: '', amount: '', ...values }).map(({ value }) => value);
   expect(names({})).toEqual(['Apple']);
   expect(names({ treatmentCategory: pear })).toEqual(['Apple', 'Pear']);
+  expect(names({ treatmentCategory: { ...apple, id: '515', discriminator: 'SWISS' } })).toEqual(['Apple']);
   expect(names({ treatmentCategory: pear, governmentTreatmentId: '7' })).toEqual(['Pear']);
 });
 

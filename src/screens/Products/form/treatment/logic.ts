@@ -3,6 +3,7 @@ import { makeSimpleCategoryList } from '@/farm/fields/crops';
 import type { VarietyCategory } from '@/farm/fields/types';
 import { isDecimalText, isWholeText } from '@/farm/products/form/texts';
 import { DECIMAL_NUMBERS, WHOLE_NUMBERS, type TreatmentFormValues } from '@/farm/products/form/treatmentValues';
+import { isSameCrop } from '@/lib/crops';
 import { isComplete, isFilled } from '@/ui/forms/record/form';
 
 export const getEmptyTreatmentFormValue = (isImperialUnitSystem: boolean): TreatmentFormValues => ({
@@ -34,5 +35,6 @@ export function getCropOptions(
   { treatmentCategory, governmentTreatmentId }: TreatmentFormValues,
 ) {
   const own = treatmentCategory ? [treatmentCategory] : [];
-  return makeSimpleCategoryList(governmentTreatmentId ? own : [...grown, ...own]);
+  const others = grown.filter((crop) => !isSameCrop(crop, treatmentCategory));
+  return makeSimpleCategoryList(governmentTreatmentId ? own : [...others, ...own]);
 }
