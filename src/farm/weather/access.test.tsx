@@ -52,6 +52,8 @@ test('a line that breaks on the way leaves the farm an access that works, and th
   Object.defineProperty(line, 'isCut', { value: false });
   expect(await result.current.access.connect(['new@tillora.example'])).toBeUndefined();
   expect(accounts()).toEqual(['new@tillora.example']);
+  await result.current.access.connect(['new@tillora.example ']); // a keyboard's proposal ends with a blank
+  expect(accounts()).toEqual(['new@tillora.example']);
 });
 
 test('without a signal nothing is removed', async () => {

@@ -111,7 +111,8 @@ export function useStationAccess(type: WeatherStationTypeEnum) {
      * Puts a new access in the place of all stored ones, and gives the reason if one of these could not be removed. They
      * go last: whether the provider refuses the new one or the line breaks, the farm has one that works.
      */
-    async connect(values: string[]): Promise<unknown> {
+    async connect(typed: string[]): Promise<unknown> {
+      const values = typed.map((value) => value.trim()); // the server keeps an address without its blanks
       const stored = await readStored();
       await client.mutate({ mutation: add, variables: { ...variables, ...toAdd(values) }, ...stationsChange });
       const [account] = values; // the same one may have got a new secret
