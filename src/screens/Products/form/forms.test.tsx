@@ -1,8 +1,9 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { useReadProduct, type Product } from '@/farm/products/data';
+import { switchLocale } from '@/i18n/store';
 import { press } from '@/lib/testing/press';
 import { FARMS } from '../../../../backend/features/farms';
 import { PRODUCTS, TREATMENTS } from '../../../../backend/features/products/records';
@@ -141,9 +142,15 @@ test('a product of the official catalogue is shown and can not be changed', asyn
     governmentReleaseDate: '2026-11-02T00:00:00',
   };
   const official = { ...product, governmentProductSpec };
-  openScreen(EditProductScreen, { product: official });
+  const { store } = openScreen(EditProductScreen, { product: official });
+  const [sulfur] = store.get(PRODUCTS, product.id)!.ingredients!;
+  store.change(PRODUCTS, product.id, { ingredients: [{ ...sulfur, amount: 2.125 }] });
   expect(await screen.findByLabelText('Product name')).toHaveProperty('readOnly', true);
   await press('Show optional details');
   expect(screen.queryByText('Add')).toBeNull();
   expect(screen.queryByText('Save')).toBeNull();
+
+  onTestFinished(() => act(() => switchLocale('en')));
+  await act(() => switchLocale('de'));
+  screen.getByText('2,125 g/kg'); // with a point it would be two thousand
 });

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { IngredientValues, ProductFormValues } from '@/farm/products/form/productValues';
 import { isAdjuvantType, isFertilizerType } from '@/farm/products/productTypes';
-import { useIntl, type TextKey } from '@/i18n';
+import { useDecimalMark, useIntl, type TextKey } from '@/i18n';
+import { writeInput } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { OutlinedButton } from '@/ui/controls/buttons';
 import { SectionTitle } from '@/ui/forms/record/SectionTitle';
@@ -60,9 +61,10 @@ function groupIngredients({ type, ingredients }: ProductFormValues): Group[] {
 
 function Ingredient({ name, amount, unit, fertilizerElement, registrationNumber, groupName }: IngredientValues) {
   const { t } = useIntl();
+  const mark = useDecimalMark();
   const unitName = unit && t(`units.${unit as 'g/Kg'}`, { defaultValue: unit });
   const details: [TextKey, string | null | undefined][] = [
-    ['labels.amount', [amount || '-', unitName].filter(Boolean).join(' ')],
+    ['labels.amount', [amount ? writeInput(amount, mark) : '-', unitName].filter(Boolean).join(' ')],
     ['products.activeIngredients.registrationNumber', registrationNumber],
     ['products.activeIngredients.chemicalGroup', groupName],
   ];
