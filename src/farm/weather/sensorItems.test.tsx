@@ -73,7 +73,7 @@ test('the nearest station with the sensor that is asked for, the first one of eq
     station('lost', null, { ...air, ...wind }),
     station('far', 61, { ...air, ...wind }),
     station('thermometer alone', 60, { air: { currentTemperature: measured(68) } }),
-    station('broken', 60, {
+    station('calm, with a broken thermometer', 60, {
       air: { currentTemperature: measured(0), humidity: 40 },
       wind: { speedAverage: measured(0) },
     }),
@@ -85,8 +85,8 @@ test('the nearest station with the sensor that is asked for, the first one of eq
     const closest = findClosestStations(list, { latitude: 60, longitude: 11 }, new Date('2026-05-12T11:30:00Z'));
     return [closest.deltaTClosestWeatherStation?.id, closest.windClosestWeatherStation?.id];
   };
-  expect(find(stations)).toEqual(['air', 'far']);
-  expect(find(stations.slice(2, 4))).toEqual([undefined, undefined]);
+  expect(find(stations)).toEqual(['air', 'calm, with a broken thermometer']);
+  expect(find(stations.slice(2, 3))).toEqual([undefined, undefined]);
 });
 
 test('wind that rises during a spraying is told', async () => {

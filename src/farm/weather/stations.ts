@@ -41,7 +41,7 @@ export function findClosestStations(stations: readonly WeatherStation[], place: 
   return {
     deltaTClosestWeatherStation: findClosest(talking.filter(isWeatherStationHasDeltaT), place),
     windClosestWeatherStation: findClosest(
-      talking.filter(({ sensorData }) => sensorData.wind?.speedAverage?.value),
+      talking.filter(({ sensorData }) => sensorData.wind?.speedAverage?.value != null), // 0 is a calm
       place,
     ),
   };

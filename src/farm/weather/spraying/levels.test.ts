@@ -51,13 +51,10 @@ test.each([
   expect(warning).toMatchObject({ message: `jobs.jobsRunning.sprayingWarnings.wind.${text}`, color });
 });
 
-test('what nothing measures has no verdict', () => {
+test('what nothing measures has no verdict, and neither has a calm', () => {
   const none = { value: null, message: 'labels.notApplicable', color: COLOR_WHITE_70 };
-  expect([undefined, station({ wind: 0 }), station({})].map((it) => getWindWarning(it, metric))).toEqual([
-    none,
-    none,
-    none,
-  ]);
+  expect([undefined, station({})].map((it) => getWindWarning(it, metric))).toEqual([none, none]);
+  expect(getWindWarning(station({ wind: 0 }), metric)).toEqual({ ...none, value: 0 });
   for (const it of [undefined, station({ dry: 70 }), station({ humidity: 50 }), station({ dry: 0, humidity: 50 })])
     expect(getDeltaTWarning(it, metric)).toEqual(none);
 });

@@ -54,10 +54,10 @@ export function getDeltaTWarning(station: WeatherStation | undefined, isImperial
   return { ...judge(getDeltaTLevels(isImperial), value), value };
 }
 
-/** In metres per second, on imperial farms in feet per second. */
+/** In metres per second, on imperial farms in feet per second. A calm has no verdict. */
 export function getWindWarning(station: WeatherStation | undefined, isImperial: boolean): Warning {
   const milesPerHour = station?.sensorData.wind?.speedAverage?.value;
-  if (!milesPerHour) return UNKNOWN;
+  if (!milesPerHour) return { ...UNKNOWN, value: milesPerHour ?? null };
   const speed = milePerHourToMetersPerSecond(milesPerHour);
   const value = isImperial ? milePerHourToFtPerSecond(milesPerHour) : speed;
   return { ...judge(windInMetersPerSecond, speed), value };
