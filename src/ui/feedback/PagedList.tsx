@@ -74,12 +74,15 @@ export function PagedList<Row extends { id: string | number }>({
   const standIn =
     hasFailed || list.loading || list.hasMore ? (
       <ScreenLoader
+        testID="loadingState"
         title={loadingText ?? t('labels.loading')}
         error={hasFailed}
         onRetry={list.error ? list.refresh : list.loadMore}
       />
     ) : typeof empty === 'string' ? (
-      <NoData style={styles.empty}>{empty}</NoData>
+      <NoData testID="emptyState" style={styles.empty}>
+        {empty}
+      </NoData>
     ) : (
       <>{empty}</>
     );

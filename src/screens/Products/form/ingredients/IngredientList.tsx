@@ -26,10 +26,19 @@ export function IngredientList({ title, subtitle, type, active, rows, setRows }:
   const change = (index: number, changes: Partial<IngredientValues>) =>
     setRows((held) => held.map((row, other) => (other === index ? { ...row, ...changes } : row)));
 
+  const addId = active ? 'addActiveIngredientHeaderButton' : 'addOtherIngredientHeaderButton';
   const listed = rows.flatMap((row, index) => (isListed(row) ? { row, index } : []));
   return (
     <View style={styles.section}>
-      <SectionTitle title={title} note={subtitle} action={<AddButton onPress={add}>{t('labels.add')}</AddButton>} />
+      <SectionTitle
+        title={title}
+        note={subtitle}
+        action={
+          <AddButton testID={active === undefined ? 'addIngredientHeaderButton' : addId} onPress={add}>
+            {t('labels.add')}
+          </AddButton>
+        }
+      />
       {listed.map(({ row, index }, place) => (
         <View key={index}>
           {place > 0 && <Divider />}

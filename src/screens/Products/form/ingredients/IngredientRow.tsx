@@ -22,6 +22,7 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
   const isFertilizer = isFertilizerType(type);
   const isActive = !isFertilizer && !!form.values.active;
   const texts = isActive ? 'products.activeIngredients' : 'products.otherIngredients';
+  const removeId = isActive ? 'removeActiveIngredientButton' : 'removeOtherIngredientButton';
   const units = getIngredientUnits(useLocation().isImperialUnitSystem, type);
   return (
     <View style={styles.row}>
@@ -42,7 +43,11 @@ export function IngredientRow({ form, type, onRemove }: IngredientRowProps) {
             <InputOutlined {...textField(form, 'name')} warning={missing.name} label={t(`${texts}.ingredientName`)} />
           )}
         </View>
-        <NewRemoveButton onPress={onRemove} style={styles.remove} />
+        <NewRemoveButton
+          testID={isFertilizer ? 'removeIngredientButton' : removeId}
+          onPress={onRemove}
+          style={styles.remove}
+        />
       </View>
       <View style={sideBySide.row}>
         <NumberField
