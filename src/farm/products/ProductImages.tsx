@@ -5,7 +5,7 @@ import { getInitialsFromString } from '@/lib/text';
 import { AppText } from '@/ui/AppText';
 import { CenterView } from '@/ui/layout';
 import { generateColorById } from '@/ui/people/UserPic';
-import { getInk } from '@/ui/theme';
+import { COLOR_MAIN, COLOR_NEUTRAL_90, getInk } from '@/ui/theme';
 import australianProduct from '../../../assets/images/australianProduct.png';
 import austriaProduct from '../../../assets/images/austriaProduct.png';
 import canadaProduct from '../../../assets/images/canadaProduct.png';
@@ -37,10 +37,12 @@ type SourceImageProps = {
   image?: string | null;
   /** A partner without a picture shows his initials. */
   company?: { id: string; name?: string | null } | null;
+  /** His initials without a colour of his own: there is no other partner to tell him from. */
+  isAlone?: boolean;
 };
 
 /** The mark of one source of products; nothing for one without a mark */
-export function SourceImage({ size = 24, country, image, company }: SourceImageProps) {
+export function SourceImage({ size = 24, country, image, company, isAlone = false }: SourceImageProps) {
   const source = image ?? COUNTRY_IMAGES[country ?? ''];
   const square = { width: size, height: size };
   if (source)
@@ -48,14 +50,14 @@ export function SourceImage({ size = 24, country, image, company }: SourceImageP
       <Image source={source} accessibilityLabel={company?.name ?? country ?? ''} contentFit="contain" style={square} />
     );
   if (!company?.name) return null;
-  const backgroundColor = generateColorById(company.id);
+  const backgroundColor = isAlone ? COLOR_NEUTRAL_90 : generateColorById(company.id);
   return (
     <CenterView style={[square, { borderRadius: size, backgroundColor }]}>
       <AppText
         weight="bold"
         aria-hidden
         allowFontScaling={false}
-        style={{ fontSize: Math.round(size / 2.4), color: getInk(backgroundColor) }}
+        style={{ fontSize: Math.round(size / 2.4), color: isAlone ? COLOR_MAIN : getInk(backgroundColor) }}
       >
         {getInitialsFromString(company.name)}
       </AppText>

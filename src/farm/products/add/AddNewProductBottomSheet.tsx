@@ -118,7 +118,7 @@ function LibrarySelectionHeader({ company, onBack }: LibrarySelectionHeaderProps
   const { t } = useIntl();
   return (
     <View style={styles.row}>
-      <SourceImage size={48} image={company.image?.path} company={company} />
+      <SourceImage size={48} image={company.image?.path} company={company} isAlone />
       <View style={styles.texts}>
         <AppText weight="bold" accessibilityRole="header" style={styles.rowTitle}>
           {t('treatments.newTreatmentsAndProducts.selectLibrary.title')}
