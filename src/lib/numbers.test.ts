@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import {
+  dropZeros,
   getMeaningfulPrecision,
   inputToNumber,
   inputToNumberWithPrecisionTwo,
@@ -37,6 +38,11 @@ test.each([
   ['Infinity', 0],
 ])('reads the typed text %j as %d', (text, number) => {
   expect(inputToNumber(text)).toBe(number);
+});
+
+test('leading zeros go, and 200 can be made of 100', () => {
+  const type = (...texts: string[]) => texts.reduce((held, text) => dropZeros(text, held), '');
+  expect([type('0042'), type('0'), type('100', '00', '200')]).toEqual(['42', '0', '200']);
 });
 
 test('where the app writes 1,5, a dose of "1,500" is one and a half on every device', () => {

@@ -65,6 +65,10 @@ export const numberToInput = (value: number): string => String(roundTo(value, 2)
 export const writeInput = (text: string, mark: '.' | ','): string =>
   String(Number(text)) === text ? text.replace('.', mark) : text;
 
+/** What is typed as "0042" are 42 pieces. What gets shorter keeps its zeros: who makes 200 of 100 passes "00". */
+export const dropZeros = (text: string, held: string): string =>
+  text.length < held.length ? text : text.replace(/^0+(?=\d)/, '');
+
 /** Where people write a comma, "2.125 kg" reads as two tonnes. */
 export const showDecimalMark = (mark: '.' | ',', markOfKeys = deviceMark): void => {
   shownMark = mark;

@@ -4,6 +4,7 @@ import { getCountingMode } from '@/farm/harvests/amounts';
 import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { toHarvestBox } from '@/farm/harvests/boxes/logic';
 import { useIntl } from '@/i18n';
+import { dropZeros } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -16,7 +17,7 @@ type AmountProps = { form: Form<HarvestDraft>; inputProps: ReturnType<InputHelpe
 export function Amount({ form, inputProps }: AmountProps) {
   const { t } = useIntl();
   const { values, change } = form;
-  const { box, weight } = values;
+  const { box, pieces, weight } = values;
   const missing = findMissing(values);
   const { countInBoxes, countInPieces } = getCountingMode(values.countingUnit);
   if (countInBoxes)
@@ -45,7 +46,8 @@ export function Amount({ form, inputProps }: AmountProps) {
         whole
         label={t('harvest.registerHarvest.piecesCount')}
         hint={t('harvest.registerHarvest.piecesHint')}
-        {...textField(form, 'pieces')}
+        value={pieces}
+        onChangeText={(text) => change({ pieces: dropZeros(text, pieces) })}
         warning={missing.amount}
       />
     );

@@ -5,6 +5,7 @@ import { HarvestBoxPicker } from '@/farm/harvests/boxes/HarvestBoxPicker';
 import { getBoxSizeUnits, toHarvestBox } from '@/farm/harvests/boxes/logic';
 import type { AmountCheck } from '@/farm/sales/amounts';
 import { useIntl } from '@/i18n';
+import { dropZeros } from '@/lib/numbers';
 import type { InputHelper } from '@/ui/forms/inputs/InputHelper';
 import { type Form, textField } from '@/ui/forms/record/form';
 import { NumberField } from '@/ui/forms/record/NumberField';
@@ -68,7 +69,8 @@ export function Amount({ form, inputProps, check }: AmountProps) {
         label={t('sales.registerSale.piecesCount')}
         hint={hint ?? t('sales.registerSale.piecesHint')}
         invalid={invalid}
-        {...textField(form, 'pieces')}
+        value={values.pieces}
+        onChangeText={(text) => change({ pieces: dropZeros(text, values.pieces) })}
         warning={missing.amount}
       />
     );
