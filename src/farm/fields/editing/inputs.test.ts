@@ -54,6 +54,9 @@ test.each([
   expect(getOptionalDetailValues(stored, isImperial).plantDistance).toBe(plantDistance);
 });
 
+test('whole inches are proposed between plants, too', () =>
+  expect(getOptionalDetailValues(null, true).plantDistance).toBe('35'));
+
 test('a bed of seven feet is seven feet, and stored as it was', () => {
   const variety = makeVariety('Tomato ', { width: 2.1336, sowDate: '2024-03-15T00:00:00' });
   const varieties = getSelectedVarietiesFromField(makeField({ varieties: [variety] }), true);

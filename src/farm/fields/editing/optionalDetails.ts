@@ -3,8 +3,8 @@ import { roundTo } from '@/lib/numbers';
 import type { Field } from '../types';
 import { averageDistanceFromApiFormat } from './units';
 
-/** Metres between plants in a row, shown where a field has no distance of its own */
-const DEFAULT_DISTANCE_BETWEEN_TREES = 0.9;
+/** Between plants in a row, shown where a field has no distance of its own: centimetres, or inches on imperial farms */
+const getUsualPlantDistance = (isImperial: boolean) => (isImperial ? '35' : '90');
 
 /** In the order in which forms show them */
 export const optionalDetailInputs = [
@@ -66,7 +66,7 @@ export function getOptionalDetailValues(
     rowDistance: toText(field?.averageDistanceBetweenRows),
     leafWallArea: field?.leafWallArea ? field.leafWallArea.toFixed(0) : '',
     numberOfPlants: field?.numberOfPlants ? String(field.numberOfPlants) : '',
-    plantDistance: toText(field?.averageDistanceBetweenTreesInRows || DEFAULT_DISTANCE_BETWEEN_TREES),
+    plantDistance: toText(field?.averageDistanceBetweenTreesInRows) || getUsualPlantDistance(isImperial),
     rootstock: field?.rootstock ?? '',
     productionMethod: field?.productionMethod,
     plantSupplier: field?.treeSupplier ?? '',
