@@ -5,6 +5,7 @@ import { useJobStore } from '@/farm/jobDraft/store';
 import { makeTreatmentInput } from '@/farm/jobDraft/treatments';
 import { switchLocale } from '@/i18n/store';
 import { isGrey, press } from '@/lib/testing/press';
+import { wait } from '@/lib/values';
 import { FARMS } from '../../../../backend/features/farms';
 import { FIELDS } from '../../../../backend/features/fields/fields';
 import { draftJob } from '../testing';
@@ -52,6 +53,20 @@ test('a rate is still there after another job was corrected over the step', asyn
   act(planned.resetStore); // the other one has no treatment
   act(() => useJobStore.setState(planned));
   screen.getByDisplayValue('3');
+});
+
+test('growth stages stay, though those of another job come once its editor is closed again', async () => {
+  await draftJob({ fields: ['Plommehagen'] });
+  const other = draft();
+  await draftJob({ fields: ['Eplehagen vest'] });
+  const planned = draft();
+  const { line } = openScreen(ConfigureTreatmentScreen);
+  await screen.findByLabelText('Add Apple (MABSD)');
+  line.delay = 50;
+  act(() => useJobStore.setState(other));
+  act(() => useJobStore.setState(planned));
+  await act(() => wait(100));
+  screen.getByLabelText('Add Apple (MABSD)');
 });
 
 test('where people write 1,5, a proposed rate of "1.125" would be more than a thousand; what is typed stays', async () => {

@@ -13,7 +13,8 @@ export function useBbchStages(categoryIds: readonly string[]) {
   const client = useApolloClient();
   const { currentLocale: locale } = useIntl();
   const key = [locale, ...categoryIds].join(' ');
-  const [answer, setAnswer] = useState<Answer>();
+  const [answers, setAnswers] = useState<Record<string, Answer>>({}); // that of other crops may come late
+  const hold = (answer: Answer) => setAnswers((held) => ({ ...held, [answer.key]: answer }));
 
   const read = async (): Promise<Answer> => {
     try {
@@ -26,7 +27,7 @@ export function useBbchStages(categoryIds: readonly string[]) {
       return { key, error };
     }
   };
-  useEffect(() => void read().then(setAnswer), [key]);
-  const current = answer?.key === key ? answer : undefined; // that of other crops, or in another language, came late
-  return { stages: current?.stages, error: current?.error, retry: async () => setAnswer(await read()) };
+  useEffect(() => void read().then(hold), [key]);
+  const { stages, error } = answers[key] ?? {};
+  return { stages, error, retry: async () => hold(await read()) };
 }
