@@ -33,7 +33,7 @@ export const jobPhotos: Resolvers = {
       const { id, productImages = [] } = jobOf(context, locationId, jobId);
       const photo = saveUpload(store, file);
       store.change(JOBS, id, { productImages: [...productImages, { fileId: photo.id, accountId: callerId }] });
-      return photo;
+      return { ...photo, isOwn: true };
     },
 
     deleteJobProductImage(_, { locationId, jobId, fileId }, context) {
@@ -46,6 +46,9 @@ export const jobPhotos: Resolvers = {
     },
   },
   Job: {
-    productsImages: ({ productImages }, _, { store }) => photosOf(store, productImages),
+    productsImages: ({ productImages = [] }, _, { store, callerId }) =>
+      productImages.flatMap((image) =>
+        photosOf(store, [image]).map((photo) => ({ ...photo, isOwn: image.accountId === callerId })),
+      ),
   },
 };

@@ -1,7 +1,7 @@
 import type { PickedPhoto } from '@/platform/photos';
 
-/** A photo as the server keeps it. */
-export type StoredImage = { id: string; path: string };
+/** A photo as the server keeps it. `isOwn` says whether the user has added it, where that matters. */
+export type StoredImage = { id: string; path: string; isOwn?: boolean | null };
 
 /** One photo of a list that is being edited. It has no remote image until it is on the server. */
 export type ImageAttachment = {

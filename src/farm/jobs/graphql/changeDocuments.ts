@@ -201,6 +201,7 @@ export const UPLOAD_JOB_PRODUCT_IMAGE: TypedDocumentNode<
     uploadJobProductImage(locationId: $locationId, jobId: $jobId, file: $file) {
       id
       path
+      isOwn
     }
   }
 `;

@@ -297,6 +297,7 @@ export const JobFragment = gql`
     productsImages {
       id
       path
+      isOwn
     }
     safetyChecklist {
       name

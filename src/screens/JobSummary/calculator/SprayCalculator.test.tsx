@@ -1,7 +1,10 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
+import { openFarm } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
+import { GET_JOB } from '@/farm/jobs/graphql/documents';
+import { FILES } from '../../../../backend/features/files';
 import { JOBS } from '../../../../backend/features/jobs/records';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { SprayCalculatorScreen } from './SprayCalculatorScreen';
@@ -19,4 +22,18 @@ test('whoever fills his tank sees that the dose was corrected meanwhile, and wha
   await waitFor(() => expect(getRow()).not.toBe(old));
   expect(old).toContain('25.06 kg');
   expect(getRow()).toContain('12.53 kg\n25.06 kg');
+});
+
+test('crew who come back to the tank mix can remove their own photos of batch numbers, and no others', async () => {
+  const { client, store, context } = openFarm('crew');
+  const { id, farmId } = store.first(JOBS, { jobType: 'SPRAYING' })!;
+  const productImages = [context.callerId, 'a colleague'].map((accountId, index) => ({
+    fileId: store.find(FILES)[index].id,
+    accountId,
+  }));
+  store.change(JOBS, id, { productImages });
+  const { data } = await client.query({ query: GET_JOB, variables: { locationId: farmId, jobId: id } });
+  openScreen(SprayCalculatorScreen, { id, productsImages: data?.job?.productsImages }, { person: 'crew' });
+  expect(await screen.findAllByLabelText('Photo')).toHaveLength(2);
+  expect(screen.getAllByLabelText('Delete')).toHaveLength(1);
 });

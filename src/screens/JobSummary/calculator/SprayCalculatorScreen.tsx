@@ -60,8 +60,8 @@ export function SprayCalculatorScreen({ route }: ScreenProps<'SprayCalculator'> 
           <LocationImage
             key={image.localId}
             image={image}
-            // Only farmers and managers remove what others have added. What was taken just now is one's own.
-            removable={canManageFarm || !!image.localImage}
+            // Only farmers and managers remove what others have added. What the server doesn't have yet is one's own.
+            removable={canManageFarm || image.remoteImage?.isOwn !== false}
             confirmBeforeRemove
             onImageRemove={deleteImage}
             onSendAgain={sendAgain}
