@@ -1,4 +1,4 @@
-import { inputToNumber, numberToInput } from '@/lib/numbers';
+import { inputToNumber, separateNumber } from '@/lib/numbers';
 import {
   centimetersToMeters,
   feetToMeters,
@@ -26,7 +26,7 @@ export const distanceFromApiFormat = (metres: number, isImperial: boolean): numb
   isImperial ? metersToFeet(metres) : metres;
 export const getDistanceUnits = (isImperial: boolean) => (isImperial ? UNIT_FEET : UNIT_METERS);
 /** A bed's size as a form shows it, without the noise of the conversion; what is kept and sent stays exact. */
-export const formatBedSize = (size: number | null | undefined): string => (size ? numberToInput(size) : '');
+export const formatBedSize = (size: number | null | undefined): string => separateNumber(size ?? 0, 2);
 
 /**
  * Square metres of leaf wall as a text, for the form. Height and row distance are typed in one unit, so it cancels out.

@@ -92,7 +92,7 @@ function Bed({ variety }: CardProps) {
         )}
         {sides.map((side) => (
           <AppText key={side} style={styles.detail}>
-            {t(`fields.meta.${side}`, { unit })}: {formatBedSize(variety[side]) || 0}
+            {t(`fields.meta.${side}`, { unit })}: {formatBedSize(variety[side])}
           </AppText>
         ))}
       </View>

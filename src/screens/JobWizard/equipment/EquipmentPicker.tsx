@@ -3,7 +3,8 @@ import { type Equipment, normalizeEquipment } from '@/farm/equipment/logic';
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
-import { type Translate, useIntl } from '@/i18n';
+import { type Translate, useDecimalMark, useIntl } from '@/i18n';
+import { writeInput } from '@/lib/numbers';
 import { AddButton } from '@/ui/controls/buttons';
 import { OptionsHeader } from '@/ui/forms/options/OptionsHeader';
 import { AppPicker, type PickerHandle } from '@/ui/forms/pickers/AppPicker';
@@ -12,14 +13,14 @@ import { useMachines } from './useMachines';
 const UNSELECT_ID = 'UNSELECT_ID';
 
 /** "Field sprayer (3000 l) REA", with the rate of a sprayer below */
-function toOption(machine: Equipment, t: Translate) {
+function toOption(machine: Equipment, t: Translate, mark: '.' | ',') {
   const { id, name, size, sizeUnits, rate, rateUnits, externalSource, equipmentType } = normalizeEquipment(machine);
-  const tank = size && sizeUnits && `(${size} ${t(`equipmentUnitsShort.${sizeUnits}`)})`;
+  const tank = size && sizeUnits && `(${writeInput(size, mark)} ${t(`equipmentUnitsShort.${sizeUnits}`)})`;
   const isRated = equipmentType === 'SPRAY_TANK' && rate && rateUnits;
   return {
     id,
     value: [name, tank, externalSource].filter(Boolean).join(' '),
-    secondaryText: isRated ? `${rate} ${t(`equipmentUnitsShort.${rateUnits}`)}` : undefined,
+    secondaryText: isRated ? `${writeInput(rate, mark)} ${t(`equipmentUnitsShort.${rateUnits}`)}` : undefined,
   };
 }
 
@@ -28,6 +29,7 @@ type EquipmentPickerProps = { equipment: JobEquipment; onChange: (equipment: Equ
 /** Changes the chosen machine, or drops it. Where there is none to choose from, it leads to a new one. */
 export function EquipmentPicker({ equipment, onChange }: EquipmentPickerProps) {
   const { t } = useIntl();
+  const mark = useDecimalMark();
   const picker = useRef<PickerHandle>(null);
   const { machines, isLoading, create } = useMachines(onChange);
   const { needsEquipment } = JOB_TYPES[useJobStore((draft) => draft.jobType)];
@@ -44,7 +46,7 @@ export function EquipmentPicker({ equipment, onChange }: EquipmentPickerProps) {
       formatValue={() => equipment.name ?? ''}
       data={[
         ...(needsEquipment ? [] : [{ id: UNSELECT_ID, value: t('profile.equipment.noEquipment') }]),
-        ...machines.map((machine) => toOption(machine, t)),
+        ...machines.map((machine) => toOption(machine, t, mark)),
       ]}
       onChange={(id) => onChange(machines.find((machine) => machine.id === id))}
       onPress={() => {

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { type Equipment, normalizeEquipment } from '@/farm/equipment/logic';
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
-import { useIntl } from '@/i18n';
+import { useDecimalMark, useIntl } from '@/i18n';
+import { writeInput } from '@/lib/numbers';
 import { AppText } from '@/ui/AppText';
 import { Radio } from '@/ui/controls/selection';
 import { COLOR_BLACK_60 } from '@/ui/theme';
@@ -12,6 +13,7 @@ type EquipmentListItemProps = { equipment: Equipment; onHandlePress: (equipment:
 /** A machine with what it holds, a sprayer also with how much it gives */
 export function EquipmentListItem({ equipment, onHandlePress }: EquipmentListItemProps) {
   const { t } = useIntl();
+  const mark = useDecimalMark();
   const { name, size, sizeUnits, rate, rateUnits } = normalizeEquipment(equipment);
   const isSprayer = equipment.equipmentType === 'SPRAY_TANK';
   return (
@@ -24,10 +26,12 @@ export function EquipmentListItem({ equipment, onHandlePress }: EquipmentListIte
       <View style={styles.texts}>
         <AppText style={styles.name}>
           {name}
-          {size && sizeUnits && ` (${size} ${t(`equipmentUnitsFullName.${sizeUnits}`)})`}
+          {size && sizeUnits && ` (${writeInput(size, mark)} ${t(`equipmentUnitsFullName.${sizeUnits}`)})`}
         </AppText>
         {isSprayer && rate && rateUnits && (
-          <AppText style={styles.rate}>{`${rate} ${t(`equipmentUnitsFullName.${rateUnits}`)}`}</AppText>
+          <AppText style={styles.rate}>
+            {writeInput(rate, mark)} {t(`equipmentUnitsFullName.${rateUnits}`)}
+          </AppText>
         )}
       </View>
       <Radio />
