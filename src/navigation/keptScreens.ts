@@ -43,7 +43,8 @@ const write = async (userId: string): Promise<void> => {
 
 async function readScreens(userId: string): Promise<KeptScreen[]> {
   const kept = JSON.parse((await windowStorage.get(KEY)) ?? 'null') as Kept | null;
-  if (kept?.userId !== userId) return []; // that one has signed out in another tab
+  if (kept && kept.userId !== userId) await windowStorage.remove(KEY); // that one has signed out in another tab
+  if (kept?.userId !== userId) return [];
   // In a tab that was duplicated they would make the same records once more.
   const isElsewhere = kept.run !== RUN && (await isClaimed(getClaim(kept.run)));
   return isElsewhere ? [] : kept.screens.filter(({ keptAt }) => Date.now() - keptAt < KEPT_MS);

@@ -3,12 +3,12 @@ import { noop, wait } from '@/lib/values';
 import { analytics } from '@/platform/analytics';
 import { marketing } from '@/platform/marketing';
 import { secureStorage } from '@/platform/secureStorage';
-import { isInstalledAnew, storage } from '@/platform/storage';
+import { forgetWindows, isInstalledAnew, storage } from '@/platform/storage';
 import { supportChat } from '@/platform/supportChat';
 import { isConfirmed } from '@/ui/askToConfirm';
 import { forgetUnsentPhotos, hasUnsentPhotos } from '@/ui/photos/photoList';
 import { CURRENT_LOCATION_STORAGE_KEY } from '../currentFarm/storageKey';
-import { beforeSignOut, getCleanUps } from './atSignOut';
+import { atSignOut, beforeSignOut, getCleanUps } from './atSignOut';
 import { getSubject } from './idToken';
 import { getIdTokenFromStorage, removeStoredTokens } from './tokenStorage';
 
@@ -22,6 +22,7 @@ const LONGEST_WAIT_MS = 10_000;
 let forgetting: Promise<unknown> = Promise.resolve();
 
 beforeSignOut(async () => !(await hasUnsentPhotos()) || isConfirmed('unsentPhotos'));
+atSignOut(forgetWindows);
 
 export async function forgetPreferences(): Promise<void> {
   await Promise.allSettled([storage.remove(...USER_KEYS), secureStorage.remove(REGIONAL_LOGIN_KEY)]);

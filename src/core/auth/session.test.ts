@@ -5,7 +5,7 @@ import { forgetUser } from './leftovers';
 import { getAccessToken, onSignedIn, renewAccessToken, restoreSession, signIn, signOut, useSession } from './session';
 import { AUTH_DATA_STORAGE_KEY } from './tokenStorage';
 
-const { provider, secrets, plain, showAlert } = vi.hoisted(() => {
+const { provider, secrets, plain, showAlert, forgetWindows } = vi.hoisted(() => {
   const makeStorage = () => {
     const held = new Map<string, string>();
     return {
@@ -20,11 +20,16 @@ const { provider, secrets, plain, showAlert } = vi.hoisted(() => {
     secrets: makeStorage(),
     plain: makeStorage(),
     showAlert: vi.fn(),
+    forgetWindows: vi.fn(async () => {}),
   };
 });
 vi.mock('@/platform/identity', () => provider);
 vi.mock('@/platform/secureStorage', () => ({ secureStorage: secrets }));
-vi.mock('@/platform/storage', async (importOriginal) => ({ ...(await importOriginal()), storage: plain }));
+vi.mock('@/platform/storage', async (importOriginal) => ({
+  ...(await importOriginal()),
+  storage: plain,
+  forgetWindows,
+}));
 vi.mock('@/platform/alert', () => ({ showAlert }));
 
 const NOW = Date.parse('2026-05-01T10:00:00Z');
@@ -164,6 +169,18 @@ test.each(['at the provider', 'on its way to the storage'])(
     expect(secrets.held.size).toBe(0);
   },
 );
+
+test('what was typed in a tab goes at its next start when he has signed out in another one, but not when the provider did that', async () => {
+  provider.authorize.mockResolvedValueOnce({ ...tokens('Ola'), idToken: 'Ola' });
+  await signIn({});
+  provider.renewToken.mockResolvedValue(null);
+  await renewAccessToken();
+  await restoreSession();
+  expect(forgetWindows).not.toHaveBeenCalled();
+  await signOut();
+  await restoreSession();
+  expect(forgetWindows).toHaveBeenCalledOnce();
+});
 
 test('a cancelled sign-in says nothing, a failed one does', async () => {
   provider.authorize.mockRejectedValueOnce(Object.assign(new Error(), { code: 'USER_CANCELLED' }));

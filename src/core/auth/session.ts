@@ -5,10 +5,12 @@ import { showAlert } from '@/platform/alert';
 import { untilInFront } from '@/platform/appState';
 import { authorize, renewToken, revokeToken, USER_CANCELLED, type Tokens } from '@/platform/identity';
 import { secureStorage } from '@/platform/secureStorage';
+import { forgetWindows } from '@/platform/storage';
 import { makeRoomFor } from './leftovers';
 import {
   AUTH_DATA_STORAGE_KEY,
   getAuthDataFromStorage,
+  hasSignedOut,
   removeStoredAuthData,
   removeStoredTokens,
   storeAuthDataToStore,
@@ -99,6 +101,8 @@ async function readStored() {
 export async function restoreSession(): Promise<void> {
   const stored = await readStored();
   if (stored) void keep({ ...stored, expiresAt: stored.expiresAt / 1000 }); // an earlier version kept it elsewhere
+  // He did so in another tab: this one began anew, and still has what was typed here.
+  if (!stored && (await hasSignedOut())) await forgetWindows().catch(noop);
   if (stored && stored.expiresAt < Date.now()) await Promise.race([renewAccessToken(), wait(LONGEST_START_MS)]);
   useSession.setState({ isReady: true });
 }

@@ -53,3 +53,6 @@ export async function getAuthDataFromStorage(): Promise<StoredAuthData | undefin
 }
 
 export const getIdTokenFromStorage = (): Promise<string | null> => read(AUTH_DATA_ID_TOKEN).catch(() => null);
+
+/** Whether the last user has left. One whom the provider has signed out, or whose token can't be read now, may come back. */
+export const hasSignedOut = async (): Promise<boolean> => !(await read(AUTH_DATA_ID_TOKEN).catch(() => true));

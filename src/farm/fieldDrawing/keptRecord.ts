@@ -32,6 +32,7 @@ atSignOut(forgetDrawing);
 /** What the user was drawing on this farm when the app ended */
 export async function findDrawing({ userId, farmId }: DrawingOwner): Promise<KeptDrawing | undefined> {
   const drawing = JSON.parse((await windowStorage.get(KEY)) ?? 'null') as KeptDrawing | null;
+  if (drawing && drawing.userId !== userId) forgetDrawing(); // that one has signed out in another tab
   const isHis = drawing?.userId === userId && drawing.farmId === farmId;
   return isHis && Date.now() - drawing.keptAt < KEPT_MS ? drawing : undefined;
 }

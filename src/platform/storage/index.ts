@@ -7,6 +7,8 @@ export { storage };
  * that is closed, the next one that opens goes on with it.
  */
 export { windowStorage } from './windowStorage';
+/** For a browser where nobody is signed in any more: what its windows hold, also those that are closed */
+export { forgetWindows } from './windowStorage';
 export { createWaitingList } from './waitingList';
 /** Whether an iPhone has just got the app. If it had it before, it still holds the secrets, perhaps of somebody else. */
 export { isInstalledAnew } from './installation';

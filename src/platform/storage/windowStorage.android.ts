@@ -7,3 +7,4 @@ export const windowStorage: typeof storage = {
   ...storage,
   set: (key, value) => (value.length < LONGEST ? storage.set(key, value) : storage.remove(key)),
 };
+export const forgetWindows = async (): Promise<void> => {};

@@ -1,1 +1,2 @@
 export { storage as windowStorage } from './storage';
+export const forgetWindows = async (): Promise<void> => {};

@@ -16,9 +16,9 @@ async function openWindow() {
     },
   };
   vi.stubGlobal('navigator', { ...navigator, locks });
-  const { windowStorage } = await import('./windowStorage');
+  const { windowStorage, forgetWindows } = await import('./windowStorage');
   const close = () => held.forEach((owner, name) => owner === self && held.delete(name));
-  return { ...windowStorage, close };
+  return { ...windowStorage, forgetWindows, close };
 }
 
 beforeEach(() => {
@@ -41,5 +41,16 @@ test('what was typed in a window that was closed goes on in the next one, and in
   expect(await last.get('form')).toBe('A tree has died');
   await last.remove('form');
   last.close();
+  expect(await (await openWindow()).get('form')).toBeNull();
+});
+
+test('nothing that was typed in any window is left once the user has signed out in one', async () => {
+  const first = await openWindow();
+  await first.set('form', 'A tree has died');
+  const beside = await openWindow();
+  await beside.set('form', 'Another one');
+  await beside.forgetWindows();
+  expect(await beside.get('form')).toBeNull();
+  first.close();
   expect(await (await openWindow()).get('form')).toBeNull();
 });

@@ -73,3 +73,8 @@ export const windowStorage: Omit<typeof storage, 'keys'> = {
     if (id) keys.forEach((key) => localStorage.removeItem(nameCopy(id, key)));
   },
 };
+
+export async function forgetWindows(): Promise<void> {
+  for (const key of Object.keys(sessionStorage)) if (key !== ID) sessionStorage.removeItem(key);
+  for (const key of Object.keys(localStorage)) if (key.startsWith(PREFIX)) localStorage.removeItem(key);
+}
