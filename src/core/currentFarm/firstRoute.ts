@@ -21,6 +21,7 @@ export function chooseFirstRoute(facts: Facts): FirstRoute | undefined {
   if (mustVerify && facts.isEmailVerified === undefined) return undefined;
   if (mustVerify && !facts.isEmailVerified) return 'EmailVerification';
   if (facts.farmCount === 0) return 'OnboardingNameInput';
-  if (facts.hasCompanyInvitation === undefined) return undefined;
-  return facts.hasCompanyInvitation ? 'EnterpriseHubInvitation' : 'Main';
+  // A company's question is for those who have verified their address.
+  if (facts.isEmailVerified === false || facts.hasCompanyInvitation === false) return 'Main';
+  return facts.isEmailVerified && facts.hasCompanyInvitation ? 'EnterpriseHubInvitation' : undefined;
 }

@@ -34,7 +34,7 @@ test.each([
   ['an unverified address', { isEmailVerified: false }, 'EmailVerification'],
   ['an address that nobody can tell of', { isEmailVerified: undefined }, undefined],
   ['a user of old whose address nobody can tell of', { isEmailVerified: undefined, profileId: '99' }, 'Main'],
-  ['an unverified address of old', { isEmailVerified: false, profileId: '99' }, 'Main'],
+  ['an unverified address of old', { isEmailVerified: false, profileId: '99', hasCompanyInvitation: true }, 'Main'],
   ['an unverified address where nobody has to', { isEmailVerified: false, countUsers: '' }, 'Main'],
   ['a screen that knows better', { isEmailVerified: false, override: 'Main' as const }, 'Main'],
 ])('the first screen of %s', (_, facts, route) => {
