@@ -19,13 +19,16 @@ export interface Outline {
 const CIRCLE_POINTS = 64;
 /** The edge of a wood in a farm register has some hundred. */
 const MOST_CORNERS = 5000;
+/** Square metres. Pastures and woods in a land register are larger than any field that is drawn. */
+const LARGEST_PARCEL = 100_000_000;
 
-export function readOutline({ polygon: rings, circle: drawn }: GeometryInput): Outline {
+export function readOutline({ polygon: rings, circle: drawn }: GeometryInput, isParcel = false): Outline {
   if (!rings === !drawn) throw badInput('An outline is either a polygon or a circle');
   const outline = drawn ? circleOutline(drawn) : polygonOutline(rings!);
   if (areaOf(outline) < MINIMUM_POLYGON_AREA_SQUARE_METERS)
     throw badInput('An outline needs an area, also without its holes');
-  if (!drawn && areaOf(outline) > MAXIMUM_POLYGON_AREA_SQUARE_METERS) throw badInput('No field is as large as this');
+  const largest = isParcel ? LARGEST_PARCEL : MAXIMUM_POLYGON_AREA_SQUARE_METERS;
+  if (!drawn && areaOf(outline) > largest) throw badInput('No field is as large as this');
   return outline;
 }
 

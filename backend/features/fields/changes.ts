@@ -49,7 +49,7 @@ export function addField(store: Store, farmId: string, input: FieldInput): Store
 }
 
 function measure(geometryInput: GeometryInput, { spanishSpec }: FieldInput): Outline & { areaSize: number } {
-  const outline = readOutline(geometryInput);
+  const outline = readOutline(geometryInput, !!spanishSpec);
   const registeredArea = spanishSpec?.surfaceArea ?? 0;
   return { ...outline, areaSize: registeredArea > 0 ? registeredArea : areaOf(outline) };
 }
@@ -148,7 +148,7 @@ export const fieldChanges: Resolvers = {
       if (requireRole(context, locationId).role === 'ADVISOR') return fillGaps(context, held, input);
       const { geometryInput, productiveArea: _unused, wasDrawnWrong, ...details } = input;
       checkDetails(details);
-      const outline = readOutline(geometryInput);
+      const outline = readOutline(geometryInput, !!held.spanishSpec);
       const isRedrawn = !isSame([outline.geometry, outline.geometryHint], [held.geometry, held.geometryHint]);
       if (isRedrawn || input.fieldType !== held.fieldType) refuseDuringJob(context.store, held);
       if (isRedrawn) coverAnew(context.store, locationId, id, outline);

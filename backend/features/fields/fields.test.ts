@@ -66,6 +66,15 @@ test('the server measures what was drawn', async () => {
   expect(parcel.areaSize).toBe(39_876.5);
 });
 
+test('a registered parcel may be larger than anything that is drawn, and can be described anew', async () => {
+  const { create, ask, valley } = openFarm();
+  const geometryInput = { polygon: [square(5000)] };
+  await expect(create({ geometryInput })).rejects.toThrow('as large as this');
+  const { id } = await create({ geometryInput, spanishSpec: { surfaceArea: 24_987_654 } });
+  const input = { name: 'Dehesa', fieldType: 'FIELD', geometryInput };
+  expect((await ask(EDIT, { locationId: valley.id, id, input })).editField).toMatchObject({ areaSize: 24_987_654 });
+});
+
 const onEarth = { geometryInput: { polygon: [square(200)] } };
 const circle = (y: number, radius: number) => ({ geometryInput: { circle: { center: { x: 10, y }, radius } } });
 test.each<[string, object, string]>([

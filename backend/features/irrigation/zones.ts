@@ -18,7 +18,7 @@ function readZone(context: Context, farmId: string, input: IrrigationZoneInput):
   if (geometryInputs.length === 0) throw badInput('A zone needs a boundary');
   if (geometryInputs.length > MOST_AREAS) throw badInput('These are too many areas');
   if (valveId) recordOf(context, VALVES, farmId, valveId);
-  const geometries = geometryInputs.map(readOutline);
+  const geometries = geometryInputs.map((area) => readOutline(area, true)); // whole parcels among them
   const covers = readCovers(geometries, context.store.find(FIELDS, { farmId }));
   return { farmId, name, type, valveId, waterSource, geometries, covers };
 }
