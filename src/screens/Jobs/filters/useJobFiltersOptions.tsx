@@ -92,7 +92,7 @@ export function useJobFiltersOptions({ categoryIds }: JobsFilterValues): JobChoi
       name: 'cause',
       placeholder: CHIP_NAMES.cause,
       all: 'filters.causes.allCauses',
-      options: causes.rows.map(({ name }) => toOption(name)),
+      options: [...new Set(causes.rows.map(({ name }) => name))].map(toOption),
       hasNextPage: causes.hasMore,
       loadMore: causes.loadMore,
       isToCome: causes.loading,
