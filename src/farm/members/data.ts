@@ -38,10 +38,10 @@ export function useHasMembers(skip = false): boolean | undefined {
 }
 
 /** Those by whom notes and hours can be filtered. */
-export function useRegisteredMembers(): readonly LocationMember[] {
+export function useRegisteredMembers(): readonly FarmPerson[] {
   const { isDriver } = useUserData();
   const { data } = useLocationMembersQuery({ variables: { locationId: useLocation()?.id }, skip: isDriver });
-  return data ? getValidMembers(data.members) : emptyArr;
+  return data ? listPeople(getValidMembers(data.members)) : emptyArr;
 }
 
 /** Asks the server who is on the farm now. */

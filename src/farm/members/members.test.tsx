@@ -29,6 +29,16 @@ test.each([
   expect(result.current.hasMembers).toBe(hasMembers);
 });
 
+test('a manager who also advises is offered once to those who filter by people', async () => {
+  const { result, store, client } = await openHook(() => ({ people: useRegisteredMembers() }));
+  await waitFor(() => expect(result.current.people).toHaveLength(4));
+  const { farmId, accountId } = store.first(MEMBERS, { role: 'MANAGER' })!;
+  store.add(MEMBERS, { farmId, accountId, role: 'ADVISOR' });
+  await act(() => client.refetchQueries({ include: 'active' }));
+  expect(result.current.people.map(({ roles }) => roles.join())).toContain('MANAGER,ADVISOR');
+  expect(result.current.people).toHaveLength(4);
+});
+
 async function openMembers() {
   const farm = await openHook(() => ({
     farm: useLocation(),

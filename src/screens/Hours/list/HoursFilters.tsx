@@ -63,7 +63,7 @@ function useEmployeeOptions(): OptionEntry[] {
   const { isDriver } = useUserData();
   const profile = useProfile();
   const { memberMap } = useTeamsData();
-  const members = useRegisteredMembers().filter(({ accountRole }) => accountRole !== AccountRoleEnum.Advisor);
+  const members = useRegisteredMembers().filter(({ roles }) => roles.some((role) => role !== AccountRoleEnum.Advisor));
   const accounts = isDriver ? [profile] : members.map(({ account }) => account);
   const people = [
     ...accounts.map((account) => ({ ...account, __typename: TYPENAME_ACCOUNT }) as const),
