@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAreaFormatter, useLocation } from '@/core/currentFarm';
+import { useAreaFormatter, useLocation, useUserData } from '@/core/currentFarm';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { FieldMap, LocationPoint } from '@/farm/fieldMap';
 import { getFieldAreaSize, hasValidGeometry } from '@/farm/fields/geometry';
@@ -10,7 +10,7 @@ import { useBoxes } from '@/farm/harvests/boxes/data';
 import { toBoxUnit, writeBox } from '@/farm/harvests/boxes/logic';
 import { type FullHarvest, type Harvest, useHarvestById } from '@/farm/harvests/data';
 import { AccountSummary } from '@/farm/members/AccountSummary';
-import { useTeamsData } from '@/farm/teams/data';
+import { useTeams, useTeamsData } from '@/farm/teams/data';
 import { useIntl } from '@/i18n';
 import { dayFromApiFormat } from '@/lib/dates';
 import { separateNumber } from '@/lib/numbers';
@@ -126,11 +126,14 @@ function Amount({ harvest }: { harvest: Harvest }) {
 
 function Details({ harvest }: { harvest: FullHarvest }) {
   const { t } = useIntl();
+  const { isDriver } = useUserData();
+  const { data: teamsOfFarm } = useTeams();
   const { teams } = useTeamsData();
+  const isKnown = !!teamsOfFarm || !isDriver; // which of them he sees
   const { quality, comment, point, images } = harvest;
   const nothing = t('harvest.harvestSummary.noData');
   const texts = [
-    ['teams', writeTeams(harvest, teams)],
+    ['teams', isKnown && writeTeams(harvest, teamsOfFarm ?? [], teams)],
     ['quality', String(quality ?? 0)],
     ['comment', comment],
   ] as const;
