@@ -19,10 +19,8 @@ test('the numbers of other teams are taken, and so are those of the form itself'
     { id: '2', teamMembers: rows('002', '') },
   ] as unknown as Team[];
   expect(getTeamMembersCustomIds(teams)).toEqual(['001', '002']);
-  expect(findDuplicateIds(rows('002', '1', '004', '004', '', ''), getTeamMembersCustomIds(teams, '1'))).toEqual([
-    '002',
-    '004',
-  ]);
+  const edited = rows('A7', '002', '1', '12', '5', '12', '5', 'A7', '', '');
+  expect(findDuplicateIds(edited, getTeamMembersCustomIds(teams, '1'))).toEqual(['5', '12', 'A7', '002']);
 });
 
 test('a dragged crew keeps whom somebody else has added, and loses whom he has taken out', () => {

@@ -39,8 +39,9 @@ export function getNextCustomId(usedIds: readonly string[], rows: readonly Numbe
   return String(Math.floor(Math.max(0, ...numbers)) + 1).padStart(3, '0');
 }
 
-/** The numbers of these rows that somebody else has too */
+/** The numbers of these rows that somebody else has too: 5 and 12 before all that are written like 001 or A7 */
 export function findDuplicateIds(rows: readonly Numbered[], usedIds: readonly string[]): string[] {
   const own = getCustomIds(rows);
-  return [...new Set(own.filter((id, index) => usedIds.includes(id) || own.indexOf(id) !== index))];
+  const isDuplicate = (id: string) => usedIds.includes(id) || own.indexOf(id) !== own.lastIndexOf(id);
+  return Object.keys(Object.fromEntries(own.filter(isDuplicate).map((id) => [id, true]))); // objects have that order
 }
