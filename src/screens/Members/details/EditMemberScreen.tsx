@@ -38,7 +38,7 @@ export function EditMemberScreen({
       async () => isAdvisor && saveCrops(),
       'errors.updateUserFieldCategory.message',
       () => {
-        tellSaved(name);
+        if (isAdvisor) tellSaved(name);
         navigation.goBack();
       },
     );
