@@ -5,15 +5,23 @@ import type { IrrigationZone } from '@/farm/irrigation/data';
 import { IRRIGATION_SYSTEMS } from '@/farm/irrigation/systems';
 import { makeDrawnInput, pickFields, type ZoneChanges } from '@/farm/irrigation/zoneInput';
 import { useIntl } from '@/i18n';
-import { getFieldsRegion } from '@/lib/geometry';
+import { getFieldByCoords, getFieldCenter, getFieldsRegion } from '@/lib/geometry';
 import { NavigationPlate } from '@/ui/controls/NavigationPlate';
 import { BoundariesIcon, FieldIdIcon, IrrigationIcon, ValveSmallIcon } from '@/ui/icons';
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
-/** The fields that a zone was made of, in its own order */
-const findFieldsOfZone = ({ geometries }: Pick<IrrigationZone, 'geometries'>, fields: readonly Field[]) =>
-  geometries.flatMap(({ geometry }) => fields.find((field) => isGeometriesEqual(field.geometry, geometry)) ?? []);
+/** The fields that a zone was made of, in its own order. One that was redrawn since still lies there. */
+const findFieldsOfZone = ({ geometries }: Pick<IrrigationZone, 'geometries'>, fields: readonly Field[]) => [
+  ...new Set(
+    geometries.flatMap(
+      (outline) =>
+        fields.find(({ geometry }) => isGeometriesEqual(geometry, outline.geometry)) ??
+        getFieldByCoords(getFieldCenter(outline), fields) ??
+        [],
+    ),
+  ),
+];
 
 type IrrigationSummaryFormProps = {
   zone: IrrigationZone;

@@ -121,6 +121,19 @@ test('a zone made of a field with a pond keeps the pond when its boundary is sav
   expect(getStored()!.geometries).toEqual([withPond]);
 });
 
+test('a field that was redrawn since stays in its zone, with its new border once that is saved', async () => {
+  const { edit, getStored, store, client } = await openZone('Orchard');
+  const { geometries } = getStored()!;
+  const field = store.find(FIELDS).find(({ geometry }) => isGeometriesEqual(geometry, geometries[1].geometry))!;
+  const geometry = field.geometry.map((ring) => ring.map(({ x, y }) => ({ x: x + 0.0001, y })));
+  store.change(FIELDS, field.id, { geometry });
+  await act(() => client.refetchQueries({ include: 'active' }));
+  const { selectedFieldsIds, onFieldsSave } = await edit('Zone boundary');
+  await act(() => onFieldsSave(selectedFieldsIds));
+  const [first, , last] = geometries;
+  expect(getStored()!.geometries).toEqual([first, { ...geometries[1], geometry }, last]);
+});
+
 test('a zone that can’t be deleted stays, and says so', async () => {
   const { line, went, getStored, client } = await openZone();
   const remove = async () => {
