@@ -1,4 +1,4 @@
-import type { TypedDocumentNode } from '@apollo/client';
+import type { ApolloClient, TypedDocumentNode } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import type { DoneAt } from '@/lib/steadyClock';
 import { useLocation } from './currentFarm';
@@ -71,6 +71,12 @@ export type Subject = keyof typeof ROOT_FIELDS;
 
 /** Options of a mutation after which whatever shows these subjects is read again: `useMutation(…, makesStale('causes'))` */
 export const makesStale = (...subjects: Subject[]) => readAgain(...subjects.flatMap((subject) => ROOT_FIELDS[subject]));
+
+/** Reads again whatever shows these subjects, after a change that is saved already: nobody waits for it. */
+export function readStale(client: ApolloClient, ...subjects: Subject[]): void {
+  const { update: updateCache, onQueryUpdated } = makesStale(...subjects);
+  void client.refetchQueries({ updateCache, onQueryUpdated });
+}
 
 /**
  * A hook that gives the function for one change of the farm, with all that it makes stale. The function takes what the

@@ -1,7 +1,7 @@
 import type { ApolloCache } from '@apollo/client';
 import { useApolloClient, useMutation, useQuery } from '@apollo/client/react';
 import { useEffect, useMemo, useState } from 'react';
-import { makesStale } from '@/core/change';
+import { readStale } from '@/core/change';
 import { useLocation, useLocationsContext, useLocationType } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { useKeepFresh } from '@/core/graphql/useKeepFresh';
@@ -172,8 +172,7 @@ export const removeFromLists = (cache: ApolloCache, id: string) =>
 /** Doses, warnings about products, irrigation zones and costs go by what is known of a field. */
 function useReadWhatFollows() {
   const client = useApolloClient();
-  const { update: updateCache, onQueryUpdated } = makesStale('jobs', 'labels', 'zones', 'stock', 'economics');
-  return () => void client.refetchQueries({ updateCache, onQueryUpdated });
+  return () => readStale(client, 'jobs', 'labels', 'zones', 'stock', 'economics');
 }
 export const useCreateField = () => useMutation(CREATE_FIELD, { onCompleted: useReadWhatFollows() });
 export const useEditField = () =>

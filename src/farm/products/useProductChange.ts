@@ -1,13 +1,11 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useMutation } from '@apollo/client/react';
-import { makesStale } from '@/core/change';
+import { readStale } from '@/core/change';
 import { readJobsOnScreen } from '@/core/graphql/jobsOnScreen';
 import { withRecordKey, type RecordKey } from '@/core/graphql/recordKeys';
 import { ownerVariables, useOwner, type Owner } from '@/core/owner';
 import { wait } from '@/lib/values';
 import { readFieldsAgain } from '../fields/readAgain';
-
-const { update: updateCache, onQueryUpdated } = makesStale('products', 'offers', 'labels', 'jobs');
 
 type OwnVariables<Variables> = Omit<Variables, 'locationId' | 'accountId'>;
 
@@ -25,7 +23,7 @@ export function useProductChange<Data, Variables extends OperationVariables>(
     const variables = { ...ownVariables, ...ownerVariables(owner) } as unknown as Variables;
     const { data } = await change({ variables, ...withRecordKey(key) });
     if (delay) await wait(delay);
-    void client.refetchQueries({ updateCache, onQueryUpdated });
+    readStale(client, 'products', 'offers', 'labels', 'jobs');
     if ('locationId' in variables) {
       readFieldsAgain(client, String(variables.locationId), false); // a label closes them
       readJobsOnScreen(client);

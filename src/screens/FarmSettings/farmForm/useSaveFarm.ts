@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { makesStale } from '@/core/change';
+import { readStale } from '@/core/change';
 import { useUpdateLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 
@@ -9,7 +9,6 @@ export function useSaveFarm() {
   const updateLocation = useUpdateLocation();
   return async (input: Api.LocationInput): Promise<void> => {
     await updateLocation(input);
-    const { update, onQueryUpdated } = makesStale('offers', 'jobs', 'notes', 'hours', 'harvests', 'sales', 'economics');
-    void client.refetchQueries({ updateCache: update, onQueryUpdated });
+    readStale(client, 'offers', 'jobs', 'notes', 'hours', 'harvests', 'sales', 'economics');
   };
 }
