@@ -28,8 +28,8 @@ const useKeyboardHeight = () => useSyncExternalStore(subscribe, getKeyboardHeigh
 
 export const useKeyboardShown = (): boolean => useKeyboardHeight() > 0;
 
-/** A dialog of the browser takes the focus by itself, and the keyboard goes with it. */
-export const dismissKeyboard = (): void => undefined;
+/** Tells whether somebody was typing. What is opened or pressed takes the focus by itself, and the keyboard goes with it. */
+export const dismissKeyboard = (): boolean => getKeyboardHeight() > 0;
 
 /** Fills its parent, and ends at the top of the keyboard while that is shown. */
 export function KeyboardFreeArea({ children }: PropsWithChildren) {

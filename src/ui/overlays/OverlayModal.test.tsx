@@ -15,7 +15,12 @@ test('only a tap beside the card and the back action ask to close', () => {
   );
   fireEvent.click(screen.getByText('The track ends here.'));
   fireEvent.click(screen.getByText('Finish the job?'));
+  const page = vi.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(664);
+  vi.stubGlobal('visualViewport', { width: 390, height: 328 });
+  fireEvent.click(screen.getByTestId('backdrop')); // puts a phone's keyboard away
   expect(close).not.toHaveBeenCalled();
+  vi.unstubAllGlobals();
+  page.mockRestore();
   fireEvent.click(screen.getByTestId('backdrop'));
   expect(close).toHaveBeenCalledOnce();
   fireEvent.keyUp(document, { key: 'Escape' });

@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import Animated, { type CSSAnimationProperties } from 'react-native-reanimated';
 import { AppText, BAR_TEXT } from '../AppText';
+import { dismissKeyboard } from '../keyboard';
 import { CenterView, SafeScreenContainer } from '../layout';
 import { enterTiming } from './motion';
 import { COLOR_BLACK_12, COLOR_BLACK_38, COLOR_WHITE, elevation } from '../theme';
@@ -63,12 +64,14 @@ export function OverlayModal({
       </AppText>
     </View>
   );
+  /** While a phone's keyboard is open, a tap beside the card is meant for it: what was typed would be lost. */
+  const leave = () => dismissKeyboard() || rest.onRequestClose?.(undefined as never);
   return (
     <WindowLayer {...rest}>
       <Animated.View style={[styles.dimmed, fadeIn]}>
         <SafeScreenContainer keyboardAware={keyboardAware}>
           <CenterView style={styles.room}>
-            <Backdrop onPress={() => rest.onRequestClose?.(undefined as never)} />
+            <Backdrop onPress={leave} />
             <Animated.View style={[styles.card, growIn, { maxWidth }]}>
               <View style={styles.clip}>
                 {hasOwnScroll ? (

@@ -35,9 +35,9 @@ type FormProps = {
 export const SpecifyFieldOptionsModal = ({ visible, ...form }: FormProps & { visible: boolean }) => {
   const { t } = useIntl();
   return (
-    // Only its buttons close it: a press beside it, to put the keyboard away, would lose what was typed.
     <OverlayModal
       visible={visible}
+      onRequestClose={form.onRequestClose}
       title={t(getMissingDataTexts(form.unit).title)}
       bodyStyle={null}
       hasOwnScroll

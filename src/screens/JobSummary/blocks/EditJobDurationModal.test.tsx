@@ -18,8 +18,8 @@ test('hours that are no number hold the duration up', () => {
   submit();
   expect(update).not.toHaveBeenCalled();
   type('1,5');
-  fireEvent.click(screen.getByTestId('backdrop')); // puts a phone's keyboard away
-  expect(close).not.toHaveBeenCalled();
+  fireEvent.keyUp(document, { key: 'Escape' });
+  expect(close).toHaveBeenCalledOnce();
   submit();
   expect(update).toHaveBeenCalledExactlyOnceWith(5460);
 });

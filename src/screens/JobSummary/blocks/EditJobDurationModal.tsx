@@ -18,8 +18,13 @@ type FormProps = {
 export function EditJobDurationModal({ visible, ...form }: FormProps & { visible: boolean }) {
   const { t } = useIntl();
   return (
-    // Only its buttons close it: a press beside it, to put the keyboard away, would lose what was typed.
-    <OverlayModal visible={visible} title={t('jobs.editJobDuration.title')} bodyStyle={null} keyboardAware>
+    <OverlayModal
+      visible={visible}
+      onRequestClose={form.closeJobDurationModal}
+      title={t('jobs.editJobDuration.title')}
+      bodyStyle={null}
+      keyboardAware
+    >
       <DurationForm {...form} />
     </OverlayModal>
   );

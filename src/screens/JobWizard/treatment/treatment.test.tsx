@@ -129,7 +129,6 @@ test('a rate by plant waits for the number of plants, which is kept with the fie
   await type('Total number of plants, Jordbærbakken', '11 999,5');
   expect(isGrey(screen.getByRole('button', { name: 'Save' }))).toBe(true); // there is no half plant
   await type('Total number of plants, Jordbærbakken', '12 000');
-  fireEvent.click(screen.getByTestId('backdrop')); // puts a phone's keyboard away
   expect(screen.queryByLabelText('Total number of plants, Eplehagen vest')).toBeNull();
   line.isCut = true;
   await press('Save');
