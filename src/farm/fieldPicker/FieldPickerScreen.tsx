@@ -80,9 +80,9 @@ export function FieldPickerScreen({
   const selected = picked.filter(isThere);
   const toggle = (field: Field) => setSelected((current) => toggleField(current, field, multiple));
   const fits = getCompatibility(commonCategoryAndVarietiesOnly ? selected : []);
-  /** What is selected can always be taken out again. */
+  /** Of several, what is selected can always be taken out again. */
   const getGreyReason = (field: Field) =>
-    selected.some(({ id }) => id === field.id)
+    multiple && selected.some(({ id }) => id === field.id)
       ? undefined
       : (getDisabledReason?.(field) ?? (fits(field) ? undefined : t('jobs.selectField.sameVarietyRequired')));
 

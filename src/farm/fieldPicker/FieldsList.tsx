@@ -1,8 +1,8 @@
 import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useIntl } from '@/i18n';
-import { emptyArr } from '@/lib/values';
 import { useCurrentDay } from '@/platform/appState/useCurrentDay';
 import { FAB_MARGIN, PRIMARY_TEXT_BUTTON_HEIGHT } from '@/ui/controls/floatingButtons';
 import { COLUMN, Divider } from '@/ui/layout';
@@ -16,12 +16,14 @@ import { SelectableField } from './SelectableField';
 export function FieldsList({ fields, selected, getGreyReason, getDisabledReason, isChecking, onToggle }: FieldChoice) {
   const { t } = useIntl();
   const today = useCurrentDay();
+  // For the spinner, and for the reasons that come when it goes: no field moves under the finger.
+  const [keepsRoom] = useState(isChecking);
   // The last field can be scrolled clear of the floating button.
   const paddingBottom = useSafeAreaInsets().bottom + PRIMARY_TEXT_BUTTON_HEIGHT + 2 * FAB_MARGIN;
   return (
     <View style={styles.list}>
       <FlashList
-        data={isChecking ? emptyArr : fields} // a field would move, and maybe turn grey, under the finger
+        data={fields}
         extraData={selected}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
@@ -32,19 +34,19 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
             disabledReason={getDisabledReason?.(item)}
             isHazardous={isFieldHazardous(item, today)}
             onSelect={onToggle}
+            style={keepsRoom && styles.withReason}
           />
         )}
         ItemSeparatorComponent={Divider}
+        ListHeaderComponent={
+          keepsRoom ? <View style={styles.checking}>{isChecking && <Spinner size="small" />}</View> : null
+        }
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[COLUMN, { paddingBottom }]}
         ListEmptyComponent={
-          isChecking ? (
-            <Spinner size="small" style={styles.checking} />
-          ) : (
-            <NoData isFiltered title={t('fields.emptyFilteredList.title')} style={styles.noData}>
-              {t('fields.emptyFilteredList.message')}
-            </NoData>
-          )
+          <NoData isFiltered title={t('fields.emptyFilteredList.title')} style={styles.noData}>
+            {t('fields.emptyFilteredList.message')}
+          </NoData>
         }
       />
     </View>
@@ -53,6 +55,7 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: FIELD_FILTER_HEIGHT },
-  checking: { margin: 12 },
+  checking: { justifyContent: 'center', height: 44 },
+  withReason: { minHeight: 84 },
   noData: { marginVertical: 48 },
 });

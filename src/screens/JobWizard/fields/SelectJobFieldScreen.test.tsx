@@ -1,4 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { ApolloLink } from '@apollo/client';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { mergeMap, ReplaySubject } from 'rxjs';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
@@ -7,12 +9,25 @@ import { SelectJobFieldScreen } from './SelectJobFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
 
-test('a field to sow is listed once it is known whether it can be: it would move under the finger', async () => {
+test('a field to sow can be pressed before it is known whether it can be, and stays in its place once it is', async () => {
   useJobStore.getState().setJobType('SOW_PLANT');
-  const { client, line, sent } = openScreen<'SelectJobField'>(SelectJobFieldScreen, {});
-  Object.defineProperty(line, 'delayBack', { get: () => (sent.at(-1) === 'GetActiveSowPlantJobs' ? 2000 : 0) });
+  const { client, went } = openScreen<'SelectJobField'>(SelectJobFieldScreen, { multiple: false });
+  const isTime = new ReplaySubject<void>();
+  const wait = new ApolloLink((operation, forward) =>
+    operation.operationName === 'GetActiveSowPlantJobs'
+      ? isTime.pipe(mergeMap(() => forward(operation)))
+      : forward(operation),
+  );
+  client.setLink(wait.concat(client.link));
   fireEvent.click(await screen.findByRole('button', { name: 'View list' }));
-  expect(isGrey(await screen.findByRole('checkbox', { name: /Utsikten/ }, { timeout: 5000 }))).toBe(true);
+  const field = await screen.findByRole('checkbox', { name: /Utsikten/ });
+  const spinnerRoom = screen.getByRole('progressbar').parentElement!;
+  fireEvent.click(field);
+  expect(went).toEqual([['ConfigureSowPlant']]);
+  isTime.next();
+  isTime.complete();
+  await waitFor(() => expect(isGrey(field)).toBe(true)); // he comes back, and can't go on with it again
+  expect(spinnerRoom.isConnected).toBe(true);
   await act(async () => void client.refetchQueries({ include: 'active' })); // as after a driver's press has gone up
   expect(screen.getByRole('checkbox', { name: /Utsikten/ })).toBeTruthy();
 });
