@@ -57,7 +57,7 @@ export function CausePickerByFullItem({
     onChange?.(cause);
     close();
   };
-  /** Until an answer comes, the list shows what was found for the text before. */
+  /** Where several can be ticked, it only closes. Until an answer comes, the list shows what was found for the text before. */
   const chooseOnlyHit = () => {
     if (list.rows.length === 1 && matchesQuery(list.rows[0].name, searchValue.trim())) choose(list.rows[0]);
   };
@@ -89,7 +89,7 @@ export function CausePickerByFullItem({
           <OptionsSearchRow
             value={searchValue}
             onChangeText={setSearchValue}
-            onSubmitEditing={onMultipleChange ? undefined : chooseOnlyHit} // of several, each is ticked
+            onSubmitEditing={chooseOnlyHit}
             placeholder={t('causes.causesPicker.searchPlaceholder')}
           />
         </>

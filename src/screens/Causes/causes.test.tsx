@@ -127,7 +127,7 @@ test('several causes are picked one by one, and a second tap takes one out again
   await press('Aphids');
   await press('Apple scab');
   await press('Aphids');
+  fireEvent.keyDown(await searchForScab(), { key: 'Enter' });
+  expect(hideOptions).toHaveBeenCalledOnce();
   expect(screen.getByRole('status').textContent).toBe('Apple scab');
-  fireEvent.keyDown(await searchForScab(), { key: 'Enter' }); // puts a phone's keyboard away
-  expect(hideOptions).not.toHaveBeenCalled();
 });
