@@ -20,6 +20,7 @@ import {
 } from '@/farm/stock/data';
 import { useInventoryMovementStore } from '@/farm/stock/movement';
 import { switchLocale } from '@/i18n/store';
+import { closeLayers } from '@/lib/openLayers';
 import { click, isGrey, press } from '@/lib/testing/press';
 import { toMoment } from '../../../backend/days';
 import { FARMS } from '../../../backend/features/farms';
@@ -73,6 +74,8 @@ test('the first purchase on a farm without a currency settles it, and is booked 
   await waitFor(() => expect(isGrey(screen.getAllByText('Save').at(-1)!)).toBe(false));
   click(screen.getAllByText('Save').at(-1)!);
   fireEvent.click(screen.getAllByText('Save').at(-1)!);
+  act(() => closeLayers()); // he taps a message
+  expect(screen.queryByText("Set farm's currency")).toBeNull();
   await waitFor(() => expect(went).toEqual([['ProductInventory', { defaultTab: 'PURCHASED' }]]));
   expect(store.get(FARMS, farmId)).toMatchObject({ currency: 'NOK', name: 'New name' });
   expect(purchases()).toMatchObject([{ amount: 2, unit: 'KILOGRAM', packages: { price: 120 }, currency: 'NOK' }]);

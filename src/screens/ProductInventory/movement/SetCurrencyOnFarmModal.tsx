@@ -41,7 +41,7 @@ export function SetCurrencyOnFarmModal({ visible, currency, close, onAccept }: S
     <OverlayModal
       visible={visible}
       title={t('inventoryMovement.farmCurrencyModal.title')}
-      onRequestClose={() => saving || close()}
+      onRequestClose={close}
       footer={
         <ModalButtons>
           <ModalButton secondary disabled={saving} onPress={close}>
