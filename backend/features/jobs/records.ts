@@ -135,10 +135,16 @@ export interface JobSowPlantRecord {
   addedIds?: string[];
   /** What grew on the field when the job was planned: what is gone of it, the job removes. */
   plannedOn?: VarietyRecord[];
+  /** All that was to grow. Once the job is done, `varieties` are what came of it. */
+  planned?: VarietyRecord[];
   /** Those that it has sown. */
   sownIds?: string[];
   /** What the field was until then. */
   before?: Pick<FieldRecord, 'fieldType' | 'varieties'>;
+  /** When people have told of it: its day may have been corrected since. */
+  toldAt?: string;
+  /** Whether something younger grew there already: then it has changed nothing. */
+  isPast?: boolean;
 }
 
 export interface JobReviewRecord {

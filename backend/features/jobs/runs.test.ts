@@ -534,6 +534,48 @@ test('of two sowings side by side, either may be the first: who deletes one keep
   expect(names()).toEqual(['Asterix', 'Zebra']);
 });
 
+test('what is sown beside one of two seeds stays when its day is corrected to one before both', async () => {
+  const { manager, field, sow, plan } = sowWheat();
+  await sow();
+  const kept = { ...wheat, percentage: 20 };
+  for (const name of ['Rye', 'Oats']) {
+    const { id } = await plan(kept, { ...kept, name });
+    await manager.finishJob(id);
+    if (name === 'Oats') await manager.editCompletedDate(id, `${addDays(today, -9)}T10:00:00`);
+  }
+  expect(field().varieties.map(({ name }) => name)).toEqual(['Asterix', 'Zebra', 'Oats']);
+});
+
+test("last week's sowing, noted while this morning's had no signal, has that beside it", async () => {
+  const { manager, fieldId, field, plan } = sowWheat();
+  const { id } = await plan();
+  const rye = { ...wheat, name: 'Rye', percentage: 100 };
+  const seed = { amount: 180, unit: 'KG_PER_HECTARE' as const };
+  const noted = await manager.createJob({
+    jobType: 'SOW_PLANT',
+    fields: [fieldId],
+    sowPlant: { seed, varieties: [rye] },
+  });
+  await manager.finishJob(noted.id);
+  await manager.editCompletedDate(noted.id, `${addDays(today, -7)}T10:00:00`);
+  await manager.ask(FINISH, { farm: manager.farm, id }, { agoMs: 5 * MINUTE });
+  expect(field().varieties.map(({ name }) => name)).toEqual(['Rye', 'Zebra']);
+});
+
+test('of sowings that were stored before their plans were kept, a corrected day takes none from the field', async () => {
+  const { manager, field, sow, plan } = sowWheat();
+  const first = await sow();
+  const second = await plan({ ...wheat, percentage: 20 }, { ...wheat, name: 'Rye', percentage: 20 });
+  await manager.finishJob(second.id);
+  await manager.editCompletedDate(second.id, `${addDays(today, -9)}T10:00:00`);
+  for (const { id } of [first, second]) {
+    const { planned: _, toldAt: __, ...sowPlant } = manager.stored(id)!.sowPlant!;
+    manager.store.change(JOBS, id, { sowPlant });
+  }
+  await manager.editCompletedDate(second.id, `${addDays(today, -5)}T10:00:00`);
+  expect(field().varieties.map(({ name }) => name)).toEqual(['Asterix', 'Zebra', 'Rye']);
+});
+
 test('what somebody has entered on the field since stays when an older sowing gets its right day', async () => {
   const { manager, field, sow, edit } = sowWheat();
   const present = await sow();
@@ -561,6 +603,8 @@ test.each([
     expect((await manager.job(jobs[0].id)).fields).toMatchObject([
       { varieties: [{ name: 'Asterix' }, { name: 'Zebra' }] },
     ]);
+    await manager.deleteJob(jobs[0].id);
+    expect(print()).toEqual(['Asterix 60', 'Rye 40']);
     await edit(() => [{ ...wheat, name: 'Mustard', percentage: 100 }]);
     await finish(jobs[2].id, 1);
     expect(print()).toEqual(['Mustard 100']);

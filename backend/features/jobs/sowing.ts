@@ -1,5 +1,9 @@
-import { isSame, type VarietyRecord } from '../fields/fields';
-import type { JobSowPlantRecord } from './records';
+import { addDays, dayAt, startOfDay } from '../../days';
+import { all, has, hasOneOf, isAtLeast, isOneOf } from '../../store/search';
+import type { Store, Stored } from '../../store/store';
+import { FARMS } from '../farms';
+import { FIELDS, isSame, type FieldRecord, type VarietyRecord } from '../fields/fields';
+import { JOBS, type JobRecord, type JobSowPlantRecord } from './records';
 
 /** Beds of a greenhouse may grow the same. */
 export const isSameVariety = (
@@ -44,4 +48,128 @@ export function growAfter(present: VarietyRecord[], sowPlant: JobSowPlantRecord)
   const left = without(without(present, removed), added);
   const grown = scale(left, 100 - sumUp(added)).filter(({ percentage }) => percentage !== 0);
   return [...grown, ...added];
+}
+
+type Growth = NonNullable<JobSowPlantRecord['before']>;
+
+/** What people tell of a field: that something was sown there, or what they have entered by hand */
+type Told = Stored<JobRecord> | Growth;
+
+const isAmong = (varieties: VarietyRecord[], { id }: VarietyRecord) => varieties.some((one) => one.id === id);
+
+const seedsOf = ({ varieties, sownIds = [] }: JobSowPlantRecord) => varieties.filter(({ id }) => sownIds.includes(id));
+
+const growthAfter = ({ before, newFieldType, varieties, isPast }: JobSowPlantRecord): Growth =>
+  isPast ? before! : { fieldType: newFieldType ?? before!.fieldType, varieties };
+
+/** What a sowing makes of a field that was so until then */
+function sowOn(before: Growth, sowPlant: JobSowPlantRecord, sowDate: string): JobSowPlantRecord {
+  const { planned = sowPlant.varieties } = sowPlant;
+  const former = [...before.varieties];
+  const sownIds: string[] = [];
+  const varieties = growAfter(before.varieties, { ...sowPlant, varieties: planned }).map((variety) => {
+    // Last year's barley, sown again, is new.
+    const index = sowPlant.addedIds?.includes(variety.id)
+      ? -1
+      : former.findIndex((held) => isSameVariety(held, variety));
+    if (index >= 0) {
+      const [held] = former.splice(index, 1);
+      return { ...variety, id: held.id, sowDate: held.sowDate };
+    }
+    sownIds.push(variety.id);
+    return { ...variety, sowDate };
+  });
+  return { ...sowPlant, planned, varieties, sownIds, before };
+}
+
+/** What was entered by hand stays, but for seeds that were a mistake, if nobody has changed them. */
+function enterOn(before: Growth, entered: Growth, mistakes: VarietyRecord[]): Growth {
+  const isGone = (one: VarietyRecord) => mistakes.some((seed) => isSame(seed, one)) && !isAmong(before.varieties, one);
+  return { ...entered, varieties: entered.varieties.filter((one) => !isGone(one)) };
+}
+
+const isDoneThere = ({ farmId, fieldIds }: JobRecord) =>
+  all([isOneOf('farmId', [farmId]), isOneOf('jobStatus', ['COMPLETED']), hasOneOf('fieldIds', [fieldIds[0]])]);
+
+/** Whether the field was harvested since something was sown there */
+function wasHarvested(store: Store, job: JobRecord): boolean {
+  const { timeZone } = store.get(FARMS, job.farmId)!;
+  const nextDay = startOfDay(timeZone, addDays(dayAt(timeZone, job.completedDate!), 1)); // until then the old crop is harvested
+  const isHarvest = all([isDoneThere(job), isOneOf('jobType', ['HARVEST']), isAtLeast('completedDate', nextDay)]);
+  return store.search(JOBS, isHarvest).length > 0;
+}
+
+/** All that was told of the field of a sowing, in its order. What no sowing has made of it was entered by hand. */
+function findHistory(store: Store, job: Stored<JobRecord>, held: Stored<JobRecord>, field: FieldRecord): Told[] {
+  const toldAt = ({ sowPlant, completedDate }: JobRecord) => sowPlant!.toldAt ?? completedDate!;
+  const ids = store.search(JOBS, all([isDoneThere(job), has('sowPlant.before')]));
+  const others = ids.flatMap((id) => (id === job.id ? [] : store.get(JOBS, id)!));
+  // A new one comes after those of earlier days, also where people have told of them only since it was done.
+  const earlier = others.filter((one) => !job.sowPlant!.before && one.completedDate! < job.completedDate!);
+  const own = { ...job, sowPlant: { ...job.sowPlant!, toldAt: [held, ...earlier].map(toldAt).toSorted().at(-1)! } };
+  const sowings = [own, ...others].toSorted(
+    (a, b) => toldAt(a).localeCompare(toldAt(b)) || Number(a.completionId ?? a.id) - Number(b.completionId ?? b.id),
+  );
+  const present: Growth = { fieldType: field.fieldType, varieties: field.varieties };
+  const isReplanted = field.replantedAt && field.replantedAt > toldAt(own);
+  const history: Told[] = [];
+  let grown: Growth | undefined;
+  for (const [index, { sowPlant }] of sowings.entries()) {
+    // A new one may be heard of late: others have sown there since, or entered something.
+    const next = sowings[index + 1]?.sowPlant!.before ?? present;
+    const before = sowPlant!.before ?? (isReplanted ? grown : next);
+    if (before && !isSame(before, grown)) history.push(before);
+    history.push(sowings[index]);
+    grown = sowPlant!.before ? growthAfter(sowPlant!) : before;
+  }
+  return isSame(present, grown) ? history : [...history, present];
+}
+
+/**
+ * Lays all that was told of a field over one another anew, once a sowing there is done, has got another day than it had in
+ * `held`, or is deleted as a mistake. It goes by the order of telling: each was planned on what people knew by then, also
+ * where its day is corrected later.
+ */
+export function growAnew(store: Store, job: Stored<JobRecord> | null, held?: Stored<JobRecord>): Stored<JobRecord> {
+  const own = (job ?? held)!;
+  const field = store.get(FIELDS, own.fieldIds[0]);
+  if (!field || !own.sowPlant || (held && !own.sowPlant.before) || (!job && wasHarvested(store, own))) return own;
+  const { timeZone } = store.get(FARMS, own.farmId)!;
+  const sowDateOf = ({ completedDate }: JobRecord) => `${dayAt(timeZone, completedDate!)}T00:00:00Z`;
+  const { sownIds = [], plannedOn = [] } = own.sowPlant;
+  const mistakes = job ? [] : seedsOf(own.sowPlant);
+  /** What was sown has the day of its job, wherever it is told of. */
+  const redate = <Value>(record: Value): Value =>
+    JSON.parse(JSON.stringify(record), (_, value) =>
+      sownIds.includes(value?.id) ? { ...value, sowDate: sowDateOf(own) } : value,
+    );
+
+  let grown: Growth = { fieldType: field.fieldType, varieties: plannedOn }; // as far as anybody knew
+  const sown: VarietyRecord[] = [];
+  for (const told of redate(findHistory(store, own, held ?? own, field))) {
+    if ('fieldType' in told) grown = enterOn(grown, told, mistakes);
+    else if (job || told.id !== own.id) {
+      const sowPlant = told.sowPlant!;
+      const sowDate = sowDateOf(told);
+      // Whoever planned it once this job was heard of has said what is to grow beside it, or in its place.
+      const isKnown = Number(told.id) > Number(own.completionId ?? 0);
+      const isOld = held && !sowPlant.planned; // stored before plans were kept: it stays as it is
+      const stands = sowPlant.before && (isKnown || isOld || isSame(sowPlant.before, grown));
+      const now = stands ? { ...sowPlant, before: grown } : sowOn(grown, sowPlant, sowDate);
+      // Last year's sowing, told of after this year's, is history, unless it was beside that.
+      const younger = sown.filter((one) => one.sowDate! > sowDate && isAmong(grown.varieties, one));
+      now.isPast = (younger.length > 0 && !younger.some((one) => isAmong(now.varieties, one))) || undefined;
+      store.change(JOBS, told.id, { sowPlant: now });
+      sown.push(...seedsOf(now));
+      grown = growthAfter(now);
+    }
+  }
+
+  const record = store.get(JOBS, own.id) ?? own;
+  const { formerVarieties = [], varieties } = field;
+  const grew = varieties.filter((one) => job || isAmong(sown, one)); // the rest was there by mistake
+  const known = [...formerVarieties, ...grew, ...(held ? [] : seedsOf(record.sowPlant!))];
+  const isFormer = (one: VarietyRecord) => !isAmong([...grown.varieties, ...mistakes], one);
+  store.change(FIELDS, field.id, { ...grown, formerVarieties: redate(known.filter(isFormer)) });
+  return record;
 }
