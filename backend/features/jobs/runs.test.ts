@@ -475,6 +475,18 @@ test("a sowing changes only what it was planned to: what was entered since stays
   expect(mandel.name).toBe('Mandel');
 });
 
+test('a field has the shares that were planned, also where the day of an older planting was corrected since', async () => {
+  const { manager, field, plan, edit } = sowWheat();
+  const [{ categoryId: potato }] = field().varieties;
+  const { id } = await plan(
+    { ...wheat, categoryId: potato, name: 'Mandel', percentage: 10 },
+    { ...wheat, percentage: 30 },
+  );
+  await edit(([asterix, mandel]) => [{ ...asterix, sowDate: toMoment() }, mandel]);
+  await manager.finishJob(id);
+  expect(field().varieties.map(({ percentage }) => percentage)).toEqual([60, 10, 30]);
+});
+
 test('a sowing that is deleted never was; what people have made of it since stays', async () => {
   /** What grows on the field after all. */
   async function sowAndDelete(since?: (farm: ReturnType<typeof sowWheat>, id: string) => Promise<unknown>) {

@@ -32,13 +32,17 @@ function scale(varieties: VarietyRecord[], total: number): VarietyRecord[] {
   return varieties.map((variety, index) => ({ ...variety, percentage: shares[index] + (index === 0 ? rest : 0) }));
 }
 
+/** A plan stays as it is when somebody corrects the day of an older planting. */
+const withoutDays = (varieties: VarietyRecord[]) => varieties.map((variety) => ({ ...variety, sowDate: null }));
+
 /**
  * What grows on a field after a sowing that was planned earlier. The job adds and removes what it was planned to; what
  * people have entered since stays, and makes room for what is new.
  */
 export function growAfter(present: VarietyRecord[], sowPlant: JobSowPlantRecord): VarietyRecord[] {
   const { varieties, addedIds = [], plannedOn, newFieldType } = sowPlant;
-  if (!plannedOn || isSame(plannedOn, present) || newFieldType === 'GREEN_HOUSE') return varieties;
+  if (!plannedOn || isSame(withoutDays(plannedOn), withoutDays(present)) || newFieldType === 'GREEN_HOUSE')
+    return varieties;
   const isAdded = ({ id }: VarietyRecord) => addedIds.includes(id);
   const added = varieties.filter(isAdded);
   const removed = without(
