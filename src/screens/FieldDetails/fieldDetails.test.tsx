@@ -143,6 +143,23 @@ test.each(['GetFields', 'GetWaitingDays'])(
   },
 );
 
+test('another season begins with its first products, also one that was looked at before', async () => {
+  openScreen(FieldDetailsScreen, { field: orchard, preselectedTab: 'Compliance' });
+  const season = new Date().getFullYear() - 1;
+  const choose = async (from: number, to: number) => {
+    const years = await screen.findAllByText(String(from));
+    fireEvent.click(years.at(-1)!);
+    await press(String(to));
+    await screen.findByText('Treatments'); // its answer is there
+  };
+  await choose(season + 1, season - 1);
+  await choose(season - 1, season);
+  await press(/^See all products/);
+  await screen.findByText(/^Hide all products/);
+  await choose(season, season - 1);
+  expect(screen.queryByText(/^Hide all products/)).toBeNull();
+});
+
 const SQUARE = [
   [0, 0],
   [0.001, 0],

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useCurrentSeasonStartDate, useSeasonLabelGetter } from '@/core/currentFarm';
 import type { Compliance } from '@/farm/fieldEconomics/compliance';
@@ -19,7 +19,7 @@ import { ProductTable } from './ProductTable';
 function useYear({ id }: Field) {
   const present = useCurrentSeasonStartDate().getFullYear();
   const [year = present, setYear] = useState<number>();
-  return { year, setYear, ...useFieldCompliance(id, year) };
+  return { year, setYear, key: `${id} ${year}`, ...useFieldCompliance(id, year) };
 }
 
 /** What came onto the field, and whether the labels allowed it. Each part has a year of its own. */
@@ -75,7 +75,7 @@ type SectionProps = {
   draw: (compliance: Compliance) => ReactNode;
 };
 
-function Section({ chosen: { year, setYear, compliance, error, refetch }, title, empty, draw }: SectionProps) {
+function Section({ chosen: { year, setYear, key, compliance, error, refetch }, title, empty, draw }: SectionProps) {
   const { t } = useIntl();
   const thisYear = useCurrentSeasonStartDate().getFullYear();
   const getLabel = useSeasonLabelGetter();
@@ -95,7 +95,8 @@ function Section({ chosen: { year, setYear, compliance, error, refetch }, title,
         }
       />
       {compliance ? (
-        draw(compliance) || <AppText style={styles.empty}>{t(empty)}</AppText>
+        // Another season or field begins with its first rows, also where its answer is held.
+        <Fragment key={key}>{draw(compliance) || <AppText style={styles.empty}>{t(empty)}</AppText>}</Fragment>
       ) : (
         <ScreenLoader title={t('labels.loading')} error={error} onRetry={refetch} style={styles.loader} />
       )}
