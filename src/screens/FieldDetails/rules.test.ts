@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { makeCategory, makeVariety } from '@/farm/fields/testing/makeField';
 import { getRegionAround } from './map/region';
-import { calcProfitChartHeight, writeTick } from './profit/scales';
+import { calcProfitChartHeight, getProfitScales, writeTick } from './profit/scales';
 import { getCropRows } from './timeline/crops/rows';
 
 test('crops of one day share a row, whatever the clock here says; only the first row of a season names it', () => {
@@ -51,4 +51,9 @@ test.each([
 
 test('large amounts are short on the axis', () => {
   expect([0, 750, 1500, -3000, 2_000_000].map(writeTick)).toEqual(['0', '750', '1.5k', '-3k', '2kk']);
+});
+
+test('where nothing is drawn, each mark of the axis is another one', () => {
+  const { y } = getProfitScales([], { revenue: false, cost: false, profit: false }, { width: 300, height: 100 });
+  expect(y.ticks(7).map(writeTick)).toEqual(['-0.4', '-0.2', '0', '0.2', '0.4']);
 });

@@ -11,7 +11,7 @@ export const COLORS: Record<Series, string> = { revenue: '#007dee', cost: '#fb75
 /** On a screen of its own that is held upright */
 export const PROFITABILITY_CHART_HEIGHT = 450;
 
-/** As high as the tallest and as low as the lowest of what is shown, with some air */
+/** As high as the tallest and as low as the lowest of what is shown, with some air. Around nothing, the marks are tenths apart. */
 export function getProfitScales(
   months: readonly ProfitMonth[],
   visible: Visible,
@@ -27,7 +27,7 @@ export function getProfitScales(
     months.map(({ month }) => month),
     width,
   );
-  const y = createYScale(low + low / 7 - 0.1, high + high / 7 + 0.1, height, 0);
+  const y = createYScale(low + low / 7 - 0.5, high + high / 7 + 0.5, height, 0);
   return { y, getX: (month: string) => x(month)! + x.bandwidth() / 2, step: x.bandwidth() };
 }
 
