@@ -10,7 +10,9 @@ export const SeasonLabel = ({ style, ...rest }: ComponentProps<typeof AppText>) 
 type Heading = { id: string; label: string };
 
 /** For a list with such headings among its rows: `<PagedList {...withSeasonLabels((sale) => <SaleItem … />)} />` */
-export const withSeasonLabels = <Row extends object>(renderRow: (row: Row) => ReactElement) => ({
+export const withSeasonLabels = <Row extends { id: string }>(renderRow: (row: Row) => ReactElement) => ({
+  // A record may have the id "2025", too: of two rows with one key, only the last is drawn.
+  keyExtractor: (row: Row | Heading) => ('label' in row ? `season ${row.id}` : row.id),
   overrideItemLayout: (place: { span?: number }, row: Row | Heading, _: number, columns: number) => {
     if ('label' in row) place.span = columns;
   },
