@@ -32,6 +32,13 @@ export function assigneeThen(context: Context, job: Stored<JobRecord>): string |
 }
 
 /**
+ * An advisor proposes irrigation with himself as assignee: whoever accepts it will do it, and whoever completes what was
+ * declined has done it.
+ */
+export const isToBeTaken = ({ jobType, authorId, assignedAccountId }: JobRecord, given = assignedAccountId): boolean =>
+  jobType === 'IRRIGATE_FERTIGATE' && (!given || given === authorId);
+
+/**
  * Who has done a job that ends: whose it is, unless it was given to him while somebody else was at work on it, and he has
  * never begun.
  */

@@ -7,6 +7,7 @@ import { scalars } from '../../scalars';
 import type { JobInput, JobStatusEnum, JobTypeEnum, JobUpdateInput, Resolvers } from '../../schema/types';
 import type { Stored } from '../../store/store';
 import { isDraft, isManagedBy, isUnderWay, jobOf, requireRight } from './access';
+import { isToBeTaken } from './assignees';
 import { correctRecord, settleCompletion } from './completion';
 import { copyFieldsOf } from './fields';
 import { checkMember, readJob, readMachine } from './input';
@@ -97,9 +98,7 @@ export const jobChanges: Resolvers = {
       const { store, callerId } = context;
       const job = jobOf(context, locationId, jobId);
       const given = acceptJobInput?.assignedAccountId ?? job.assignedAccountId;
-      // An advisor proposes irrigation with himself as assignee: whoever accepts it will do it.
-      const isToBeTaken = job.jobType === 'IRRIGATE_FERTIGATE' && (!given || given === job.authorId);
-      const assignedAccountId = isToBeTaken ? callerId : given === '' ? null : given;
+      const assignedAccountId = isToBeTaken(job, given) ? callerId : given === '' ? null : given;
       const isAdvisor = requireRole(context, locationId).role === 'ADVISOR';
       const isHis = job.jobType === 'MULTI_LOCATION' && job.authorId === callerId;
       const isForHim = [callerId, job.assignedAccountId].includes(assignedAccountId);

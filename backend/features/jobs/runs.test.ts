@@ -307,6 +307,18 @@ test('who carries out which job', async () => {
   expect(await manager.finishJob(id)).toMatchObject({ jobStatus: 'COMPLETED' }); // a job without any run
 });
 
+test('a watering that was declined and given all the same is of whoever completes it, not of its advisor', async () => {
+  const advisor = openRuns('advisor');
+  const crew = openRuns('crew', advisor.store);
+  const { id } = await advisor.createJob({ jobType: 'IRRIGATE_FERTIGATE', assignedAccountId: advisor.me });
+  await crew.declineJob(id);
+  await expect(advisor.finishJob(id)).rejects.toThrow('cancelled');
+  expect(await crew.finishJob(id)).toMatchObject({
+    jobStatus: 'COMPLETED',
+    assignedAccount: { assignedAccountId: crew.me },
+  });
+});
+
 test('a field stays closed as long as the strictest product says, and opens when that was a mistake', async () => {
   const { manager, store, plan } = planSpraying();
   const fieldId = manager.field('Eplehagen øst');

@@ -11,6 +11,7 @@ type Work = {
   dueDate?: string | null;
   jobStatus?: JobStatusEnum;
   assignedAccount?: (Partial<Person> & { assignedAccountId?: string | null }) | null;
+  author?: { id: string } | null;
 };
 
 /** Whether one of its drivers is at work right now */
@@ -29,7 +30,7 @@ export function useAskToComplete() {
   const write = (day: string) => format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT));
 
   const getReason = (
-    { dueDate, assignedAccount }: Work,
+    { dueDate, jobStatus, assignedAccount, author }: Work,
     history: readonly RunStatusEntry[],
     recordedOn?: string,
   ): string | undefined => {
@@ -40,8 +41,10 @@ export function useAskToComplete() {
     const due = dueDate?.slice(0, 10) ?? today;
     const date =
       due < today && recordedOn === today ? t('prompts.completeJob.dated', { day: write(today) }) : undefined;
-    const isOfOther = assignedAccountId && assignedAccountId !== userId;
-    if (!isOfOther && !date && due <= today) return undefined;
+    const isDeclined = jobStatus === JobStatusEnum.Canceled;
+    const isProposal = isDeclined && assignedAccountId === author?.id; // done by whoever completes it all the same
+    const isOfOther = assignedAccountId && assignedAccountId !== userId && !isProposal;
+    if (!isOfOther && !isDeclined && !date && due <= today) return undefined;
     const text = t(isOfOther ? 'prompts.completeJob.ofOther' : 'prompts.completeJob.later', { day: write(due), name });
     return date ? `${text} ${date}` : text;
   };

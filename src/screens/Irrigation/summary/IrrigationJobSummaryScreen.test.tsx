@@ -73,6 +73,17 @@ test('what was planned for tomorrow and is ticked off now was done today, once',
   expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(today) });
 });
 
+test('a watering that a colleague declines, and that is given all the same, is completed on its page', async () => {
+  const { getStored, store, jobId, went } = await openJob('DRAFT');
+  store.change(JOBS, jobId, { jobStatus: 'CANCELED', dueDate: today });
+  act(readAgainInFront);
+  await press('Completed'); // where "Accept" was
+  await screen.findByText(/The record will say that you have already done it/);
+  await press('Complete');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(getStored().jobStatus).toBe('COMPLETED');
+});
+
 test('no record names a length of watering that the office has saved just before the end arrived', async () => {
   const { getStored, went, store, line, jobId } = await openJob('NOT_STARTED');
   const irrigationZones = getStored().irrigationZones!.map((zone) => ({ ...zone, duration: 600 }));
