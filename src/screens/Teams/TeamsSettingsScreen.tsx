@@ -34,7 +34,9 @@ export function TeamsSettingsScreen({ navigation }: ScreenProps<'TeamsSettings'>
       {!teams ? (
         <ScreenLoader title={t('teamsSettings.loadingText')} error={error} onRetry={refetch} />
       ) : teams.length === 0 ? (
-        <NoData style={styles.empty}>{t('teamsSettings.emptyText', { buttonLabel: t('labels.add') })}</NoData>
+        <NoData style={styles.empty}>
+          {canManageFarm ? t('teamsSettings.emptyText', { buttonLabel: t('labels.add') }) : t('labels.noData')}
+        </NoData>
       ) : (
         <Animated.ScrollView
           ref={list}

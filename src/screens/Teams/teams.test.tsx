@@ -78,3 +78,9 @@ test('crew changes the team that it leads, and finds no button that the server w
   await screen.findByText('Edit');
   expect(screen.queryByText('Delete')).toBeNull();
 });
+
+test('crew of a farm without teams is not sent to a button that only managers have', async () => {
+  const { store } = openScreen(TeamsSettingsScreen, undefined, { person: 'crew' });
+  for (const { id } of store.find(TEAMS)) store.remove(TEAMS, id);
+  await screen.findByText('No data');
+});
