@@ -23,7 +23,7 @@ const compile = (code: string, filename: string) => {
   return transformAsync(code, { filename, parserOpts, plugins, configFile: false, sourceMaps: true }) as never;
 };
 const screens = { id: /\/src\/(?!.*\.test\.).*\.tsx?$/ };
-const compiler = { name: 'compiler', enforce: 'pre' as const, transform: { filter: screens, handler: compile } };
+export const compiler = { name: 'compiler', enforce: 'pre' as const, transform: { filter: screens, handler: compile } };
 // The copy that libraries load: they refuse a schema made by another.
 const oneGraphql = { find: /^graphql$/, replacement: 'graphql/index.js' };
 // From 25 on, Node has a storage of its own, and the browser's would not be put in its place.
