@@ -28,6 +28,12 @@ const stateName = asked.get('state');
 
 const caption = { font: '11px monospace', color: '#888', margin: '20px 0 6px' };
 
+/** Screens and maps fill the height that they are given: by themselves, they have none. */
+const giveHeight = (box: HTMLElement | null) => {
+  const isFlat = (part: Element) => !part.clientHeight && getComputedStyle(part).flexGrow === '1';
+  if (box && [...box.children].some(isFlat)) box.style.height = '600px';
+};
+
 function Contents() {
   return (
     <ul style={{ font: '16px/2 sans-serif' }}>
@@ -59,7 +65,7 @@ function Page({ states }: { states: States }) {
                 <a href={`?name=${name}&state=${encodeURIComponent(title)}`} style={{ textDecoration: 'none' }}>
                   <h2 style={caption}>{title}</h2>
                 </a>
-                <div style={{ display: 'flex', flexDirection: 'column' }}>
+                <div ref={giveHeight} style={{ display: 'flex', flexDirection: 'column' }}>
                   <State />
                 </div>
               </section>
