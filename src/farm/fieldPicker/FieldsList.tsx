@@ -16,8 +16,7 @@ import { SelectableField } from './SelectableField';
 export function FieldsList({ fields, selected, getGreyReason, getDisabledReason, isChecking, onToggle }: FieldChoice) {
   const { t } = useIntl();
   const today = useCurrentDay();
-  // For the spinner, and for the reasons that come when it goes: no field moves under the finger.
-  const [keepsRoom] = useState(isChecking);
+  const [isReasonLate] = useState(isChecking);
   // The last field can be scrolled clear of the floating button.
   const paddingBottom = useSafeAreaInsets().bottom + PRIMARY_TEXT_BUTTON_HEIGHT + 2 * FAB_MARGIN;
   return (
@@ -34,13 +33,10 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
             disabledReason={getDisabledReason?.(item)}
             isHazardous={isFieldHazardous(item, today)}
             onSelect={onToggle}
-            style={keepsRoom && styles.withReason}
+            isReasonLate={isReasonLate}
           />
         )}
         ItemSeparatorComponent={Divider}
-        ListHeaderComponent={
-          keepsRoom ? <View style={styles.checking}>{isChecking && <Spinner size="small" />}</View> : null
-        }
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[COLUMN, { paddingBottom }]}
         ListEmptyComponent={
@@ -49,13 +45,14 @@ export function FieldsList({ fields, selected, getGreyReason, getDisabledReason,
           </NoData>
         }
       />
+      {isChecking && <Spinner size="small" style={styles.checking} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: FIELD_FILTER_HEIGHT },
-  checking: { justifyContent: 'center', height: 44 },
-  withReason: { minHeight: 84 },
+  // On the line between the filter and the first field: neither of them makes room for it, or is covered.
+  checking: { position: 'absolute', top: -10, alignSelf: 'center', pointerEvents: 'none' },
   noData: { marginVertical: 48 },
 });

@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FieldHazardIcon } from '@/map';
 import { AppText } from '@/ui/AppText';
 import { Checkbox } from '@/ui/controls/selection';
@@ -16,8 +16,12 @@ type SelectableFieldProps = {
   greyBecause?: string;
   /** What of this stands in the row */
   disabledReason?: string;
-  style?: StyleProp<ViewStyle>;
+  /** It may come while the row is on screen: then it takes the place of the crops, and no field moves under the finger. */
+  isReasonLate?: boolean;
 };
+
+/** Takes a line all the same. */
+const NO_TEXT = '\u00a0';
 
 /** A row of a list to choose fields from */
 export function SelectableField({
@@ -27,7 +31,7 @@ export function SelectableField({
   isHazardous = false,
   greyBecause,
   disabledReason,
-  style,
+  isReasonLate = false,
 }: SelectableFieldProps) {
   const { name, crops, hazards } = useFieldWords()(field);
   return (
@@ -36,20 +40,20 @@ export function SelectableField({
       aria-checked={checked}
       greyBecause={greyBecause}
       onPress={() => onSelect(field)}
-      style={[styles.row, greyBecause && styles.disabled, style]}
+      style={[styles.row, greyBecause && styles.disabled]}
     >
       <Checkbox checked={checked} />
       <View style={styles.texts}>
         <AppText weight="bold" style={styles.name}>
           {name}
         </AppText>
-        {crops !== '' && (
+        {(isReasonLate ? !disabledReason : crops !== '') && (
           <AppText numberOfLines={1} style={styles.crops}>
-            {crops}
+            {crops || NO_TEXT}
           </AppText>
         )}
         {!!disabledReason && (
-          <AppText weight="bold" style={styles.reason}>
+          <AppText weight="bold" numberOfLines={isReasonLate ? 1 : undefined} style={styles.reason}>
             {disabledReason}
           </AppText>
         )}

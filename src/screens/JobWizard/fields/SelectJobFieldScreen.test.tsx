@@ -1,5 +1,5 @@
 import { ApolloLink } from '@apollo/client';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { mergeMap, ReplaySubject } from 'rxjs';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
@@ -21,13 +21,15 @@ test('a field to sow can be pressed before it is known whether it can be, and st
   client.setLink(wait.concat(client.link));
   fireEvent.click(await screen.findByRole('button', { name: 'View list' }));
   const field = await screen.findByRole('checkbox', { name: /Utsikten/ });
-  const spinnerRoom = screen.getByRole('progressbar').parentElement!;
+  const texts = screen.getByText(/^Utsikten/).parentElement!;
+  const lines = texts.childElementCount;
   fireEvent.click(field);
   expect(went).toEqual([['ConfigureSowPlant']]);
   isTime.next();
   isTime.complete();
-  await waitFor(() => expect(isGrey(field)).toBe(true)); // he comes back, and can't go on with it again
-  expect(spinnerRoom.isConnected).toBe(true);
+  await screen.findByText('Utsikten'); // an alert tells him where he is by now
+  expect(isGrey(field)).toBe(true); // he comes back, and can't go on with it again
+  expect(texts.childElementCount).toBe(lines);
   await act(async () => void client.refetchQueries({ include: 'active' })); // as after a driver's press has gone up
   expect(screen.getByRole('checkbox', { name: /Utsikten/ })).toBeTruthy();
 });

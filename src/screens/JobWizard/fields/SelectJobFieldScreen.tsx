@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSave } from '@/core/graphql/useSave';
 import { JobTypeEnum } from '@/core/schema/enums';
 import { FieldPickerScreen } from '@/farm/fieldPicker';
@@ -6,6 +6,7 @@ import type { Field } from '@/farm/fields';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { useActiveSowPlantJobs } from '@/farm/jobs/fieldJobs';
 import { useIntl } from '@/i18n';
+import { showAlert } from '@/platform/alert';
 import type { ScreenProps } from '@/ui/navigation';
 import { useJobGuard } from '../givingUp';
 import { useKeptJob } from '../useKeptJob';
@@ -32,6 +33,15 @@ export function SelectJobFieldScreen({
     const isHarvestNameless = jobType === JobTypeEnum.Harvest && varieties.length === 0; // it could not be saved
     return isHarvestNameless ? t('jobs.selectField.hasNoCrop') : undefined;
   };
+
+  /** A single field leads on at once, maybe before that was known. Neither of two sowings on it could be completed. */
+  const tellTaken = useEffectEvent(() => {
+    const taken = picked.current.find(({ id }) => fieldsWithActiveSowPlantJobs.has(id));
+    if (taken && params.multiple === false) showAlert(taken.name, t('jobs.sowPlant.hasActiveSowPlantJob'));
+  });
+  useEffect(() => {
+    if (!loading) tellTaken();
+  }, [loading]);
 
   const submit = (selected: Field[]) => {
     useJobStore.getState().setFields(selected);
