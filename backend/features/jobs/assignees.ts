@@ -31,10 +31,7 @@ export function assigneeThen(context: Context, job: Stored<JobRecord>): string |
   return assigneeAt(job, isPossible ? moment : undefined);
 }
 
-/**
- * An advisor proposes irrigation with himself as assignee: whoever accepts it will do it, and whoever completes what was
- * declined has done it.
- */
+/** An advisor proposes irrigation with himself as assignee: whoever accepts it will do it, and nobody once it is declined. */
 export const isToBeTaken = ({ jobType, authorId, assignedAccountId }: JobRecord, given = assignedAccountId): boolean =>
   jobType === 'IRRIGATE_FERTIGATE' && (!given || given === authorId);
 

@@ -122,7 +122,10 @@ export const jobChanges: Resolvers = {
       const job = jobOf(context, locationId, jobId);
       requireRight(context, job, job.jobType !== 'MULTI_LOCATION' && (isDraft(job) || job.jobStatus === 'CANCELED'));
       if (!['DRAFT', 'NOT_STARTED', 'CANCELED'].includes(job.jobStatus)) throw badInput('This job has begun');
-      return context.store.change(JOBS, job.id, { jobStatus: 'CANCELED' });
+      return context.store.change(JOBS, job.id, {
+        jobStatus: 'CANCELED',
+        ...(isToBeTaken(job) && { assignedAccountId: null }),
+      });
     },
 
     updateJob(_, { locationId, jobId, input }, context) {

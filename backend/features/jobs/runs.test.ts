@@ -307,15 +307,17 @@ test('who carries out which job', async () => {
   expect(await manager.finishJob(id)).toMatchObject({ jobStatus: 'COMPLETED' }); // a job without any run
 });
 
-test('a watering that was declined and given all the same is of whoever completes it, not of its advisor', async () => {
+test('a watering that was declined is nobody’s, and of the manager who completes it because it was given all the same', async () => {
   const advisor = openRuns('advisor');
-  const crew = openRuns('crew', advisor.store);
+  const [crew, manager] = [openRuns('crew', advisor.store), openRuns('manager', advisor.store)];
   const { id } = await advisor.createJob({ jobType: 'IRRIGATE_FERTIGATE', assignedAccountId: advisor.me });
   await crew.declineJob(id);
-  await expect(advisor.finishJob(id)).rejects.toThrow('cancelled');
-  expect(await crew.finishJob(id)).toMatchObject({
+  expect(advisor.stored(id)!.assignedAccountId).toBeNull();
+  await expect(advisor.finishJob(id)).rejects.toThrow('own jobs');
+  await expect(crew.finishJob(id)).rejects.toThrow('cancelled');
+  expect(await manager.finishJob(id)).toMatchObject({
     jobStatus: 'COMPLETED',
-    assignedAccount: { assignedAccountId: crew.me },
+    assignedAccount: { assignedAccountId: manager.me },
   });
 });
 

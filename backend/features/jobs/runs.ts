@@ -5,7 +5,7 @@ import { badInput, forbidden, notFound, refusal } from '../../errors';
 import type { Resolvers, RunStatus } from '../../schema/types';
 import type { Store, Stored } from '../../store/store';
 import { isManagedBy, isOpen, isUnderWay, jobOf } from './access';
-import { assigneeThen, giveTo, isToBeTaken } from './assignees';
+import { assigneeThen, giveTo } from './assignees';
 import { completeJob } from './completion';
 import { checkMember } from './input';
 import { JOB_RUNS, JOBS, type JobRecord, type JobRunRecord } from './records';
@@ -151,14 +151,13 @@ export const jobRuns: Resolvers = {
         if (context.recordKey) throw refuseCompleted(context, job);
         return job;
       }
-      // The farm may have watered all the same. The advisor whose proposal it declined has no say in that.
-      const isWatered = job.jobStatus === 'CANCELED' && job.jobType === 'IRRIGATE_FERTIGATE';
-      if (!isWatered || requireRole(context, locationId).role === 'ADVISOR') requireOpen(job);
-      const isNobodys = isWatered && isToBeTaken(job);
+      // Whoever manages the farm may have watered all the same.
+      const isDeclinedWatering = job.jobStatus === 'CANCELED' && job.jobType === 'IRRIGATE_FERTIGATE';
+      if (!isDeclinedWatering || !isManagedBy(context, locationId)) requireOpen(job);
       const presses = store.find(JOB_RUNS, { jobId }).flatMap(({ history }) => history.at(-1)?.timestamp ?? []);
       const end = [pressedAt(context), ...presses].toSorted().at(-1)!; // no field opens before the work there was over
       endRuns(store, jobId, end);
-      return completeJob(context, isNobodys ? { ...job, assignedAccountId: null } : job, end);
+      return completeJob(context, job, end);
     },
   },
   Job: {

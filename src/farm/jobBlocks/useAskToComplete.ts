@@ -11,7 +11,6 @@ type Work = {
   dueDate?: string | null;
   jobStatus?: JobStatusEnum;
   assignedAccount?: (Partial<Person> & { assignedAccountId?: string | null }) | null;
-  author?: { id: string } | null;
 };
 
 /** Whether one of its drivers is at work right now */
@@ -30,7 +29,7 @@ export function useAskToComplete() {
   const write = (day: string) => format(dayFromApiFormat(day), getDayFormat(DISPLAY_DATE_FORMAT));
 
   const getReason = (
-    { dueDate, jobStatus, assignedAccount, author }: Work,
+    { dueDate, jobStatus, assignedAccount }: Work,
     history: readonly RunStatusEntry[],
     recordedOn?: string,
   ): string | undefined => {
@@ -42,8 +41,7 @@ export function useAskToComplete() {
     const date =
       due < today && recordedOn === today ? t('prompts.completeJob.dated', { day: write(today) }) : undefined;
     const isDeclined = jobStatus === JobStatusEnum.Canceled;
-    const isProposal = isDeclined && assignedAccountId === author?.id; // done by whoever completes it all the same
-    const isOfOther = assignedAccountId && assignedAccountId !== userId && !isProposal;
+    const isOfOther = assignedAccountId && assignedAccountId !== userId;
     if (!isOfOther && !isDeclined && !date && due <= today) return undefined;
     const text = t(isOfOther ? 'prompts.completeJob.ofOther' : 'prompts.completeJob.later', { day: write(due), name });
     return date ? `${text} ${date}` : text;

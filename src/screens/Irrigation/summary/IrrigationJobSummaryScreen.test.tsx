@@ -73,15 +73,19 @@ test('what was planned for tomorrow and is ticked off now was done today, once',
   expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(today) });
 });
 
-test('a watering that a colleague declines, and that is given all the same, is completed on its page', async () => {
-  const { getStored, store, jobId, went } = await openJob('DRAFT');
-  store.change(JOBS, jobId, { jobStatus: 'CANCELED', dueDate: today });
+test('a watering that a colleague declines has no operator, and is completed on its page if it is given all the same', async () => {
+  const { getStored, store, jobId, went, context } = await openJob('DRAFT');
+  screen.getByText('Operator');
+  store.change(JOBS, jobId, { dueDate: today });
+  const DECLINE = 'mutation ($farm: ID!, $id: ID!) { cancelNotStartedJob(locationId: $farm, jobId: $id) { id } }';
+  await openBackend('crew', store).ask(DECLINE, { farm: getStored().farmId, id: jobId });
   act(readAgainInFront);
   await press('Completed'); // where "Accept" was
+  expect(screen.queryByText('Operator')).toBeNull();
   await screen.findByText(/The record will say that you have already done it/);
   await press('Complete');
   await waitFor(() => expect(went).toHaveLength(1));
-  expect(getStored().jobStatus).toBe('COMPLETED');
+  expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', assignedAccountId: context.callerId });
 });
 
 test('no record names a length of watering that the office has saved just before the end arrived', async () => {
@@ -176,6 +180,11 @@ test.each([
   );
   expect(open).toEqual(names);
   expect(Boolean(screen.queryByText('Accept'))).toBe(person === 'crew');
+});
+
+test('crew finds no button for a watering that was declined: the server would refuse', async () => {
+  await openJob('CANCELED', 'crew');
+  expect(screen.queryByText('Completed')).toBeNull();
 });
 
 test('a copy of a job is a job of its own, for its own day, and made once', async () => {

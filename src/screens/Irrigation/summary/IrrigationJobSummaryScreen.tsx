@@ -65,7 +65,8 @@ function LoadedJob({ job, readJob, navigation }: Navigation & { job: Job; readJo
   const ifManaged = (edit: () => void) => (canManageFarm ? edit : undefined);
   const canComment = isCurrentUserAssigned || isAdvisor || job.author?.id === profileId;
   const canChange = canManageFarm && job.jobStatus !== JobStatusEnum.InProgress;
-  const hasFooter = job.jobStatus !== JobStatusEnum.Completed && !isAdvisor;
+  const isDeclined = job.jobStatus === JobStatusEnum.Canceled; // given all the same, those who manage the farm complete it
+  const hasFooter = job.jobStatus !== JobStatusEnum.Completed && !isAdvisor && (canManageFarm || !isDeclined);
   return (
     <SafeScreenContainer top={false}>
       <AppHeader
