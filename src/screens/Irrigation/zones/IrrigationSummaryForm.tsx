@@ -11,13 +11,23 @@ import { BoundariesIcon, FieldIdIcon, IrrigationIcon, ValveSmallIcon } from '@/u
 import { useAppNavigation } from '@/ui/navigation';
 import { COLOR_BLACK_60 } from '@/ui/theme';
 
-/** The fields that a zone was made of, in its own order. One that was redrawn since still lies there. */
+type Outline = IrrigationZone['geometries'][number];
+
+/** The field that was redrawn since: the middle of each outline lies in the other. A larger field around it is another one. */
+function findRedrawn(outline: Outline, fields: readonly Field[]): Field | undefined {
+  const middle = getFieldCenter(outline);
+  return fields.find(
+    (field) => getFieldByCoords(middle, [field]) && getFieldByCoords(getFieldCenter(field), [outline]),
+  );
+}
+
+/** The fields that a zone was made of, in its own order */
 const findFieldsOfZone = ({ geometries }: Pick<IrrigationZone, 'geometries'>, fields: readonly Field[]) => [
   ...new Set(
     geometries.flatMap(
       (outline) =>
         fields.find(({ geometry }) => isGeometriesEqual(geometry, outline.geometry)) ??
-        getFieldByCoords(getFieldCenter(outline), fields) ??
+        findRedrawn(outline, fields) ??
         [],
     ),
   ),

@@ -134,6 +134,17 @@ test('a field that was redrawn since stays in its zone, with its new border once
   expect(getStored()!.geometries).toEqual([first, { ...geometries[1], geometry }, last]);
 });
 
+test('where a plot of a zone is gone, the large field around it is not watered in its place', async () => {
+  const { edit, getStored, store, client } = await openZone('Orchard');
+  const [ring] = getStored()!.geometries[1].geometry;
+  const plot = store.find(FIELDS).find(({ geometry }) => isGeometriesEqual(geometry, [ring]))!;
+  const around = ring.map(({ x, y }) => ({ x: ring[0].x + (x - ring[0].x) * 4, y: ring[0].y + (y - ring[0].y) * 4 }));
+  store.change(FIELDS, plot.id, { geometry: [around] });
+  await act(() => client.refetchQueries({ include: 'active' }));
+  const { selectedFieldsIds } = await edit('Zone boundary');
+  expect(selectedFieldsIds).toHaveLength(2);
+});
+
 test('a zone that can’t be deleted stays, and says so', async () => {
   const { line, went, getStored, client } = await openZone();
   const remove = async () => {
