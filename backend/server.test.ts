@@ -9,10 +9,15 @@ import { createClient } from 'graphql-ws';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { CLIENT_ID } from './auth/provider';
+import { toMoment } from './days';
 import { FARMS } from './features/farms';
+import { type FileRecord, FILES } from './features/files';
+import { HARVESTS } from './features/harvests/records';
 import { FIELD_NOTES } from './features/notes/records';
 import { findAccountByEmail } from './features/people/accounts';
+import { CUSTOMERS } from './features/sales/records';
 import { scalars } from './scalars';
+import { openDemo } from './seed/demo';
 import { startServer, type RunningServer, type ServerOptions } from './server';
 import { PNG } from './testing/png';
 import { signIn } from './testing/signIn';
@@ -88,6 +93,24 @@ test('one server has the data: a second one would refuse its changes, or start o
   expect((await start({ dataDir })).store.get(FIELD_NOTES, id)).toBeDefined();
   await running.pop()!.close();
   expect((await start({ dataDir, reset: true })).store.get(FIELD_NOTES, id)).toBeUndefined();
+});
+
+test('a photo that no record has named for a month is gone at the next start, and every other one is there', async () => {
+  const store = openDemo();
+  const add = (createdAt: string, upload?: FileRecord['upload']) =>
+    store.add(FILES, { createdAt, key: 'k', filename: 'a.jpg', mimetype: 'image/jpeg', upload }).id;
+  const [{ id: harvestId, farmId }] = store.find(HARVESTS);
+  const [{ id: customerId }] = store.find(CUSTOMERS);
+  const [lastYear, upload] = ['2024-06-01T08:00:00', { farmId, accountId: '1', for: 'harvest' as const }];
+  const left = add(lastYear, upload);
+  const [first, second, ofCustomer] = [add(lastYear, upload), add(lastYear, upload), add(lastYear, upload)];
+  store.change(HARVESTS, harvestId, { imageIds: [first, second] });
+  store.change(CUSTOMERS, customerId, { imageId: ofCustomer });
+  add(lastYear); // a report, whose address was mailed
+  add(toMoment(Date.now() - 29 * 86_400_000), upload);
+  const known = store.find(FILES).map(({ id }) => id);
+  await start({ store });
+  expect(store.find(FILES).map(({ id }) => id)).toEqual(known.filter((id) => id !== left));
 });
 
 // Windows ends a process without a word to it.

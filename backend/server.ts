@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { authenticateWith } from './auth/authenticate';
 import { makeProvider } from './auth/provider';
+import { forgetLeftPhotos } from './features/files';
 import { keepWritingReports } from './features/reports/writer';
 import { openApp } from './http/app';
 import { isTooLarge, LimitedRequest } from './http/limits';
@@ -53,6 +54,11 @@ const HEADERS = {
 export async function startServer(options: ServerOptions = {}): Promise<RunningServer> {
   const releaseFolder = options.dataDir ? holdFolder(options.dataDir) : undefined;
   const store = options.store ?? openStore(options);
+  try {
+    forgetLeftPhotos(store);
+  } catch (error) {
+    console.error(error); // on a full disk people go on reading
+  }
   const schema = makeSchema();
   const server = createServer({ IncomingMessage: LimitedRequest });
   const url = await listen(server, options.port ?? 0);

@@ -1,7 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { toMoment } from '../days';
 import { notFound } from '../errors';
 import { readPictureType } from '../pictures';
 import type { Resolvers } from '../schema/types';
+import { all, has, isAtMost } from '../store/search';
 import { kind, type Store, type Stored } from '../store/store';
 import type { UploadedFile } from '../uploads';
 
@@ -45,6 +47,23 @@ export function checkPhotos(
 ): void {
   const isNew = (id: string) => isUploadedFor(store.get(FILES, id) ?? {}, farmId, subject);
   if (ids?.some((id) => !held?.includes(id) && !isNew(id))) throw notFound('photo');
+}
+
+/** A form stays open for as long as nobody closes the app: for days, not for months. */
+const FORM_LASTS_MS = 30 * 86_400_000;
+/** Whatever the member is called: a text that only looks like the id keeps the photo, too. */
+const IS_UNNAMED = {
+  text: `CAST(id AS TEXT) NOT IN
+    (SELECT atom FROM records AS other, json_tree(other.data) WHERE type = 'text' AND atom GLOB '[0-9]*')`,
+  values: [],
+};
+
+/** Deletes the photos of harvests, sales and customers that were given up before they were saved. */
+export function forgetLeftPhotos(store: Store): void {
+  const isOld = isAtMost('createdAt', toMoment(Date.now() - FORM_LASTS_MS));
+  store.atomic(() => {
+    for (const id of store.search(FILES, all([isOld, has('upload'), IS_UNNAMED]))) store.remove(FILES, id);
+  });
 }
 
 export const files: Resolvers = {
