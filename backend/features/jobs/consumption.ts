@@ -9,7 +9,7 @@ import { fieldsOf } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import { readTreatment } from './input';
 import type { JobRecord, JobTreatmentRecord } from './records';
-import { isSeveral, isToldApart, partOf, partsFor, shareFor } from './uses';
+import { isSeveral, partOf, partsFor, shareFor, shareIn } from './uses';
 import { PRODUCTS, type ProductRecord } from '../products/records';
 import { zonesOfJob } from './zones';
 
@@ -23,9 +23,7 @@ type Place = { fields: FieldOfJob[]; water?: number | null };
 function consumptionAt(job: JobRecord, land: FieldOfJob[], place: Place): JobConsumption {
   const { treatments = [] } = job;
   const isFor = (use: JobTreatmentRecord) =>
-    isSeveral(use, treatments) && isToldApart(job, use, land)
-      ? partsFor(place.fields, shareFor(use, treatments, land))
-      : undefined;
+    isSeveral(use, treatments) ? partsFor(place.fields, shareIn(job, use, land)) : undefined;
   return computeConsumption({
     jobType: job.jobType,
     treatments: treatments.map((use) => ({

@@ -5,7 +5,9 @@ import { categoryId } from '../fields/categories';
 import { FIELDS } from '../fields/fields';
 import { rateOn } from '../labelAlerts';
 import { PRODUCTS, TREATMENTS } from '../products/records';
-import { JOBS } from './records';
+import type { FieldOfJob } from './fields';
+import { JOBS, type JobRecord } from './records';
+import { shareIn } from './uses';
 
 /** A product for apples at 1 kg/ha and for potatoes at 2 kg/ha, and a field of each */
 function openFarm() {
@@ -66,6 +68,16 @@ test('so it is where the fields have their crops from another catalogue, and wha
   store.change(JOBS, id, { usesToldApart: true });
   const all = orchard + land;
   expect(amountsOf(await job(id))).toEqual([expect.closeTo(all), expect.closeTo(2 * all)]);
+});
+
+test('a record from then of a field with both crops keeps its amounts, too', () => {
+  const treatments = ['global-apple', 'swiss-potato'].map((id) => ({ categoryId: id, product: { id: 'p' } }));
+  const land = [{ varieties: [{ categoryId: 'swiss-apple' }, { categoryId: 'swiss-potato' }] }] as FieldOfJob[];
+  const getShares = (usesToldApart: JobRecord['usesToldApart']) => {
+    const job = { jobStatus: 'COMPLETED', usesToldApart, treatments } as JobRecord;
+    return job.treatments!.map((use) => shareIn(job, use, land)(land[0]));
+  };
+  expect([false, true, 'IN_ALL_CATALOGUES' as const].map(getShares)).toEqual([[1, 1], [1, 1], [0.5, 0.5]]); // prettier-ignore
 });
 
 test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {

@@ -16,8 +16,19 @@ const isSameProduct =
 /** Whether the job has the product more than once. */
 export const isSeveral = (use: Use, uses: readonly Use[]): boolean => uses.filter(isSameProduct(use)).length > 1;
 
-export const isFor = ({ categoryId }: Pick<Use, 'categoryId'>, grownId: string): boolean =>
+type CropRule = (use: Pick<Use, 'categoryId'>, grownId: string) => boolean;
+
+export const isFor: CropRule = ({ categoryId }, grownId) =>
   !!categoryId && isSameCrop(categoryOf(grownId), categoryOf(categoryId));
+
+/**
+ * Jobs keep the amounts that they were completed with: at first each use went onto all fields, and later still one whose crop
+ * these had from another catalogue.
+ */
+const ruleOf = ({ jobStatus, usesToldApart }: JobRecord): CropRule =>
+  jobStatus !== 'COMPLETED' || usesToldApart === 'IN_ALL_CATALOGUES'
+    ? isFor
+    : ({ categoryId }, grownId) => usesToldApart === true && categoryId === grownId;
 
 type Land = Pick<FieldOfJob, 'varieties'>;
 
@@ -25,13 +36,13 @@ type Land = Pick<FieldOfJob, 'varieties'>;
  * Tells how much of a field a use of a product goes onto: 1 is all of it. Of two uses of one product each is for what grows
  * its crop, if anything does: else every field would get both.
  */
-export function shareFor(use: Use, uses: readonly Use[], land: Land[]): (field: Land) => number {
-  const isIts = ({ categoryId }: VarietyRecord) => isFor(use, categoryId);
+export function shareFor(use: Use, uses: readonly Use[], land: Land[], fits = isFor): (field: Land) => number {
+  const isIts = ({ categoryId }: VarietyRecord) => fits(use, categoryId);
   if (!isSeveral(use, uses) || !land.some(({ varieties }) => varieties.some(isIts))) return () => 1;
   const same = uses.filter(isSameProduct(use));
   return ({ varieties }) => {
     if (!varieties.some(isIts)) return 0;
-    if (varieties.every((variety) => isIts(variety) || !same.some((one) => isFor(one, variety.categoryId)))) return 1;
+    if (varieties.every((variety) => isIts(variety) || !same.some((one) => fits(one, variety.categoryId)))) return 1;
     // The beds of a greenhouse have no shares: they count alike.
     const sum = (some: VarietyRecord[]) =>
       some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);
@@ -53,19 +64,14 @@ export const partOf = <Field extends Pick<FieldOfJob, 'areaSize' | 'numberOfPlan
 export const partsFor = <Field extends FieldOfJob>(fields: Field[], getShare: (field: Field) => number): Field[] =>
   fields.flatMap((field) => (getShare(field) ? partOf(field, getShare(field)) : []));
 
-/**
- * Jobs keep the amounts that they were completed with: at first each use went onto all fields, and later still one whose crop
- * these had from another catalogue.
- */
-export const isToldApart = ({ jobStatus, usesToldApart }: JobRecord, { categoryId }: Use, land: Land[]): boolean =>
-  jobStatus !== 'COMPLETED' ||
-  usesToldApart === 'IN_ALL_CATALOGUES' ||
-  (usesToldApart === true && land.some(({ varieties }) => varieties.some((one) => one.categoryId === categoryId)));
+/** How much of a field a use of a saved job goes onto */
+export const shareIn = (job: JobRecord, use: Use, land: Land[]): ((field: Land) => number) =>
+  shareFor(use, job.treatments ?? [], land, ruleOf(job));
 
 /** The land of a job that one of its uses goes onto */
 export function landOf(store: Store, job: JobRecord, use: Use): FieldOfJob[] {
   const fields = fieldsOfJob(store, job);
-  return isToldApart(job, use, fields) ? partsFor(fields, shareFor(use, job.treatments ?? [], fields)) : fields;
+  return partsFor(fields, shareIn(job, use, fields));
 }
 
 /** What a job puts onto one of its fields */
