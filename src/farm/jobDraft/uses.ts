@@ -2,6 +2,7 @@ import type { ProductUnitEnum } from '@/core/schema/enums';
 import { isSameCrop } from '@/lib/crops';
 import { inputToNumber } from '@/lib/numbers';
 import { getFieldCategories } from '../fields/crops';
+import { isSameProduct } from '../products/copies';
 import { convertRate } from '../products/units';
 import { getRateByArea } from './labelAlerts';
 import type { TreatmentListItemType } from './treatments';
@@ -10,20 +11,18 @@ import type { PlannedTreatment } from './useLabelAlerts';
 
 type Uses = readonly TreatmentListItemType[];
 
-const getProductId = ({ originalProduct, originalTreatment }: TreatmentListItemType) =>
-  originalProduct.id || originalTreatment.id;
+const getProduct = ({ originalProduct, originalTreatment }: TreatmentListItemType) =>
+  originalProduct.id ? originalProduct : originalTreatment;
 
-/** Farm and advisor may each have a copy of it. */
-const isSameProduct = (use: TreatmentListItemType) => (one: TreatmentListItemType) =>
-  getProductId(one) === getProductId(use) ||
-  (!!use.originalProduct.takenFromId && one.originalProduct.takenFromId === use.originalProduct.takenFromId);
+const isOfSameProduct = (use: TreatmentListItemType) => (one: TreatmentListItemType) =>
+  isSameProduct(getProduct(one), getProduct(use));
 
 /**
  * The fields that a use of a product goes onto, as the server reckons it: of two uses of one product each is for the
  * fields that grow its crop, if any do.
  */
 function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
-  if (uses.filter(isSameProduct(use)).length < 2) return fields;
+  if (uses.filter(isOfSameProduct(use)).length < 2) return fields;
   const crop = use.originalTreatment.varietyCategory;
   const own = fields.filter((field) => getFieldCategories(field).some((one) => isSameCrop(one, crop)));
   return own.length > 0 ? own : fields;
@@ -65,7 +64,7 @@ export function toPlanned(
   litersPerHectare?: number,
 ): { planned: PlannedTreatment; fields: readonly DraftField[] } {
   const own = getFieldsFor(treatment, treatments, fields);
-  const others = treatments.filter(isSameProduct(treatment)).filter((one) => one !== treatment);
+  const others = treatments.filter(isOfSameProduct(treatment)).filter((one) => one !== treatment);
   const sums = own.map((field) =>
     addUp(
       [treatment, ...others.filter((one) => getFieldsFor(one, treatments, fields).includes(field))],

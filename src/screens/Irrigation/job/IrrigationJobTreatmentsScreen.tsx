@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLocationType } from '@/core/currentFarm';
 import { LocationTypeEnum, ProductTypeEnum } from '@/core/schema/enums';
-import { useProducts } from '@/farm/products/data';
+import { isSameProduct } from '@/farm/products/copies';
+import { type Product, useProducts } from '@/farm/products/data';
 import { formatRate } from '@/farm/products/treatmentTexts';
 import { useIntl } from '@/i18n';
 import { matchesQuery } from '@/lib/matchesQuery';
@@ -32,7 +33,7 @@ export function IrrigationJobTreatmentsScreen({ route }: ScreenProps<'Irrigation
   const crops = getCrops(route.params.jobIrrigationZones);
   const { label, onPress } = useStep('IrrigationJobTreatments', route.params)({ treatments: chosen });
 
-  const isChosen = ({ id }: { id: string }) => chosen.some(({ originalProduct }) => originalProduct.id === id);
+  const isChosen = (product: Product) => chosen.some(({ originalProduct }) => isSameProduct(originalProduct, product));
   const isFound = ({ originalProduct: { name } }: PlannedProduct) => matchesQuery(name, searchValue);
   const remove = (entry: PlannedProduct) => setChosen(chosen.filter((one) => one !== entry));
   const found = chosen.filter(isFound);

@@ -16,7 +16,7 @@ export type PlannedProduct = {
   id: string;
   amount?: number | null;
   unit?: Api.ProductUnitEnum | null;
-  originalProduct: { id: string; name: string | null };
+  originalProduct: { id: string; name: string | null; takenFromId?: string | null };
   originalTreatment: { id: string };
   isDeleted?: boolean | null;
 };
