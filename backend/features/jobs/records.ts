@@ -135,15 +135,18 @@ export interface JobSowPlantRecord {
   addedIds?: string[];
   /** What grew on the field when the job was planned: what is gone of it, the job removes. */
   plannedOn?: VarietyRecord[];
-  /** All that was to grow. Once the job is done, `varieties` are what came of it. */
+  /**
+   * All that was to grow. Once the job is done, `varieties` are what came of it; where an earlier sowing is corrected or deleted
+   * after that, the plan tells what comes of it now.
+   */
   planned?: VarietyRecord[];
   /** Those that it has sown. */
   sownIds?: string[];
   /** What the field was until then. */
   before?: Pick<FieldRecord, 'fieldType' | 'varieties'>;
-  /** When people have told of it: its day may have been corrected since. */
-  toldAt?: string;
-  /** Whether something younger grew there already: then it has changed nothing. */
+  /** Its place among all that was told of the field. By its day alone, one that is corrected would push others away. */
+  place?: number;
+  /** Whether something younger grew there already: it is a record then, and has changed nothing on the field. */
   isPast?: boolean;
 }
 

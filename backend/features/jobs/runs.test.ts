@@ -519,6 +519,8 @@ test('a sowing that is deleted never was; what people have made of it since stay
   expect(await sowAndDelete(({ edit }) => edit(plantRye))).toEqual(['Asterix 60', 'Rye 0']);
   const correct = ([potato, sown]: VarietyRecord[]) => [potato, { ...sown, percentage: 30 }];
   expect(await sowAndDelete(({ edit }) => edit(correct))).toEqual(['Asterix 60', 'Zebra 30']);
+  const redate = ([potato, sown]: VarietyRecord[]) => [potato, { ...sown, sowDate: `${addDays(today, -3)}T00:00:00Z` }];
+  expect(await sowAndDelete(({ edit }) => edit(redate))).toEqual(['Asterix 60', 'Zebra 40']);
 
   const asSown = ['Asterix 60', 'Zebra 40'];
   expect(await sowAndDelete(({ sow }) => sow())).toEqual(asSown);
@@ -588,6 +590,25 @@ test("last week's sowing, noted while this morning's had no signal, has that bes
   expect(field().varieties.map(({ name }) => name)).toEqual(['Rye', 'Zebra']);
 });
 
+test('what was sown without a signal is on the field, also where the sowing before it has got a later day since', async () => {
+  const { manager, field, sow, plan } = sowWheat();
+  const first = await sow();
+  await manager.editCompletedDate(first.id, `${addDays(today, -9)}T10:00:00`);
+  const { id } = await plan({ ...wheat, name: 'Rye' });
+  await manager.editCompletedDate(first.id, `${addDays(today, -1)}T10:00:00`);
+  await manager.ask(FINISH, { farm: manager.farm, id }, { agoMs: 3 * 24 * 60 * MINUTE });
+  expect(field().varieties.map(({ name }) => name)).toEqual(['Asterix', 'Rye', 'Zebra']);
+});
+
+test('a field becomes what was sown there before noon, also where the sowing before it was dated to that day', async () => {
+  const { manager, field, sow } = sowWheat();
+  const first = await sow();
+  await manager.editCompletedDate(first.id, `${addDays(today, -1)}T10:00:00`);
+  await manager.editCompletedDate(first.id, toMoment(Date.now() + 60 * MINUTE));
+  await sow({ ...wheat, name: 'Rye' });
+  expect(field().varieties.map(({ name, percentage }) => `${name} ${percentage}`)).toEqual(['Asterix 60', 'Rye 40']);
+});
+
 test('of sowings that were stored before their plans were kept, a corrected day takes none from the field', async () => {
   const { manager, field, sow, plan } = sowWheat();
   const first = await sow();
@@ -595,7 +616,7 @@ test('of sowings that were stored before their plans were kept, a corrected day 
   await manager.finishJob(second.id);
   await manager.editCompletedDate(second.id, `${addDays(today, -9)}T10:00:00`);
   for (const { id } of [first, second]) {
-    const { planned: _, toldAt: __, ...sowPlant } = manager.stored(id)!.sowPlant!;
+    const { planned: _, place: __, ...sowPlant } = manager.stored(id)!.sowPlant!;
     manager.store.change(JOBS, id, { sowPlant });
   }
   await manager.editCompletedDate(second.id, `${addDays(today, -5)}T10:00:00`);

@@ -103,19 +103,32 @@ function wasHarvested(store: Store, job: JobRecord): boolean {
   return store.search(JOBS, isHarvest).length > 0;
 }
 
-/** All that was told of the field of a sowing, in its order. What no sowing has made of it was entered by hand. */
-function findHistory(store: Store, job: Stored<JobRecord>, held: Stored<JobRecord>, field: FieldRecord): Told[] {
-  const toldAt = ({ sowPlant, completedDate }: JobRecord) => sowPlant!.toldAt ?? completedDate!;
+const dayOf = (store: Store, { farmId, completedDate }: JobRecord) =>
+  dayAt(store.get(FARMS, farmId)!.timeZone, completedDate!);
+
+/** What was sown on the field, in the order in which people told of it: a day that is corrected later doesn't change that. */
+function findSowings(store: Store, job: Stored<JobRecord>, held: Stored<JobRecord>): Stored<JobRecord>[] {
+  const placeOf = ({ sowPlant }: JobRecord) => sowPlant!.place ?? 0;
+  const numberOf = ({ id, completionId }: Stored<JobRecord>) => Number(completionId ?? id);
+  const inOrder = (a: Stored<JobRecord>, b: Stored<JobRecord>) =>
+    placeOf(a) - placeOf(b) || a.completedDate!.localeCompare(b.completedDate!) || numberOf(a) - numberOf(b);
   const ids = store.search(JOBS, all([isDoneThere(job), has('sowPlant.before')]));
   const others = ids.flatMap((id) => (id === job.id ? [] : store.get(JOBS, id)!));
-  // A new one comes after those of earlier days, also where people have told of them only since it was done.
-  const earlier = others.filter((one) => !job.sowPlant!.before && one.completedDate! < job.completedDate!);
-  const own = { ...job, sowPlant: { ...job.sowPlant!, toldAt: [held, ...earlier].map(toldAt).toSorted().at(-1)! } };
-  const sowings = [own, ...others].toSorted(
-    (a, b) => toldAt(a).localeCompare(toldAt(b)) || Number(a.completionId ?? a.id) - Number(b.completionId ?? b.id),
-  );
+  if (job.sowPlant!.before) return [held, ...others].toSorted(inOrder).map((one) => (one === held ? job : one));
+
+  // A new one may be heard of late. What it was planned on comes before it, unless that has got a later day since.
+  const isEarlier = (one: Stored<JobRecord>) =>
+    one.completedDate! < job.completedDate! ||
+    (numberOf(one) < Number(job.id) && dayOf(store, one) === dayOf(store, job));
+  const sowings = others.toSorted(inOrder);
+  return sowings.toSpliced(sowings.findLastIndex(isEarlier) + 1, 0, job);
+}
+
+/** All that was told of the field of a sowing, in its order. What no sowing has made of it was entered by hand. */
+function findHistory(store: Store, job: Stored<JobRecord>, held: Stored<JobRecord>, field: FieldRecord): Told[] {
+  const sowings = findSowings(store, job, held);
   const present: Growth = { fieldType: field.fieldType, varieties: field.varieties };
-  const isReplanted = field.replantedAt && field.replantedAt > toldAt(own);
+  const isReplanted = field.replantedAt && field.replantedAt > job.completedDate!;
   const history: Told[] = [];
   let grown: Growth | undefined;
   for (const [index, { sowPlant }] of sowings.entries()) {
@@ -138,19 +151,18 @@ export function growAnew(store: Store, job: Stored<JobRecord> | null, held?: Sto
   const own = (job ?? held)!;
   const field = store.get(FIELDS, own.fieldIds[0]);
   if (!field || !own.sowPlant || (held && !own.sowPlant.before) || (!job && wasHarvested(store, own))) return own;
-  const { timeZone } = store.get(FARMS, own.farmId)!;
-  const sowDateOf = ({ completedDate }: JobRecord) => `${dayAt(timeZone, completedDate!)}T00:00:00Z`;
+  const sowDateOf = (one: JobRecord) => `${dayOf(store, one)}T00:00:00Z`;
   const { sownIds = [], plannedOn = [] } = own.sowPlant;
   const mistakes = job ? [] : seedsOf(own.sowPlant);
-  /** What was sown has the day of its job, wherever it is told of. */
+  /** What was sown gets the new day of its job, wherever it is told of. */
   const redate = <Value>(record: Value): Value =>
     JSON.parse(JSON.stringify(record), (_, value) =>
-      sownIds.includes(value?.id) ? { ...value, sowDate: sowDateOf(own) } : value,
+      job && sownIds.includes(value?.id) ? { ...value, sowDate: sowDateOf(own) } : value,
     );
 
   let grown: Growth = { fieldType: field.fieldType, varieties: plannedOn }; // as far as anybody knew
   const sown: VarietyRecord[] = [];
-  for (const told of redate(findHistory(store, own, held ?? own, field))) {
+  for (const [place, told] of redate(findHistory(store, own, held ?? own, field)).entries()) {
     if ('fieldType' in told) grown = enterOn(grown, told, mistakes);
     else if (job || told.id !== own.id) {
       const sowPlant = told.sowPlant!;
@@ -163,7 +175,7 @@ export function growAnew(store: Store, job: Stored<JobRecord> | null, held?: Sto
       // Last year's sowing, told of after this year's, is history, unless it was beside that.
       const younger = sown.filter((one) => one.sowDate! > sowDate && isAmong(grown.varieties, one));
       now.isPast = (younger.length > 0 && !younger.some((one) => isAmong(now.varieties, one))) || undefined;
-      store.change(JOBS, told.id, { sowPlant: now });
+      store.change(JOBS, told.id, { sowPlant: { ...now, place } });
       sown.push(...seedsOf(now));
       grown = growthAfter(now);
     }
