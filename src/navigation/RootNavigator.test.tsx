@@ -9,6 +9,7 @@ import { GET_FIELDS } from '@/farm/fields/documents';
 import { type JobRun, useJobTrackingStore } from '@/farm/jobRun/store';
 import type { Job } from '@/farm/jobs/data';
 import { IntlProvider } from '@/i18n';
+import { openLayer } from '@/lib/openLayers';
 import { showAlert } from '@/platform/alert';
 import type { PlatformCall } from '@/platform/calls';
 import type { PushData } from '@/platform/push';
@@ -19,6 +20,7 @@ import { FARMS, newFarm } from '../../backend/features/farms';
 import { FIELDS } from '../../backend/features/fields/fields';
 import type { Store } from '../../backend/store/store';
 import { useAppNavigation } from '@/ui/navigation';
+import { useSavingReport, useScreenRest } from '@/ui/savingScreen';
 import { useFormGuard } from '@/ui/useLeaveGuard';
 import { RootNavigator } from './RootNavigator';
 
@@ -41,9 +43,13 @@ function Team() {
   const navigation = useAppNavigation();
   const [name, setName] = useState('');
   useFormGuard(name);
+  const [isSaving, setSaving] = useState(false);
+  useSavingReport(isSaving);
+  useScreenRest();
   return (
     <>
       <AppHeader />
+      <button onClick={() => setSaving(!isSaving)}>Save or fail</button>
       <input aria-label="Team" value={name} onChange={({ target }) => setName(target.value)} />
       <button onClick={() => navigation.navigate('InviteMember')}>Invite somebody</button>
     </>
@@ -216,6 +222,28 @@ test('a form is still there when the run that its banner led to is done, and nob
   await press('Discard');
   await pressLast('All done');
   expect(getTeams()).toEqual(['Pickers']);
+  act(() => useJobTrackingStore.setState({ job: null, run: null }));
+});
+
+test("the banner leads out of a form's calendar, and waits like the arrow while the form saves", async () => {
+  await openApp();
+  const job = { id: '1', jobType: JobTypeEnum.Spraying } as Job;
+  await act(async () => useJobTrackingStore.setState({ job, run: { status: JobRunStatusEnum.Running } as JobRun }));
+  const pressLast = (text: string | RegExp) => act(async () => screen.getAllByText(text).at(-1)!.click());
+  const closeCalendar = vi.fn();
+  const leaveCalendar = openLayer(closeCalendar);
+  await pressLast(/^Recording/);
+  expect(closeCalendar).toHaveBeenCalledOnce();
+  leaveCalendar();
+  await pressLast('To a team');
+  fireEvent.change(screen.getByLabelText('Team'), { target: { value: 'Pickers' } });
+  await pressLast('Save or fail');
+  await pressLast(/^Recording/);
+  await pressLast('Save or fail');
+  expect(screen.getByLabelText<HTMLInputElement>('Team').value).toBe('Pickers');
+  await pressLast(/^Recording/);
+  await press('Discard');
+  expect(screen.queryByLabelText('Team')).toBeNull();
   act(() => useJobTrackingStore.setState({ job: null, run: null }));
 });
 

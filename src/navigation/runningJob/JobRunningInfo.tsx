@@ -4,11 +4,12 @@ import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { useJobTrackingStore } from '@/farm/jobRun/store';
 import { useIntl } from '@/i18n';
 import { formatElapsedTime } from '@/lib/elapsedTime';
+import { closeLayers } from '@/lib/openLayers';
 import { AppText, BAR_TEXT } from '@/ui/AppText';
 import { askToConfirm } from '@/ui/askToConfirm';
 import type { HeaderBanner } from '@/ui/headers/banner';
 import { ArrowRight } from '@/ui/icons';
-import { isUnsaved } from '@/ui/savingScreen';
+import { isBackWaiting, isUnsaved } from '@/ui/savingScreen';
 import { COLOR_MAIN, COLOR_WHITE } from '@/ui/theme';
 import { hitSlop } from '@/ui/touch/hitSlop';
 import { Touchable } from '@/ui/touch/Touchable';
@@ -26,9 +27,11 @@ function JobRunningInfo() {
   const duration = useJobTrackingStore(({ stats }) => formatElapsedTime(stats.trackedTime + stats.trackingTime));
   /** Whoever has come from there goes back, and is asked first if he has entered something on the way. */
   const open = () => {
+    closeLayers(); // the calendar of a form has this bar as well, and would hide the run
     const { routes } = navigation.getState();
     const place = routes.findIndex(({ name }) => name === 'JobRunning');
     if (place < 0) return job && navigation.navigate('JobRunning', { job });
+    if (isBackWaiting(routes.at(-1)?.key)) return; // a save that failed would find its form gone
     const goBack = () => navigation.pop(routes.length - 1 - place);
     const form = routes.slice(routes.findLastIndex(isVisit)).findLast(({ key }) => isUnsaved(key));
     if (form && form !== routes.at(-1)) askToConfirm('formGuard', goBack);
