@@ -69,6 +69,9 @@ function Notifications() {
         Make a job
       </button>
       <button onClick={() => navigation.popTo('SaveTeam')}>Give it up</button>
+      <button onClick={() => navigation.reset({ routes: [navigation.getState().routes[0]] } as never)}>
+        To the tabs
+      </button>
     </>
   );
 }
@@ -188,10 +191,12 @@ test("a form under a tapped message is no other record's, and is in front again 
     fireEvent.change(screen.getAllByLabelText('Team').at(-1)!, { target: { value: name } });
   }
   expect(getTeams()).toEqual(['Pickers', 'Pruners']);
-  await act(async () => deliver({}));
-  await act(async () => screen.getAllByText('All done').at(-1)!.click());
-  expect(getTeams()).toEqual(['Pickers', 'Pruners']);
-  expect(screen.getAllByLabelText('Team').at(-1)!.closest('[inert]')).toBeNull();
+  for (const way of ['All done', 'To the tabs']) {
+    await act(async () => deliver({}));
+    await act(async () => screen.getAllByText(way).at(-1)!.click());
+    expect(getTeams()).toEqual(['Pickers', 'Pruners']);
+    expect(screen.getAllByLabelText('Team').at(-1)!.closest('[inert]')).toBeNull();
+  }
 });
 
 test('a form is still there when the run that its banner led to is done, and nobody loses it on the way back to one', async () => {
