@@ -133,7 +133,7 @@ export function FieldPickerScreen({
           />
         )}
       </View>
-      {actionAtFoot && multiple && fields.length > 0 && <FootButton {...action} />}
+      {actionAtFoot && multiple && fields.length > 0 && <FootButton testID="nextButton" {...action} />}
     </SafeScreenContainer>
   );
 }
