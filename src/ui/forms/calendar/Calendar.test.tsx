@@ -59,6 +59,7 @@ test('goes to a day: within the list it only scrolls, beyond it the day is selec
   act(() => calendar.current!.resetDate('2024-05-03'));
   act(() => calendar.current!.resetDate('2029-08-21'));
   expect(onDatesChange.mock.calls).toEqual([[nothing]]);
+  vi.spyOn(window, 'requestAnimationFrame').mockImplementationOnce((draw) => (draw(0), 0)); // on a busy device
   act(() => calendar.current!.resetDate('2029-08-20'));
   expect(onDatesChange).toHaveBeenLastCalledWith({ startDate: '2029-08-20', endDate: null });
 });

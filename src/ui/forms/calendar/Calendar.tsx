@@ -71,6 +71,7 @@ export function Calendar({
   const [today] = useState(() => getNow());
   const [months, setMonths] = useState(() => getInitialMonths(today, displayMonthsBefore));
   const [selection, setSelection] = useState(initialDates);
+  const [target, setTarget] = useState<{ index: number }>();
 
   // With other limits the list starts over.
   const frame = [disabledTo, disabledFrom, inverted, displayMonthsBefore].join(' ');
@@ -110,9 +111,14 @@ export function Calendar({
         setSelection({ startDate: day, endDate: null });
         index = grown.length - 1;
       }
-      requestAnimationFrame(() => list.current?.scrollToIndex({ index, animated: false }));
+      setTarget({ index });
     },
   }));
+
+  // Only once the list has that month: before, it throws.
+  useEffect(() => {
+    if (target) requestAnimationFrame(() => list.current?.scrollToIndex({ ...target, animated: false }));
+  }, [target]);
 
   const selectPressedDay = (day: string) => setSelection((held) => selectDay(held, day, range));
 
