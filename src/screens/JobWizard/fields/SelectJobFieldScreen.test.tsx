@@ -1,10 +1,11 @@
 import { ApolloLink } from '@apollo/client';
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { mergeMap, ReplaySubject } from 'rxjs';
 import { expect, test, vi } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { isGrey } from '@/lib/testing/press';
+import type { ScreenProps } from '@/ui/navigation';
 import { SelectJobFieldScreen } from './SelectJobFieldScreen';
 
 vi.mock('@/map', async (load) => ({ ...(await load<object>()), MapView: () => null })); // needs a real browser
@@ -32,4 +33,21 @@ test('a field to sow can be pressed before it is known whether it can be, and st
   expect(texts.childElementCount).toBe(lines);
   await act(async () => void client.refetchQueries({ include: 'active' })); // as after a driver's press has gone up
   expect(screen.getByRole('checkbox', { name: /Utsikten/ })).toBeTruthy();
+});
+
+test('the job that is made at the preview takes its own field, and nobody is told so', async () => {
+  useJobStore.getState().setJobType('SOW_PLANT');
+  const routes = [{ name: 'SelectJobField' }, { name: 'JobPreviewSummaryScreen' }];
+  openScreen<'SelectJobField'>(
+    (props: ScreenProps<'SelectJobField'>) => {
+      const navigation = Object.assign(Object.create(props.navigation), { getState: () => ({ routes }) });
+      return <SelectJobFieldScreen {...props} navigation={navigation} />;
+    },
+    { multiple: false },
+  );
+  fireEvent.click(await screen.findByRole('button', { name: 'View list' }));
+  const field = await screen.findByRole('checkbox', { name: /Utsikten/ });
+  fireEvent.click(field);
+  await waitFor(() => expect(isGrey(field)).toBe(true));
+  expect(screen.queryByText('Utsikten')).toBeNull();
 });

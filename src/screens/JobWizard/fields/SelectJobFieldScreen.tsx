@@ -34,10 +34,15 @@ export function SelectJobFieldScreen({
     return isHarvestNameless ? t('jobs.selectField.hasNoCrop') : undefined;
   };
 
-  /** A single field leads on at once, maybe before that was known. Neither of two sowings on it could be completed. */
+  /**
+   * A single field leads on at once, maybe before that was known. Neither of two sowings on it could be completed. Where the
+   * preview is open, it may be taken by the very job that is made there.
+   */
   const tellTaken = useEffectEvent(() => {
     const taken = picked.current.find(({ id }) => fieldsWithActiveSowPlantJobs.has(id));
-    if (taken && params.multiple === false) showAlert(taken.name, t('jobs.sowPlant.hasActiveSowPlantJob'));
+    const isPreviewed = navigation.getState().routes.some(({ name }) => name === 'JobPreviewSummaryScreen');
+    if (taken && params.multiple === false && !isPreviewed)
+      showAlert(taken.name, t('fields.edit.sowPlantActiveJobWarning'));
   });
   useEffect(() => {
     if (!loading) tellTaken();
