@@ -155,7 +155,8 @@ export function computeConsumption<Product>(mix: Mix<Product>): Consumption<Prod
   const { water = carried } = mix;
   const products = treatments.map(({ product, amount, unit, fields: own = fields }) => {
     const rate = unit && RATES[unit];
-    const ownWater = water && own !== fields ? (water * areaOf(own)) / areaOf(fields) : water;
+    const area = own !== fields && areaOf(fields); // a zone may lie beside all fields, and has its water all the same
+    const ownWater = water && area ? (water * areaOf(own)) / area : water;
     return {
       product,
       amount: rate ? amountFor(amount, rate, own, ownWater) : null,

@@ -135,6 +135,16 @@ test('rates by water and by plant: each zone has its own water, and its part of 
   expect(amountsOf(consumption)[0]).toBeCloseTo((100 * 3.78541 * 40) / 60, 3);
 });
 
+test('a zone beside all fields gets what goes by its water, also of a product that is there twice', async () => {
+  const { act, createJob, night, drip } = await openNight();
+  const { id } = await act('addZone', { input: { ...drip, geometryInputs: [outline(strip(4000, 100))] } });
+  const [{ originalTreatmentId }] = night.treatments!;
+  const use = { originalTreatmentId, amount: 2, unit: 'GRAM_PER_LITER_WATER' as const };
+  const jobIrrigationZones = [{ irrigationZoneId: id, duration: 3600 }];
+  const job = await createJob({ ...night, treatments: [use, use], jobIrrigationZones });
+  expect(amountsOf((await act('watering', { id: job.id })).jobConsumption)).toEqual([900, 1.8, 1.8]);
+});
+
 test('what is planned follows its zones and fields, and a record of work stays as it is', async () => {
   const { createJob, finishJob, updateJob, act, farm, ask, stored, ...made } = await openNight();
   const { small, large, tap, drip, zones, night } = made;
