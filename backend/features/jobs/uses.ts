@@ -1,4 +1,5 @@
 import { isSameCrop } from '../../../src/lib/crops';
+import { isSameProduct } from '../../../src/lib/products';
 import type { Store } from '../../store/store';
 import { categoryOf } from '../fields/categories';
 import type { VarietyRecord } from '../fields/fields';
@@ -7,14 +8,11 @@ import type { JobRecord, JobTreatmentRecord } from './records';
 
 type Use = Pick<JobTreatmentRecord, 'categoryId' | 'product'>;
 
-/** Farm and advisor may each have a copy of it. */
-const isSameProduct =
-  ({ product: { id, takenFromId } }: Use) =>
-  ({ product }: Use) =>
-    product.id === id || (takenFromId !== undefined && product.takenFromId === takenFromId);
+const findUsesOfSame = ({ product }: Use, uses: readonly Use[]) =>
+  uses.filter((one) => isSameProduct(one.product, product));
 
 /** Whether the job has the product more than once. */
-export const isSeveral = (use: Use, uses: readonly Use[]): boolean => uses.filter(isSameProduct(use)).length > 1;
+export const isSeveral = (use: Use, uses: readonly Use[]): boolean => findUsesOfSame(use, uses).length > 1;
 
 type CropRule = (use: Pick<Use, 'categoryId'>, grownId: string) => boolean;
 
@@ -39,7 +37,7 @@ type Land = Pick<FieldOfJob, 'varieties'>;
 export function shareFor(use: Use, uses: readonly Use[], land: Land[], fits = isFor): (field: Land) => number {
   const isIts = ({ categoryId }: VarietyRecord) => fits(use, categoryId);
   if (!isSeveral(use, uses) || !land.some(({ varieties }) => varieties.some(isIts))) return () => 1;
-  const same = uses.filter(isSameProduct(use));
+  const same = findUsesOfSame(use, uses);
   return ({ varieties }) => {
     if (!varieties.some(isIts)) return 0;
     if (varieties.every((variety) => isIts(variety) || !same.some((one) => fits(one, variety.categoryId)))) return 1;

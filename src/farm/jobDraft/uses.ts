@@ -1,8 +1,8 @@
 import type { ProductUnitEnum } from '@/core/schema/enums';
 import { isSameCrop } from '@/lib/crops';
 import { inputToNumber } from '@/lib/numbers';
+import { isSameProduct } from '@/lib/products';
 import { getFieldCategories } from '../fields/crops';
-import { isSameProduct } from '../products/copies';
 import { convertRate } from '../products/units';
 import { getRateByArea } from './labelAlerts';
 import type { TreatmentListItemType } from './treatments';

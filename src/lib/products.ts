@@ -1,5 +1,5 @@
 type Copy = { id: string; takenFromId?: string | null };
 
-/** Farm and advisor may each have a copy of a product. */
+/** Whether two products are one: farm and advisor may each have a copy of it. */
 export const isSameProduct = (a: Copy, b: Copy): boolean =>
   a.id === b.id || (!!a.takenFromId && a.takenFromId === b.takenFromId);
