@@ -11,7 +11,7 @@ import { AppText } from '@/ui/AppText';
 import { TilloraLogo } from '@/ui/brand';
 import { AppButton } from '@/ui/controls/buttons';
 import { ScreenLoader } from '@/ui/feedback/ScreenLoader';
-import type { RouteName, ScreenProps } from '@/ui/navigation';
+import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_WHITE } from '@/ui/theme';
 import { InvitationFrame } from './InvitationFrame';
 import { TextWithBold } from './TextWithBold';
@@ -33,10 +33,10 @@ export function EnterpriseHubInvitationScreen({ navigation, route }: ScreenProps
     ({ company, location }) => !companyId || (company.id === companyId && location.locationId === farmId),
   );
 
-  /** The same tabs, if they are open: with new ones, a half-filled form that a message was tapped over would be lost. */
   const openTabs = () => {
-    const open: { name: RouteName }[] = navigation.getState().routes.filter(({ name }) => name === 'Main');
-    navigation.reset({ index: 0, routes: open.length > 0 ? open : [{ name: 'Main' }] });
+    // With new tabs, a half-filled form that a message was tapped over would be lost.
+    if (navigation.getState().routes[0].name === 'Main') navigation.popToTop();
+    else navigation.reset({ index: 0, routes: [{ name: 'Main' }] });
   };
   const close = () => (navigation.canGoBack() ? navigation.goBack() : openTabs());
   /** Leaves this page together with the one where the request was accepted. */
