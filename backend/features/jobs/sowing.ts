@@ -132,7 +132,7 @@ function findHistory(store: Store, job: Stored<JobRecord>, held: Stored<JobRecor
   const history: Told[] = [];
   let grown: Growth | undefined;
   for (const [index, { sowPlant }] of sowings.entries()) {
-    // A new one may be heard of late: others have sown there since, or entered something.
+    // Since a new one was done, others may have sown there, or entered something.
     const next = sowings[index + 1]?.sowPlant!.before ?? present;
     const before = sowPlant!.before ?? (isReplanted ? grown : next);
     if (before && !isSame(before, grown)) history.push(before);
@@ -144,8 +144,7 @@ function findHistory(store: Store, job: Stored<JobRecord>, held: Stored<JobRecor
 
 /**
  * Lays all that was told of a field over one another anew, once a sowing there is done, has got another day than it had in
- * `held`, or is deleted as a mistake. It goes by the order of telling: each was planned on what people knew by then, also
- * where its day is corrected later.
+ * `held`, or is deleted as a mistake. Each was planned on what people knew by then.
  */
 export function growAnew(store: Store, job: Stored<JobRecord> | null, held?: Stored<JobRecord>): Stored<JobRecord> {
   const own = (job ?? held)!;
