@@ -286,6 +286,7 @@ test('who is taken off the farm while he sprays in a dead spot hears what is in 
 }) => {
   const jobId = giveToCrew(store);
   await signIn(CREW);
+  const hour = await page.evaluate(() => new Date().getHours());
   await sprayInDeadSpot(page);
 
   const office = await (await browser.newContext({ baseURL })).newPage();
@@ -299,7 +300,7 @@ test('who is taken off the farm while he sprays in a dead spot hears what is in 
   await page.context().setOffline(false);
   const alert = page.getByRole('alertdialog');
   await expect(alert).toContainText('You are no longer a member of the farm', { timeout: 20_000 });
-  await expect(alert).toContainText(/in no record.* 11:\d\d.*Spray sulfur 80 \(4 kg\/ha\)/s);
+  await expect(alert).toContainText(new RegExp(`in no record.* 0?${hour}:.*Spray sulfur 80 \\(4 kg/ha\\)`, 's'));
   const shared = page.waitForEvent('download');
   await buttonOf(page)('Share').click();
   expect((await shared).suggestedFilename()).toMatch(/^Spray, .*\.txt$/);
