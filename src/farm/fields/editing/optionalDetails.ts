@@ -3,8 +3,8 @@ import { roundTo } from '@/lib/numbers';
 import type { Field } from '../types';
 import { averageDistanceFromApiFormat } from './units';
 
-/** Between plants in a row, shown where a field has no distance of its own: centimetres, or inches on imperial farms */
-const getUsualPlantDistance = (isImperial: boolean) => (isImperial ? '35' : '90');
+/** Metres between plants in a row, shown in whole centimetres or inches where a field has no distance of its own */
+const DEFAULT_DISTANCE_BETWEEN_TREES = 0.9;
 
 /** In the order in which forms show them */
 export const optionalDetailInputs = [
@@ -58,15 +58,15 @@ export function getOptionalDetailValues(
   isImperial: boolean,
   registryParcelId?: string | null,
 ): OptionalDetails {
-  const toText = (metres: number | null | undefined) =>
-    metres ? String(roundTo(averageDistanceFromApiFormat(metres, isImperial), 1)) : '';
+  const toText = (metres: number | null | undefined, digits = 1) =>
+    metres ? String(roundTo(averageDistanceFromApiFormat(metres, isImperial), digits)) : '';
   return {
     registrationNumber: registryParcelId || field?.registrationNumber || '',
     plantHeight: toText(field?.plantHeight),
     rowDistance: toText(field?.averageDistanceBetweenRows),
     leafWallArea: field?.leafWallArea ? field.leafWallArea.toFixed(0) : '',
     numberOfPlants: field?.numberOfPlants ? String(field.numberOfPlants) : '',
-    plantDistance: toText(field?.averageDistanceBetweenTreesInRows) || getUsualPlantDistance(isImperial),
+    plantDistance: toText(field?.averageDistanceBetweenTreesInRows) || toText(DEFAULT_DISTANCE_BETWEEN_TREES, 0),
     rootstock: field?.rootstock ?? '',
     productionMethod: field?.productionMethod,
     plantSupplier: field?.treeSupplier ?? '',
