@@ -27,7 +27,7 @@ export function completeJob(context: Context, job: Stored<JobRecord>, completedD
     completedDate,
     completionId: store.newId(),
     completedById: callerId,
-    usesToldApart: 'IN_ALL_CATALOGUES',
+    usesToldApart: 'ALWAYS',
     causeNames: nameCauses(store, job),
     weather: weatherAt(store, job, completedDate),
     irrigationZones: keepZones(store, job),

@@ -96,7 +96,7 @@ function consumptionOfInput(context: Context, farmId: string, input: JobInput): 
     treatments: uses.map((use) => ({
       ...use,
       product: { ...use.product, cropId: isSeveral(use, uses) ? use.categoryId : null },
-      fields: isSeveral(use, uses) ? partsFor(land, shareFor(use, uses, land)) : land,
+      fields: isSeveral(use, uses) ? partsFor(land, shareFor(use, uses)) : land,
     })),
     fields: land,
     machine: equipment && {

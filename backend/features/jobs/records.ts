@@ -47,7 +47,7 @@ export interface JobRecord extends RegisterDetails {
   /** Whoever has done the work, as he was called by then. */
   worker?: { firstName?: string | null; lastName?: string | null; certificateNumber?: string | null } | null;
   /** Whether each of several uses of one product counts for its own crop; see `uses.ts`. */
-  usesToldApart?: boolean | 'IN_ALL_CATALOGUES';
+  usesToldApart?: boolean | 'IN_ALL_CATALOGUES' | 'ALWAYS';
   /** Seconds, entered by hand. */
   customDuration?: number | null;
   fieldIds: string[];

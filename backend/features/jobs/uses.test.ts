@@ -70,14 +70,20 @@ test('so it is where the fields have their crops from another catalogue, and wha
   expect(amountsOf(await job(id))).toEqual([expect.closeTo(all), expect.closeTo(2 * all)]);
 });
 
-test('a record from then of a field with both crops keeps its amounts, too', () => {
+test.each([
+  ['swiss-apple swiss-potato', '1 1, 1 1, 0.5 0.5, 0.5 0.5'],
+  ['swiss-apple', '1 1, 1 1, 1 1, 1 0'],
+  ['swiss-plum', '1 1, 1 1, 0 1, 1 0', 'swiss-apple'],
+])('a record from then of a field with %s keeps its amounts, too', (crops, shares, ...others) => {
   const treatments = ['global-apple', 'swiss-potato'].map((id) => ({ categoryId: id, product: { id: 'p' } }));
-  const land = [{ varieties: [{ categoryId: 'swiss-apple' }, { categoryId: 'swiss-potato' }] }] as FieldOfJob[];
+  const land = [crops, ...others].map((ids) => ({
+    varieties: ids.split(' ').map((id) => ({ categoryId: id })),
+  })) as FieldOfJob[];
   const getShares = (usesToldApart: JobRecord['usesToldApart']) => {
     const job = { jobStatus: 'COMPLETED', usesToldApart, treatments } as JobRecord;
-    return job.treatments!.map((use) => shareIn(job, use, land)(land[0]));
+    return job.treatments!.map((use) => shareIn(job, use, land)(land[0])).join(' ');
   };
-  expect([false, true, 'IN_ALL_CATALOGUES' as const].map(getShares)).toEqual([[1, 1], [1, 1], [0.5, 0.5]]); // prettier-ignore
+  expect(([false, true, 'IN_ALL_CATALOGUES', 'ALWAYS'] as const).map(getShares).join(', ')).toBe(shares);
 });
 
 test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {

@@ -19,28 +19,19 @@ type CropRule = (use: Pick<Use, 'categoryId'>, grownId: string) => boolean;
 export const isFor: CropRule = ({ categoryId }, grownId) =>
   !!categoryId && isSameCrop(categoryOf(grownId), categoryOf(categoryId));
 
-/**
- * Jobs keep the amounts that they were completed with: at first each use went onto all fields, and later still one whose crop
- * these had from another catalogue.
- */
-const ruleOf = ({ jobStatus, usesToldApart }: JobRecord): CropRule =>
-  jobStatus !== 'COMPLETED' || usesToldApart === 'IN_ALL_CATALOGUES'
-    ? isFor
-    : ({ categoryId }, grownId) => usesToldApart === true && categoryId === grownId;
-
 type Land = Pick<FieldOfJob, 'varieties'>;
 
 /**
- * Tells how much of a field a use of a product goes onto: 1 is all of it. Of two uses of one product each is for what grows
- * its crop, if anything does: else every field would get both.
+ * Tells how much of a field a use of a product goes onto: 1 is all of it. Of several uses of one product a field gets those
+ * for what grows there, each on its part of it; where none is for that, those for the crop of the first.
  */
-export function shareFor(use: Use, uses: readonly Use[], land: Land[], fits = isFor): (field: Land) => number {
-  const isIts = ({ categoryId }: VarietyRecord) => fits(use, categoryId);
-  if (!isSeveral(use, uses) || !land.some(({ varieties }) => varieties.some(isIts))) return () => 1;
+export function shareFor(use: Use, uses: readonly Use[], fits = isFor): (field: Land) => number {
   const same = findUsesOfSame(use, uses);
+  const isIts = ({ categoryId }: VarietyRecord) => fits(use, categoryId);
+  const isAnyones = ({ categoryId }: VarietyRecord) => same.some((one) => fits(one, categoryId));
   return ({ varieties }) => {
-    if (!varieties.some(isIts)) return 0;
-    if (varieties.every((variety) => isIts(variety) || !same.some((one) => fits(one, variety.categoryId)))) return 1;
+    if (!varieties.some(isAnyones)) return use.categoryId === same[0].categoryId ? 1 : 0;
+    if (varieties.every((variety) => isIts(variety) || !isAnyones(variety))) return 1;
     // The beds of a greenhouse have no shares: they count alike.
     const sum = (some: VarietyRecord[]) =>
       some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);
@@ -62,9 +53,20 @@ export const partOf = <Field extends Pick<FieldOfJob, 'areaSize' | 'numberOfPlan
 export const partsFor = <Field extends FieldOfJob>(fields: Field[], getShare: (field: Field) => number): Field[] =>
   fields.flatMap((field) => (getShare(field) ? partOf(field, getShare(field)) : []));
 
-/** How much of a field a use of a saved job goes onto */
-export const shareIn = (job: JobRecord, use: Use, land: Land[]): ((field: Land) => number) =>
-  shareFor(use, job.treatments ?? [], land, ruleOf(job));
+/**
+ * How much of a field a use of a saved job goes onto. Jobs keep the amounts that they were completed with: one of several
+ * uses went onto the fields with its crop alone, and onto all where none had it. At first all went onto all, and later still
+ * where the crops were of another catalogue.
+ */
+export function shareIn(job: JobRecord, use: Use, land: Land[]): (field: Land) => number {
+  const { jobStatus, usesToldApart, treatments = [] } = job;
+  if (jobStatus !== 'COMPLETED' || usesToldApart === 'ALWAYS') return shareFor(use, treatments);
+  const fitted: CropRule = ({ categoryId }, grownId) => usesToldApart === true && categoryId === grownId;
+  const fits = usesToldApart === 'IN_ALL_CATALOGUES' ? isFor : fitted;
+  const isGrown = ({ varieties }: Land) => varieties.some(({ categoryId }) => fits(use, categoryId));
+  if (!isSeveral(use, treatments) || !land.some(isGrown)) return () => 1;
+  return (field) => (isGrown(field) ? shareFor(use, treatments, fits)(field) : 0);
+}
 
 /** The land of a job that one of its uses goes onto */
 export function landOf(store: Store, job: JobRecord, use: Use): FieldOfJob[] {

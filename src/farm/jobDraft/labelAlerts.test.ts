@@ -117,7 +117,7 @@ test.each([
       ['apple', 1.5, 'KILOGRAM_PER_HECTARE'],
     ],
     2.5,
-    ['a'],
+    ['a', 'b'],
   ],
   [
     'in two units',
@@ -126,7 +126,7 @@ test.each([
       ['apple', 140, 'GRAM_PER_HECTARE'],
     ],
     0.28,
-    ['a'],
+    ['a', 'b'],
   ],
   [
     'one of them in the water',
@@ -135,7 +135,7 @@ test.each([
       ['apple', 100, 'GRAM_PER_100_LITER'],
     ],
     1.5,
-    ['a'],
+    ['a', 'b'],
   ],
   [
     'one for a crop that is not there',
@@ -143,8 +143,8 @@ test.each([
       ['apple', 1, 'KILOGRAM_PER_HECTARE'],
       ['plum', 2, 'KILOGRAM_PER_HECTARE'],
     ],
-    3,
-    ['a'],
+    1,
+    ['a', 'b'],
   ],
 ] as [string, [string, number, ProductUnitEnum][], number, string[]][])(
   'what a field gets of one product: %s',

@@ -5,7 +5,7 @@ import type { TreatmentListItemType } from './treatments';
 import type { DraftField } from './types';
 import { toPlanned } from './uses';
 
-type Land = Parameters<typeof shareFor>[2][number];
+type Land = Parameters<ReturnType<typeof shareFor>>[0];
 
 const findCrop = (crop: string) => categoryOf(crop.includes('-') ? crop : `global-${crop}`);
 
@@ -25,12 +25,13 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
   [
     ['apple', 'potato'],
     ['apple', 'plum'],
-    [['apple'], ['apple', 'potato']],
+    [['apple', 'potato'], []],
   ],
+  [['plum'], ['apple', 'potato'], [['plum'], []]],
   [
     ['apple', 'potato'],
-    ['apple', 'apple'],
-    [['apple'], ['apple']],
+    ['apple', 'apple', 'plum'],
+    [['apple', 'potato'], ['apple', 'potato'], []],
   ],
   [
     ['swiss-apple', 'swiss-cabbage'], // a cabbage has no EPPO code
@@ -59,7 +60,7 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
     const land = fields.map((crops) => ({
       varieties: crops.split(' ').map((crop) => ({ categoryId: findCrop(crop).id })),
     })) as Land[];
-    const mixed = records.map((use) => fields.filter((_, index) => shareFor(use, records, land)(land[index]) > 0));
+    const mixed = records.map((use) => fields.filter((_, index) => shareFor(use, records)(land[index]) > 0));
     expect(mixed).toEqual(all);
   },
 );
@@ -76,5 +77,5 @@ test("the farm's copy of a product and its advisor's are one: what both put onto
     originalTreatment: { varietyCategory: findCrop('apple') },
   })) as unknown as TreatmentListItemType[];
   const asked = toPlanned(uses[0], uses, [apples, potatoes]);
-  expect(asked).toMatchObject({ planned: { applicationRate: 2 }, fields: [apples] });
+  expect(asked).toMatchObject({ planned: { applicationRate: 2 }, fields: [apples, potatoes] });
 });

@@ -17,15 +17,20 @@ const getProduct = ({ originalProduct, originalTreatment }: TreatmentListItemTyp
 const isOfSameProduct = (use: TreatmentListItemType) => (one: TreatmentListItemType) =>
   isSameProduct(getProduct(one), getProduct(use));
 
+const findCrop = ({ originalTreatment }: TreatmentListItemType, field: DraftField) =>
+  getFieldCategories(field).find((one) => isSameCrop(one, originalTreatment.varietyCategory))?.id;
+
+const getCropId = ({ originalTreatment }: TreatmentListItemType) => originalTreatment.varietyCategory?.id;
+
 /**
- * The fields that a use of a product goes onto, as the server reckons it: of two uses of one product each is for the
- * fields that grow its crop, if any do.
+ * The fields that a use of a product goes onto, as the server reckons it: of several uses of one product a field gets those
+ * for what grows there; where none is for that, those for the crop of the first.
  */
 function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
-  if (uses.filter(isOfSameProduct(use)).length < 2) return fields;
-  const crop = use.originalTreatment.varietyCategory;
-  const own = fields.filter((field) => getFieldCategories(field).some((one) => isSameCrop(one, crop)));
-  return own.length > 0 ? own : fields;
+  const same = uses.filter(isOfSameProduct(use));
+  return fields.filter((field) =>
+    same.some((one) => findCrop(one, field)) ? findCrop(use, field) : getCropId(use) === getCropId(same[0]),
+  );
 }
 
 type Rate = { applicationRate: number; applicationRateUnit: ProductUnitEnum | null };
