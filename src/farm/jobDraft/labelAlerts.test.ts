@@ -138,6 +138,15 @@ test.each([
     ['a', 'b'],
   ],
   [
+    'each for its part of a field',
+    [
+      ['potato', 1, 'KILOGRAM_PER_HECTARE'],
+      ['pear', 1.5, 'KILOGRAM_PER_HECTARE'],
+    ],
+    1,
+    ['a', 'b'],
+  ],
+  [
     'one for a crop that is not there',
     [
       ['apple', 1, 'KILOGRAM_PER_HECTARE'],
@@ -149,7 +158,9 @@ test.each([
 ] as [string, [string, number, ProductUnitEnum][], number, string[]][])(
   'what a field gets of one product: %s',
   (_, uses, rate, ids) => {
-    const grow = (id: string, crop: string) => ({ id, varieties: [{ varietyCategory: { id: crop } }] }) as DraftField;
+    const grow = (id: string, ...crops: string[]) =>
+      ({ id, varieties: crops.map((crop) => ({ varietyCategory: { id: crop } })) }) as DraftField;
+    const fields = [grow('a', 'apple'), grow('b', 'potato', 'pear')];
     const treatments = uses.map(([crop, amount, unit], index) => ({
       id: String(index),
       amount: String(amount),
@@ -157,7 +168,7 @@ test.each([
       originalProduct: { id: 'p' },
       originalTreatment: { id: String(index), varietyCategory: { id: crop } },
     })) as TreatmentListItemType[];
-    const asked = toPlanned(treatments[0], treatments, [grow('a', 'apple'), grow('b', 'potato')], 500);
+    const asked = toPlanned(treatments[0], treatments, fields, 500);
     expect(asked.planned.applicationRate).toBeCloseTo(rate);
     expect(asked.fields.map(({ id }) => id)).toEqual(ids);
   },

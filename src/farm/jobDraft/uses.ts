@@ -70,13 +70,11 @@ export function toPlanned(
 ): { planned: PlannedTreatment; fields: readonly DraftField[] } {
   const own = getFieldsFor(treatment, treatments, fields);
   const others = treatments.filter(isOfSameProduct(treatment)).filter((one) => one !== treatment);
-  const sums = own.map((field) =>
-    addUp(
-      [treatment, ...others.filter((one) => getFieldsFor(one, treatments, fields).includes(field))],
-      [field],
-      litersPerHectare,
-    ),
-  );
+  const sums = own.map((field) => {
+    const there = others.filter((one) => getFieldsFor(one, treatments, [field]).length > 0);
+    const crop = findCrop(treatment, field); // of a field with several, each use has its own part
+    return addUp([treatment, ...there.filter((one) => findCrop(one, field) === crop)], [field], litersPerHectare);
+  });
   const most = sums.sort((a, b) => b.applicationRate - a.applicationRate)[0] ?? toRate(treatment);
   return { planned: { treatmentId: treatment.originalTreatment.id, ...most, litersPerHectare }, fields: own };
 }
