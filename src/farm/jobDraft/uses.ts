@@ -4,6 +4,7 @@ import { inputToNumber } from '@/lib/numbers';
 import { isSameProduct } from '@/lib/products';
 import { getFieldCategories } from '../fields/crops';
 import { convertRate } from '../products/units';
+import { getIncompleteFields } from './doseBasis';
 import { getRateByArea } from './labelAlerts';
 import type { TreatmentListItemType } from './treatments';
 import type { DraftField } from './types';
@@ -26,12 +27,18 @@ const getCropId = ({ originalTreatment }: TreatmentListItemType) => originalTrea
  * The fields that a use of a product goes onto, as the server reckons it: of several uses of one product a field gets those
  * for what grows there; where none is for that, those for the crop of the first.
  */
-function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
+export function getFieldsFor(use: TreatmentListItemType, uses: Uses, fields: readonly DraftField[]) {
   const same = uses.filter(isOfSameProduct(use));
   return fields.filter((field) =>
     same.some((one) => findCrop(one, field)) ? findCrop(use, field) : getCropId(use) === getCropId(same[0]),
   );
 }
+
+/** The first use that nobody can measure out, for want of a measure of its fields */
+export const findUnmeasured = (uses: Uses, fields: readonly DraftField[]) =>
+  uses
+    .map((use) => ({ ...use, fields: getFieldsFor(use, uses, fields) }))
+    .find((use) => getIncompleteFields(use.fields, use.unit).length > 0);
 
 type Rate = { applicationRate: number; applicationRateUnit: ProductUnitEnum | null };
 

@@ -11,9 +11,9 @@ import { SafetyChecklistSummary } from '@/farm/jobBlocks/safetyChecklist/SafetyC
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
 import { SowPlantSummary } from '@/farm/jobBlocks/sowPlant/SowPlantSummary';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
-import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import { markNewVarieties, readJob as toDraft } from '@/farm/jobDraft/fromJob';
 import { toTreatmentListItemTypeFromJobTreatmentApiType } from '@/farm/jobDraft/treatments';
+import { findUnmeasured } from '@/farm/jobDraft/uses';
 import type { Job } from '@/farm/jobs/data';
 import { useJobFields } from '@/farm/jobs/fieldJobs';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
@@ -53,7 +53,7 @@ export function Consumption({ job, isDone, rights, readJob }: Page) {
     const { numberOfPlants, plantHeight } = job.fields![index];
     return { ...field, numberOfPlants, plantHeight };
   });
-  const unmeasured = isDone ? undefined : job.treatments?.find(({ unit }) => getIncompleteFields(fields, unit).length);
+  const unmeasured = isDone ? undefined : findUnmeasured(getTreatments(job), fields);
   return (
     <View style={styles.table}>
       <JobConsumptionTable
@@ -65,7 +65,7 @@ export function Consumption({ job, isDone, rights, readJob }: Page) {
       {unmeasured && (
         <MissingFieldData
           unit={unmeasured.unit}
-          fields={fields}
+          fields={unmeasured.fields}
           canFix={rights.canManageFarm || rights.isAdvisor}
           onFixed={readJob}
         />

@@ -3,8 +3,8 @@ import { useLocation } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { ApplicationRatesTable } from '@/farm/jobBlocks/sowPlant/ApplicationRatesTable';
 import { useSowPlantSeedsPlants } from '@/farm/jobBlocks/sowPlant/useSowPlantSeedsPlants';
-import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import type { DraftSowPlant, JobDraft } from '@/farm/jobDraft/types';
+import { findUnmeasured } from '@/farm/jobDraft/uses';
 import { useComputeJobConsumption } from '@/farm/jobs/data';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { ComputeJobConsumption } from '@/farm/tankMix/ComputeJobConsumption';
@@ -18,7 +18,7 @@ type PreviewConsumptionProps = { draft: JobDraft; jobInput: Api.JobInput };
 export function PreviewConsumption({ draft, jobInput }: PreviewConsumptionProps) {
   const { hasConsumption, hasTankMix } = JOB_TYPES[draft.jobType];
   // A field may have joined the job here, of which its plants or their height aren't known.
-  const unmeasured = draft.treatments.find(({ unit }) => getIncompleteFields(draft.fields, unit).length > 0);
+  const unmeasured = findUnmeasured(draft.treatments, draft.fields);
   if (draft.sowPlant)
     return <SowingRates sowPlant={draft.sowPlant} treatments={draft.treatments} jobInput={jobInput} />;
   if (!hasConsumption) return null;
@@ -30,7 +30,7 @@ export function PreviewConsumption({ draft, jobInput }: PreviewConsumptionProps)
         hideLastTank
         hideTank={!hasTankMix}
       />
-      {unmeasured && <DoseBasis amount={0} unit={unmeasured.unit} fields={draft.fields} />}
+      {unmeasured && <DoseBasis amount={0} unit={unmeasured.unit} fields={unmeasured.fields} />}
       <MixWarnings mix={draft} />
     </View>
   );

@@ -41,11 +41,10 @@ export function TreatmentPickerItem({
   const { t } = useIntl();
   const { name, amount, unit, originalTreatment } = treatment;
   const jobType = useJobStore((draft) => draft.jobType);
-  const fields = useJobStore((draft) => draft.fields);
   const isNewJob = useJobStore((draft) => draft.isNewJob); // the season of a saved one counts it already
   const { compliantRate, perSeason } = useLabelAlerts(asked.planned, asked.fields);
   const isTooMuch = Boolean(compliantRate) || (isNewJob && perSeason.length > 0);
-  const missing = findMissing(treatment, fields, useDoseUnits());
+  const missing = findMissing(treatment, asked.fields, useDoseUnits());
   return (
     <View style={styles.inputs} {...inputHelper.getWrapperProps(inputName)}>
       <View style={styles.row}>
@@ -85,7 +84,7 @@ export function TreatmentPickerItem({
         <AppText style={styles.warning}>{t('products.warnings.jobTypeUnit', { productName: name })}</AppText>
       )}
       <MarkedArea name={t(getMissingDataTexts(unit).title)} isMissing={missing.measures} frame="loose">
-        <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={fields} />
+        <DoseBasis amount={inputToNumber(amount)} unit={unit} fields={asked.fields} />
       </MarkedArea>
     </View>
   );

@@ -2,6 +2,7 @@ import { type JobTypeEnum, JobTypeEnum as JobType, type ProductUnitEnum } from '
 import { getIncompleteFields } from '@/farm/jobDraft/doseBasis';
 import type { TreatmentListItemType } from '@/farm/jobDraft/treatments';
 import type { DraftBbchStage, DraftField, JobDraft } from '@/farm/jobDraft/types';
+import { getFieldsFor } from '@/farm/jobDraft/uses';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { inputToNumber } from '@/lib/numbers';
 import { isComplete } from '@/ui/forms/record/form';
@@ -11,7 +12,7 @@ export type OpenStage = Pick<DraftBbchStage, 'categoryId'> & Partial<DraftBbchSt
 
 export const isChosen = (stage: OpenStage): stage is DraftBbchStage => Boolean(stage.bbchStageId);
 
-/** What a dose lacks that is to be measured out on all fields. `units` are those of the type of job. */
+/** What a dose lacks that is to be measured out on these fields. `units` are those of the type of job. */
 export const findMissing = (
   { amount, unit }: TreatmentListItemType,
   fields: readonly DraftField[],
@@ -35,7 +36,7 @@ export function isTreatmentStepReady(step: TreatmentStep, { isSIEXLocation, unit
   const { jobType, fields, treatments, causes, justificationIds, stages } = step;
   return (
     treatments.length > 0 &&
-    treatments.every((treatment) => isComplete(findMissing(treatment, fields, units))) &&
+    treatments.every((one) => isComplete(findMissing(one, getFieldsFor(one, treatments, fields), units))) &&
     (!JOB_TYPES[jobType].hasCauses || causes.length > 0) &&
     (!needsJustification(jobType, isSIEXLocation) || !!justificationIds?.length) &&
     stages.every(isChosen)

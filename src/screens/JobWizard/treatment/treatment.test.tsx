@@ -141,6 +141,20 @@ test('a rate by plant waits for the number of plants, which is kept with the fie
   expect(store.first(FIELDS, { name: 'Jordbærbakken' })).toMatchObject({ ...before, numberOfPlants: 12000 });
 });
 
+test('a rate by plant asks for the plants of its own crop alone, where another rate is for the others', async () => {
+  await draftJob({ fields: ['Eplehagen vest', 'Jordbærbakken'], products: ['Spray sulfur 80'] });
+  draft().setCauses([scab]);
+  const [forApples] = draft().treatments;
+  const { varietyCategory } = draft().fields[1].varieties[0];
+  draft().setTreatments([
+    { ...forApples, amount: '1', unit: 'GRAM_PER_PLANT' },
+    { ...forApples, id: 'another', originalTreatment: { id: 'for strawberries', varietyCategory } },
+  ]);
+  openScreen(ConfigureTreatmentScreen);
+  await screen.findByText('Next');
+  expect(canGoOn()).toBe(true);
+});
+
 test('a growth stage that was asked for has to be chosen, or dropped', async () => {
   await draftJob({ fields: ['Eplehagen vest', 'Plommehagen'], products: ['Spray sulfur 80'] });
   draft().setCauses([scab]);
