@@ -102,15 +102,18 @@ test('a product that was picked for two crops goes onto every field twice', asyn
 });
 
 test('the alerts of a label, field by field', async () => {
-  await draftJob({ fields: ['Eplehagen vest'], products: ['Aphid away'] });
+  await draftJob({ fields: ['Eplehagen vest', 'Plommehagen'], products: ['Aphid away'] });
   const onAdjustAmount = vi.fn();
   const { went } = openScreen(LabelAlertsScreen, {
     treatmentId: draft().treatments[0].originalTreatment.id,
-    applicationRate: 280,
+    applicationRate: 2800,
     applicationRateUnit: 'GRAM_PER_HECTARE',
+    fieldIds: [draft().fields[0].id],
     onAdjustAmount,
   });
-  await screen.findByText('0.28 / 0.14 kg/ha'); // in the unit of the label
+  await screen.findByText('2.8 / 0.14 kg/ha'); // in the unit of the label
+  await screen.findByText('Eplehagen vest');
+  expect(screen.queryByText('Plommehagen')).toBeNull(); // another use of the product is for the plums
   await press('Change to compliant rate');
   expect(onAdjustAmount).toHaveBeenCalledExactlyOnceWith('140'); // in that of the row
   expect(went).toEqual(['back']);

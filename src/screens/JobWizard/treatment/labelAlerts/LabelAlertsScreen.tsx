@@ -19,8 +19,8 @@ type Section = { id: string; title: string; rows: { name: string | null; value: 
 /** What the label of a product says against the planned treatment, field by field */
 export function LabelAlertsScreen({ navigation, route: { params } }: ScreenProps<'LabelAlerts'>) {
   const { t, format } = useIntl();
-  const { onAdjustAmount, ...planned } = params;
-  const fields = useJobStore((draft) => draft.fields);
+  const { fieldIds, onAdjustAmount, ...planned } = params;
+  const fields = useJobStore((draft) => draft.fields).filter(({ id }) => fieldIds.includes(id));
   const { maxApplications, intervals, perApplication, compliantRate, perSeason } = useLabelAlerts(planned, fields);
   const sections: Section[] = [
     {

@@ -33,6 +33,8 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
   );
   useArrival(isLoading);
   const remaining = formatRemainingVolumeFromSeason(perSeason, t);
+  const showByField = () =>
+    navigation.navigate('LabelAlerts', { ...planned, fieldIds: fields.map(({ id }) => id), onAdjustAmount });
   const countFields = ({ length: count }: readonly unknown[]) => ({
     count,
     field: t(count === 1 ? 'products.alert.onOneField' : 'products.alert.onManyFields'),
@@ -52,7 +54,7 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
             <WarningAlertCard
               key={index}
               message={name ? `${name}: ${message}` : message}
-              onPress={isNewJob ? () => navigation.navigate('LabelAlerts', { ...planned, onAdjustAmount }) : undefined}
+              onPress={isNewJob ? showByField : undefined}
               {...(index === TOO_MUCH &&
                 onAdjustAmount && {
                   actionLabel: t('products.alert.changeToCompliantRate'),

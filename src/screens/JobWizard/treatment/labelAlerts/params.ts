@@ -1,7 +1,8 @@
 import type { PlannedTreatment } from '@/farm/jobDraft/useLabelAlerts';
 
-/** The fields are those of the job that is being written. */
 export type LabelAlertsParams = PlannedTreatment & {
+  /** Of the job that is being written, those that get it */
+  fieldIds: readonly string[];
   /** Receives the rate that the label allows. */
   onAdjustAmount?: (amount: string) => void;
 };
