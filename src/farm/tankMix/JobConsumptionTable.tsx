@@ -105,7 +105,8 @@ function useRows(jobConsumption: JobConsumption | undefined) {
         ? [{ id: 'water', name: t('jobs.jobSummary.sprayCalculator.water'), ...formatConsumption(water, 0) }]
         : []),
       ...products.map(({ product, varietyCategory, ...entry }, index) => ({
-        id: `${index} ${product.id}`, // a product can be in the job twice, for two crops
+        // A product can be in the job twice, for two crops. Its place changes when another one goes.
+        id: `${product.id} ${products.slice(0, index).filter((one) => one.product.id === product.id).length}`,
         name: [product.name, varietyCategory?.localizedName].filter(Boolean).join(' / '),
         ...formatConsumption(entry),
       })),

@@ -24,6 +24,20 @@ test('whoever fills his tank sees that the dose was corrected meanwhile, and wha
   expect(getRow()).toContain('12.53 kg\n25.06 kg');
 });
 
+test('a product that was taken out of the mix leaves the others as they were', async () => {
+  const jobs = openBackend().store.find(JOBS, { jobType: 'SPRAYING' });
+  const { id, treatments } = jobs.find((job) => job.treatments?.length === 2)!;
+  const { name } = treatments![1].product;
+  const { store } = openScreen(SprayCalculatorScreen, { id });
+  const getRow = () => screen.getByText(name).parentElement!.textContent;
+  await screen.findByText(name);
+  const [row, page] = [getRow(), document.body.textContent];
+  store.change(JOBS, id, { treatments: treatments!.slice(1) });
+  act(readAgainInFront);
+  await waitFor(() => expect(document.body.textContent).not.toBe(page));
+  expect(getRow()).toBe(row);
+});
+
 test('crew who come back to the tank mix can remove their own photos of batch numbers, and no others', async () => {
   const { client, store, context } = openFarm('crew');
   const { id, farmId } = store.first(JOBS, { jobType: 'SPRAYING' })!;
