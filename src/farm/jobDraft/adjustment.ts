@@ -14,6 +14,10 @@ export const withoutAdjustment = ({ treatments, adjustedProductsPercentage: perc
   adjustedWaterPercentage: 100,
 });
 
+/** A job that is done keeps the mix that was sprayed, whatever is corrected in it. */
+export const isRecord = ({ isNewJob, completedDate }: Pick<JobDraft, 'isNewJob' | 'completedDate'>): boolean =>
+  !isNewJob && Boolean(completedDate);
+
 /** Where there are no rows, driving between every second one would halve the water, and double the dose. */
 export const canAdjustFor = (fields: readonly DraftField[]): boolean =>
   !fields.some(({ fieldType }) => WITHOUT_ROWS.includes(fieldType));

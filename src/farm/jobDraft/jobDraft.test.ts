@@ -259,3 +259,10 @@ test('fields without rows are sprayed whole, at the rate that was typed', () => 
   expect(draft()).toMatchObject({ adjustedProductsPercentage: 100, adjustedWaterPercentage: 100 });
   expect(draft().treatments[0].amount).toBe('2000');
 });
+
+test('a record keeps the rate that was sprayed, also where a field without rows is added to it', () => {
+  const treatments = [{ ...treatment(), amount: 2500 }] as unknown as Api.JobFragment['treatments'];
+  draft().createStoreFromJobApi({ ...saved, treatments, adjustedProductsPercentage: 150 });
+  draft().setFields([field, { ...field, id: '2', fieldType: 'FIELD' }]);
+  expect(draft()).toMatchObject({ adjustedProductsPercentage: 150, treatments: [{ amount: '2500' }] });
+});

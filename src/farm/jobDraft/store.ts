@@ -6,7 +6,7 @@ import { dayToApiFormat } from '@/lib/dates';
 import { getNow } from '@/lib/farmCalendar';
 import { makeCopy, readJob } from './fromJob';
 import { makeJobInput } from './input';
-import { canAdjustFor, withoutAdjustment } from './adjustment';
+import { canAdjustFor, isRecord, withoutAdjustment } from './adjustment';
 import { adjustTreatment, makeTreatmentInput } from './treatments';
 import type { DraftField, DraftSeed, DraftSowPlant, JobDraft } from './types';
 
@@ -124,7 +124,8 @@ export const useJobStore = create<JobDraft & Callbacks & JobActions>()((set, get
     setCustomJobType: (customJobType) => set({ customJobType }),
     setMultiLocationJob: (multiLocationJob) => set({ multiLocationJob }),
     setMultiLocationJobType: (multiLocationJobType) => set({ multiLocationJobType }),
-    setFields: (fields = []) => set((draft) => ({ fields, ...(!canAdjustFor(fields) && withoutAdjustment(draft)) })),
+    setFields: (fields = []) =>
+      set((draft) => ({ fields, ...(!isRecord(draft) && !canAdjustFor(fields) && withoutAdjustment(draft)) })),
     updateField: (changed) =>
       set(({ fields }) => ({
         fields: fields.map((field) =>

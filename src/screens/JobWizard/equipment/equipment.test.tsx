@@ -124,3 +124,17 @@ test('another sprayer drives between all rows, until somebody says otherwise', a
   expect(draft()).toMatchObject({ adjustedProductsPercentage: 100, adjustedWaterPercentage: 100 });
   expect(draft().treatments[0].amount).toBe('4');
 });
+
+test('a record that is corrected to another sprayer keeps the dose', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] });
+  draft().setAdjustedProductsPercentage(150);
+  useJobStore.setState({ isNewJob: false, completedDate: '2026-05-03T10:00:00' });
+  const onEdit = vi.fn();
+  draft().changeOnEdit(onEdit);
+  openScreen(ConfigureEquipmentScreen);
+  await press('Mist blower, berries (1500 liters)');
+  await press('Mist blower, berries');
+  await press('Mist blower, orchard (1500 l)');
+  await press('Save');
+  expect(onEdit).toHaveBeenCalledWith({ equipment: expect.objectContaining({ rate: expect.anything() }) });
+});

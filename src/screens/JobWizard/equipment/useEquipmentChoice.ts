@@ -1,4 +1,4 @@
-import { isSameMachine } from '@/farm/jobDraft/adjustment';
+import { isRecord, isSameMachine } from '@/farm/jobDraft/adjustment';
 import type { JobEquipment } from '@/farm/jobDraft/equipment';
 import { useJobStore } from '@/farm/jobDraft/store';
 import { adjustTreatment } from '@/farm/jobDraft/treatments';
@@ -11,6 +11,7 @@ import { isEquipmentReady } from './logic';
  */
 export function useEquipmentChoice() {
   const jobType = useJobStore((draft) => draft.jobType);
+  const isDone = useJobStore(isRecord);
   const held = useJobStore((draft) => draft.treatments);
   const heldPercentage = useJobStore((draft) => draft.adjustedProductsPercentage);
   const [equipment, changeEquipment] = useDraftCopy<JobEquipment | null | undefined>((draft) => draft.equipment);
@@ -28,9 +29,9 @@ export function useEquipmentChoice() {
   };
   return {
     equipment,
-    /** Another machine is driven in another way. */
+    /** Another machine is driven in another way, as long as the job is not done. */
     setEquipment(chosen: JobEquipment | null | undefined) {
-      if (equipment && !isSameMachine(chosen, equipment)) adjust(100, 100);
+      if (!isDone && equipment && !isSameMachine(chosen, equipment)) adjust(100, 100);
       changeEquipment(chosen);
     },
     productsPercentage,

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isRecord } from '@/farm/jobDraft/adjustment';
 import { formatExcess, formatRemainingVolumeFromSeason } from '@/farm/jobDraft/labelAlerts';
 import { useJobStore } from '@/farm/jobDraft/store';
 import type { DraftField, JobDraft } from '@/farm/jobDraft/types';
@@ -26,7 +27,7 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
   const { t } = useIntl();
   const navigation = useAppNavigation();
   const isNewJob = useJobStore((draft) => draft.isNewJob);
-  const isRecord = useJobStore((draft) => !draft.isNewJob && Boolean(draft.completedDate));
+  const isDone = useJobStore(isRecord);
   const { maxApplications, intervals, perApplication, compliantRate, perSeason, isLoading } = useLabelAlerts(
     planned,
     fields,
@@ -45,7 +46,7 @@ export function ProductWarnings({ planned, fields, name, onAdjustAmount }: Produ
     compliantRate && t('products.alert.maxVolumePerApplicationText', formatExcess(perApplication!, t)),
     isNewJob && remaining && t('products.alert.remainingVolumeText', { ...countFields(perSeason), remaining }),
   ];
-  if (isRecord || !messages.some(Boolean)) return null;
+  if (isDone || !messages.some(Boolean)) return null;
   return (
     <View style={styles.cards}>
       {messages.map(
