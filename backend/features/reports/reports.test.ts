@@ -217,36 +217,48 @@ test.each([
   );
 });
 
-test('of a zone over two fields, a report on one of them tells what that one got', async () => {
-  const { compose, createJob, finishJob, editCompletedDate, store, farm, field, treatment } = openReports('manager');
+test('of a zone over two fields, a report tells what each of them got, also of a product for the crop of one', async () => {
+  const reports = openReports('manager');
+  const { compose, createJob, finishJob, editCompletedDate, updateJob, store, farm, field, treatment } = reports;
   const [large, small] = [field('Eplehagen øst'), field('Eplehagen vest')];
+  const { varieties } = store.get(FIELDS, field('Jordbærbakken'))!;
   store.change(FIELDS, large, { areaSize: 30_000 });
-  store.change(FIELDS, small, { areaSize: 10_000 });
+  store.change(FIELDS, small, { areaSize: 10_000, varieties });
   const [zone] = store.find(ZONES, { farmId: farm });
   const covers = [large, small].map((fieldId, index) => ({ fieldId, share: [0.5, 1][index] }));
   store.change(ZONES, zone.id, { covers });
   store.change(VALVES, zone.valveId!, { flowRate: 10_000, flowRateUnit: 'LITER_PER_HOUR' });
+  const use = (crop: string, amount: number) => ({
+    originalTreatmentId: treatment('Calcium nitrate', crop),
+    amount,
+    unit: 'KILOGRAM_PER_HECTARE' as const,
+  });
   const { id } = await createJob({
     jobType: 'IRRIGATE_FERTIGATE',
-    treatments: [
-      { originalTreatmentId: treatment('Calcium nitrate', 'apple'), amount: 50, unit: 'KILOGRAM_PER_HECTARE' },
-    ],
+    treatments: [use('apple', 50)],
     jobIrrigationZones: [{ irrigationZoneId: zone.id, duration: 2 * 3600 }],
   });
   await finishJob(id);
   await editCompletedDate(id, '2020-07-10T10:00:00Z');
   const read = (...fields: string[]) => {
-    const [[line]] = compose('Fertilizer', {
+    const [lines] = compose('Fertilizer', {
       dateFrom: '2020-07-09T22:00:00Z',
       dateTo: '2020-07-10T21:59:59Z',
       fields,
     });
-    expect([line.Begin, line.End]).toEqual(['', '10.07.2020']); // nobody has told the hour
-    return [line['Treated area'], line['Total amount'], line.Water, line['N (kg/ha)']];
+    return lines.map((line) => {
+      expect([line.Begin, line.End]).toEqual(['', '10.07.2020']); // nobody has told the hour
+      return [line['Treated area'], line['Total amount'], line.Water, line['N (kg/ha)']];
+    });
   };
-  expect(read(large, small)).toEqual(['25 daa', '125 kg', '20 000 l', 'N 7.75 kg/ha']);
-  expect(read(large)).toEqual(['15 daa', '75 kg', '12 000 l', 'N 7.75 kg/ha']);
-  expect(read(small)).toEqual(['10 daa', '50 kg', '8 000 l', 'N 7.75 kg/ha']);
+  expect(read(large, small)).toEqual([['25 daa', '125 kg', '20 000 l', 'N 7.75 kg/ha']]);
+  expect(read(large)).toEqual([['15 daa', '75 kg', '12 000 l', 'N 7.75 kg/ha']]);
+  expect(read(small)).toEqual([['10 daa', '50 kg', '8 000 l', 'N 7.75 kg/ha']]);
+
+  await updateJob(id, { treatments: [use('apple', 50), use('strawberry', 100)] });
+  const [apples, strawberries] = [['15 daa', '75 kg', '20 000 l', 'N 7.75 kg/ha'], ['10 daa', '100 kg', '', 'N 15.5 kg/ha']]; // prettier-ignore
+  expect(read()).toEqual([apples, strawberries]);
+  expect(read(small)).toEqual([strawberries.with(2, '8 000 l')]);
 });
 
 test('a year of the demo farm: what reports add up is what lists show', async () => {

@@ -12,7 +12,7 @@ import { consumptionByZone, consumptionOf } from '../jobs/consumption';
 import { fieldsOfJob, type FieldOfJob } from '../jobs/fields';
 import { findJobs } from '../jobs/jobs';
 import { JOBS, type JobRecord, type JobTreatmentRecord } from '../jobs/records';
-import { isFor, isSeveral, landOf } from '../jobs/uses';
+import { isFor, isSeveral, partsFor, shareIn } from '../jobs/uses';
 import { justificationsOf } from '../justifications';
 import { findWorker } from '../people/accounts';
 import { weighIngredient } from '../products/contents';
@@ -56,6 +56,7 @@ function jobsFor(context: Context, farm: Stored<FarmRecord>, type: keyof typeof 
 
 function linesOf(store: Store, job: Stored<JobRecord>, fieldIds: string[]): Line[] {
   const isAsked = ({ id }: FieldOfJob) => !fieldIds.length || fieldIds.includes(id);
+  const land = fieldsOfJob(store, job);
   const places =
     job.jobType === 'IRRIGATE_FERTIGATE'
       ? consumptionByZone(store, job, fieldIds).map(({ state, fields, consumption }) => ({
@@ -63,31 +64,24 @@ function linesOf(store: Store, job: Stored<JobRecord>, fieldIds: string[]): Line
           fields,
           consumption,
         }))
-      : fieldsOfJob(store, job).map((field) => ({
+      : land.map((field) => ({
           name: field.name,
           fields: [field],
           consumption: consumptionOf(store, job, field.id),
-          // Of two uses of one product each has its own land.
-          getLand: (use: JobTreatmentRecord) =>
-            isSeveral(use, job.treatments!) ? landOf(store, job, use).filter(({ id }) => id === field.id) : [field],
         }));
+  // Of two uses of one product each has its own land.
+  const getLand = (use: JobTreatmentRecord, fields: FieldOfJob[]) =>
+    isSeveral(use, job.treatments!) ? partsFor(fields, shareIn(job, use, land)) : fields;
   return places
     .filter(({ fields }) => !fieldIds.length || fields.some(isAsked))
-    .flatMap(({ name, fields, consumption: { products, water }, getLand }: Place): Line[] => {
+    .flatMap(({ name, fields, consumption: { products, water } }): Line[] => {
       const place = { job, place: name, fields, water };
       const lines = (job.treatments ?? []).flatMap((use, index) => {
-        const land = getLand?.(use) ?? fields;
-        return getLand && !land.length ? [] : { ...place, fields: land, use, got: products[index] };
+        const own = getLand(use, fields);
+        return fields.length && !own.length ? [] : { ...place, fields: own, use, got: products[index] };
       });
       return lines.length ? lines.map((line, index) => (index ? { ...line, water: undefined } : line)) : [place];
     });
-}
-
-interface Place {
-  name: string;
-  fields: FieldOfJob[];
-  consumption: Consumption<unknown>;
-  getLand?: (use: JobTreatmentRecord) => FieldOfJob[];
 }
 
 // ---------------------------------------------------------------- what is said of them
