@@ -72,23 +72,24 @@ test('what the crew picks adds up on the job, and what was entered by mistake le
   await expect(page.getByText('1 log · Total amount: 430 kg')).toBeVisible();
 });
 
-test('a harvest of two fields lies in storage by their areas, and its label leads to its page', async ({
+test('a harvest of two fields lies in storage by what they have of its variety, and its label leads to its page', async ({
   page,
   signIn,
   server: { store },
 }) => {
   test.slow(); // it reads two pictures
   const button = getButton(page);
-  const [large, small] = ['Eplehagen vest', 'Eplehagen øst'].map((name, index) => {
+  // 40 and 15 per cent of them are Discovery.
+  const [most, least] = ['Eplehagen vest', 'Eplehagen øst'].map((name, index) => {
     const { id } = store.first(FIELDS, { name })!;
-    return store.change(FIELDS, id, { areaSize: index ? 30_000 : 60_000 });
+    return store.change(FIELDS, id, { areaSize: index ? 80_000 : 60_000 });
   });
   await signIn('farmer@tillora.example');
   await button('Add or create').click();
   await page.getByText('Add harvest').click();
   await button('Field').click();
   await button('View list').click();
-  for (const { name } of [large, small]) await page.getByRole('checkbox', { name }).click();
+  for (const { name } of [most, least]) await page.getByRole('checkbox', { name }).click();
   await button('Save').click();
   await button(/Unit \(size\)/).click();
   await button('New unit').click();
@@ -125,8 +126,8 @@ test('a harvest of two fields lies in storage by their areas, and its label lead
   const harvest = store.find(HARVESTS).at(-1)!;
   expect(harvest.imageIds).toHaveLength(2);
   expect(store.find(HARVEST_BATCHES, { harvestId: harvest.id })).toMatchObject([
-    { fieldId: large.id, totalVolume: 84 },
-    { fieldId: small.id, totalVolume: 42 },
+    { fieldId: most.id, totalVolume: 84 },
+    { fieldId: least.id, totalVolume: 42 },
   ]);
   const address = await readCode(page, 'image/png', await page.screenshot());
 

@@ -40,6 +40,13 @@ export const findAnyField = (store: Store, id: string) => store.get(FIELDS, id) 
 export const areaOn = ({ areaSize, formerAreas }: Pick<FieldRecord, 'areaSize' | 'formerAreas'>, day: string) =>
   formerAreas?.find(({ until }) => day < until)?.areaSize ?? areaSize;
 
+/** How much of a field some of its varieties take: 1 is all of it. The beds of a greenhouse have no shares: they count alike. */
+export function shareOfVarieties(varieties: VarietyRecord[], isMeant: (variety: VarietyRecord) => boolean): number {
+  const sum = (some: VarietyRecord[]) =>
+    some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);
+  return varieties.length ? sum(varieties.filter(isMeant)) / sum(varieties) : 0;
+}
+
 /** Tells which of a farm's fields the caller may see: an advisor only those that grow a crop granted to him. */
 export function canSeeField(
   context: Context,

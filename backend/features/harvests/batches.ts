@@ -1,6 +1,6 @@
 import { POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 import type { Store, Stored } from '../../store/store';
-import { areaOn, findAnyField } from '../fields/fields';
+import { areaOn, findAnyField, shareOfVarieties } from '../fields/fields';
 import {
   BATCH_WITHDRAWALS,
   HARVEST_BATCHES,
@@ -47,10 +47,15 @@ function makeBatches(harvest: Stored<HarvestRecord>, shares: Share[]): HarvestBa
 export const batchesOf = (store: Store, harvestId: string) => store.find(HARVEST_BATCHES, { harvestId });
 
 export function addBatches(store: Store, harvest: Stored<HarvestRecord>): void {
-  const shares = harvest.fieldIds.map((fieldId) => {
-    const field = findAnyField(store, fieldId)!;
-    return { fieldId, fieldName: field.name, areaSize: areaOn(field, harvest.date) };
-  });
+  const { date, variety } = harvest;
+  const fields = harvest.fieldIds.map((id) => findAnyField(store, id)!);
+  const parts = fields.map(({ varieties }) => shareOfVarieties(varieties, ({ name }) => name === variety));
+  const isKnown = parts.every(Boolean); // what grew there until then may be gone
+  const shares = fields.map((field, index) => ({
+    fieldId: field.id,
+    fieldName: field.name,
+    areaSize: areaOn(field, date) * (isKnown ? parts[index] : 1),
+  }));
   for (const batch of makeBatches(harvest, shares)) store.add(HARVEST_BATCHES, batch);
 }
 

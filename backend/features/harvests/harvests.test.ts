@@ -99,6 +99,24 @@ test('a harvest is one batch a field, also the second one of a day; a correction
   ]).toEqual([[], []]);
 });
 
+test.each([
+  ['grows another variety as well', { Moltke: 25, Ingrid: 75 }, [112, 14]],
+  ['has beds of both, without shares', { Moltke: null, Ingrid: null }, [100.8, 25.2]],
+  ['grows something else by now', { Ingrid: 100 }, [84, 42]],
+])('a harvest is shared out by the land of its variety: the second field %s', async (_, grown, parts) => {
+  const { store, batches, create, large, small } = openPears();
+  const grow = (id: string, varieties: object) =>
+    store.change(FIELDS, id, {
+      varieties: Object.entries(varieties).map(([name, percentage]) => {
+        return { id: name, name, percentage, categoryId: 'global-pear' };
+      }),
+    });
+  grow(large.id, { Moltke: 100 });
+  grow(small.id, grown);
+  await create();
+  expect(batches().map(({ totalVolume }) => totalVolume)).toEqual(parts);
+});
+
 test('what a sale has taken from is neither corrected nor deleted, until the sale is gone', async () => {
   const { ask, farm, store, update, batches, create } = openPears();
   const key = (recordTry: number) => ({ recordKey: 'a', recordTry });

@@ -18,7 +18,7 @@ export interface HarvestBatchRecord {
   fieldId: string;
   /** As the field was called at that time; earlier batches have none. */
   fieldName?: string;
-  /** Square metres of the field at that time: a corrected harvest is shared out as it was at first. */
+  /** Square metres on which it grew there at that time: a corrected harvest is shared out as it was at first. */
   areaSize: number;
   /** The day of the harvest */
   date: string;

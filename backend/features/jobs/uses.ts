@@ -2,7 +2,7 @@ import { isSameCrop } from '../../../src/lib/crops';
 import { isSameProduct } from '../../../src/lib/products';
 import type { Store } from '../../store/store';
 import { categoryOf } from '../fields/categories';
-import type { VarietyRecord } from '../fields/fields';
+import { shareOfVarieties, type VarietyRecord } from '../fields/fields';
 import { fieldsOfJob, type FieldOfJob } from './fields';
 import type { JobRecord, JobTreatmentRecord } from './records';
 
@@ -32,10 +32,7 @@ export function shareFor(use: Use, uses: readonly Use[], fits = isFor): (field: 
   return ({ varieties }) => {
     if (!varieties.some(isAnyones)) return use.categoryId === same[0].categoryId ? 1 : 0;
     if (varieties.every((variety) => isIts(variety) || !isAnyones(variety))) return 1;
-    // The beds of a greenhouse have no shares: they count alike.
-    const sum = (some: VarietyRecord[]) =>
-      some.reduce((total, { percentage }) => total + (percentage || 100 / varieties.length), 0);
-    return sum(varieties.filter(isIts)) / sum(varieties);
+    return shareOfVarieties(varieties, isIts);
   };
 }
 
