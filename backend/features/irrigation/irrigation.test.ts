@@ -158,10 +158,9 @@ test('what is planned follows its zones and fields, and a record of work stays a
   });
   await act('changeZone', { id: zones[0].id, input: { ...drip, geometryInputs: [outline(strip(3000, 100))] } });
   expect(amountsOf((await act('watering', { id: open.id })).jobConsumption)).toEqual([8200, 100]);
-  await ask('mutation ($farm: ID!, $id: ID!) { deleteField(locationId: $farm, id: $id) { id } }', {
-    farm,
-    id: small.id,
-  });
+  const remove = ({ id }: typeof small) =>
+    ask('mutation ($farm: ID!, $id: ID!) { deleteField(locationId: $farm, id: $id) { id } }', { farm, id });
+  await remove(small);
   expect(stored(open.id)!.fieldIds).toEqual([large.id]);
   expect((await act('zones')).at(-2)).toMatchObject({ name: 'Drip', fieldCoverage: [] });
   await act('deleteZone', { id: zones[0].id });
@@ -179,6 +178,7 @@ test('what is planned follows its zones and fields, and a record of work stays a
     irrigationZoneId: irrigationZone.id,
     duration: 2 * duration,
   }));
+  await remove(large);
   await updateJob(done.id, { jobIrrigationZones: shown });
   expect(amountsOf((await act('watering', { id: done.id })).jobConsumption)).toEqual([15200, 150]);
   const again = await createJob({ ...night, jobIrrigationZones: shown });

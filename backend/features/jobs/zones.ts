@@ -43,6 +43,13 @@ export const keepZones = (store: Store, { irrigationZones }: JobRecord, zoneId?:
 
 // ---------------------------------------------------------------- the zones of a job
 
+/** As long as both look alike, a record shows its copy as the zone itself. Other land may lie there by now. */
+function findShownAs(store: Store, id: string, { irrigationZones }: JobRecord): Stored<ZoneCopyRecord> | undefined {
+  const zone = store.get(ZONES, id);
+  const copy = store.get(ZONE_COPIES, irrigationZones?.find(({ zoneId }) => zoneId === id)?.copyId);
+  return copy && (!zone || lookOf(copy) === lookOf(withValve(store, zone))) ? copy : undefined;
+}
+
 /** Seconds: a year. */
 const LONGEST = 366 * 86_400;
 
@@ -59,7 +66,7 @@ export function readZones(
   const isRecord = held?.jobStatus === 'COMPLETED';
   const zones = inputs.map(({ irrigationZoneId: id, duration }): JobZoneRecord => {
     if (!(duration >= 0 && duration <= LONGEST)) throw badInput(`Nobody waters for ${duration} seconds`);
-    const shown = store.get(ZONE_COPIES, id);
+    const shown = store.get(ZONE_COPIES, id) ?? (isRecord ? findShownAs(store, id, held) : undefined);
     const zone = store.get(ZONES, shown?.zoneId ?? id);
     const copy = shown ?? (zone ? undefined : store.find(ZONE_COPIES, { zoneId: id }).at(-1));
     if ((zone ?? copy)?.farmId !== farmId) throw notFound(ZONES.name);
