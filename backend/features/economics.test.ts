@@ -70,8 +70,8 @@ function openOrchards(label: Partial<ProductInput['treatments'][number]> = {}) {
           },
         },
       ),
-    async spray(when = day, amount = OWN_RATE.amount, onto = fieldIds): Promise<string> {
-      const treatments = [{ originalTreatmentId: treatment.id, amount, unit: OWN_RATE.unit }];
+    async spray(when = day, amount = OWN_RATE.amount, onto = fieldIds, unit = OWN_RATE.unit): Promise<string> {
+      const treatments = [{ originalTreatmentId: treatment.id, amount, unit }];
       const { id } = await jobs.createJob({ jobType: 'SPRAYING', fields: onto, treatments });
       await jobs.finishJob(id);
       await jobs.editCompletedDate(id, `${when}T10:00:00`);
@@ -334,6 +334,14 @@ test('a bill that is entered after the work counts all the same', async () => {
   const { buy, spray, read } = openOrchards();
   await spray();
   await buy();
+  expect((await read()).products).toMatchObject({ missingProductPrice: false, productsCosts: [{ totalCost: 840 }] });
+});
+
+test('what a field got by the tree has its cost, also beside one whose trees are not counted', async () => {
+  const { buy, spray, read, store, fieldIds } = openOrchards();
+  [24_000, null].forEach((numberOfPlants, index) => store.change(FIELDS, fieldIds[index], { numberOfPlants }));
+  await buy();
+  await spray(day, 1, fieldIds, 'GRAM_PER_PLANT');
   expect((await read()).products).toMatchObject({ missingProductPrice: false, productsCosts: [{ totalCost: 840 }] });
 });
 

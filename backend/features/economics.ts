@@ -221,12 +221,13 @@ function readProductCost(context: Context, farmId: string, filter: Filter) {
     const day = dayAt(timeZone, job.completedDate!);
     const whole = sumProducts(store, job);
     const parts = filter.fieldId ? sumProducts(store, job, filter.fieldId) : whole;
-    return [...parts].flatMap(([productId, { amount: part }]) => {
-      if (!part) return [];
-      const all = whole.get(productId)!;
+    return [...parts].flatMap(([productId, part]) => {
+      if (!part.amount) return [];
+      const sum = whole.get(productId)!;
+      const all = sum.amount ? sum : part; // nobody knows the sum where the trees of another field are not counted
       const { value, currency } = valueOf(job.id, productId, all) ?? { value: 0, currency: null };
       if (!value) missingProductPrice = true;
-      return value ? { day, amount: (value * part) / all.amount, area: areaOnDay(day), currency } : [];
+      return value ? { day, amount: (value * part.amount) / all.amount, area: areaOnDay(day), currency } : [];
     });
   });
   return { missingProductPrice, productsCosts: sumByMonth(costs, own) };
