@@ -34,10 +34,13 @@ function copiesOf(store: Store, productId: string): string[] {
 const dayOf = (store: Store, { farmId }: JobRecord, moment: string) =>
   dayAt(store.get(FARMS, farmId)!.timeZone, moment);
 
-/** What was used up before there was a stock of it came out of no stock. */
-function isTakenFrom(store: Store, { id, firstDay }: StockAccount, job: JobRecord) {
-  const wasBegun = Number(id) < Number(job.completionId ?? 0);
-  return wasBegun && dayOf(store, job, job.completedDate!) >= firstDay;
+/** What was used up before there was a stock of it came out of no stock. Of several bills the oldest may be entered last. */
+function isTakenFrom(store: Store, productId: string, stock: StockAccount, job: JobRecord): boolean {
+  const day = dayOf(store, job, job.completedDate!);
+  const bills = movementsOf(store, productId).filter(({ type }) => type === 'PURCHASE');
+  return [stock, ...bills.map(({ id, date }) => ({ id, firstDay: dayOf(store, job, date) }))].some(
+    ({ id, firstDay }) => Number(id) < Number(job.completionId ?? 0) && firstDay <= day,
+  );
 }
 
 /**
@@ -61,7 +64,7 @@ const takenBy = (store: Store, job: Stored<JobRecord>): StockMovementRecord[] =>
     const { farmId, id: jobId } = job;
     const productId = stockedProductOf(store, farmId, product);
     const stock = stockOf(store, productId);
-    if (!amount || !unit || !stock || !isTakenFrom(store, stock, job)) return [];
+    if (!amount || !unit || !stock || !isTakenFrom(store, productId, stock, job)) return [];
     if (convert(amount, unit, stock.unit) === null) return [];
     const [date, countsFrom] = [job.completedDate!, placeOf(store, productId, job)];
     return { farmId, productId, type: 'CONSUMPTION', date, amount, unit, jobId, countsFrom, stock };

@@ -125,6 +125,12 @@ test('a job that was finished before there was a stock never touches it', async 
   expect(await stock()).toMatchObject({ productWeight: 76 });
   await editCompletedDate(late.id, `${addDays(today, -400)}T10:00:00`); // last year's work, noted late
   expect(await stock()).toMatchObject({ productWeight: 100 });
+
+  await buy(1, 50, 10, { date: `${addDays(today, -30)}T10:00:00Z` }); // of two bills the older one is entered last
+  const between = await plan(10);
+  await finishJob(between.id);
+  for (const { id } of [between, late]) await editCompletedDate(id, `${addDays(today, -20)}T10:00:00`);
+  expect(await stock()).toMatchObject({ productWeight: 140 });
 });
 
 test('what is added to a job later was used when the job was done, before the count', async () => {
