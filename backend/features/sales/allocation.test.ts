@@ -16,13 +16,14 @@ test.each([
     300,
     { second: 180, third: 0.4, first: 119.6 },
   ],
+  ['what was picked after the sale last', 'LAST_IN_FIRST_OUT', 300, { first: 260, second: 40 }, '2026-09-04'],
   ['in the order chosen by hand', 'MANUAL', 200, { second: 180, first: 20 }],
   ['less than a gram goes along', 'FIRST_IN_FIRST_OUT', 259.9992, { first: 260 }],
   ['a gram more stays', 'FIRST_IN_FIRST_OUT', 259.998, { first: 259.998 }],
   ['half a gram too much is all there is', 'FIRST_IN_FIRST_OUT', 440.4004, { first: 260, second: 180, third: 0.4 }],
   ['more than there is', 'FIRST_IN_FIRST_OUT', 440.401, null],
-] as const)('weight: %s', (_, allocation, amount, expected) => {
-  const taken = draw(amount, inTurn(all, allocation), true);
+] as const)('weight: %s', (_, allocation, amount, expected, day: string = '2026-09-06') => {
+  const taken = draw(amount, inTurn(all, allocation, day), true);
   expect(taken && Object.fromEntries(taken.map((one) => [one.batchId, one.amount]))).toEqual(expected);
 });
 

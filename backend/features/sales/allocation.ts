@@ -12,11 +12,16 @@ export interface Supply {
 /** Nobody can sell less: it goes along with the sale, or the batch would lie in storage for ever. */
 const CRUMB = 0.001;
 
-/** Batches in the order in which a sale draws on them. Those of one day keep theirs. */
-export const inTurn = <Batch extends Supply>(batches: Batch[], allocation: BatchAllocationEnum): Batch[] =>
-  allocation === 'MANUAL'
-    ? batches
-    : batches.toSorted((a, b) => a.date.localeCompare(b.date) * (allocation === 'LAST_IN_FIRST_OUT' ? -1 : 1));
+/**
+ * Batches in the order in which a sale draws on them. Those of one day keep theirs. A sale may be written down days later:
+ * what was picked after its day comes last.
+ */
+export function inTurn<Batch extends Supply>(batches: Batch[], allocation: BatchAllocationEnum, day: string): Batch[] {
+  if (allocation === 'MANUAL') return batches;
+  const sign = allocation === 'LAST_IN_FIRST_OUT' ? -1 : 1;
+  const isLater = ({ date }: Batch) => Number(date > day);
+  return batches.toSorted((a, b) => isLater(a) - isLater(b) || a.date.localeCompare(b.date) * sign);
+}
 
 /** What the sale takes from each batch, or null when they don't hold as much. Nobody weighs half a gram, pieces are whole. */
 export function draw(

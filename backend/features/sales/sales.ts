@@ -89,7 +89,7 @@ function allocate(context: Context, farmId: string, input: SaleInput): SoldPart[
       ? [...new Set(batchIds)].flatMap((id) => supplies.find(({ batchId }) => batchId === id) ?? [])
       : supplies;
   const amount = isWeight ? kilogramsOf({ boxData, weightData }) : pieceData!.count;
-  const taken = amount > 0 ? draw(amount, inTurn(chosen, batchAllocation), isWeight) : null;
+  const taken = amount > 0 ? draw(amount, inTurn(chosen, batchAllocation, input.date), isWeight) : null;
   if (!taken) throw refusal('INVALID_SALE_VOLUME_PASSED', 'There is not as much in storage');
   return taken.map(({ batchId, amount: part }) => {
     const { date, fieldId } = chosen.find((one) => one.batchId === batchId)!;
