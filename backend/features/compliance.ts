@@ -92,11 +92,15 @@ function checkLabel(context: Context, field: Field, uses: Use[]) {
     const rates = jobs.map((job) => rateOn(context, job, field, registered, unit));
     return rates.includes(null) ? null : toSum(rates.reduce<number>((sum, rate) => sum + rate!, 0));
   };
-  const toUnit = (unit: ProductUnitEnum) =>
-    labelUnit && label.maxVolumePerSeason ? convertRate(label.maxVolumePerSeason, labelUnit, unit, field) : null;
-  const hasMost = Boolean(label.maxVolumePerSeason && labelUnit);
+  const most = (labelUnit && label.maxVolumePerSeason) || null;
+  /** The limit in a unit. One by the size of the trees goes by those that were sprayed, or today's where nobody knows. */
+  const toUnit = (unit: ProductUnitEnum) => {
+    if (!most) return null;
+    const [used, byLabel] = [rateIn(unit), rateIn(labelUnit!)];
+    return used && byLabel ? toSum((most * used) / byLabel) : convertRate(most, labelUnit!, unit, field);
+  };
   const volumeUnit =
-    units.find((unit) => rateIn(unit) !== null && (!hasMost || toUnit(unit) !== null)) ?? labelUnit ?? null;
+    units.find((unit) => rateIn(unit) !== null && (!most || toUnit(unit) !== null)) ?? labelUnit ?? null;
   const appliedVolume = volumeUnit && rateIn(volumeUnit);
   const maxAllowedVolume = volumeUnit && toUnit(volumeUnit);
   const appliedTreatmentsCount = limit?.actual ?? jobs.length;

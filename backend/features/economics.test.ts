@@ -271,6 +271,23 @@ test('a product over its volume, and one without any limit', async () => {
   ]);
 });
 
+test.each([
+  ['those that were sprayed, also once they are cut', [3, 2, 1]],
+  ['those of today where nobody had measured them', [null, null, 2.4]],
+])('a limit by the height of the trees goes by %s', async (_, heights) => {
+  const { spray, read, fieldIds, store } = openOrchards({
+    maxVolumePerSeason: 10,
+    maxVolumePerSeasonUnit: 'KILOGRAM_PER_HECTARE_AND_METER_CROWN_HEIGHT',
+  });
+  for (const [index, plantHeight] of heights.entries()) {
+    store.change(FIELDS, fieldIds[0], { plantHeight });
+    if (index < 2) await spray(day, 12);
+  }
+  expect((await read()).compliance.productCompliance).toMatchObject([
+    { appliedVolume: 24, maxAllowedVolume: 24, volumeUnit: 'KILOGRAM_PER_HECTARE', hasViolation: false },
+  ]);
+});
+
 test('a product that a field got for two crops in one year is told whole, without the limit of either', async () => {
   const { store, farm, product, fieldIds, spray, createJob, finishJob, read } = openOrchards({
     maxApplicationsVegetation: 2,
