@@ -6,6 +6,7 @@ import {
 } from '../jobs/alerts';
 import { isWaterBasedUnit } from '../products/units';
 import { calculateAdjustedAmount, getFieldConversionParams, getRateByArea } from './labelAlerts';
+import { useJobStore } from './store';
 import type { DraftField } from './types';
 
 export type PlannedTreatment = {
@@ -20,6 +21,7 @@ export type PlannedTreatment = {
 export function useLabelAlerts({ litersPerHectare, ...planned }: PlannedTreatment, fields: readonly DraftField[]) {
   const { treatmentId, applicationRate, applicationRateUnit } = planned;
   const fieldIds = fields.map(({ id }) => id);
+  const dueDate = useJobStore((draft) => draft.dueDate);
   const input = { ...planned, ...getFieldConversionParams(fields, applicationRateUnit) };
   const fieldAlerts = useGetProductFieldAlerts({ treatmentId, fieldIds });
   const { alerts } = fieldAlerts;
@@ -38,7 +40,8 @@ export function useLabelAlerts({ litersPerHectare, ...planned }: PlannedTreatmen
   });
   return {
     maxApplications: alerts?.maxApplicationsAlerts ?? [],
-    intervals: alerts?.applicationIntervalAlerts ?? [],
+    /** Of fields that have to wait for longer than until the day of the job */
+    intervals: (alerts?.applicationIntervalAlerts ?? []).filter(({ allowedApplicationDate: day }) => day! > dueDate),
     perApplication: perApplicationAlert,
     /** The most that the label allows, once the rate is above that */
     compliantRate: calculateAdjustedAmount(perApplicationAlert, applicationRate),

@@ -6,8 +6,10 @@ import { makeTreatmentInput } from '@/farm/jobDraft/treatments';
 import { switchLocale } from '@/i18n/store';
 import { isGrey, press } from '@/lib/testing/press';
 import { wait } from '@/lib/values';
+import { addDays, dayAt } from '../../../../backend/days';
 import { FARMS } from '../../../../backend/features/farms';
 import { FIELDS } from '../../../../backend/features/fields/fields';
+import { JOBS } from '../../../../backend/features/jobs/records';
 import { draftJob } from '../testing';
 import { ConfigureTreatmentScreen } from './ConfigureTreatmentScreen';
 import { LabelAlertsScreen } from './labelAlerts/LabelAlertsScreen';
@@ -53,6 +55,23 @@ test('a rate is still there after another job was corrected over the step', asyn
   act(planned.resetStore); // the other one has no treatment
   act(() => useJobStore.setState(planned));
   screen.getByDisplayValue('3');
+});
+
+test('whoever plans a spraying for the day on which a field may get the product again is not told to wait', async () => {
+  await draftJob({ fields: ['Eplehagen vest'], products: ['Spray sulfur 80'] }); // every seven days
+  const [fieldIds, treatmentId] = [draft().fields.map(({ id }) => id), draft().treatments[0].originalTreatment.id];
+  const today = dayAt('Europe/Oslo');
+  act(() => draft().setDueDate(addDays(today, 6)));
+  const { store, line } = openScreen(ConfigureTreatmentScreen);
+  const spray = () => {
+    const { id: _, ...done } = store.first(JOBS, { jobStatus: 'COMPLETED', jobType: 'SPRAYING' })!;
+    const treatments = [{ ...done.treatments![0], treatmentId }];
+    store.add(JOBS, { ...done, fieldIds, fieldCopyIds: null, treatments, completedDate: `${today}T06:00:00` });
+  };
+  line.meanwhile = { GetProductFieldAlerts: spray };
+  await screen.findByText('Application interval not observed on 1 field.');
+  act(() => draft().setDueDate(addDays(today, 7)));
+  expect(screen.queryByText(/interval not observed/)).toBeNull();
 });
 
 test('growth stages stay, though those of another job come once its editor is closed again', async () => {
