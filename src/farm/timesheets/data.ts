@@ -13,7 +13,7 @@ import { usePagedList } from '@/core/graphql/usePagedList';
 import { useProfile } from '@/core/profile';
 import { readNow } from '@/core/readNow';
 import { SortDirectionEnum } from '@/core/schema/enums';
-import { MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
+import { dateFromApiFormat, MINUTES_IN_HOUR, SECONDS_IN_MINUTE, toDayKey } from '@/lib/dates';
 import { onFarm } from '@/lib/farmCalendar';
 import { emptyArr, noop } from '@/lib/values';
 import { getRunningPeriods } from '../jobs/track';
@@ -128,18 +128,37 @@ export function useTimesheetsHistory(edited?: Timesheet) {
 const MS_IN_MINUTE = SECONDS_IN_MINUTE * 1000;
 type CompletedJob = Api.GetWorkLogJobsQuery['getJobs']['content'][number];
 
-/** What a job took: as somebody has entered it, else as long as it ran */
-function getJobMinutes({ customDuration, runStatusHistory }: CompletedJob): number {
+type Period = [start: number, end: number];
+
+const getTime = (moment: string | null) => dateFromApiFormat(moment ?? '').getTime();
+const sumMinutes = (periods: readonly Period[]): number =>
+  periods.reduce((sum, [start, end]) => sum + Math.max(0, Math.floor((end - start) / MS_IN_MINUTE)), 0);
+
+/**
+ * What a job took of somebody's hours: as was entered, else as long as it ran meanwhile. Null where it ran before or after
+ * them: other hours have it. Where the end of a job was corrected, nobody knows when it ran, only for how long.
+ */
+function getJobMinutes({ customDuration, runStatusHistory, completedDate }: CompletedJob, hours?: Period) {
   if (customDuration) return Math.floor(customDuration / SECONDS_IN_MINUTE);
-  const periods = getRunningPeriods(runStatusHistory ?? []);
-  return periods.reduce((sum, [start, end]) => sum + Math.floor((end - start) / MS_IN_MINUTE), 0);
+  const history = runStatusHistory ?? [];
+  const periods = getRunningPeriods(history);
+  const minutes = sumMinutes(periods);
+  const end = getTime(completedDate);
+  const isCorrected = !history.some(({ timestamp }) => getTime(timestamp) === end);
+  if (!hours || isCorrected || minutes === 0) return minutes;
+  return sumMinutes(periods.map(([from, to]) => [Math.max(from, hours[0]), Math.min(to, hours[1])])) || null;
 }
 
 /**
- * The jobs that somebody has completed between two moments. Undefined until they are known; after a failure there are
- * none, so that hours can be entered all the same.
+ * The jobs that somebody has completed between two moments, with what they took of his hours. Undefined until they are known;
+ * after a failure there are none, so that hours can be entered all the same.
  */
-export function useWorkLogJobs(from: Date, to: Date, assignedAccountId?: string): WorkLogJob[] | undefined {
+export function useWorkLogJobs(
+  from: Date,
+  to: Date,
+  { startTime, endTime }: { startTime?: string; endTime?: string },
+  assignedAccountId?: string,
+): WorkLogJob[] | undefined {
   const { id: ownId } = useProfile();
   const { data, error } = useQuery(GET_WORK_LOG_JOBS, {
     variables: {
@@ -151,13 +170,13 @@ export function useWorkLogJobs(from: Date, to: Date, assignedAccountId?: string)
     fetchPolicy: 'network-only',
   });
   if (error) return emptyArr;
-  return data?.getJobs.content.map((job) => ({
-    id: job.id,
-    jobType: job.jobType,
-    customJobType: job.customJobType,
-    minutes: getJobMinutes(job),
-    fieldIds: job.fields?.map(({ id }) => id) ?? [],
-  }));
+  const hours: Period | undefined = startTime && endTime ? [Date.parse(startTime), Date.parse(endTime)] : undefined;
+  return data?.getJobs.content.flatMap((job) => {
+    const minutes = getJobMinutes(job, hours);
+    if (minutes === null) return [];
+    const { id, jobType, customJobType, fields } = job;
+    return { id, jobType, customJobType, minutes, fieldIds: fields?.map((field) => field.id) ?? [] };
+  });
 }
 
 // ---------------------------------------------------------------- changing

@@ -7,8 +7,9 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { TEAMS, TIMESHEETS } from '../../../backend/features/hours/records';
 import { TIME_SETTINGS } from '../../../backend/features/hours/settings';
+import { JOB_RUNS, JOBS } from '../../../backend/features/jobs/records';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
-import { openFarm } from '@/core/testing/openFarm';
+import { openFarm, openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
 import { GET_TIMESHEET } from '@/farm/timesheets/documents';
 import { onFarm } from '@/lib/farmCalendar';
@@ -19,6 +20,7 @@ import { useRouteKey } from '@/ui/savingScreen';
 import { ClockInScreen } from './clockIn/ClockInScreen';
 import { EditTimesheetScreen } from './form/EditTimesheetScreen';
 import { SubmitTimesheetScreen } from './form/SubmitTimesheetScreen';
+import { useWorkLogs } from './form/useWorkLogs';
 import { HoursScreen } from './list/HoursScreen';
 import { TimeSettingsScreen } from './settings/TimeSettingsScreen';
 import { TimesheetSummaryScreen } from './summary/TimesheetSummaryScreen';
@@ -221,6 +223,37 @@ test('who corrects the end of hours leaves their start as a colleague has correc
   await waitFor(() => expect(went).toEqual(['back']));
   const saved = store.get(TIMESHEETS, id)!;
   expect([saved.startTime, saved.endTime].map((time) => time!.slice(8, 16))).toEqual(['03T22:45', '04T00:00']);
+});
+
+test('both halves of a day have of each job what was done of it then, and its last day not what was done before', async () => {
+  const day = '2026-05-04';
+  const work = (start: string, end: string) => ({ startTime: `${day}T${start}:00Z`, endTime: `${day}T${end}:00Z` });
+  const { store, context, client, result } = await openHook(() => [
+    useWorkLogs({ ...work('05:00', '09:00'), day, choice: undefined }),
+    useWorkLogs({ ...work('10:00', '14:00'), day, choice: undefined }),
+  ]);
+  const { id: _, ...done } = store.find(JOBS).find(({ jobStatus }) => jobStatus === 'COMPLETED')!;
+  const whose = { farmId: done.farmId, driverId: context.callerId };
+  const addJob = (moments: string[], completedDate = moments.at(-1)!) => {
+    const job = { ...done, assignedAccountId: whose.driverId, completedDate, customDuration: null };
+    const { id: jobId } = store.add(JOBS, job);
+    const history = moments.map((timestamp, index) => ({
+      timestamp,
+      status: (['RUNNING', 'COMPLETED'] as const)[index % 2],
+    }));
+    store.add(JOB_RUNS, { ...whose, jobId, startDate: moments[0], status: 'COMPLETED', history });
+    return jobId;
+  };
+  const jobIds = [
+    addJob([`${day}T05:30:00`, `${day}T08:30:00`]),
+    addJob(['2026-05-02T06:00:00', '2026-05-02T14:00:00', `${day}T10:30:00`, `${day}T11:15:00`]),
+    addJob(['2026-05-06T10:00:00', '2026-05-06T10:20:00'], `${day}T13:00:00`), // dated back: nobody knows the hour
+  ];
+  await client.refetchQueries({ include: 'active' });
+  const getMinutes = () =>
+    result.current.map(({ entries }) => entries.map(({ jobId, duration }) => [jobIds.indexOf(jobId!), duration]));
+  const [first, second] = [[[0, 180], [2, 20], [-1, 40]], [[1, 45], [2, 20], [-1, 175]]]; // prettier-ignore
+  await waitFor(() => expect(getMinutes()).toEqual([first, second]));
 });
 
 test('another hourly price leaves a lunch break alone that is none of the options', async () => {

@@ -1,6 +1,7 @@
 import { getNow } from '@/lib/farmCalendar';
 import type { WorkLogChoice } from '@/farm/timesheets/workLogs';
 import { toDayKey } from '@/lib/dates';
+import { emptyArr } from '@/lib/values';
 import { useKeptState } from '@/ui/forms/keptForms';
 import { useTouchedGuard } from '@/ui/useLeaveGuard';
 import type { WorkDraft } from './inputs';
@@ -27,6 +28,7 @@ export function useWorkForm(first: WorkDraft, areOwnJobs: boolean, assignedAccou
     chooseWork(chosen);
   };
   const work = useWorkLogs({ ...values, day, choice, areOwnJobs, assignedAccountId });
-  useAddJobFields(work.entries, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
+  const ofTheseHours = work.totalTime > 0 ? work.entries : emptyArr; // until then the jobs are those of the whole day
+  useAddJobFields(ofTheseHours, values.fieldIds, (fieldIds) => setAlong({ fieldIds }));
   return { form: { values, change }, day, setDay, work, setWorkLogs };
 }

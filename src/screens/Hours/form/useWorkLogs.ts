@@ -46,7 +46,7 @@ export function useWorkLogs({
   const { customJobTypes, error } = useCustomJobTypesQuery();
   const firstDay = dayFromApiFormat(day);
   const lastDay = endTime && !isSameDay(endTime, day) ? addDays(firstDay, 1) : firstDay;
-  const jobs = useWorkLogJobs(firstDay, endOfDay(lastDay), assignedAccountId);
+  const jobs = useWorkLogJobs(firstDay, endOfDay(lastDay), { startTime, endTime }, assignedAccountId);
 
   const isKnown = jobs && (customJobTypes || error);
   /** What a timesheet with these work logs offers, and how it divides its time */
