@@ -1,3 +1,4 @@
+import { addHours } from 'date-fns/addHours';
 import { describe, expect, test } from 'vitest';
 import type { JobTracks } from '@/farm/jobRun/trackingState';
 import { dateFromApiFormat } from '@/lib/dates';
@@ -80,14 +81,26 @@ describe('times that are saved', () => {
   });
 
   test('another start: nothing ends later than today', () => {
-    expect(read(moveStart(at(12, 8), 7200, now))).toEqual([at(12, 8), at(12, 10)]);
-    expect(read(moveStart(at(12, 23), 7200, now))[1]).toEqual(new Date(2026, 4, 12, 23, 59, 59));
+    const job = makeJob({ customDuration: 7200 });
+    expect(read(moveStart(job, {}, at(12, 8), now))).toEqual([at(12, 8), at(12, 10)]);
+    expect(read(moveStart(job, {}, at(12, 23), now))[1]).toEqual(new Date(2026, 4, 12, 23, 59, 59));
   });
 
   test('another duration moves the end, if the start is known', () => {
-    expect(changeDuration(makeJob({}), 60, now)).toEqual({ customDuration: 60 });
-    const { customDuration, ...times } = changeDuration(makeJob({ startDate: toText(at(11, 8)) }), 3600, now);
+    expect(changeDuration(makeJob({}), {}, 60, now)).toEqual({ customDuration: 60 });
+    const { customDuration, ...times } = changeDuration(makeJob({ startDate: toText(at(11, 8)) }), {}, 3600, now);
     expect([customDuration, read(times)[1]]).toEqual([3600, at(11, 9)]);
+  });
+
+  const overnight = history([at(10, 12), at(10, 20)], [at(11, 8), at(11, 10)]);
+  test.each<[string, JobTracks, Date, Date, Date]>([
+    ['went on the next morning: the field stays closed from then', overnight, at(10, 12), at(11, 10), at(11, 9)],
+    ['the same, moved to another day since', overnight, at(9, 2), at(9, 12), at(9, 11)],
+    ['begun before it was recorded', history([at(10, 8), at(10, 18)]), at(10, 6), at(10, 18), at(10, 15)],
+  ])('ten hours of work that were nine, or began an hour earlier: %s', (_, tracks, start, end, corrected) => {
+    const job = makeJob({ jobStatus: 'COMPLETED', startDate: toText(start), completedDate: toText(end) });
+    expect(read(changeDuration(job, tracks, 9 * 3600, now))[1]).toEqual(corrected);
+    expect(read(moveStart(job, tracks, addHours(start, -1), now))[1]).toEqual(corrected);
   });
 
   test.each<[string, JobTracks, Date, Date]>([

@@ -1,4 +1,5 @@
 import { addSeconds } from 'date-fns/addSeconds';
+import { differenceInSeconds } from 'date-fns/differenceInSeconds';
 import { endOfDay } from 'date-fns/endOfDay';
 import { max } from 'date-fns/max';
 import { min } from 'date-fns/min';
@@ -71,12 +72,27 @@ const toInput = (start: Date, end: Date): Times => ({
 export const moveToDay = (day: string, seconds: number): Times =>
   toInput(addSeconds(getNoon(day), -seconds), getNoon(day));
 
-export const moveStart = (start: Date, seconds: number, now: Date): Times =>
-  toInput(start, getEnd(start, seconds, now));
+/**
+ * Seconds between start and end of a record in which its work rested. What went on the next morning has ended there: days on
+ * which a field stays closed are counted from then. Work that was moved to another day since has no rest any more.
+ */
+function getRest(job: TimedJob, tracks: JobTracks): number {
+  const { startDate, completedDate } = job;
+  if (!startDate || !completedDate) return 0;
+  const runs = getRunningPeriods(tracks.runStatusHistory ?? []);
+  const pauses = runs.slice(1).reduce((sum, [start], index) => sum + start - runs[index][1], 0) / 1000;
+  const lasted = differenceInSeconds(dateFromApiFormat(completedDate), dateFromApiFormat(startDate));
+  return Math.max(0, Math.min(pauses, lasted - getDuration(job, getStats(tracks, false))));
+}
 
-export const changeDuration = ({ startDate }: TimedJob, seconds: number, now: Date): Times => ({
+export const moveStart = (job: TimedJob, tracks: JobTracks, start: Date, now: Date): Times =>
+  toInput(start, getEnd(start, getDuration(job, getStats(tracks, false)) + getRest(job, tracks), now));
+
+export const changeDuration = (job: TimedJob, tracks: JobTracks, seconds: number, now: Date): Times => ({
   customDuration: seconds,
-  ...(startDate && { completedDate: dateToApiFormat(getEnd(dateFromApiFormat(startDate), seconds, now)) }),
+  ...(job.startDate && {
+    completedDate: dateToApiFormat(getEnd(dateFromApiFormat(job.startDate), seconds + getRest(job, tracks), now)),
+  }),
 });
 
 /**

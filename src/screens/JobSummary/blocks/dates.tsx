@@ -108,7 +108,7 @@ export function DateBlock({ job, isDone, rights, stats, processing }: Page) {
 }
 
 /** When the work began. As long as it is not completed, this is only kept for then. */
-export function StartBlock({ job, isDone, rights, stats, start, pickStart, processing }: Page) {
+export function StartBlock({ job, isDone, rights, tracks, start, pickStart, processing }: Page) {
   const { t } = useIntl();
   const { isImperialUnitSystem } = useLocation();
   const now = useCurrentDate();
@@ -123,7 +123,7 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
       modal.shown,
       ({ startDate }) => ({ startDate }),
       { startDate: dateToApiFormat(moment) },
-      (latest) => updateJob({ jobId: job.id, input: moveStart(moment, getDuration(latest, stats), getNow()) }),
+      (latest) => updateJob({ jobId: job.id, input: moveStart(latest, tracks, moment, getNow()) }),
     );
   };
   return (
@@ -146,7 +146,7 @@ export function StartBlock({ job, isDone, rights, stats, start, pickStart, proce
   );
 }
 
-export function StatsBlock({ job, rights, stats, processing }: Page) {
+export function StatsBlock({ job, rights, tracks, stats, processing }: Page) {
   const modal = useJobDialog(job);
   const saveTime = useSaveTime();
   const updateJob = useUpdateJob();
@@ -156,7 +156,7 @@ export function StatsBlock({ job, rights, stats, processing }: Page) {
       modal.shown,
       (one) => ({ seconds: getSeconds(one) }),
       { seconds },
-      (latest) => updateJob({ jobId: job.id, input: changeDuration(latest, seconds, getNow()) }),
+      (latest) => updateJob({ jobId: job.id, input: changeDuration(latest, tracks, seconds, getNow()) }),
     );
   return (
     <>
