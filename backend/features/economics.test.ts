@@ -347,6 +347,14 @@ test('work without a job counts where the timesheet says, without its lunch; day
   expect((await read()).worked).toMatchObject([{ totalAmount: 4 }]);
 });
 
+test('whoever takes a field of his job out of his hours has none there', async () => {
+  const { spray, work, read, fieldIds } = openOrchards();
+  const workLogs = [{ workType: 'Spray', duration: 600, jobId: await spray() }];
+  await work(10, { fieldIds: fieldIds.slice(0, 1), workLogs });
+  const answers = await Promise.all(fieldIds.map((id) => read(id)));
+  expect(answers.map(({ worked }) => worked)).toMatchObject([[{ totalAmount: 10 }], []]);
+});
+
 test('a bill that is entered after the work counts all the same', async () => {
   const { buy, spray, read } = openOrchards();
   await spray();

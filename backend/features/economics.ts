@@ -88,19 +88,24 @@ function readOnce<Value>(read: (id: string) => Value): (id: string) => Value {
   };
 }
 
-/** Work on a job counts where the job was, and all other work where its timesheet says. */
+/** Work on a job counts where the job was, without fields that its timesheet leaves out. All other work counts where that says. */
 function makePlacesOf(store: Store) {
   const fieldOf = readOnce((id) => findAnyField(store, id));
   const placesOfJob = readOnce((id) => {
     const job = store.get(JOBS, id);
     return job?.fieldIds.length ? fieldsOfJob(store, job) : undefined;
   });
-  return ({ fieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) =>
-    (jobId ? placesOfJob(jobId) : undefined) ??
-    (fieldIds ?? []).flatMap((id) => {
+  return ({ fieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) => {
+    const placesOfWork = jobId && placesOfJob(jobId);
+    if (placesOfWork) {
+      const named = placesOfWork.filter(({ id }) => fieldIds?.includes(id));
+      return named.length ? named : placesOfWork;
+    }
+    return (fieldIds ?? []).flatMap((id) => {
       const field = fieldOf(id);
       return field ? { id, areaSize: areaOn(field, day) } : [];
     });
+  };
 }
 
 /** The hours of finished timesheets, with what the lists of hours take off for lunch */
