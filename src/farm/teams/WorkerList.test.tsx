@@ -2,8 +2,10 @@ import { fireEvent, screen, within } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { openScreen } from '@/core/testing/openScreen';
+import { formatUserName, getInitials } from '@/ui/people/UserPic';
 import { getChosenWorkers, NOBODY } from './choice';
 import { useTeamsData } from './data';
+import { toPerson } from './people';
 import { WorkerList } from './WorkerList';
 
 function Form() {
@@ -44,4 +46,12 @@ test('crew has only the teams that it leads', async () => {
   const options = await openPicker('crew');
   await options.findByText('Apple pickers');
   expect(options.getAllByRole('checkbox')).toHaveLength(2);
+});
+
+test.each([
+  ['María del Carmen Ruiz', 'MD'],
+  ['Anh', 'A'],
+])('the page of his hours calls a crew member %s, as the list does', (fullName, initials) => {
+  const person = toPerson({ __typename: 'TeamMember', id: '1', customId: null, fullName });
+  expect([formatUserName(person.firstName, person.lastName), getInitials(person)]).toEqual([fullName, initials]);
 });

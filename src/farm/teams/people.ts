@@ -20,9 +20,10 @@ export type Worker =
 /** Enough to tell who is meant: the ids of the two kinds may be alike. */
 export type WorkerRef = { __typename: typeof TYPENAME_ACCOUNT | typeof TYPENAME_TEAM_MEMBER; id: string };
 
+/** For his initials. Together both are the whole name: many have two surnames. */
 function splitFullName(fullName: string): { firstName?: string; lastName?: string } {
-  const [firstName, lastName] = fullName.split(' ');
-  return { firstName, lastName };
+  const [firstName, ...lastNames] = fullName.split(' ');
+  return { firstName, lastName: lastNames.join(' ') };
 }
 
 /** Either of them, as pictures and summaries of people show him */
