@@ -11,6 +11,7 @@ import { FARMS } from '../farms';
 import { FIELDS } from '../fields/fields';
 import { FILES } from '../files';
 import { sumHarvests } from '../harvests/harvests';
+import { HARVESTS } from '../harvests/records';
 import { VALVES, ZONES } from '../irrigation/records';
 import { JOBS } from '../jobs/records';
 import { ACCOUNTS } from '../people/accounts';
@@ -293,6 +294,10 @@ test('a year of the demo farm: what reports add up is what lists show', async ()
   store.change(ACCOUNTS, context.callerId, { locale: 'nn' });
   const [first] = compose('Fertilizer'); // a point would make tons of it
   expect(first[0]).toMatchObject({ Kultur: expect.any(String), 'Total mengde': expect.stringMatching(/^\d+,\d+ kg$/) });
+  for (const { id, boxData } of store.find(HARVESTS, { farmId: farm }))
+    if (boxData) store.change(HARVESTS, id, { boxData: { ...boxData, size: 1.125 } });
+  const counted = compose('Harvest')[0].map((line) => line['Mengde som talt']);
+  expect(counted.join()).toContain('× 1,125 kg');
   store.change(FARMS, farm, { areaUnit: 'ACRES' });
   expect(compose('Harvest')[0][0]).toMatchObject({ Vekt: expect.stringMatching(/ lb$/) });
 });

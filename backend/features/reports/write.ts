@@ -11,7 +11,7 @@ function writeTime(at: string, isMonthFirst: boolean): string {
 export const roundAmount = (value: number): number =>
   Number(Math.abs(value) >= 0.1 ? value.toFixed(3) : value.toPrecision(3));
 
-function writeNumber(value: number, decimalMark: string, isMoney = false): string {
+export function writeNumber(value: number, decimalMark: string, isMoney = false): string {
   const [whole, decimals] = (isMoney ? value.toFixed(2) : String(roundAmount(value))).split('.');
   const grouped = whole.replace(/\d(?=(\d{3})+$)/g, '$&\u00a0');
   return decimals ? `${grouped}${decimalMark}${decimals}` : grouped;

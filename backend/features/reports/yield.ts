@@ -13,6 +13,7 @@ import { convert } from '../stock/units';
 import { tableOf, type Cell, type Table } from './table';
 import type { Texts } from './texts';
 import { amountIn } from './units';
+import { writeNumber } from './write';
 
 interface Line {
   harvest: Stored<HarvestRecord>;
@@ -38,7 +39,7 @@ function harvestsFor(store: Store, farm: Stored<FarmRecord>, input: HarvestRepor
   return store.search(HARVESTS, isMeant, ["data ->> 'date'", 'id']).map((id) => store.get(HARVESTS, id)!);
 }
 
-function linesOf(store: Store, harvest: Stored<HarvestRecord>, fieldIds: string[]): Line[] {
+function linesOf(store: Store, harvest: Stored<HarvestRecord>, fieldIds: string[], decimalMark: string): Line[] {
   const { boxData, pieceData, weightData } = harvest;
   const batches = batchesOf(store, harvest.id);
   const total = boxData?.count ?? pieceData?.count ?? weightData?.weight ?? 0;
@@ -48,7 +49,7 @@ function linesOf(store: Store, harvest: Stored<HarvestRecord>, fieldIds: string[
     if (weightData) return amountIn(amount, weightData.unit);
     if (!boxData) return { amount };
     const size = amountIn(boxData.size, boxData.unit) as { amount: number; unit: string };
-    return { amount, unit: `× ${size.amount} ${size.unit}` };
+    return { amount, unit: `× ${writeNumber(size.amount, decimalMark)} ${size.unit}` };
   };
   return batches
     .map((batch, index) => ({ harvest, batch, counted: describe(parts[index]) }))
@@ -63,7 +64,9 @@ export function tablesOfYield(
   texts: Texts,
   locale: string | null | undefined,
 ): Table[] {
-  const lines = harvestsFor(store, farm, input).flatMap((harvest) => linesOf(store, harvest, input.fields ?? []));
+  const lines = harvestsFor(store, farm, input).flatMap((harvest) =>
+    linesOf(store, harvest, input.fields ?? [], texts('decimalMark')),
+  );
   const cropOf = ({ categoryId }: Pick<HarvestBatchRecord, 'categoryId'>) =>
     cropName(categoryOf(categoryId).names, locale);
   const weightOf = ({ totalVolume }: HarvestBatchRecord): Cell => {
