@@ -23,7 +23,13 @@ function openList(person?: string, store = openJobs().store) {
 const today = dayAt('Europe/Oslo');
 
 test('every key of the filter filters, and one that is left out or empty does not', async () => {
-  const { store, farm, field, me, list, all } = openList();
+  const { store } = openJobs();
+  const ofSulfur = store.find(JOBS).find(({ treatments }) => treatments?.[0]?.product.name === 'Spray sulfur 80')!;
+  const [treatment] = ofSulfur.treatments!;
+  const { id: _, farmId: __, ...product } = store.change(PRODUCTS, treatment.product.id, { takenFromId: 'offer' });
+  const copy = store.add(PRODUCTS, { ...product, accountId: 'advisor' });
+  store.change(JOBS, ofSulfur.id, { treatments: [{ ...treatment, product: copy }] }); // as he has recommended it
+  const { farm, field, me, list, all } = openList('farmer', store);
   const idsOf = (kind: typeof PRODUCTS | typeof CUSTOM_JOB_TYPES | typeof CAUSES, name: string) =>
     store.find(kind as typeof PRODUCTS, { farmId: farm }).flatMap((one) => (one.name === name ? one.id : []));
   const apples = [field('Eplehagen vest'), field('Eplehagen øst')];
@@ -41,7 +47,10 @@ test('every key of the filter filters, and one that is left out or empty does no
     [{ fieldIds: [apples[0]] }, on([apples[0]])],
     [{ fieldCategoryIds: [categoryId('GLOBAL', 'apple')] }, on(apples)],
     [{ fieldVarieties: ['Aroma'] }, on([apples[0]])],
-    [{ productIds: [sulfur] }, ({ treatments }) => treatments?.some(({ product }) => product.id === sulfur)],
+    [
+      { productIds: [sulfur] },
+      ({ treatments }) => treatments?.some(({ product: { id } }) => id === sulfur || id === copy.id),
+    ],
     [{ causes: ['Apple scab'] }, ({ causeIds }) => causeIds?.some((id) => scab.includes(id))],
     [{ review: { reviewerId: null, statuses: ['APPROVED'] } }, ({ review }) => review?.status === 'APPROVED'],
     [{ review: { reviewerId: me } }, () => false],

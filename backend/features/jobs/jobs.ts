@@ -31,6 +31,7 @@ import { fieldsOfJob, isOnFields } from './fields';
 import { OFFICIAL_CAUSES } from '../officialCauses';
 import { TREATMENTS } from '../products/records';
 import { CUSTOM_JOB_TYPES, JOB_POINTS, JOBS, type JobRecord, type JobSowPlantRecord } from './records';
+import { copiesOf } from './stock';
 
 /** The order counts: most lists ask for some states of one farm's jobs, the newest first. */
 const JOB_LIST: LongList<JobRecord> = {
@@ -45,7 +46,12 @@ const FILTERS: Filters<JobFilterInput, [context: Context, farmId: string]> = {
   jobStatuses: (statuses) => isOneOf('jobStatus', statuses),
   assignedAccountIds: (ids) => isOneOf('assignedAccountId', ids),
   fieldIds: (ids) => hasOneOf('fieldIds', ids),
-  productIds: (ids) => hasOneOf('treatments', ids, 'product.id'),
+  productIds: (ids, { store }) =>
+    hasOneOf(
+      'treatments',
+      ids.flatMap((id) => copiesOf(store, id)),
+      'product.id',
+    ),
   causes: (names, { store }) => hasOneOf('causeIds', causesNamed(store, names)),
   fieldCategoryIds: (ids, { store }, farmId) =>
     isOnFields(store, farmId, ({ varieties }) => varieties.some(({ categoryId }) => ids.includes(categoryId))),

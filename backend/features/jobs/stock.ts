@@ -25,7 +25,7 @@ export function stockedProductOf(
 }
 
 /** The product, and all copies of it that others have taken */
-function copiesOf(store: Store, productId: string): string[] {
+export function copiesOf(store: Store, productId: string): string[] {
   const { takenFromId } = store.get(PRODUCTS, productId) ?? {};
   const copies = takenFromId ? [PRODUCTS, DELETED_PRODUCTS].flatMap((kind) => store.find(kind, { takenFromId })) : [];
   return [productId, ...copies.map(({ id }) => id)];
