@@ -5,7 +5,8 @@ import { getCleanUps, mayLeave } from '@/core/auth/atSignOut';
 import { useLocationsContext, type LocationContextValue } from '@/core/currentFarm';
 import { readAgainInFront } from '@/core/graphql/useKeepFresh';
 import { openFarm } from '@/core/testing/openFarm';
-import { onFarm } from '@/lib/farmCalendar';
+import type { TrackRecorder } from '@/core/tracking';
+import { getMoment, onFarm } from '@/lib/farmCalendar';
 import { getSteadyTime } from '@/lib/steadyClock';
 import { press } from '@/lib/testing/press';
 import { getTimeFormat } from '@/ui/timeFormat';
@@ -18,6 +19,7 @@ import { JOB_COMMENTS, JOB_RUNS, type JobRecord, JOBS } from '../../../backend/f
 import { openBackend } from '../../../backend/testing/openBackend';
 import { JobTrackingInitializer } from './JobTrackingInitializer';
 import { useLastStart, useRunPresses } from '../jobs/presses';
+import { showRecord } from './showRecord';
 import { useJobTrackingStore } from './store';
 
 const { recorder, updates, permissions, news } = vi.hoisted(() => ({
@@ -458,6 +460,21 @@ test('a run that was started in a dead spot is recorded on after a restart, befo
   await untilKnown();
   expect(getRun()!.status).toBe('RUNNING');
   expect(updates.stop).not.toHaveBeenCalled();
+});
+
+test('a pause ends the run that was begun last, before the server has heard of it', async () => {
+  const at = (minutesAgo: number) => getSteadyTime() - minutesAgo * 60_000;
+  const enter = (runId: string, status: 'RUNNING' | 'PAUSED', minutesAgo: number) => {
+    return { runId, status, timestamp: getMoment({ at: at(minutesAgo) }).toISOString() };
+  };
+  const jobTracks = {
+    runStatusHistory: [enter('1', 'RUNNING', 40), enter('2', 'RUNNING', 20), enter('1', 'PAUSED', 15)],
+  };
+  useJobTrackingStore.setState({ jobTracks });
+  useRunPresses.setState({ waiting: [{ farmId: '1', jobId: '1', status: 'PAUSED', key: 'pause', at: at(10) }] });
+  await showRecord(recorder as object as TrackRecorder, '1', jobTracks);
+  expect(getRunning().stats.currentTrackStartedAt).toBeNull();
+  expect(Math.round(getRunning().stats.trackedTime / 60)).toBe(30);
 });
 
 test('a job that ends in a dead spot ends once, with its comment and its moment; the next one begins meanwhile', async () => {

@@ -3,7 +3,7 @@ import { dateFromApiFormat } from '@/lib/dates';
 import { getMoment } from '@/lib/farmCalendar';
 import { findPressed, useRunPresses } from '../jobs/presses';
 import { useJobTrackingStore } from './store';
-import { buildJobTrackingState, type JobTracks } from './trackingState';
+import { buildJobTrackingState, findLatestRun, type JobTracks } from './trackingState';
 
 /**
  * Takes over what the server knows of a run. What the driver has pressed and driven since waits on the device, and belongs to
@@ -20,7 +20,8 @@ export async function showRecord(recorder: TrackRecorder, jobId: string, record:
     logDate: getMoment({ at, moment: moment ?? undefined }).toISOString(),
     point: { x, y },
   }));
-  const presses = pressed.map(({ status, moment }) => ({ runId: '', status, timestamp: moment.toISOString() }));
+  const runId = findLatestRun(record.runStatusHistory) ?? '';
+  const presses = pressed.map(({ status, moment }) => ({ runId, status, timestamp: moment.toISOString() }));
   resetStats(
     buildJobTrackingState({
       trackRaw: [...known, ...way.filter(({ logDate }) => dateFromApiFormat(logDate) > end)],

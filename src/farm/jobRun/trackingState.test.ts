@@ -5,7 +5,7 @@ import { buildJobTrackingState } from './trackingState';
 
 const at = (second: number) => new Date(second * 1000).toISOString();
 const point = (second: number) => ({ logDate: at(second), point: { x: 10, y: 60 } });
-const enter = (status: 'RUNNING' | 'PAUSED', second: number) => ({ runId: '1', status, timestamp: at(second) });
+const enter = (status: 'RUNNING' | 'PAUSED', second: number, runId = '1') => ({ runId, status, timestamp: at(second) });
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 100_000 });
@@ -23,6 +23,13 @@ test.each([
     [2, 0],
     40,
     false,
+  ],
+  [
+    'a run that goes on after another driver has stopped',
+    { history: [enter('RUNNING', 20), enter('RUNNING', 40, '2'), enter('PAUSED', 50)], points: [30, 60] },
+    [2],
+    80,
+    true,
   ],
   ['points without a history', { history: [], points: [0, 20, 51, 60, 99] }, [2, 2], 29, false],
 ])('the figures of %s', (_, record, lengths, trackedTime, isGoing) => {

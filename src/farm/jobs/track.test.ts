@@ -13,8 +13,9 @@ afterEach(() => void vi.useRealTimers());
 
 const DAY = '2026-05-13T';
 const at = (time: string) => Date.parse(`${DAY}${time}Z`);
-const entry = ([status, time]: [RunStatusEntry['status'], string]): RunStatusEntry => ({
-  runId: 'run',
+type Entry = [status: RunStatusEntry['status'], time: string, runId?: string];
+const entry = ([status, time, runId = 'run']: Entry): RunStatusEntry => ({
+  runId,
   status,
   timestamp: `${DAY}${time}`,
 });
@@ -25,7 +26,7 @@ const drive = (...seconds: number[]): RawTrackPoint[] =>
     point: { x: 10, y: 60 + second / 1000 },
   }));
 
-test.each<[string, [RunStatusEntry['status'], string][], [string, string][]]>([
+test.each<[string, Entry[], [string, string][]]>([
   [
     'paused and resumed, in whatever order the server tells',
     [
@@ -47,6 +48,35 @@ test.each<[string, [RunStatusEntry['status'], string][], [string, string][]]>([
       ['RUNNING', '10:05:00'],
     ],
     [['10:00:00', '13:00:00']],
+  ],
+  [
+    'taken over by somebody who begins before the first driver stops, and has a break before that',
+    [
+      ['RUNNING', '08:00:00'],
+      ['RUNNING', '08:30:00', 'next'],
+      ['PAUSED', '08:45:00', 'next'],
+      ['RUNNING', '08:55:00', 'next'],
+      ['PAUSED', '09:00:00'],
+      ['PAUSED', '11:00:00', 'next'],
+      ['COMPLETED', '12:00:00'],
+      ['COMPLETED', '12:00:00', 'next'],
+    ],
+    [['08:00:00', '11:00:00']],
+  ],
+  [
+    'taken over from somebody who has forgotten to pause',
+    [
+      ['RUNNING', '08:00:00'],
+      ['RUNNING', '09:00:00', 'next'],
+      ['PAUSED', '10:00:00', 'next'],
+      ['RUNNING', '11:00:00', 'next'],
+      ['COMPLETED', '12:00:00'],
+      ['COMPLETED', '12:00:00', 'next'],
+    ],
+    [
+      ['08:00:00', '10:00:00'],
+      ['11:00:00', '12:00:00'],
+    ],
   ],
   [
     'ended before it ever ran',

@@ -38,16 +38,26 @@ const getTime = ({ logDate }: RawTrackPoint): number => dateFromApiFormat(logDat
 
 // ---------------------------------------------------------------- tracks
 
-/** When the job ran. While it is running, its last period ends now, to the second by the clock that wrote its start. */
+/**
+ * When the job ran: while anybody was at work. Whoever never pauses has left when the next one begins. While it is running,
+ * its last period ends now, to the second by the clock that wrote its start.
+ */
 export function getRunningPeriods(history: readonly RunStatusEntry[]): RunningPeriod[] {
   const entries = history
-    .map(({ status, timestamp }) => ({ status, time: dateFromApiFormat(timestamp).getTime() }))
+    .map(({ runId, status, timestamp }) => ({ runId, status, time: dateFromApiFormat(timestamp).getTime() }))
     .sort((a, b) => a.time - b.time);
+  const pauses = entries.filter(({ status }) => status === JobRunStatusEnum.Paused);
+  const lastPauses = new Map(pauses.map(({ runId, time }) => [runId, time]));
   const periods: RunningPeriod[] = [];
   let start: number | undefined;
-  for (const { status, time } of entries)
-    if (status === JobRunStatusEnum.Running) start ??= time;
-    else if (start !== undefined && status !== JobRunStatusEnum.New) {
+  let atWork: string[] = [];
+  for (const { runId, status, time } of entries)
+    if (status === JobRunStatusEnum.Running) {
+      start ??= time;
+      atWork = [...atWork.filter((one) => (lastPauses.get(one) ?? 0) > time), runId];
+    } else if (start !== undefined && status !== JobRunStatusEnum.New) {
+      atWork = atWork.filter((one) => one !== runId);
+      if (atWork.length > 0) continue;
       periods.push([start, time]);
       start = undefined;
     }
