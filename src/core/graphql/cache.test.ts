@@ -7,6 +7,7 @@ beforeEach(() => cache.reset());
 test.each([
   [{ __typename: 'Note', id: '7' }, 'Note:7'],
   [{ __typename: 'OriginalProduct', id: '7', name: 'Copper' }, 'OriginalProduct:7:Copper'],
+  [{ __typename: 'FieldVariety', id: '7', name: 'Gala', percentage: 60 }, 'FieldVariety:7:Gala:60'],
   [{ __typename: 'SiexEquipment', id: '7', registrationNumber: 'R1' }, 'SiexEquipment:R1'],
   [{ __typename: 'Equipment', id: '12', rate: { value: 1300 } }, 'Equipment:12:1300'], // not machine 121 at 300 l/ha
   [{ __typename: 'Equipment', id: '7', rate: null }, dataIdFromObject({ __typename: 'Equipment', id: '7' })],

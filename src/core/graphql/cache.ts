@@ -13,6 +13,8 @@ export function dataIdFromObject(object: Readonly<StoreObject>): string | undefi
     case 'OriginalProduct': // one product goes by several names
     case 'Cause': // records keep the one that it had
       return `${__typename}:${id}:${object.name}`;
+    case 'FieldVariety': // jobs know it as it grew then
+      return `${__typename}:${id}:${object.name}:${object.percentage}`;
     case 'SiexEquipment': // known by its registration only
       return `${__typename}:${object.registrationNumber}`;
     case 'Equipment': // each rate is a configuration of its own
