@@ -90,6 +90,16 @@ test('an invitation waits for whoever owns its address, not for whoever typed it
   });
 });
 
+test('somebody who has not joined yet is called as the last invitation did, with no name of who was there before', async () => {
+  const { run, store } = openFarm();
+  const source =
+    'mutation ($farm: ID!, $input: AccountInput!) { inviteDriver(locationId: $farm, input: $input) { id } }';
+  const email = 'pickers@tillora.example';
+  await run(source, { input: { email, firstName: 'Anna', lastName: 'Berg' } });
+  await run(source, { input: { email, firstName: 'Lars' } });
+  expect(store.first(ACCOUNTS, { email })).toMatchObject({ firstName: 'Lars', lastName: null });
+});
+
 test('members read no more of one another than they need', async () => {
   const { run, store } = openFarm();
   const crew = store.first(ACCOUNTS, { email: 'crew@tillora.example' })!;

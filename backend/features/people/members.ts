@@ -23,7 +23,7 @@ export function invite(
   const { store } = context;
   const email = readEmail(input.email);
   categoryIds?.forEach(categoryOf); // fails for one that there is not
-  const { firstName, lastName } = input;
+  const { firstName, lastName = null } = input;
   const known = findAccountByEmail(store, email);
   const names = { firstName, lastName };
   // Until somebody signs in with the address, he is called as the last invitation did.
