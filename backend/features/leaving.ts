@@ -1,4 +1,5 @@
 import { MEMBERS } from '../access';
+import { NOTIFICATIONS } from '../notices';
 import { sendMail } from '../outbox';
 import type { Resolvers } from '../schema/types';
 import { all, any, hasOneOf, isOneOf, type Condition } from '../store/search';
@@ -104,7 +105,14 @@ const MENTIONS = [
 
 // ---------------------------------------------------------------- joining under another address
 
-/** What farms have given to one account is another's: its place among their people, its work, and what it is to review. */
+/** The same for all who were told of it. A job may be given to somebody twice. */
+const nameEvent = ({ type, entityId, createdAt }: { type: string; entityId: string; createdAt: string }) =>
+  [type, entityId, createdAt].join();
+
+/**
+ * What farms have given to one account is another's: its place among their people, its work, what it is to review, and what it
+ * was told. Whoever is there with both reads each message once, and none of what he has done himself.
+ */
 function handOver(store: Store, from: string, to: string, farmIds?: string[]): void {
   const isMeant = ({ farmId }: { farmId: string }) => !farmIds || farmIds.includes(farmId);
   for (const { id, farmId, role } of store.find(MEMBERS, { accountId: from }).filter(isMeant)) {
@@ -117,6 +125,12 @@ function handOver(store: Store, from: string, to: string, farmIds?: string[]): v
       const record = store.get(kind, id)!;
       if (isMeant(record)) store.change(kind, id, rename(record, to, from));
     }
+  const told = new Set(store.find(NOTIFICATIONS, { accountId: to }).map(nameEvent));
+  for (const notification of store.find(NOTIFICATIONS, { accountId: from }).filter(isMeant)) {
+    const isNews = notification.createdById !== to && !told.has(nameEvent(notification));
+    if (isNews) store.change(NOTIFICATIONS, notification.id, { accountId: to });
+    else store.remove(NOTIFICATIONS, notification.id);
+  }
 }
 
 /**

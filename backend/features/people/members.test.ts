@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { openBackend } from '../../testing/openBackend';
 import { openJobs } from '../../testing/openJobs';
+import { NOTIFICATIONS, notify } from '../../notices';
 import { MAILS } from '../../outbox';
 import type { Store } from '../../store/store';
 import { ACCOUNTS, IDENTITIES } from './accounts';
 import { categoryId } from '../fields/categories';
 import { FARMS } from '../farms';
 import { verifyEmail } from '../leaving';
+import { FIELD_NOTES } from '../notes/records';
 
 const MEMBERS = `query ($farm: ID!) { members(locationId: $farm) { accountRole account { email isPending } categories { name } } }`;
 const invite = (operation: string, more = '') =>
@@ -60,10 +62,17 @@ test('an address counts once its link was opened; until then the old one holds',
   const { id: jobId } = await farmer.createJob({ jobType: 'SPRAYING', fields, assignedAccountId: invited.id });
   const readRoles = async () => (await run('{ locations { relation } }')).locations;
   expect(await readRoles()).toEqual([{ relation: 'DRIVER' }]);
+  const { id: noteId } = store.first(FIELD_NOTES, { farmId: farmer.farm })!;
+  const event = { farmId: farmer.farm, type: 'FIELD_NOTE_CREATED', entityId: noteId, createdById: farmer.me } as const;
+  notify(store, [context.callerId, invited.id], event);
+  const createdAt = '2020-05-01T08:00:00'; // the job was his before
+  notify(store, [context.callerId], { ...event, type: 'JOB_ASSIGNED', entityId: jobId, createdAt });
 
-  // It is his own after all: invitation and work are his, too, and he signs in with the new address.
+  // It is his own after all: invitation, work and messages are his, too, and he signs in with the new address.
   expect(openLink(store, email)).toBe(true);
   expect(await readRoles()).toEqual([{ relation: 'MANAGER' }, { relation: 'DRIVER' }]);
+  const told = store.find(NOTIFICATIONS, { accountId: context.callerId }).map(({ entityId }) => entityId);
+  expect([jobId, noteId].map((about) => told.filter((id) => id === about).length)).toEqual([2, 1]);
   expect(await run('{ profile { email } isEmailVerified }')).toEqual({ profile: { email }, isEmailVerified: true });
   expect(store.find(IDENTITIES, { email })).toHaveLength(1);
   expect((await farmer.job(jobId)).assignedAccount).toEqual({ assignedAccountId: context.callerId });
