@@ -29,10 +29,12 @@ function openLink(store: Store, to: string): boolean {
 }
 
 test('an invitation makes a member of whoever is known by that address, and waits until somebody is', async () => {
-  const { run, store } = openFarm();
+  const { run, store, context } = openFarm();
   const email = 'new@tillora.example';
+  store.change(ACCOUNTS, context.callerId, { firstName: '' }); // he was invited without a name himself
   const { inviteManager } = await run(invite('inviteManager'), { email: ' New@tillora.example' });
   expect(inviteManager.id).toBe(store.first(ACCOUNTS, { email })!.id);
+  expect(store.find(MAILS, { to: email }).at(-1)!.text).toContain('farmer@tillora.example works with you there');
   const readFarms = async () => (await openFarm('new', store).run('{ locations { relation } }')).locations;
   expect(await readFarms()).toEqual([]); // anybody can sign up with an address
   await expect(openFarm('new', store).run(MEMBERS)).rejects.toThrow('not a member');

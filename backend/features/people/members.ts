@@ -46,7 +46,7 @@ export function invite(
     to: email,
     ...mailIn(account.locale ?? host.locale, isAtWork ? 'role' : 'invite', {
       farm: farmOf(context, farmId).name,
-      name: host.firstName ?? host.email,
+      name: host.firstName || host.email,
     }),
     link: '/',
   });
