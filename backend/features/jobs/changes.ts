@@ -53,7 +53,7 @@ const keepDates = ({ startDate, completedDate, dueDate }: JobUpdateInput): JobUp
 /** What an advisor has looked at. Nobody has approved another dose than he saw. */
 const getReviewed = ({ fieldIds, treatments, equipment, adjustedWaterPercentage }: JobRecord): string =>
   JSON.stringify([
-    fieldIds,
+    fieldIds.toSorted(), // unticked by mistake, a field comes back as the last one
     treatments?.map(({ treatmentId, amount, unit }) => [treatmentId, amount, unit]),
     equipment?.rate,
     adjustedWaterPercentage,

@@ -111,11 +111,12 @@ test('an approval holds for the dose that the advisor saw', async () => {
   const { manager, advisor, spraying } = openTeam();
   const treatment = { originalTreatmentId: manager.treatment('Spray sulfur 80', 'apple'), amount: 3 };
   const treatments = [{ ...treatment, unit: 'KILOGRAM_PER_HECTARE' as const }];
-  const { id } = await manager.createJob({ ...spraying, treatments });
+  const fields = ['Eplehagen øst', 'Eplehagen vest'].map(manager.field);
+  const { id } = await manager.createJob({ ...spraying, fields, treatments });
   await manager.act('askForReview', { id, part: advisor.me });
   await advisor.act('approve', { id });
   const statusOf = () => manager.stored(id)!.review!.status;
-  await manager.updateJob(id, { assignedAccountId: manager.me, treatments });
+  await manager.updateJob(id, { assignedAccountId: manager.me, treatments, fields: fields.toReversed() });
   expect(statusOf()).toBe('APPROVED');
   await manager.updateJob(id, { treatments: [{ ...treatments[0], amount: 30 }] });
   expect(statusOf()).toBe('PENDING');

@@ -18,7 +18,7 @@ type AdvisorReviewButtonsProps = { job: Job; review: NonNullable<Job['review']> 
 /** What a verdict is about */
 const getReviewed = ({ fields, treatments, equipment, adjustedWaterPercentage }: Job): string =>
   JSON.stringify([
-    fields?.map(({ id }) => id),
+    fields?.map(({ id }) => id).sort(),
     treatments?.map(({ originalProduct, amount, unit }) => [originalProduct?.id, amount, unit]),
     equipment?.rate,
     adjustedWaterPercentage,
