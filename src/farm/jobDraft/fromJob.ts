@@ -114,17 +114,19 @@ export function makeCopy({ multiLocationJobType, dueDate }: JobDraft): Partial<J
 type FarmNow = { fields?: readonly DraftField[]; machines?: readonly JobEquipment[] };
 
 /**
- * Last year's job without what the farm no longer has, as far as that is known, on its fields as they are by now. With
- * another mix or another machine, the rates are those for all rows and trees of the usual size.
+ * Last year's job without what the farm no longer has, as far as that is known, on its fields as they are by now. Its
+ * machine gives as much as it did, out of the tank that it has by now. With another mix or another machine, the rates are
+ * those for all rows and trees of the usual size.
  */
 export function leaveOutGone(draft: JobDraft, { treatments }: Pick<Api.JobFragment, 'treatments'>, farm: FarmNow) {
   const { fields, equipment } = draft;
   const goneIds = (treatments ?? []).flatMap(({ id, isDeleted }) => (isDeleted ? id : []));
-  const isMachineGone = !!equipment && farm.machines?.some((machine) => isSameMachine(machine, equipment)) === false;
+  const machine = equipment && (farm.machines ?? [equipment]).find((one) => isSameMachine(one, equipment));
+  const isMachineGone = !!equipment && !machine;
   const mix = isMachineGone || goneIds.length > 0 ? withoutAdjustment(draft) : draft;
   return {
     fields: farm.fields ? fields.flatMap(({ id }) => farm.fields!.find((field) => field.id === id) ?? []) : fields,
-    equipment: isMachineGone ? undefined : equipment,
+    equipment: machine && { ...machine, rate: equipment.rate },
     treatments: mix.treatments.filter(({ id }) => !goneIds.includes(id)),
     adjustedProductsPercentage: mix.adjustedProductsPercentage,
     adjustedWaterPercentage: mix.adjustedWaterPercentage,

@@ -230,6 +230,15 @@ test('a copy is for the fields as they are by now, as its tank mix is', () => {
   expect(leaveOutGone(draft(), saved, {}).fields).toEqual(draft().fields); // not read yet
 });
 
+test('a copy is mixed for the tank that the sprayer has by now, at the rate of the job', () => {
+  const measure = (tank: string, rate: string) =>
+    ({ tankSize: { value: tank, unit: 'LITER' }, rate: { value: rate, unit: 'LITER_PER_HECTARE' } }) as const;
+  draft().setEquipment({ id: 'copy', equipmentId: '7', ...measure('1500', '400') });
+  const copy = leaveOutGone(draft(), saved, { machines: [{ id: '7', ...measure('1000', '500') }] });
+  expect(makeEquipmentInput(copy.equipment)).toEqual({ equipmentId: '7', ...measure('1000', '400') });
+  expect(leaveOutGone(draft(), saved, {}).equipment).toEqual(draft().equipment); // not read yet
+});
+
 test('a saved rate for smaller trees is the whole one again at 100 %', () => {
   expect(adjustTreatment({ ...treatment(), amount: '0.8' }, 100, 60).amount).toBe('1');
 });
