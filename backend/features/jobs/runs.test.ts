@@ -487,6 +487,11 @@ test("a sowing changes only what it was planned to: what was entered since stays
   expect(field().varieties[0]).toMatchObject({ sowDate: `${today}T00:00:00Z` });
   expect(field().varieties[0].id).not.toBe(old.id);
   expect(mandel.name).toBe('Mandel');
+
+  // Wheat was given the whole field in the list of shares, which leaves 0 % to what stands there.
+  const whole = await plan(keep(asterix, 0), { ...wheat, percentage: 100 });
+  await manager.finishJob(whole.id);
+  expect(print()).toEqual(['Zebra 100']);
 });
 
 test('a field has the shares that were planned, also where the day of an older planting was corrected since', async () => {

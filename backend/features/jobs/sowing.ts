@@ -36,14 +36,15 @@ function scale(varieties: VarietyRecord[], total: number): VarietyRecord[] {
 const withoutDays = (varieties: VarietyRecord[]) => varieties.map((variety) => ({ ...variety, sowDate: null }));
 
 /**
- * What grows on a field after a sowing that was planned earlier. The job adds and removes what it was planned to; what
- * people have entered since stays, and makes room for what is new.
+ * What grows on a field after a sowing that was planned earlier. The job adds and removes what it was planned to, also what
+ * it leaves 0 % of the field; what people have entered since stays, and makes room for what is new.
  */
 export function growAfter(present: VarietyRecord[], sowPlant: JobSowPlantRecord): VarietyRecord[] {
-  const { varieties, addedIds = [], plannedOn, newFieldType } = sowPlant;
+  const { addedIds = [], plannedOn, newFieldType } = sowPlant;
+  const isAdded = ({ id }: VarietyRecord) => addedIds.includes(id);
+  const varieties = sowPlant.varieties.filter((variety) => isAdded(variety) || variety.percentage !== 0);
   if (!plannedOn || isSame(withoutDays(plannedOn), withoutDays(present)) || newFieldType === 'GREEN_HOUSE')
     return varieties;
-  const isAdded = ({ id }: VarietyRecord) => addedIds.includes(id);
   const added = varieties.filter(isAdded);
   const removed = without(
     plannedOn,
