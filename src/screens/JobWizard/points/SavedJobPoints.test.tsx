@@ -1,14 +1,16 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import { useEffect, useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { openHook } from '@/core/testing/openFarm';
 import { openScreen } from '@/core/testing/openScreen';
-import { type Job, useReadJob } from '@/farm/jobs/data';
-import { useFindUnsavedJob } from '@/farm/jobs/points/unsaved';
+import { type Job, useJobBasedOnRole, useReadJob } from '@/farm/jobs/data';
+import { useAreUnsavedPointsRead, useFindUnsavedJob } from '@/farm/jobs/points/unsaved';
 import { press } from '@/lib/testing/press';
 import type { Coords } from '@/lib/geometry';
-import { JOBS } from '../../../../backend/features/jobs/records';
+import { JOB_POINTS, JOBS } from '../../../../backend/features/jobs/records';
 import { openBackend } from '../../../../backend/testing/openBackend';
 import { SavedJobPoints } from './SavedJobPoints';
+import { useSavedPoints } from './useSavedPoints';
 
 vi.mock('@/farm/fieldMap', async (load) => ({
   ...(await load<object>()),
@@ -36,4 +38,31 @@ test('places that are marked on a job which somebody deletes wait for a new one,
   const alerts = [...document.querySelectorAll('dialog')].map(({ textContent }) => textContent);
   expect(alerts).toEqual([expect.stringContaining('Create a new one')]);
   expect(findUnsavedJob!()).toMatchObject({ name: expect.any(String) });
+});
+
+test('a job has the places that are on its map: one stays there while it is saved, and can be taken away by then', async () => {
+  const { id: jobId } = openBackend().store.first(JOBS, { jobType: 'MULTI_LOCATION', jobStatus: 'NOT_STARTED' })!;
+  const shown: number[] = [];
+  const { result, store, line } = await openHook(() => {
+    const { job } = useJobBasedOnRole(jobId);
+    const saved = useSavedPoints(jobId, job);
+    shown.push(saved.points.length);
+    return useAreUnsavedPointsRead() && job ? saved : undefined;
+  });
+  const mark = (x: number) => act(() => result.current!.add({ point: { x, y: 60 }, completed: false }));
+  const getLast = () => result.current!.points.at(-1)!;
+  mark(11);
+  await waitFor(() => expect(getLast()).toMatchObject({ point: { x: 11 }, id: expect.stringMatching(/^\d+$/) }));
+  expect(shown).toEqual([...shown].sort((a, b) => a - b));
+
+  line.delay = 20;
+  mark(12);
+  await act(() => result.current!.remove(getLast()));
+
+  line.meanwhile.CreateJobPoint = () => (line.meanwhile.GetJob = () => (line.isCut = true)); // saved, and not read yet
+  mark(13);
+  await waitFor(() => expect(line.isCut).toBe(true));
+  line.isCut = false;
+  await act(() => result.current!.remove(getLast()));
+  expect(store.find(JOB_POINTS, { jobId }).at(-1)).toMatchObject({ point: { x: 11 } });
 });

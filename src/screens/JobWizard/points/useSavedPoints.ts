@@ -8,7 +8,7 @@ import { convertToJobPointInput } from '@/farm/jobs/points/inputs';
 import { useUnsavedPoints } from '@/farm/jobs/points/unsaved';
 import { makeQueue } from '@/lib/queue';
 import type { TextKey } from '@/i18n';
-import { noop } from '@/lib/values';
+import { noop, wait } from '@/lib/values';
 import { isSamePlace, type MarkedPoint, type Place, type PointInput } from './logic';
 
 const isSaved = ({ savedId }: { savedId?: string }) => savedId !== undefined;
@@ -49,7 +49,14 @@ export function useSavedPoints(jobId: string, job: Job | null) {
   const sendAndRead = async () => {
     await sendAll();
     await readJob(jobId);
+    await wait(0); // the screen has the job a moment later: until then they would be nowhere, and could be marked twice
     remove(isSaved);
+  };
+  /** One that was on its way when it was pressed is no longer kept here: the server knows it by its key. */
+  const findSavedId = async ({ id, isUnsent, ...input }: MarkedPoint) => {
+    if (!isUnsent) return id;
+    const kept = getAdded().find(({ key }) => key === id);
+    return kept ? kept.savedId : (await createPoint({ jobId, input }, id)).id;
   };
   const synchronize = () => inTurn(sendAndRead);
   useKeepFresh(synchronize);
@@ -98,11 +105,11 @@ export function useSavedPoints(jobId: string, job: Job | null) {
       setMoved(({ [id]: last, ...others }) => (last === place ? others : { ...others, [id]: last }));
     },
 
-    async remove({ id, isUnsent }: MarkedPoint) {
+    async remove(point: MarkedPoint) {
       await inTurn(async () => {
-        const savedId = isUnsent ? getAdded().find(({ key }) => key === id)?.savedId : id;
+        const savedId = await findSavedId(point);
         if (savedId) await deletePoint(jobId, savedId);
-        remove(({ key }) => key === id);
+        remove(({ key }) => key === point.id);
       });
       synchronize().catch(noop);
     },
