@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { format } from 'date-fns/format';
+import { getNoteLine } from '@/farm/noteItems/cardTexts';
 import type { FieldNote } from '@/farm/notes/data';
 import { useIntl } from '@/i18n';
 import { dateFromApiFormat } from '@/lib/dates';
@@ -13,7 +14,7 @@ import type { ScreenProps } from '@/ui/navigation';
 import { COLOR_BLACK_12, COLOR_WHITE } from '@/ui/theme';
 import { Touchable } from '@/ui/touch/Touchable';
 import { useLeaveCard } from '@/ui/useLeaveCard';
-import { sortNewestFirst } from './logic';
+import { getCountsOfFirst, sortNewestFirst } from './logic';
 import { MonitoringNoteChart } from './MonitoringNoteChart';
 
 /** What was counted at one place, on a card over the map */
@@ -69,19 +70,25 @@ export function MonitoringNoteScreen({ navigation, route: { params } }: ScreenPr
 
 type MonitoringNoteListProps = { items: readonly FieldNote[]; onSelect: (note: FieldNote) => void };
 
-const MonitoringNoteList = ({ items, onSelect }: MonitoringNoteListProps) => (
-  <ScrollView>
-    {sortNewestFirst(items).map((note) => (
-      <View key={note.id}>
-        <Touchable onPress={() => onSelect(note)} style={styles.row}>
-          <AppText style={styles.date}>{format(dateFromApiFormat(note.createdAt), 'dd.MM')}</AppText>
-          <AppText style={styles.amount}>{note.amount === null ? '' : separateNumber(note.amount)}</AppText>
-        </Touchable>
-        <Divider />
-      </View>
-    ))}
-  </ScrollView>
-);
+function MonitoringNoteList({ items, onSelect }: MonitoringNoteListProps) {
+  const { t } = useIntl();
+  const isMixed = getCountsOfFirst(items).length < items.length; // the title names just one of them
+  return (
+    <ScrollView>
+      {sortNewestFirst(items).map((note) => (
+        <View key={note.id}>
+          <Touchable onPress={() => onSelect(note)} style={styles.row}>
+            <AppText style={styles.date}>{format(dateFromApiFormat(note.createdAt), 'dd.MM')}</AppText>
+            <AppText style={styles.amount}>
+              {isMixed ? getNoteLine(note, t) : note.amount !== null && separateNumber(note.amount)}
+            </AppText>
+          </Touchable>
+          <Divider />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   room: { flex: 1, paddingHorizontal: 16 },
@@ -91,7 +98,7 @@ const styles = StyleSheet.create({
   frame: { marginHorizontal: 16, borderWidth: 1, borderRadius: 4, borderColor: COLOR_BLACK_12 },
   content: { height: 160 },
   close: { alignSelf: 'flex-end', marginVertical: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', height: 32, paddingHorizontal: 16 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 32, paddingVertical: 4, paddingHorizontal: 16 },
   date: { width: 100, fontSize: 14 },
-  amount: { fontSize: 14 },
+  amount: { flex: 1, fontSize: 14 },
 });

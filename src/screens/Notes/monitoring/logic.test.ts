@@ -4,7 +4,11 @@ import { getDailySums, sortNewestFirst } from './logic';
 const { TZ } = process.env;
 afterEach(() => void (process.env.TZ = TZ ?? ''));
 
-const count = (createdAt: string, amount: number | null) => ({ createdAt, amount });
+const count = (createdAt: string, amount: number | null, name = 'Codling moth') => ({
+  createdAt,
+  amount,
+  fieldNoteCauses: [{ name }],
+});
 
 test.each([
   ['nothing', 'UTC', [], []],
@@ -17,6 +21,15 @@ test.each([
     [
       ['2026-05-01', 1],
       ['2026-05-04', 3.3],
+    ],
+  ],
+  [
+    'moths, at a place where aphids were counted before',
+    'UTC',
+    [count('2026-05-04T12:00:00', 7), count('2026-05-04T10:00:00', 40, 'Aphids'), count('2026-05-01T10:00:00', 2)],
+    [
+      ['2026-05-01', 2],
+      ['2026-05-04', 7],
     ],
   ],
   // Half past midnight in Spain
