@@ -90,7 +90,7 @@ export function useCreateCauseHandler() {
 
 export function useUpdateCauseHandler() {
   const owner = useOwner();
-  const [update] = useMutation(getUpdate(owner), makesStale('causes', 'products', 'jobs'));
+  const [update] = useMutation(getUpdate(owner), makesStale('causes', 'products', 'jobs', 'notes'));
   return (causeId: string, input: Api.CauseInput) =>
     update({ variables: { ...ownerVariables(owner), causeId, input } });
 }

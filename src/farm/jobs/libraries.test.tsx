@@ -10,6 +10,7 @@ import { expectFresh } from '@/core/testing/expectFresh';
 import { openHook } from '@/core/testing/openFarm';
 import { useCauses, useCreateCauseHandler, useDeleteCauseHandler, useUpdateCauseHandler } from '../causes/data';
 import { useCreateEquipment, useDeleteEquipment, useEquipment, useUpdateEquipment } from '../equipment/data';
+import { useFieldNotesPaginated } from '../notes/data';
 import {
   useCreateProductHandler,
   useDeleteProduct,
@@ -34,6 +35,7 @@ async function openLibraries() {
     products: useProducts(),
     figures: useGetProductsStats(),
     causes: useCauses(),
+    notes: useFieldNotesPaginated(),
     machines: useEquipment().data,
     types: useCustomJobTypesQuery().customJobTypes,
     createProduct: useCreateProductHandler(),
@@ -83,6 +85,10 @@ const CHANGES: Record<string, (libraries: Libraries) => Promise<unknown>> = {
   'a cause is renamed': ({ result, store, causeId }) => {
     const { type } = store.get(CAUSES, causeId)! as never;
     return result.current.updateCause(causeId, { name: 'Zz', type } as never);
+  },
+  'a cause that was counted is renamed': ({ result, store, planned: { farmId } }) => {
+    const { id, type } = store.first(CAUSES, { farmId, name: 'Codling moth' })!;
+    return result.current.updateCause(id, { name: 'Zz', type });
   },
   'a cause is deleted': ({ result, causeId }) => result.current.deleteCause(causeId),
   'a machine is added': ({ result }) => result.current.createMachine({ name: 'Aa', equipmentType: 'OTHER' }, 'a'),
