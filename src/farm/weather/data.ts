@@ -22,7 +22,7 @@ export function useClosestWeatherStations() {
     fetchPolicy: 'cache-and-network',
     pollInterval: WEATHER_LASTS_MS,
   });
-  const place = useDevicePosition() ?? NOWHERE;
+  const place = useDevicePosition(WEATHER_LASTS_MS) ?? NOWHERE; // who fills his tank in the yard sprays elsewhere
   const now = useCurrentDate();
   return findClosestStations(data?.listWeatherStations ?? [], place, now);
 }

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { useLocationsContext } from '@/core/currentFarm';
 import { openFarm, openHook } from '@/core/testing/openFarm';
+import { type Place, position } from '@/platform/position';
 import { FARMS } from '../../../backend/features/farms';
 import { milesPerHour, WEATHER_STATIONS } from '../../../backend/features/weather/weatherStations';
 import { useClosestWeatherStations } from './data';
@@ -100,4 +101,17 @@ test('wind that rises during a spraying is told', async () => {
     store.change(WEATHER_STATIONS, id, { sensorData: { wind: { speedAverage: milesPerHour(30) } } });
   await act(() => vi.advanceTimersByTimeAsync(10 * 60_000));
   await waitFor(() => expect(getWind()).toBeGreaterThan(4 * before));
+});
+
+test('on the way from the yard to a field, the wind there takes the place of the one at home', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const asked = vi.spyOn(position, 'getCurrent').mockRejectedValueOnce(new Error('No satellites in the shed'));
+  onTestFinished(() => void [vi.useRealTimers(), asked.mockRestore()]);
+  const { result, store } = await openHook(() => ({ station: useClosestWeatherStations().windClosestWeatherStation }));
+  for (const stationName of ['Solberg', 'Wind mast']) {
+    const { latitude, longitude } = store.first(WEATHER_STATIONS, { stationName })!;
+    asked.mockResolvedValue({ latitude, longitude } as Place);
+    await act(() => vi.advanceTimersByTimeAsync(5 * 60_000));
+    await waitFor(() => expect(result.current.station?.stationName).toBe(stationName));
+  }
 });

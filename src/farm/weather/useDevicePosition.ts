@@ -3,11 +3,15 @@ import type { Coords } from '@/lib/geometry';
 import { noop } from '@/lib/values';
 import { position } from '@/platform/position';
 
-/** Where the device was when it was first asked. Undefined until that is known, and for good when nobody may know. */
-export function useDevicePosition(): Coords | undefined {
+/** Where the device was when it was asked: once, or anew every so many milliseconds. Undefined as long as nobody may know. */
+export function useDevicePosition(everyMs?: number): Coords | undefined {
   const [place, setPlace] = useState<Coords>();
   useEffect(() => {
-    position.getCurrent().then(setPlace, noop);
-  }, []);
+    const ask = () => void position.getCurrent().then(setPlace, noop);
+    ask();
+    if (!everyMs) return;
+    const timer = setInterval(ask, everyMs);
+    return () => clearInterval(timer);
+  }, [everyMs]);
   return place;
 }
