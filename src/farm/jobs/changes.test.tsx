@@ -1,12 +1,17 @@
 import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
+import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOBS } from '../../../backend/features/jobs/records';
+import type * as Api from '@/core/graphql/api';
 import { openHook } from '@/core/testing/openFarm';
+import { useIrrigationZonesData } from '../irrigation/data';
 import {
   useAcceptJob,
   useCancelNotStartedJob,
+  useCreateJob,
   useCreateJobRunWithoutRefill,
   useDeleteJob,
+  useFinishJobRunWithoutRefill,
   useUpdateJob,
   useUpdateJobRun,
 } from './changes';
@@ -121,3 +126,27 @@ test.each(['farmer', 'advisor'])(
     await waitFor(() => expect(result.current.job?.notes).toEqual([]));
   },
 );
+
+test('a zone has the crop that was sown there last: what goes with its water is dosed for that one', async () => {
+  const { result, store } = await openHook(() => ({
+    coverage: useIrrigationZonesData().zones?.flatMap(({ fieldCoverage }) => fieldCoverage ?? []),
+    createJob: useCreateJob(),
+    finishJob: useFinishJobRunWithoutRefill(),
+  }));
+  const { id: fieldId } = store.first(FIELDS, { name: 'Strandjordet' })!;
+  const getCrops = () =>
+    result.current.coverage
+      ?.find(({ field }) => field.id === fieldId)
+      ?.field.varieties.map(({ varietyCategory }) => varietyCategory.name);
+  await waitFor(() => expect(getCrops()).toEqual(['Wheat']));
+  const sowPlant: Api.JobSowPlantInput = {
+    newFieldType: 'FIELD',
+    seed: { amount: 5, unit: 'KG_PER_HECTARE' },
+    varieties: [{ name: 'Mosaik', categoryId: 'global-rapeseed' }],
+  };
+  const { id: jobId } = await act(() =>
+    result.current.createJob({ data: { jobType: 'SOW_PLANT', dueDate: '2027-05-03', fields: [fieldId], sowPlant } }),
+  );
+  await act(() => result.current.finishJob({ jobId }));
+  await waitFor(() => expect(getCrops()).toEqual(['Rapeseed']));
+});

@@ -96,7 +96,7 @@ const change = <Data extends object, Variables extends { locationId: string }>(
 };
 
 /** What work on a field changes, be it planned, done, corrected or deleted */
-const WORK = ['jobs', 'fields', 'labels', 'stock', 'economics'] as const;
+const WORK = ['jobs', 'fields', 'labels', 'zones', 'stock', 'economics'] as const;
 
 // Planning
 export const useCreateJob = change(CREATE_JOB, ...WORK);
