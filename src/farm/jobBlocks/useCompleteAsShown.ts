@@ -3,6 +3,8 @@ import { keyOfPart, type RecordKey } from '@/core/graphql/recordKeys';
 import { AnsweredError, getRefusal } from '@/core/graphql/useApiErrorHandler';
 import { JobStatusEnum } from '@/core/schema/enums';
 import { useIntl } from '@/i18n';
+import { dateFromApiFormat } from '@/lib/dates';
+import { lookAtClock } from '@/lib/steadyClock';
 import { noop } from '@/lib/values';
 import { showAlert } from '@/platform/alert';
 import { useCreateJobRunWithoutRefill, useFinishJobRunWithoutRefill } from '../jobs/changes';
@@ -30,18 +32,28 @@ export function useRefusePlanChange() {
  * Gives the function that completes a job by one press, for whoever has done it, and by no other plan than was `shown`: the
  * office may change the dose until the press arrives. It answers the job as it was before; nothing where somebody else was
  * faster, for his times are the true ones.
+ *
+ * `getEnd` tells when the work was over, as far as that is known. The press says so itself: once its answer is lost, the page
+ * shows a record, and nobody presses again.
  */
 export function useCompleteAsShown(readJob: () => Promise<Job | null>) {
   const createRun = useCreateJobRunWithoutRefill();
   const finishRun = useFinishJobRunWithoutRefill();
   const refusePlanChange = useRefusePlanChange();
-  return async (shown: Job, driverId: string, key: RecordKey): Promise<Job | undefined> => {
+  return async (
+    shown: Job,
+    driverId: string,
+    key: RecordKey,
+    getEnd: (latest: Job) => string | null | undefined,
+  ): Promise<Job | undefined> => {
     const jobId = shown.id;
     if (shown.jobStatus === JobStatusEnum.NotStarted) await createRun({ jobId, driverId }, key).catch(noop); // finishing works without a run
     return changeLatest(readJob, async (latest) => {
       refusePlanChange(shown, latest);
-      const done = await finishRun({ jobId }, keyOfPart(key, 'end')).catch((error: unknown) => {
-        if (getRefusal(error) !== 'JOB_IS_COMPLETED') throw error;
+      const end = getEnd(latest);
+      const doneAt = { ...lookAtClock(), moment: end ? dateFromApiFormat(end).getTime() : undefined }; // if it lies ahead: now
+      const done = await finishRun({ jobId }, keyOfPart(key, 'end'), doneAt).catch((error: unknown) => {
+        if (!getRefusal(error)?.endsWith('COMPLETED')) throw error;
       });
       goBy(jobId);
       return done ? latest : undefined;

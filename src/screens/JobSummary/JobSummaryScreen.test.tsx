@@ -201,6 +201,18 @@ test('after a lost answer it is completed with the next press', async () => {
   expect(store.find(JOB_RUNS, { jobId })).toHaveLength(1);
 });
 
+test('what was done yesterday is recorded there, though the answer was lost and the page shows a record by then', async () => {
+  const yesterday = { dueDate: getYesterday(), startDate: `${getYesterday()}T08:00:00` };
+  const { line, click, getJob } = await openJob('farmer', 'SPRAYING', 'NOT_STARTED', { ...ownToday(), ...yesterday });
+  line.meanwhile.FinishRunWithoutRefill = () => (line.losesAnswers = true);
+  await click('Completed');
+  await screen.findByText('Unable to finish the job.');
+  line.losesAnswers = false;
+  act(readAgainInFront);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Completed' })).toBeNull());
+  expect(getJob()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: yesterday.startDate });
+});
+
 test.each(['farmer', 'manager'])(
   'in a dead spot the farmer ends what he has begun himself, and nobody else: %s',
   async (who) => {

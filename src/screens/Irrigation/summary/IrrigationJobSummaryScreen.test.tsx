@@ -88,6 +88,18 @@ test('a watering that a colleague declines has no operator, and is completed on 
   expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', assignedAccountId: context.callerId });
 });
 
+test('watering that was due yesterday is recorded there, though the answer was lost', async () => {
+  const { getStored, store, line, jobId, context, client } = await openJob('NOT_STARTED');
+  const dueDate = addDays(today, -1);
+  store.change(JOBS, jobId, { dueDate, assignedAccountId: context.callerId });
+  act(readAgainInFront);
+  line.meanwhile.FinishRunWithoutRefill = () => (line.losesAnswers = true);
+  await expectFresh(client);
+  await press('Completed');
+  await screen.findByText('Unable to finish the job.');
+  expect(getStored()).toMatchObject({ jobStatus: 'COMPLETED', completedDate: expect.stringContaining(dueDate) });
+});
+
 test('no record names a length of watering that the office has saved just before the end arrived', async () => {
   const { getStored, went, store, line, jobId } = await openJob('NOT_STARTED');
   const irrigationZones = getStored().irrigationZones!.map((zone) => ({ ...zone, duration: 600 }));

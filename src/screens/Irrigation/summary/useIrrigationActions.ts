@@ -42,8 +42,8 @@ export function useIrrigationActions(job: Job, readJob: () => Promise<Job | null
   const complete = () =>
     save(
       async (key) => {
-        if (!(await completeAsShown(job, assignedAccountId, key))) return;
         const completedDate = getCompletedDate(dueDate, getNow());
+        if (!(await completeAsShown(job, assignedAccountId, key, () => completedDate))) return;
         await editCompletedDate({ jobId, completedDate }).catch((error: unknown) =>
           handleError(error, 'errors.updateJob.message'),
         );

@@ -48,14 +48,16 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   const completing = useSave();
   const [activeJobsCount, setActiveJobsCount] = useState(0);
 
+  const getEnd = (latest: Job, tracks: JobTracks) =>
+    JOB_TYPES[job.jobType].hasStartTime ? getTimes(latest, tracks).completedDate : undefined;
   const saveTimes = async (latest: Job) => {
     if (JOB_TYPES[job.jobType].hasStartTime)
       await updateJob({ jobId: job.id, input: getTimes(latest, await readTracks()) });
   };
-  const complete = (shown: Job) =>
+  const complete = (shown: Job, tracks: JobTracks) =>
     completing.save(
       async (key) => {
-        const latest = await completeAsShown(shown, driverId, key);
+        const latest = await completeAsShown(shown, driverId, key, (one) => getEnd(one, tracks));
         if (!latest) return false;
         stopRecording(job.id);
         await saveTimes(latest).catch((error: unknown) => handleError(error, 'errors.updateJob.message'));
@@ -67,8 +69,8 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   /** Of a job that nobody has begun: what was run has its own times. */
   const getRecordedDay = (latest: Job | null, tracks: JobTracks) => {
     if (latest?.jobStatus !== JobStatusEnum.NotStarted) return undefined;
-    const { completedDate } = JOB_TYPES[job.jobType].hasStartTime ? getTimes(latest, tracks) : {};
-    return toDayKey(completedDate ? dateFromApiFormat(completedDate) : getNow());
+    const end = getEnd(latest, tracks);
+    return toDayKey(end ? dateFromApiFormat(end) : getNow());
   };
   const readAll = () => Promise.all([countActiveJobs(), readJob(), readTracks()]);
   /** Nothing in a dead spot where he ends what he has begun himself: that holds at the press, as on the run screen. */
@@ -101,7 +103,13 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
           const [count, latest, tracks] = found;
           const shown = latest ?? job;
           if (count > 0) setActiveJobsCount(count);
-          else ask(shown, () => void complete(shown), tracks.runStatusHistory ?? [], getRecordedDay(latest, tracks));
+          else
+            ask(
+              shown,
+              () => void complete(shown, tracks),
+              tracks.runStatusHistory ?? [],
+              getRecordedDay(latest, tracks),
+            );
         },
       ),
   };
