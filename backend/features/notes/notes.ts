@@ -1,7 +1,7 @@
 import { matchesQuery } from '../../../src/lib/matchesQuery';
 import { MEMBERS, recordOf, requireRole } from '../../access';
 import type { Context } from '../../context';
-import { dayAt, mondayOf, seasonOf } from '../../days';
+import { dayAt, mondayOf, seasonOf, toMoment } from '../../days';
 import { badInput, notFound } from '../../errors';
 import { readPoint } from '../../geometry';
 import { notify } from '../../notices';
@@ -116,8 +116,8 @@ export const notes: Resolvers = {
     }),
   },
   Mutation: {
-    createFieldNote: (_, { locationId }, { store, callerId }) =>
-      store.add(FIELD_NOTES, { farmId: locationId, authorId: callerId, isDraft: true }).id,
+    createFieldNote: (_, { locationId }, { store, callerId, doneAt }) =>
+      store.add(FIELD_NOTES, { farmId: locationId, authorId: callerId, isDraft: true, createdAt: toMoment(doneAt) }).id,
 
     publishNote(_, { locationId, id, input }, context) {
       const { store, callerId } = context;

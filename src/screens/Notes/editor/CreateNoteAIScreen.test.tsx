@@ -100,7 +100,7 @@ test('pressed again after a lost answer, it is the same note, as it is by then, 
   expect(store.find(NOTIFICATIONS, { entityId: note.id })).toHaveLength(3); // farmer, manager and advisor
 });
 
-test('whoever has no signal goes back at once, unless he has begun to write: his note is made when he saves it', async () => {
+test('whoever has no signal goes back at once, unless he has begun to write: his note is made when he saves it, for the day on which he wrote it', async () => {
   const start = async (text?: string) => {
     const opened = openEditor();
     const { line } = opened;
@@ -119,9 +119,12 @@ test('whoever has no signal goes back at once, unless he has begun to write: his
   const { line, getNotes, ...second } = await start('Aphids');
   expect(second.went).toEqual([]);
   line.isCut = false;
+  const begunOn = new Date().toISOString().slice(0, 10);
+  vi.setSystemTime(Date.now() + 86_400_000);
   await press('Save');
   await waitFor(() => expect(second.went).toEqual(['back']));
-  expect(getNotes()).toMatchObject([{ description: 'Aphids' }]);
+  vi.useRealTimers();
+  expect(getNotes()).toMatchObject([{ description: 'Aphids', createdAt: expect.stringContaining(begunOn) }]);
 });
 
 test('who has left the editor by then is not told that no note could be made, nor led back from where he is', async () => {
