@@ -101,6 +101,7 @@ test('a harvest is one batch a field, also the second one of a day; a correction
 
 test.each([
   ['grows another variety as well', { Moltke: 25, Ingrid: 75 }, [112, 14]],
+  ['has 0 % left of another', { Moltke: 100, Ingrid: 0 }, [84, 42]],
   ['has beds of both, without shares', { Moltke: null, Ingrid: null }, [100.8, 25.2]],
   ['grows something else by now', { Ingrid: 100 }, [84, 42]],
 ])('a harvest is shared out by the land of its variety: the second field %s', async (_, grown, parts) => {
