@@ -14,6 +14,7 @@ import { checkMember, readJob, readMachine } from './input';
 import { removePhotos } from './photos';
 import { replacePoints } from './points';
 import { JOB_COMMENTS, JOB_POINTS, JOB_RUNS, JOBS, type JobRecord } from './records';
+import { renewRule } from './uses';
 
 /** What advisors plan for themselves. All else they recommend to the farm. */
 const PLANNED_BY_ADVISORS: JobTypeEnum[] = ['CUSTOM', 'MULTI_LOCATION', 'IRRIGATE_FERTIGATE'];
@@ -144,6 +145,7 @@ export const jobChanges: Resolvers = {
       } else if (fieldIds)
         job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
       job = renewReview(context, job, held);
+      if (isDone && fieldIds) job = store.change(JOBS, job.id, { usesToldApart: renewRule(store, held) });
       if (isDone) job = correctRecord(context, job, held);
       if (job.assignedAccountId !== held.assignedAccountId && !isDone)
         tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);

@@ -86,6 +86,16 @@ test.each([
   expect(([false, true, 'IN_ALL_CATALOGUES', 'ALWAYS'] as const).map(getShares).join(', ')).toBe(shares);
 });
 
+test('a field that is taken out of a record from then takes its dose with it, too', async () => {
+  const { plan, apples, potatoes, fields, finishJob, updateJob, store } = openFarm();
+  const [orchard, land] = fields;
+  const { id } = await plan([orchard.id, land.id], apples, potatoes);
+  await finishJob(id);
+  store.change(JOBS, id, { usesToldApart: 'IN_ALL_CATALOGUES' });
+  const corrected = await updateJob(id, { fields: [orchard.id] });
+  expect(amountsOf(corrected)).toEqual([expect.closeTo(orchard.areaSize / 10_000), 0]);
+});
+
 test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {
   const { plan, apples, potatoes, fields, store, finishJob, stored, context } = openFarm();
   const [{ id }] = fields;

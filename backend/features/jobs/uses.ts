@@ -65,6 +65,19 @@ export function shareIn(job: JobRecord, use: Use, land: Land[]): (field: Land) =
   return (field) => (isGrown(field) ? shareFor(use, treatments, fits)(field) : 0);
 }
 
+/**
+ * What a record goes by once its fields are corrected: today's rule, where that gives them what they have got. By the earlier
+ * ones, the last field of a crop would leave its dose to the others.
+ */
+export function renewRule(store: Store, job: JobRecord): JobRecord['usesToldApart'] {
+  const { treatments = [], usesToldApart } = job;
+  const land = fieldsOfJob(store, job);
+  const several = treatments.filter((use) => isSeveral(use, treatments));
+  const isKept = (use: Use) =>
+    land.every((field) => shareFor(use, treatments)(field) === shareIn(job, use, land)(field));
+  return several.length > 0 && several.every(isKept) ? 'ALWAYS' : usesToldApart;
+}
+
 /** The land of a job that one of its uses goes onto */
 export function landOf(store: Store, job: JobRecord, use: Use): FieldOfJob[] {
   const fields = fieldsOfJob(store, job);
