@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { addDays, dayAt } from '../../../backend/days';
+import { EQUIPMENT } from '../../../backend/features/equipment';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { FIELDS } from '../../../backend/features/fields/fields';
 import { JOB_RUNS, JOBS, type JobRecord } from '../../../backend/features/jobs/records';
@@ -438,6 +439,19 @@ test.each(['SPRAYING', 'CUSTOM'] as const)(
     expect(useJobStore.getState()).toMatchObject({ jobType: type, equipment: undefined });
   },
 );
+
+test('a copy is mixed for the tank that a colleague has entered since the machines were read', async () => {
+  const { click, went, store, getJob, client } = await openJob('farmer', 'SPRAYING', 'COMPLETED');
+  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('"getEquipmentList('));
+  const tankSize = { value: '777', unit: 'LITER' } as const;
+  store.change(EQUIPMENT, getJob().equipment!.equipmentId, { tankSize });
+  act(readAgainInFront);
+  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('777'));
+  await click('More');
+  fireEvent.click(await screen.findByText('Duplicate'));
+  await waitFor(() => expect(went).toEqual([['ConfigureJobDateNew']]));
+  expect(useJobStore.getState().equipment).toMatchObject({ tankSize, rate: getJob().equipment!.rate });
+});
 
 test('a copy of a spraying whose product was deleted since asks for one, and the others get their whole rates', async () => {
   const { click, went, store, jobId, getJob } = await openJob('farmer', 'SPRAYING', 'COMPLETED');

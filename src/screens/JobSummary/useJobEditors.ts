@@ -1,8 +1,10 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useRef } from 'react';
+import { useUserData } from '@/core/currentFarm';
 import type * as Api from '@/core/graphql/api';
 import { newRecordKey } from '@/core/graphql/recordKeys';
 import { OvertakenError } from '@/core/graphql/useApiErrorHandler';
+import { useKeepFresh } from '@/core/graphql/useKeepFresh';
 import { JobStatusEnum, JobTypeEnum } from '@/core/schema/enums';
 import { useEquipment } from '@/farm/equipment/data';
 import { useFieldsBasedOnRoleQuery } from '@/farm/fields';
@@ -50,7 +52,9 @@ export type LendJobStore = ReturnType<typeof useLentJobStore>;
 export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend: LendJobStore) {
   const { t } = useIntl();
   const { fields, data: farmFields } = useFieldsBasedOnRoleQuery();
-  const machines = useEquipment().data?.getEquipmentList;
+  const { isManager } = useUserData();
+  const { data: library, refetch: readMachines } = useEquipment();
+  useKeepFresh(async () => isManager && job.equipment && readMachines(), { atOnce: true }); // a copy goes by their tanks
   const navigation = useAppNavigation();
   const askForFields = useSelectFields();
   const updateJob = useUpdateJob();
@@ -120,7 +124,7 @@ export function useJobEditors(job: Job, readJob: () => Promise<Job | null>, lend
     duplicate() {
       lendStore().turnIntoCopy();
       const former = useJobStore.getState();
-      const left = leaveOutGone(former, job, { fields: farmFields, machines });
+      const left = leaveOutGone(former, job, { fields: farmFields, machines: library?.getEquipmentList });
       useJobStore.setState(left);
       const lacksFields = left.fields.length === 0 && former.fields.length > 0;
       if (lacksFields && JOB_TYPES[job.jobType].steps.includes('SelectJobField')) return askForFields(job.jobType);
