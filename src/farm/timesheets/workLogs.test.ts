@@ -99,11 +99,21 @@ test('stored work finds its option in any language, and keeps one of its own whe
   const saved = stored.map(([workType, duration, jobId]) => ({ workType, duration, jobId }));
   const options = makeOptions([], saved);
   const ids = getFirstWorkLogs(options, saved);
-  expect(ids).toEqual(['predefined-job-type-SPRAYING', 'saved-Scything', 'saved-deleted job', 'other']);
+  expect(ids).toEqual(['predefined-job-type-SPRAYING', 'saved-Scything', 'job-deleted job', 'other']);
   expect(shareTime(options, ids, 480).entries).toMatchObject([
     { workType: 'Scything', duration: 100 },
     { workType: 'Harvest', duration: 80, jobId: 'deleted job' },
     { workType: 'Other', duration: 150 },
     { workType: 'Spray', duration: 150 },
+  ]);
+});
+
+test('a stored job stays chosen, with its minutes, where hours are corrected to some in which it did not run', () => {
+  const saved = [{ workType: 'Spray', duration: 90, jobId: SPRAY.id }];
+  const options = makeOptions([SPRAY], saved);
+  const chosen = toggleWorkLog(options, { ids: getFirstWorkLogs(options, saved) }, 'custom-job-type-Mowing');
+  expect(shareTime(makeOptions([], saved), chosen.ids, 480).entries).toMatchObject([
+    { jobId: SPRAY.id, duration: 90 },
+    { workType: 'Mowing', duration: 390 },
   ]);
 });

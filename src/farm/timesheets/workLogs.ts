@@ -23,7 +23,9 @@ export type WorkLogEntry = WorkLogOption & { duration: number };
 /** A work log as it is stored */
 export type SavedWorkLog = { workType: string; duration: number; jobId: string | null };
 
-const getSavedId = ({ workType, jobId }: SavedWorkLog) => `${WORK_LOG_ID_PREFIX_SAVED}-${jobId ?? workType}`;
+/** A job has one name, whether it ran within the hours or not: they may be corrected after it was chosen. */
+const getSavedId = ({ workType, jobId }: SavedWorkLog) =>
+  jobId ? makeInternalId({ __typename: TYPENAME_JOB, id: jobId }) : `${WORK_LOG_ID_PREFIX_SAVED}-${workType}`;
 
 // ---------------------------------------------------------------- options
 
