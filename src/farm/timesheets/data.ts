@@ -170,7 +170,9 @@ export function useWorkLogJobs(
     fetchPolicy: 'network-only',
   });
   if (error) return emptyArr;
-  const hours: Period | undefined = startTime && endTime ? [Date.parse(startTime), Date.parse(endTime)] : undefined;
+  // Whoever clocks out at 12:00:40 has worked until "12:00".
+  const hours: Period | undefined =
+    startTime && endTime ? [Date.parse(startTime), Date.parse(endTime) + MS_IN_MINUTE - 1] : undefined;
   return data?.getJobs.content.flatMap((job) => {
     const minutes = getJobMinutes(job, hours);
     if (minutes === null) return [];

@@ -248,11 +248,12 @@ test('both halves of a day have of each job what was done of it then, and its la
     addJob([`${day}T05:30:00`, `${day}T08:30:00`]),
     addJob(['2026-05-02T06:00:00', '2026-05-02T14:00:00', `${day}T10:30:00`, `${day}T11:15:00`]),
     addJob(['2026-05-06T10:00:00', '2026-05-06T10:20:00'], `${day}T13:00:00`), // dated back: nobody knows the hour
+    addJob([`${day}T08:59:10`, `${day}T09:00:20`]), // pressed just before he clocked out at 9:00:40
   ];
   await client.refetchQueries({ include: 'active' });
   const getMinutes = () =>
     result.current.map(({ entries }) => entries.map(({ jobId, duration }) => [jobIds.indexOf(jobId!), duration]));
-  const [first, second] = [[[0, 180], [2, 20], [-1, 40]], [[1, 45], [2, 20], [-1, 175]]]; // prettier-ignore
+  const [first, second] = [[[0, 180], [3, 1], [2, 20], [-1, 39]], [[1, 45], [2, 20], [-1, 175]]]; // prettier-ignore
   await waitFor(() => expect(getMinutes()).toEqual([first, second]));
 });
 
