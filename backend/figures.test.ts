@@ -181,7 +181,8 @@ async function work(steps: Step[]): Promise<Figures> {
       const hours = sum(hoursOn.map((name) => HECTARES[name])) / 2;
       const endTime = new Date(Date.parse(startTime) + hours * 3_600_000).toISOString();
       const workLogs = [{ id: '', workType: 'Spray', duration: 60, jobId }];
-      const timesheet = { farmId: farm, teamLeadId: me, fieldIds: hoursOn.map(jobs.field), workLogs };
+      const leftFieldIds = fieldIds.filter((id) => !hoursOn.map(jobs.field).includes(id));
+      const timesheet = { farmId: farm, teamLeadId: me, fieldIds: hoursOn.map(jobs.field), leftFieldIds, workLogs };
       if (hours) store.add(TIMESHEETS, { ...timesheet, startTime, endTime });
     }
   }

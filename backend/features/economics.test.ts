@@ -347,12 +347,24 @@ test('work without a job counts where the timesheet says, without its lunch; day
   expect((await read()).worked).toMatchObject([{ totalAmount: 4 }]);
 });
 
-test('whoever takes a field of his job out of his hours has none there', async () => {
-  const { spray, work, read, fieldIds } = openOrchards();
+test('whoever takes a field of his job out of his hours has none there, and one that joins the job later has its part', async () => {
+  const { store, farm, me, ask, spray, updateJob, work, read, fieldIds } = openOrchards();
   const workLogs = [{ workType: 'Spray', duration: 600, jobId: await spray() }];
-  await work(10, { fieldIds: fieldIds.slice(0, 1), workLogs });
-  const answers = await Promise.all(fieldIds.map((id) => read(id)));
-  expect(answers.map(({ worked }) => worked)).toMatchObject([[{ totalAmount: 10 }], []]);
+  const told = { fieldIds: fieldIds.slice(0, 1), workLogs };
+  const [{ id }] = (await work(10, told)).submitTimesheets;
+  const { id: _, ...field } = store.get(FIELDS, fieldIds[1])!;
+  const forgotten = store.add(FIELDS, field).id;
+  const readHours = async () => {
+    const answers = await Promise.all([...fieldIds, forgotten].map((id) => read(id)));
+    return answers.map(({ worked }) => worked[0]?.totalAmount ?? 0);
+  };
+  expect(await readHours()).toEqual([10, 0, 0]);
+  await updateJob(workLogs[0].jobId, { fields: [...fieldIds, forgotten] });
+  expect(await readHours()).toEqual([8, 0, 2]);
+  const { startTime, endTime } = store.get(TIMESHEETS, id)!;
+  const edit = `mutation ($farm: ID!, $input: [TimesheetInput!]!) { editSubmittedTimesheets(locationId: $farm, input: $input) { id } }`;
+  await ask(edit, { farm, input: [{ ...told, id, startTime, endTime, teamLeadId: me, comment: 'Windy' }] });
+  expect(await readHours()).toEqual([8, 0, 2]);
 });
 
 test('a bill that is entered after the work counts all the same', async () => {

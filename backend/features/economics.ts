@@ -95,11 +95,11 @@ function makePlacesOf(store: Store) {
     const job = store.get(JOBS, id);
     return job?.fieldIds.length ? fieldsOfJob(store, job) : undefined;
   });
-  return ({ fieldIds }: TimesheetRecord, jobId: string | null | undefined, day: string) => {
+  return ({ fieldIds, leftFieldIds = [] }: TimesheetRecord, jobId: string | null | undefined, day: string) => {
     const placesOfWork = jobId && placesOfJob(jobId);
     if (placesOfWork) {
-      const named = placesOfWork.filter(({ id }) => fieldIds?.includes(id));
-      return named.length ? named : placesOfWork;
+      const others = placesOfWork.filter(({ id }) => !leftFieldIds.includes(id));
+      return others.length ? others : placesOfWork;
     }
     return (fieldIds ?? []).flatMap((id) => {
       const field = fieldOf(id);

@@ -6,6 +6,8 @@ import { JOBS } from '../jobs/records';
 export interface TimesheetRecord extends Omit<TimesheetInput, 'id'> {
   farmId: string;
   workLogs: WorkLog[];
+  /** Where its jobs were, and he was not */
+  leftFieldIds?: string[];
   /** Who has entered the end */
   closedById?: string | null;
 }

@@ -20,7 +20,7 @@ import {
   type Condition,
   type LongList,
 } from '../../store/search';
-import type { Stored } from '../../store/store';
+import type { Store, Stored } from '../../store/store';
 import { farmOf } from '../farms';
 import { FIELDS, fieldsOf, findAnyField } from '../fields/fields';
 import { isManagedBy } from '../jobs/access';
@@ -111,6 +111,7 @@ function readStats(context: Context, farmId: string, { range, ...filter }: Times
 // ---------------------------------------------------------------- writing
 
 type Whose = Pick<TimesheetRecord, 'teamLeadId' | 'teamMemberId' | 'teamId'>;
+type Work = Pick<TimesheetRecord, 'fieldIds' | 'workLogs'>;
 
 /** On the hours of a crew member, the lead is only his team's. */
 const isSamePerson = (a: Whose, b: Whose): boolean =>
@@ -139,6 +140,17 @@ function readWorker(context: Context, farmId: string, input: TimesheetInput): Wh
   return { teamLeadId: team.teamLeadId, teamMemberId, teamId: team.id };
 }
 
+/** Where the jobs were, and he was not. A field that has joined one of them since his hours were entered is none of these. */
+function findLeft(store: Store, { fieldIds, workLogs }: Work, held?: TimesheetRecord): string[] | undefined {
+  const known = [...(held?.fieldIds ?? []), ...(held?.leftFieldIds ?? [])];
+  const left = workLogs.flatMap(({ jobId }) => {
+    const isNew = !held?.workLogs.some((log) => log.jobId === jobId);
+    const places = store.get(JOBS, jobId)?.fieldIds ?? [];
+    return places.filter((id) => !fieldIds?.includes(id) && (isNew || known.includes(id)));
+  });
+  return left.length || held?.leftFieldIds ? [...new Set(left)] : undefined;
+}
+
 /** What was worked on. Fields and jobs that were deleted since stay, or others would be charged for those hours. */
 function readWork({ store }: Context, farmId: string, input: TimesheetInput, held?: TimesheetRecord) {
   const { startTime, endTime, comment, fieldIds = [], workLogs = [] } = input;
@@ -152,10 +164,7 @@ function readWork({ store }: Context, farmId: string, input: TimesheetInput, hel
   const heldJobIds = held?.workLogs.map(({ jobId }) => jobId) ?? [];
   const deletedIds = held?.fieldIds?.filter((id) => !store.get(FIELDS, id)) ?? [];
   const isKnown = (jobId: string | null | undefined) => heldJobIds.includes(jobId) || isOfFarm(store.get(JOBS, jobId));
-  return {
-    startTime: toSecond(startTime),
-    endTime: endTime ? toSecond(endTime) : null,
-    comment,
+  const work = {
     fieldIds: [...new Set([...(fieldIds ?? []).filter((id) => isOfFarm(findAnyField(store, id))), ...deletedIds])],
     workLogs: (workLogs ?? []).map(({ workType, duration, jobId }) => ({
       id: store.newId(),
@@ -163,6 +172,13 @@ function readWork({ store }: Context, farmId: string, input: TimesheetInput, hel
       duration,
       jobId: isKnown(jobId) ? jobId : null,
     })),
+  };
+  return {
+    startTime: toSecond(startTime),
+    endTime: endTime ? toSecond(endTime) : null,
+    comment,
+    ...work,
+    leftFieldIds: findLeft(store, work, held),
   };
 }
 
