@@ -47,6 +47,7 @@ export function invite(
     ...mailIn(account.locale ?? host.locale, isAtWork ? 'role' : 'invite', {
       farm: farmOf(context, farmId).name,
       name: host.firstName || host.email,
+      email,
     }),
     link: '/',
   });
