@@ -103,6 +103,16 @@ describe('times that are saved', () => {
     expect(read(moveStart(job, tracks, addHours(start, -1), now))[1]).toEqual(corrected);
   });
 
+  test('a pause within the day, or a start by mistake days before, moves no end', () => {
+    const record = (from: Date, to: Date) =>
+      makeJob({ jobStatus: 'COMPLETED', startDate: toText(from), completedDate: toText(to) });
+    const forgotToResume = history([at(11, 8), at(11, 9)], [at(11, 15), at(11, 16)]);
+    expect(read(changeDuration(record(at(11, 8), at(11, 16)), forgotToResume, 8 * 3600, now))[1]).toEqual(at(11, 16));
+    const begunByMistake = history([at(8, 8), at(8, 8)], [at(11, 8), at(11, 12)]);
+    const corrected = moveStart(record(at(8, 8), at(11, 12)), begunByMistake, at(11, 8), now);
+    expect(read(corrected)).toEqual([at(11, 8), at(11, 12)]);
+  });
+
   test.each<[string, JobTracks, Date, Date]>([
     ['never run: it ends when it began', {}, at(12, 9), at(12, 9)],
     ['run for three hours', history([at(12, 8), at(12, 11)]), at(12, 8), at(12, 11)],

@@ -8,7 +8,8 @@ import { JobStatusEnum } from '@/core/schema/enums';
 import { JOB_TYPES } from '@/farm/jobs/jobTypes';
 import { getJobStats, getRunningPeriods, type JobStats } from '@/farm/jobs/track';
 import type { JobTracks } from '@/farm/jobRun/trackingState';
-import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, getNoon, toDayKey } from '@/lib/dates';
+import { dateFromApiFormat, dateToApiFormat, dayFromApiFormat, getNoon, isSameDay, toDayKey } from '@/lib/dates';
+import { onFarm } from '@/lib/farmCalendar';
 import { inputToNumber } from '@/lib/numbers';
 
 export type TimedJob = Pick<
@@ -73,27 +74,31 @@ export const moveToDay = (day: string, seconds: number): Times =>
   toInput(addSeconds(getNoon(day), -seconds), getNoon(day));
 
 /**
- * Seconds between start and end of a record in which its work rested. What went on the next morning has ended there: days on
- * which a field stays closed are counted from then. Work that was moved to another day since has no rest any more.
+ * Seconds of the nights after its start in which the work of a record rested. What went on the next morning has ended there:
+ * days on which a field stays closed are counted from then. Work that was moved to another day since has no rest any more.
  */
-function getRest(job: TimedJob, tracks: JobTracks): number {
+function getRest(job: TimedJob, tracks: JobTracks, start: Date): number {
   const { startDate, completedDate } = job;
   if (!startDate || !completedDate) return 0;
   const runs = getRunningPeriods(tracks.runStatusHistory ?? []);
-  const pauses = runs.slice(1).reduce((sum, [start], index) => sum + start - runs[index][1], 0) / 1000;
+  const nights = runs.slice(1).map(([resumed], index) => {
+    const paused = Math.max(runs[index][1], start.getTime());
+    return isSameDay(onFarm(paused), onFarm(resumed)) ? 0 : Math.max(0, resumed - paused) / 1000;
+  });
   const lasted = differenceInSeconds(dateFromApiFormat(completedDate), dateFromApiFormat(startDate));
-  return Math.max(0, Math.min(pauses, lasted - getDuration(job, getStats(tracks, false))));
+  const rested = nights.reduce((sum, night) => sum + night, 0);
+  return Math.max(0, Math.min(rested, lasted - getDuration(job, getStats(tracks, false))));
 }
 
 export const moveStart = (job: TimedJob, tracks: JobTracks, start: Date, now: Date): Times =>
-  toInput(start, getEnd(start, getDuration(job, getStats(tracks, false)) + getRest(job, tracks), now));
+  toInput(start, getEnd(start, getDuration(job, getStats(tracks, false)) + getRest(job, tracks, start), now));
 
-export const changeDuration = (job: TimedJob, tracks: JobTracks, seconds: number, now: Date): Times => ({
-  customDuration: seconds,
-  ...(job.startDate && {
-    completedDate: dateToApiFormat(getEnd(dateFromApiFormat(job.startDate), seconds + getRest(job, tracks), now)),
-  }),
-});
+export function changeDuration(job: TimedJob, tracks: JobTracks, seconds: number, now: Date): Times {
+  if (!job.startDate) return { customDuration: seconds };
+  const start = dateFromApiFormat(job.startDate);
+  const end = getEnd(start, seconds + getRest(job, tracks, start), now);
+  return { customDuration: seconds, completedDate: dateToApiFormat(end) };
+}
 
 /**
  * When work that was completed just now was really done. It did not end before the last of its runs: days on which a
