@@ -5,6 +5,7 @@ import { JOBS } from '../../../backend/features/jobs/records';
 import type * as Api from '@/core/graphql/api';
 import { openHook } from '@/core/testing/openFarm';
 import { useIrrigationZonesData } from '../irrigation/data';
+import { GET_IRRIGATION_ZONES } from '../irrigation/documents';
 import {
   useAcceptJob,
   useCancelNotStartedJob,
@@ -149,4 +150,13 @@ test('a zone has the crop that was sown there last: what goes with its water is 
   );
   await act(() => result.current.finishJob({ jobId }));
   await waitFor(() => expect(getCrops()).toEqual(['Rapeseed']));
+});
+
+test('whoever has looked at the irrigation zones still finds them in a dead spot after other work', async () => {
+  const { result, store, client } = await openHook(useDeleteJob);
+  const { id: jobId, farmId: locationId } = store.first(JOBS, { jobType: 'SPRAYING', jobStatus: 'COMPLETED' })!;
+  const question = { query: GET_IRRIGATION_ZONES, variables: { locationId } };
+  await client.query(question);
+  await act(() => result.current({ jobId }));
+  expect(client.readQuery(question)).not.toBeNull();
 });

@@ -9,6 +9,7 @@ import type { RecordKey } from '@/core/graphql/recordKeys';
 import { useIntl } from '@/i18n';
 import type { DoneAt } from '@/lib/steadyClock';
 import { readFieldsAgain } from '../fields/readAgain';
+import { readZonesAgain } from '../irrigation/readAgain';
 import { ADD_JOB_NOTE, DELETE_JOB_NOTE, UPDATE_JOB_NOTE } from './comments/documents';
 import {
   ACCEPT_JOB,
@@ -55,10 +56,11 @@ function holdAnswer(client: ApolloClient, answer: Answer): void {
   if (answer?.__typename === 'JobReview') changeHeldJob(client, answer.jobId!, (job) => ({ ...job, review: answer }));
 }
 
-/** What is read again at once, and stays as it was until the answer is there: jobs on screen, and the farm's fields */
+/** What is read again at once, and stays as it was until the answer is there: jobs on screen, and fields, also those of zones */
 const READ = {
   job: readJobsOnScreen,
   fields: readFieldsAgain,
+  wateredFields: readZonesAgain,
 };
 type Stale = Subject | keyof typeof READ;
 const isSubject = (name: Stale): name is Subject => name in ROOT_FIELDS;
@@ -96,7 +98,7 @@ const change = <Data extends object, Variables extends { locationId: string }>(
 };
 
 /** What work on a field changes, be it planned, done, corrected or deleted */
-const WORK = ['jobs', 'fields', 'labels', 'zones', 'stock', 'economics'] as const;
+const WORK = ['jobs', 'fields', 'wateredFields', 'labels', 'stock', 'economics'] as const;
 
 // Planning
 export const useCreateJob = change(CREATE_JOB, ...WORK);
