@@ -143,6 +143,18 @@ test('work without a signal joins the record of a job that the office has comple
   expect(ago(store.get(JOBS, id)!.completedDate!)).toBe(20); // his phone may die before he pauses again
 });
 
+test('who is at work without a signal while his job is ticked off as done yesterday has worked until then', async () => {
+  const { manager, crew, store, plan } = planSpraying();
+  const { id } = await plan();
+  const { farm } = crew;
+  const { id: run } = await manager.start(id, crew.me);
+  await manager.ask(FINISH, { farm, id }, { doneAt: Date.now() - DAY });
+  expect(store.get(JOBS, id)!.completedDate).toMatch(addDays(toMoment().slice(0, 10), -1));
+  await crew.ask(CHANGE, { farm, run, status: 'RUNNING' }, { agoMs: 60 * MINUTE });
+  const [from, to] = store.get(JOB_RUNS, run)!.history.map(({ timestamp }) => Date.parse(timestamp));
+  expect((to - from) / MINUTE).toBeCloseTo(60, 0);
+});
+
 test('who pauses just before his signal is back is not told that his run is in no record, and moves no end that is right', async () => {
   const { manager, crew, store, plan } = planSpraying();
   const { id } = await plan();

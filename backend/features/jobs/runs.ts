@@ -58,8 +58,13 @@ function enterLate(context: Context, runId: string, status: RunStatus): Stored<J
   return store.change(JOB_RUNS, runId, { isLate: true, history });
 }
 
+/**
+ * A run that nobody has begun was made by whoever ticks the job off, and ends then, however long ago the work was done: its driver
+ * may have been at work until now, and is heard of later.
+ */
 export function endRuns(store: Store, jobId: string, end: string): void {
-  for (const run of store.find(JOB_RUNS, { jobId })) enter(store, run, 'COMPLETED', end);
+  for (const run of store.find(JOB_RUNS, { jobId }))
+    enter(store, run, 'COMPLETED', run.history.length === 0 && run.startDate > end ? run.startDate : end);
 }
 
 /** Everybody works on open jobs, an advisor only on his own. */

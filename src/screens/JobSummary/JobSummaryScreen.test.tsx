@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { addDays, dayAt } from '../../../backend/days';
+import { addDays, dayAt, toMoment } from '../../../backend/days';
 import { EQUIPMENT } from '../../../backend/features/equipment';
 import { findAccountByEmail } from '../../../backend/features/people/accounts';
 import { FIELDS } from '../../../backend/features/fields/fields';
@@ -143,6 +143,24 @@ test('a run that was begun elsewhere since the page was opened tells when the wo
   await press('Complete');
   await waitFor(() => expect(went).toHaveLength(1));
   expect(getJob()).toMatchObject({ startDate: from, completedDate: to });
+});
+
+test('whoever goes on with his work while the office is still asked has worked until its press', async () => {
+  const { click, went, getJob, store, jobId, idOf } = await openJob('farmer', 'HARVEST', 'NOT_STARTED');
+  const [begun, paused, resumed] = [3, 2, 1].map((hours) => toMoment(Date.now() - hours * 3_600_000));
+  const driver = { farmId: getJob().farmId, jobId, driverId: idOf('crew'), startDate: begun };
+  const history = [
+    { timestamp: begun, status: 'RUNNING' as const },
+    { timestamp: paused, status: 'PAUSED' as const },
+  ];
+  store.change(JOBS, jobId, { jobStatus: 'IN_PROGRESS', startDate: begun, assignedAccountId: driver.driverId });
+  const { id } = store.add(JOB_RUNS, { ...driver, status: 'PAUSED', history });
+  await click('Completed');
+  await screen.findByText('Complete');
+  store.change(JOB_RUNS, id, { status: 'RUNNING', history: [...history, { timestamp: resumed, status: 'RUNNING' }] });
+  await press('Complete');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(getJob().completedDate! > resumed).toBe(true);
 });
 
 test.each<[string, { by?: string; dueDate?: string }, boolean, RegExp]>([

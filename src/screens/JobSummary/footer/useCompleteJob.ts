@@ -48,16 +48,19 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
   const completing = useSave();
   const [activeJobsCount, setActiveJobsCount] = useState(0);
 
-  const getEnd = (latest: Job, tracks: JobTracks) =>
-    JOB_TYPES[job.jobType].hasStartTime ? getTimes(latest, tracks).completedDate : undefined;
+  /** Of a job that nobody has begun: what was run has its own times, and somebody may go on with it meanwhile. */
+  const getEnd = (latest: Job) =>
+    latest.jobStatus === JobStatusEnum.NotStarted && JOB_TYPES[job.jobType].hasStartTime
+      ? getTimes(latest, {}).completedDate
+      : undefined;
   const saveTimes = async (latest: Job) => {
     if (JOB_TYPES[job.jobType].hasStartTime)
       await updateJob({ jobId: job.id, input: getTimes(latest, await readTracks()) });
   };
-  const complete = (shown: Job, tracks: JobTracks) =>
+  const complete = (shown: Job) =>
     completing.save(
       async (key) => {
-        const latest = await completeAsShown(shown, driverId, key, (one) => getEnd(one, tracks));
+        const latest = await completeAsShown(shown, driverId, key, getEnd);
         if (!latest) return false;
         stopRecording(job.id);
         await saveTimes(latest).catch((error: unknown) => handleError(error, 'errors.updateJob.message'));
@@ -66,10 +69,9 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
       'errors.completeJob.message',
       (isDone) => isDone && navigation.navigate('Jobs', { filters: {} }),
     );
-  /** Of a job that nobody has begun: what was run has its own times. */
-  const getRecordedDay = (latest: Job | null, tracks: JobTracks) => {
+  const getRecordedDay = (latest: Job | null) => {
     if (latest?.jobStatus !== JobStatusEnum.NotStarted) return undefined;
-    const end = getEnd(latest, tracks);
+    const end = getEnd(latest);
     return toDayKey(end ? dateFromApiFormat(end) : getNow());
   };
   const readAll = () => Promise.all([countActiveJobs(), readJob(), readTracks()]);
@@ -103,13 +105,7 @@ export function useCompleteJob(job: Job, { readJob, readTracks, getTimes }: Sour
           const [count, latest, tracks] = found;
           const shown = latest ?? job;
           if (count > 0) setActiveJobsCount(count);
-          else
-            ask(
-              shown,
-              () => void complete(shown, tracks),
-              tracks.runStatusHistory ?? [],
-              getRecordedDay(latest, tracks),
-            );
+          else ask(shown, () => void complete(shown), tracks.runStatusHistory ?? [], getRecordedDay(latest));
         },
       ),
   };
