@@ -246,6 +246,7 @@ function compare(figures: Figures, others: Figures, isMeant = /./): string[] {
 }
 
 // For others: SEED=1000 npx vitest run backend/figures.test.ts
+// To look into a failure, let `year` be the steps that it tells.
 const SEEDS = Array.from({ length: 12 }, (_, index) => index + Number(process.env.SEED ?? 1));
 const known: Record<number, Promise<Figures>> = {};
 
@@ -261,7 +262,8 @@ test.each(Object.entries(WAYS))('%s', async (_, [change, isMeant]) => {
       const left = await find(fewer).catch(() => []); // a sale needs its harvest
       if (left.length) [steps, found] = [fewer, left];
     }
-    const told = steps.map((step) => JSON.stringify(step)).join('\n');
-    expect(found, `These steps of seed ${seed} are enough to see it:\n${told}\n`).toEqual([]);
+    const ways = [steps, change(steps, makeRandom(seed))];
+    const [one, other] = ways.map((way) => way.map((step) => JSON.stringify(step)).join(',\n'));
+    expect(found, `SEED=${seed} shows it. These steps are enough:\n${one}\nIn the other way:\n${other}\n`).toEqual([]);
   }
 });
