@@ -367,6 +367,17 @@ test('whoever takes a field of his job out of his hours has none there, and one 
   expect(await readHours()).toEqual([8, 0, 2]);
 });
 
+test('a field that is deleted before the hours of its job are entered keeps its part of them: nobody could name it', async () => {
+  const { farm, ask, spray, work, read, fieldIds } = openOrchards();
+  const workLogs = [{ workType: 'Spray', duration: 600, jobId: await spray() }];
+  await ask('mutation ($farm: ID!, $id: ID!) { deleteField(locationId: $farm, id: $id) { id } }', {
+    farm,
+    id: fieldIds[1],
+  });
+  await work(10, { fieldIds: fieldIds.slice(0, 1), workLogs });
+  expect((await read()).worked).toMatchObject([{ totalAmount: 8 }]);
+});
+
 test('a bill that is entered after the work counts all the same', async () => {
   const { buy, spray, read } = openOrchards();
   await spray();

@@ -140,13 +140,16 @@ function readWorker(context: Context, farmId: string, input: TimesheetInput): Wh
   return { teamLeadId: team.teamLeadId, teamMemberId, teamId: team.id };
 }
 
-/** Where the jobs were, and he was not. A field that has joined one of them since his hours were entered is none of these. */
+/**
+ * Where the jobs were, and he was not. Fields that join a job after his hours were entered are none of these. Nor are those
+ * that were deleted before: he could not name them.
+ */
 function findLeft(store: Store, { fieldIds, workLogs }: Work, held?: TimesheetRecord): string[] | undefined {
   const known = [...(held?.fieldIds ?? []), ...(held?.leftFieldIds ?? [])];
   const left = workLogs.flatMap(({ jobId }) => {
     const isNew = !held?.workLogs.some((log) => log.jobId === jobId);
     const places = store.get(JOBS, jobId)?.fieldIds ?? [];
-    return places.filter((id) => !fieldIds?.includes(id) && (isNew || known.includes(id)));
+    return places.filter((id) => !fieldIds?.includes(id) && (isNew ? store.get(FIELDS, id) : known.includes(id)));
   });
   return left.length || held?.leftFieldIds ? [...new Set(left)] : undefined;
 }
