@@ -179,6 +179,29 @@ test('hours that were entered for a crew when the phone closed the app are not s
   await waitFor(() => expect(store.find(TIMESHEETS).slice(known)).toHaveLength(1 + teamMemberIds.length));
 });
 
+test('a field that was taken out of the hours stays out when the phone closes the app meanwhile', async () => {
+  const { store: demo, context } = openFarm();
+  const [startTime, endTime] = [-3, -1].map((hours) => `${addHours(new Date(), hours).toISOString().slice(0, 17)}00Z`);
+  const done = demo.find(JOBS).find(({ jobStatus, fieldIds }) => jobStatus === 'COMPLETED' && fieldIds.length > 1)!;
+  const [fieldId] = done.fieldIds;
+  function Restored(props: ScreenProps<'SubmitTimesheet'>) {
+    const key = useRouteKey();
+    const work = { startTime, endTime, comment: '', fieldIds: [fieldId] };
+    const entered = { work: { value: work, isEntered: true }, jobFields: { value: done.fieldIds, isEntered: true } };
+    useState(() => useKeptForms.setState({ [key]: entered }));
+    return <SubmitTimesheetScreen {...props} />;
+  }
+  const { store } = openScreen(Restored);
+  const completedDate = endTime.slice(0, 19);
+  store.change(JOBS, done.id, { assignedAccountId: context.callerId, completedDate, customDuration: 3600 });
+  fireEvent.click(await screen.findByText('Who worked'));
+  fireEvent.click(within(await screen.findByRole('dialog')).getByText('Ingrid Solberg'));
+  await press('Close');
+  await screen.findByText(/1h.*, Other \(1h/);
+  await press('Submit');
+  await waitFor(() => expect(store.find(TIMESHEETS).at(-1)).toMatchObject({ startTime, fieldIds: [fieldId] }));
+});
+
 test.each([
   ['one field was', 1],
   ['all fields were', 0],
