@@ -145,7 +145,8 @@ export const jobChanges: Resolvers = {
       } else if (fieldIds)
         job = store.change(JOBS, job.id, { fieldIds, fieldCopyIds: copyFieldsOf(store, { ...job, fieldIds }, isDone) });
       job = renewReview(context, job, held);
-      if (isDone && fieldIds) job = store.change(JOBS, job.id, { usesToldApart: renewRule(store, held) });
+      if (isDone && held.fieldIds.some((id) => !job.fieldIds.includes(id)))
+        job = store.change(JOBS, job.id, { usesToldApart: renewRule(store, held) });
       if (isDone) job = correctRecord(context, job, held);
       if (job.assignedAccountId !== held.assignedAccountId && !isDone)
         tell(context, [job.assignedAccountId], 'JOB_ASSIGNED', job);

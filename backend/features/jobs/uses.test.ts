@@ -96,6 +96,17 @@ test('a field that is taken out of a record from then takes its dose with it, to
   expect(amountsOf(corrected)).toEqual([expect.closeTo(orchard.areaSize / 10_000), 0]);
 });
 
+test('a field that got nothing in a record from then gets nothing when it is taken out by mistake and put back', async () => {
+  const { plan, apples, potatoes, fields, field, finishJob, updateJob, store } = openFarm();
+  const sprayed = fields.map(({ id }) => id);
+  const all = [...sprayed, field('Jordbærbakken')];
+  const { id } = await plan(all, apples, potatoes);
+  await finishJob(id);
+  store.change(JOBS, id, { usesToldApart: 'IN_ALL_CATALOGUES' });
+  const amounts = amountsOf(await updateJob(id, { fields: sprayed }));
+  expect(amountsOf(await updateJob(id, { fields: all }))).toEqual(amounts);
+});
+
 test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {
   const { plan, apples, potatoes, fields, store, finishJob, stored, context } = openFarm();
   const [{ id }] = fields;

@@ -66,7 +66,7 @@ export function shareIn(job: JobRecord, use: Use, land: Land[]): (field: Land) =
 }
 
 /**
- * What a record goes by once its fields are corrected: today's rule, where that gives them what they have got. By the earlier
+ * What a record goes by once a field is taken out of it: today's rule, where that gives each what it has got. By the earlier
  * ones, the last field of a crop would leave its dose to the others.
  */
 export function renewRule(store: Store, job: JobRecord): JobRecord['usesToldApart'] {
