@@ -11,3 +11,7 @@ const haveSameName = (a: Category, b: Category) => {
  */
 export const isSameCrop = (a: Category, b: Category | null | undefined): boolean =>
   !!b && (a.discriminator === b.discriminator ? a.id === b.id : haveSameName(a, b));
+
+/** What a field grows. Sowings used to leave 0 % of it to the crop before; the beds of a greenhouse have no shares at all. */
+export const findGrown = <Variety extends { percentage?: number | null }>(varieties: readonly Variety[]): Variety[] =>
+  varieties.filter(({ percentage }) => percentage !== 0);

@@ -1,3 +1,4 @@
+import { findGrown } from '../../../src/lib/crops';
 import { POUND_IN_KILOGRAMS } from '../../../src/lib/units';
 import type { Store, Stored } from '../../store/store';
 import { areaOn, findAnyField, shareOfVarieties } from '../fields/fields';
@@ -49,10 +50,7 @@ export const batchesOf = (store: Store, harvestId: string) => store.find(HARVEST
 export function addBatches(store: Store, harvest: Stored<HarvestRecord>): void {
   const { date, variety } = harvest;
   const fields = harvest.fieldIds.map((id) => findAnyField(store, id)!);
-  const parts = fields.map(({ varieties }) => {
-    const grown = varieties.filter(({ percentage }) => percentage !== 0); // a sowing may have taken the whole field
-    return shareOfVarieties(grown, ({ name }) => name === variety);
-  });
+  const parts = fields.map(({ varieties }) => shareOfVarieties(findGrown(varieties), ({ name }) => name === variety));
   const isKnown = parts.every(Boolean); // what grew there until then may be gone
   const shares = fields.map((field, index) => ({
     fieldId: field.id,

@@ -108,7 +108,7 @@ test('a field that got nothing in a record from then gets nothing when it is tak
 });
 
 test('on a field with both crops, each use is for its own part: together they are no double dose', async () => {
-  const { plan, apples, potatoes, fields, store, finishJob, stored, context } = openFarm();
+  const { plan, apples, potatoes, fields, store, finishJob, stored, context, job: jobOf } = openFarm();
   const [{ id }] = fields;
   const grow = (...shares: (number | undefined)[]) =>
     store.change(FIELDS, id, {
@@ -123,6 +123,12 @@ test('on a field with both crops, each use is for its own part: together they ar
   grow(undefined, undefined); // the beds of a greenhouse
   expect(amountsOf(await plan([id], apples, potatoes))).toEqual([expect.closeTo(1), expect.closeTo(2)]);
   expect(amountsOf(await plan([id], apples))).toEqual([expect.closeTo(2)]); // nobody has said that the potatoes get none
+  grow(0, 100); // the potatoes have taken all of it
+  const former = await plan([id], apples, potatoes);
+  expect(amountsOf(former)).toEqual([0, expect.closeTo(4)]);
+  await finishJob(former.id);
+  store.change(JOBS, former.id, { usesToldApart: 'IN_ALL_CATALOGUES' }); // completed before: what was there counted as half
+  expect(amountsOf(await jobOf(former.id))).toEqual([expect.closeTo(2 / 3), expect.closeTo(8 / 3)]);
   grow(75, 25);
   const job = await plan([id], apples, potatoes);
   expect(amountsOf(job)).toEqual([expect.closeTo(1.5), expect.closeTo(1)]);

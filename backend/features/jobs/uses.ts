@@ -1,4 +1,4 @@
-import { isSameCrop } from '../../../src/lib/crops';
+import { findGrown, isSameCrop } from '../../../src/lib/crops';
 import { isSameProduct } from '../../../src/lib/products';
 import type { Store } from '../../store/store';
 import { categoryOf } from '../fields/categories';
@@ -21,11 +21,7 @@ export const isFor: CropRule = ({ categoryId }, grownId) =>
 
 type Land = Pick<FieldOfJob, 'varieties'>;
 
-/**
- * Tells how much of a field a use of a product goes onto: 1 is all of it. Of several uses of one product a field gets those
- * for what grows there, each on its part of it; where none is for that, those for the crop of the first.
- */
-export function shareFor(use: Use, uses: readonly Use[], fits = isFor): (field: Land) => number {
+function shareBy(fits: CropRule, use: Use, uses: readonly Use[]): (field: Land) => number {
   const same = findUsesOfSame(use, uses);
   const isIts = ({ categoryId }: VarietyRecord) => fits(use, categoryId);
   const isAnyones = ({ categoryId }: VarietyRecord) => same.some((one) => fits(one, categoryId));
@@ -34,6 +30,15 @@ export function shareFor(use: Use, uses: readonly Use[], fits = isFor): (field: 
     if (varieties.every((variety) => isIts(variety) || !isAnyones(variety))) return 1;
     return shareOfVarieties(varieties, isIts);
   };
+}
+
+/**
+ * Tells how much of a field a use of a product goes onto: 1 is all of it. Of several uses of one product a field gets those
+ * for what grows there, each on its part of it; where none is for that, those for the crop of the first.
+ */
+export function shareFor(use: Use, uses: readonly Use[]): (field: Land) => number {
+  const getShare = shareBy(isFor, use, uses);
+  return ({ varieties }) => getShare({ varieties: findGrown(varieties) });
 }
 
 /** Some of a field, with its part of the land, the plants and the leaves */
@@ -62,7 +67,7 @@ export function shareIn(job: JobRecord, use: Use, land: Land[]): (field: Land) =
   const fits = usesToldApart === 'IN_ALL_CATALOGUES' ? isFor : fitted;
   const isGrown = ({ varieties }: Land) => varieties.some(({ categoryId }) => fits(use, categoryId));
   if (!isSeveral(use, treatments) || !land.some(isGrown)) return () => 1;
-  return (field) => (isGrown(field) ? shareFor(use, treatments, fits)(field) : 0);
+  return (field) => (isGrown(field) ? shareBy(fits, use, treatments)(field) : 0);
 }
 
 /**

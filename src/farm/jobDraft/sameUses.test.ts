@@ -9,6 +9,13 @@ type Land = Parameters<ReturnType<typeof shareFor>>[0];
 
 const findCrop = (crop: string) => categoryOf(crop.includes('-') ? crop : `global-${crop}`);
 
+/** "apple:0 potato": the potatoes have taken the whole orchard */
+const readField = (crops: string) =>
+  crops.split(' ').map((text) => {
+    const [crop, share] = text.split(':');
+    return { crop: findCrop(crop), percentage: share && Number(share) };
+  });
+
 /** The crops of each field, those that one product is used for, and onto which fields each of these uses goes */
 test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
   [['apple', 'potato'], ['apple'], [['apple', 'potato']]],
@@ -28,6 +35,7 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
     [['apple', 'potato'], []],
   ],
   [['plum'], ['apple', 'potato'], [['plum'], []]],
+  [['apple:0 potato'], ['apple', 'potato'], [[], ['apple:0 potato']]],
   [
     ['apple', 'potato'],
     ['apple', 'apple', 'plum'],
@@ -49,7 +57,7 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
     })) as unknown as TreatmentListItemType[];
     const drafts = fields.map((id) => ({
       id,
-      varieties: id.split(' ').map((crop) => ({ varietyCategory: findCrop(crop) })),
+      varieties: readField(id).map(({ crop, ...variety }) => ({ ...variety, varietyCategory: crop })),
     })) as unknown as DraftField[];
     expect(treatments.map((use) => toPlanned(use, treatments, drafts).fields.map(({ id }) => id))).toEqual(all);
 
@@ -58,7 +66,7 @@ test.each<[fields: string[], uses: string[], goesOnto: string[][]]>([
       product: { id: 'p' },
     })) as unknown as Parameters<typeof shareFor>[1];
     const land = fields.map((crops) => ({
-      varieties: crops.split(' ').map((crop) => ({ categoryId: findCrop(crop).id })),
+      varieties: readField(crops).map(({ crop, ...variety }) => ({ ...variety, categoryId: crop.id })),
     })) as Land[];
     const mixed = records.map((use) => fields.filter((_, index) => shareFor(use, records)(land[index]) > 0));
     expect(mixed).toEqual(all);

@@ -1,5 +1,5 @@
 import type { ProductUnitEnum } from '@/core/schema/enums';
-import { isSameCrop } from '@/lib/crops';
+import { findGrown, isSameCrop } from '@/lib/crops';
 import { inputToNumber } from '@/lib/numbers';
 import { isSameProduct } from '@/lib/products';
 import { getFieldCategories } from '../fields/crops';
@@ -18,8 +18,10 @@ const getProduct = ({ originalProduct, originalTreatment }: TreatmentListItemTyp
 const isOfSameProduct = (use: TreatmentListItemType) => (one: TreatmentListItemType) =>
   isSameProduct(getProduct(one), getProduct(use));
 
-const findCrop = ({ originalTreatment }: TreatmentListItemType, field: DraftField) =>
-  getFieldCategories(field).find((one) => isSameCrop(one, originalTreatment.varietyCategory))?.id;
+const findCrop = ({ originalTreatment }: TreatmentListItemType, { varieties }: DraftField) =>
+  getFieldCategories({ varieties: findGrown(varieties) }).find((one) =>
+    isSameCrop(one, originalTreatment.varietyCategory),
+  )?.id;
 
 const getCropId = ({ originalTreatment }: TreatmentListItemType) => originalTreatment.varietyCategory?.id;
 
